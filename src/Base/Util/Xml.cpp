@@ -1,0 +1,95 @@
+#include "Xml.h"
+
+#include "DateUtil.h"
+#include "StringUtil.h"
+
+#include <cmath>
+#include <limits>
+
+namespace {
+
+struct ByteWriter : pugi::xml_writer
+{
+    QByteArray bytes;
+    void write(const void *data, size_t size) override
+    {
+        bytes.append(static_cast<const char *>(data), qsizetype(size));
+    }
+};
+
+} // namespace
+
+namespace Xml {
+
+bool parse(pugi::xml_document &document, const QByteArray &bytes)
+{
+    const auto result = document.load_buffer(bytes.constData(), size_t(bytes.size()),
+                                             pugi::parse_default | pugi::parse_ws_pcdata_single, pugi::encoding_utf8);
+    if (!result || !document.document_element()) {
+        document.reset();
+        return false;
+    }
+    return true;
+}
+
+QByteArray toBytes(const pugi::xml_node &node)
+{
+    ByteWriter writer;
+    // Control characters that no parser accepts would make the text unreadable for ever.
+    node.print(writer, "", pugi::format_raw | pugi::format_no_declaration | pugi::format_skip_control_chars,
+               pugi::encoding_utf8);
+    return writer.bytes;
+}
+
+QString toString(const pugi::xml_node &node)
+{
+    return QString::fromUtf8(toBytes(node));
+}
+
+QString text(const pugi::xml_node &node, const char *attribute)
+{
+    const pugi::xml_attribute found = node.attribute(attribute);
+    // fromUtf8 of an empty text is empty, not null.
+    return found ? QString::fromUtf8(found.value()) : QString();
+}
+
+double number(const pugi::xml_node &node, const char *attribute)
+{
+    const pugi::xml_attribute found = node.attribute(attribute);
+    return found ? StringUtil::toNumber(QString::fromUtf8(found.value()))
+                 : std::numeric_limits<double>::quiet_NaN();
+}
+
+int integer(const pugi::xml_node &node, const char *attribute)
+{
+    const double value = number(node, attribute);
+    if (!std::isfinite(value))
+        return 0;
+    return int(quint32(qint64(std::fmod(std::trunc(value), 4294967296.0))));
+}
+
+bool flag(const pugi::xml_node &node, const char *attribute)
+{
+    const std::string_view value = node.attribute(attribute).value();
+    return value == "True" || value == "true" || value == "1";
+}
+
+QDateTime date(const pugi::xml_node &node, const char *attribute)
+{
+    return DateUtil::parseDate_DD_MM_YYYY_HH_MM(text(node, attribute));
+}
+
+QString content(const pugi::xml_node &node)
+{
+    return QString::fromUtf8(node.text().get());
+}
+
+void setAttribute(pugi::xml_node node, const char *attribute, const QString &value)
+{
+    pugi::xml_attribute target = node.attribute(attribute);
+    if (!target)
+        target = node.append_attribute(attribute);
+    target.set_value(value.toUtf8().constData());
+}
+
+} // namespace Xml

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <QObject>
+#include <QString>
+
+#include "FrameClock.h"
+
+/// The application object: the platform tests, deferred calls, and what every part of the app may ask of the
+/// running program without knowing its screens.
+class VarnApplication : public QObject
+{
+    Q_OBJECT
+
+public:
+    explicit VarnApplication(QObject *parent = nullptr);
+    ~VarnApplication() override;
+
+    static bool isInitialized();
+
+    /// The application object; throws std::logic_error while there is none.
+    static VarnApplication &instance();
+
+    /// The client type that every service request carries.
+    virtual QString clientType() const = 0;
+    virtual double scaleFactor() const = 0;
+    virtual void showErrorMessage(const QString &message) = 0;
+
+    void callInXFrames(double frames, const QObject *context, FrameClock::Call call);
+    void callInXSeconds(double seconds, const QObject *context, FrameClock::Call call);
+
+signals:
+    void scaleFactorChanged();
+};
