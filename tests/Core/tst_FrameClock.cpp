@@ -4,6 +4,8 @@
 #include "FrameClock.h"
 #include "Log4Flex.h"
 
+using namespace Qt::StringLiterals;
+
 class TestFrameClock : public QObject
 {
     Q_OBJECT
@@ -26,9 +28,9 @@ private slots:
         });
         clock.callLater([&] { order += u'b'; });
         clock.advance();
-        QCOMPARE(order, QStringLiteral("ab"));
+        QCOMPARE(order, u"ab"_s);
         clock.advance();
-        QCOMPARE(order, QStringLiteral("abc"));
+        QCOMPARE(order, u"abc"_s);
     }
 
     void goesOnAfterAnErrorAndSkipsTargetsThatAreGone()
@@ -54,8 +56,8 @@ private slots:
         target.reset();
         clock.advance();
         Log4Flex::removeAllLoggers();
-        QCOMPARE(order, QStringLiteral("a"));
-        QCOMPARE(sink->entries, QStringList{QStringLiteral("broken")});
+        QCOMPARE(order, u"a"_s);
+        QCOMPARE(sink->entries, QStringList{u"broken"_s});
     }
 
     void countsFrames_data()

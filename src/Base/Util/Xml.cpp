@@ -23,8 +23,9 @@ namespace Xml {
 
 bool parse(pugi::xml_document &document, const QByteArray &bytes)
 {
-    const auto result = document.load_buffer(bytes.constData(), size_t(bytes.size()),
-                                             pugi::parse_default | pugi::parse_ws_pcdata_single, pugi::encoding_utf8);
+    const auto result =
+        document.load_buffer(bytes.constData(), size_t(bytes.size()),
+                             pugi::parse_default | pugi::parse_ws_pcdata_single, pugi::encoding_utf8);
     if (!result || !document.document_element()) {
         document.reset();
         return false;

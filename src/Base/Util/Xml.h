@@ -8,7 +8,8 @@
 /// Reads and writes the service's XML. Absent, empty and malformed values differ: an absent text is null.
 namespace Xml {
 
-/// Parses a document; false when the bytes are no whole, well-formed document. After a failure the document is empty.
+/// Parses a document; false when the bytes are no whole, well-formed document. After a failure the document
+/// is empty.
 bool parse(pugi::xml_document &document, const QByteArray &bytes);
 
 /// The element as compact text, without a declaration.

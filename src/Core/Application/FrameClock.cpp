@@ -116,3 +116,5 @@ void FrameClock::runFrame()
     else if (m_calls.empty())
         m_timer.stop();
 }
+
+#include "moc_FrameClock.cpp"

@@ -39,3 +39,5 @@ void VarnApplication::callInXSeconds(double seconds, const QObject *context, Fra
 {
     FrameClock::instance().callInSeconds(seconds, context, std::move(call));
 }
+
+#include "moc_VarnApplication.cpp"

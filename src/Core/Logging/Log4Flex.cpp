@@ -4,6 +4,8 @@
 
 #include <utility>
 
+using namespace Qt::StringLiterals;
+
 namespace {
 
 QList<std::shared_ptr<ILog4FlexLogger>> &loggers()
@@ -58,9 +60,8 @@ void Log4Flex::error(const LogMessage &message)
 
 QString Log4Flex::getLogLevelLabel(int level)
 {
-    static const QStringList labels{QStringLiteral("DEBUG"), QStringLiteral("INFO"),
-                                    QStringLiteral("WARNING"), QStringLiteral("ERROR")};
-    return labels.value(level, QStringLiteral("UNKNOWN"));
+    static const QStringList labels{u"DEBUG"_s, u"INFO"_s, u"WARNING"_s, u"ERROR"_s};
+    return labels.value(level, u"UNKNOWN"_s);
 }
 
 void Log4Flex::log(int level, const LogMessage &message)

@@ -4,6 +4,8 @@
 
 #include <utility>
 
+using namespace Qt::StringLiterals;
+
 namespace {
 std::function<QDateTime()> s_clock;
 }
@@ -20,8 +22,7 @@ void DateUtil::setClock(std::function<QDateTime()> clock)
 
 QDateTime DateUtil::parseDate_DD_MM_YYYY_HH_MM(const QString &text)
 {
-    static const QRegularExpression pattern(
-        QStringLiteral("(\\d\\d).(\\d\\d).(\\d{4}) (\\d\\d):(\\d\\d)"));
+    static const QRegularExpression pattern(u"(\\d\\d).(\\d\\d).(\\d{4}) (\\d\\d):(\\d\\d)"_s);
     const auto match = pattern.match(text);
     if (!match.hasMatch())
         return {};

@@ -9,6 +9,8 @@
 
 #include <stdexcept>
 
+using namespace Qt::StringLiterals;
+
 namespace {
 constexpr const char *ChangeSignal = "change";
 }
@@ -47,9 +49,9 @@ void DelayedActionCollector::dispatch(const QByteArray &signal)
     if (!isConnected(signal))
         return;
     if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(QStringLiteral("%1 - %2 - %3")
-                            .arg(QString::fromLatin1(metaObject()->className()), QString::fromLatin1(signal))
-                            .arg(++m_countEvent));
+        Log4Flex::debug(
+            u"%1 - %2 - %3"_s.arg(QString::fromLatin1(metaObject()->className()), QString::fromLatin1(signal))
+                .arg(++m_countEvent));
     QMetaObject::invokeMethod(this, signal.constData(), Qt::DirectConnection);
 }
 
@@ -65,10 +67,11 @@ void DelayedActionCollector::runCalculation()
 {
     const auto finished = qScopeGuard([this] { m_pendingCalculation = false; });
     if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(QStringLiteral("%1 - calculate: %2")
-                            .arg(QString::fromLatin1(metaObject()->className()))
+        Log4Flex::debug(u"%1 - calculate: %2"_s.arg(QString::fromLatin1(metaObject()->className()))
                             .arg(++m_countCalculation));
     calculate();
     if (!m_pendingEvents.contains(ChangeSignal))
         emit change();
 }
+
+#include "moc_DelayedActionCollector.cpp"

@@ -6,7 +6,7 @@
 class StringUtil
 {
 public:
-    /// Reads a number as the service and the configuration write it: white space around it is ignored, an empty
-    /// text is 0, hexadecimal with "0x" is accepted, and what is not wholly a number is NaN.
+    /// Reads a number as the service and the configuration write it: white space around it is ignored, an
+    /// empty text is 0, hexadecimal with "0x" is accepted, and what is not wholly a number is NaN.
     static double toNumber(const QString &text);
 };

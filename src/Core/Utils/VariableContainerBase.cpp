@@ -3,6 +3,8 @@
 #include "DateUtil.h"
 #include "StringUtil.h"
 
+using namespace Qt::StringLiterals;
+
 VariableContainerBase::KeyBase::KeyBase(VariableContainerBase *container, const char *name) : m_name(name)
 {
     container->m_keys.insert(this->name().toLower(), this);
@@ -26,7 +28,7 @@ void VariableContainerBase::resetKeys()
 template <>
 bool VariableContainerBase::convert<bool>(const QString &text)
 {
-    return text.toLower() != QLatin1String("false");
+    return text.toLower() != "false"_L1;
 }
 
 template <>
@@ -46,3 +48,5 @@ QDateTime VariableContainerBase::convert<QDateTime>(const QString &text)
 {
     return DateUtil::parseDate_DD_MM_YYYY_HH_MM(text);
 }
+
+#include "moc_VariableContainerBase.cpp"
