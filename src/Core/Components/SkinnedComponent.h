@@ -1,0 +1,143 @@
+#pragma once
+
+#include <QAccessible>
+#include <QQuickItem>
+#include <QVariant>
+
+#include "Skin.h"
+#include "SkinPart.h"
+
+/// Something that happened to an item and that concerns whoever is around it, innermost first.
+struct BubblingEvent
+{
+    QString type;
+    QQuickItem *source;
+    QVariant data;
+    /// Set by the one who handled it; the event goes no further.
+    bool consumed = false;
+};
+
+/// Base of every component: it keeps the data and the behaviour, and leaves its look to a skin.
+class SkinnedComponent : public QQuickItem
+{
+    Q_OBJECT
+    /// A skin for this one component in place of the one that its class wears.
+    Q_PROPERTY(QString skinClass READ skinClass WRITE setSkinClass NOTIFY skinClassChanged)
+    Q_PROPERTY(Skin *skin READ skin NOTIFY skinChanged)
+    /// Unlike Qt's own flag, a disabled component still swallows the presses meant for it.
+    Q_PROPERTY(bool enabled READ isEnabled WRITE setEnabled NOTIFY enabledChanged)
+    /// The component's own flag; `visible` also tells of the items around it.
+    Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY shownChanged)
+    /// What a screen reader calls the component. Give one to every control that shows no text.
+    Q_PROPERTY(QString accessibleName READ accessibleName WRITE setAccessibleName NOTIFY accessibleNameChanged)
+    /// False for the keys of an on-screen keyboard, which must leave the focus to the text field.
+    Q_PROPERTY(bool focusOnPress READ focusOnPress WRITE setFocusOnPress NOTIFY focusOnPressChanged)
+    /// The component has the focus and got it from the keyboard.
+    Q_PROPERTY(bool keyboardFocus READ hasKeyboardFocus NOTIFY keyboardFocusChanged)
+    QML_ELEMENT
+    QML_UNCREATABLE("A component is a class of its own")
+
+public:
+    explicit SkinnedComponent(QQuickItem *parent = nullptr);
+    ~SkinnedComponent() override;
+
+    QString skinClass() const { return m_skinClass; }
+    void setSkinClass(const QString &skinClass);
+    Skin *skin() const { return m_skin; }
+
+    bool isEnabled() const { return m_enabled; }
+    void setEnabled(bool enabled);
+
+    bool isShown() const { return m_shown; }
+    void setShown(bool shown);
+
+    QString accessibleName() const { return m_accessibleName; }
+    void setAccessibleName(const QString &name);
+
+    bool focusOnPress() const { return m_focusOnPress; }
+    void setFocusOnPress(bool focusOnPress);
+    bool hasKeyboardFocus() const { return m_keyboardFocus; }
+
+    /// Tells this component and then the ones around it, until one consumes the event. True when one did.
+    Q_INVOKABLE bool bubble(const QString &type, const QVariant &data = {});
+
+signals:
+    void skinClassChanged();
+    void skinChanged();
+    void enabledChanged();
+    void shownChanged();
+    void accessibleNameChanged();
+    void focusOnPressChanged();
+    void keyboardFocusChanged();
+    /// An event of this component or of one inside it.
+    void bubbling(BubblingEvent *event);
+
+protected:
+    /// An element of the skin has become a part, or ceases to be one. Call the base first; what the component
+    /// connected to the part's signals ends by itself.
+    virtual void partAdded(const SkinPartBase &part);
+    virtual void partRemoved(const SkinPartBase &part);
+
+    /// The name of the skin state that the component is in; the skin must know it.
+    virtual QString currentSkinState() const { return {}; }
+    /// Asks for currentSkinState() anew at the next frame, however often it is called until then.
+    void invalidateSkinState();
+
+    /// The component has come on the screen, or leaves it. Connect to long-lived objects here, through
+    /// subscribe(): these connections end when the component leaves.
+    virtual void enterScreen() {}
+    virtual void leaveScreen() {}
+    template <typename Sender, typename Signal, typename Receiver, typename Slot>
+    void subscribe(const Sender *sender, Signal signal, Receiver *receiver, Slot slot)
+    {
+        m_subscriptions += connect(sender, signal, receiver, slot, Qt::UniqueConnection);
+    }
+
+    /// Every component that can be tapped has a role.
+    void setAccessibleRole(QAccessible::Role role);
+    void setAccessibleState(const char *name, bool on);
+    /// What a screen reader calls the component while it has no accessibleName.
+    virtual QString accessibleText() const { return {}; }
+    void updateAccessibleName();
+    /// A screen reader's press.
+    virtual void accessiblePress() {}
+
+    /// To be called at each press on the component: commits what is being typed elsewhere and takes the focus.
+    void takePress();
+
+    void componentComplete() override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
+    void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
+    void mousePressEvent(QMouseEvent *event) override;
+    void focusInEvent(QFocusEvent *event) override;
+    void focusOutEvent(QFocusEvent *event) override;
+
+private:
+    friend class SkinPartBase;
+
+    void attachSkin();
+    void detachSkin();
+    /// False when the skin lacks a required part.
+    bool attachParts();
+    void setPart(SkinPartBase &part, QObject *object);
+    Q_SLOT void updateParts();
+    void applySkinState();
+    void updateOnScreen();
+    void setKeyboardFocus(bool keyboardFocus);
+    Q_SLOT void onAccessiblePress() { accessiblePress(); }
+    QObject *accessible();
+
+    QList<SkinPartBase *> m_parts;
+    QList<QMetaObject::Connection> m_subscriptions;
+    Skin *m_skin = nullptr;
+    QQuickItem *m_focusRing = nullptr;
+    QObject *m_accessible = nullptr;
+    QString m_skinClass;
+    QString m_accessibleName;
+    bool m_skinStateInvalid = false;
+    bool m_enabled = true;
+    bool m_shown = true;
+    bool m_focusOnPress = true;
+    bool m_keyboardFocus = false;
+    bool m_onScreen = false;
+};
