@@ -21,9 +21,15 @@ function(app_layer name)
     add_library(${name} STATIC ${sources})
     target_include_directories(${name} PUBLIC ${includes})
     target_link_libraries(${name} PUBLIC ${ARG_LINKS} PRIVATE app_flags)
+    app_find_new_sources(${name})
     if(ARG_URI)
         app_qml_module(${name} ${ARG_URI} ${ARG_FOLDERS})
     endif()
+endfunction()
+
+# CMake runs again when a folder has a new source; the scan for Q_OBJECT would not, and miss it.
+function(app_find_new_sources name)
+    file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${name}_autogen/timestamp)
 endfunction()
 
 function(app_qml_module name uri)
@@ -40,8 +46,12 @@ function(app_qml_module name uri)
             set_source_files_properties(${file} PROPERTIES QT_QML_SINGLETON_TYPE TRUE)
         endif()
     endforeach()
+    set(dependencies QtQuick)
+    if(NOT uri STREQUAL Varn.Components)
+        list(APPEND dependencies Varn.Components)
+    endif()
     qt_add_qml_module(${name} URI ${uri} VERSION 1.0 RESOURCE_PREFIX / QML_FILES ${qmlFiles}
-        NO_PLUGIN NO_CACHEGEN)
+        DEPENDENCIES ${dependencies} NO_PLUGIN NO_CACHEGEN)
 endfunction()
 
 # app_feature(NAME FOLDER ...): the screens' components and skins of one feature as the QML module App.<NAME>.

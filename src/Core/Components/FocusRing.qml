@@ -1,4 +1,5 @@
 import QtQuick
+import Varn.Components
 
 /// Stands around the control that the keyboard works on. The control makes it when it is needed.
 Rectangle {

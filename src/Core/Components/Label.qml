@@ -1,4 +1,5 @@
 import QtQuick
+import Varn.Components
 
 /// A plain text.
 Text {

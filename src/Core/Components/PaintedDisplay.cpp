@@ -95,7 +95,8 @@ QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *
     }
     node->setTexture(window()->createTextureFromImage(m_gray ? GraphicUtil::gray(image) : image,
                                                       QQuickWindow::TextureHasAlphaChannel));
-    // The picture's last column and row may be parts of a pixel: keep each of its pixels on one of the screen.
+    // The picture's last column and row may be parts of a pixel: keep each of its pixels on one of the
+    // screen.
     node->setRect(QRectF(area.topLeft(), QSizeF(pixels) / scale));
     return node;
 }

@@ -16,7 +16,8 @@ class SWFSymbol : public PaintedDisplay
     /// A colour or a fill.
     Q_PROPERTY(QVariant fill READ fill WRITE setFill NOTIFY fillChanged)
     /// "ltr" or "rtl" holds the symbol's direction; empty follows the layout around it.
-    Q_PROPERTY(QString layoutDirection READ layoutDirection WRITE setLayoutDirection NOTIFY layoutDirectionChanged)
+    Q_PROPERTY(
+        QString layoutDirection READ layoutDirection WRITE setLayoutDirection NOTIFY layoutDirectionChanged)
     QML_ELEMENT
 
 public:

@@ -14,7 +14,7 @@ struct SkinType;
 class Skin : public QQuickItem
 {
     Q_OBJECT
-    Q_PROPERTY(QString skinStates MEMBER m_skinStates CONSTANT)
+    Q_PROPERTY(QString skinStates MEMBER m_skinStates)
     Q_PROPERTY(QJSValue on READ on NOTIFY onChanged)
     Q_PROPERTY(QString currentState READ currentState NOTIFY onChanged)
     /// The corners of the skin's outline, which the focus ring follows.

@@ -146,8 +146,7 @@ void SkinnedComponent::detachSkin()
 
 bool SkinnedComponent::attachParts()
 {
-    static const QMetaMethod update =
-        staticMetaObject.method(staticMetaObject.indexOfSlot("updateParts()"));
+    static const QMetaMethod update = staticMetaObject.method(staticMetaObject.indexOfSlot("updateParts()"));
     const QMetaObject *skinClass = m_skin->metaObject();
     for (SkinPartBase *part : std::as_const(m_parts)) {
         if (part->isRequired() && skinClass->indexOfProperty(part->name()) < 0) {
@@ -190,8 +189,8 @@ void SkinnedComponent::setPart(SkinPartBase &part, QObject *object)
     if (!object)
         return;
     if (!part.m_type.cast(object)) {
-        qmlWarning(this) << "The part " << part.name() << " must be a " << part.m_type.className() << ", not a "
-                         << object->metaObject()->className();
+        qmlWarning(this) << "The part " << part.name() << " must be a " << part.m_type.className()
+                         << ", not a " << object->metaObject()->className();
         return;
     }
     part.m_object = object;
@@ -299,8 +298,8 @@ void SkinnedComponent::mousePressEvent(QMouseEvent *event)
 void SkinnedComponent::focusInEvent(QFocusEvent *event)
 {
     QQuickItem::focusInEvent(event);
-    setKeyboardFocus(event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason
-                     || event->reason() == Qt::ShortcutFocusReason);
+    setKeyboardFocus(event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason ||
+                     event->reason() == Qt::ShortcutFocusReason);
 }
 
 void SkinnedComponent::focusOutEvent(QFocusEvent *event)

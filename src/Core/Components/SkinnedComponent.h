@@ -29,7 +29,8 @@ class SkinnedComponent : public QQuickItem
     /// The component's own flag; `visible` also tells of the items around it.
     Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY shownChanged)
     /// What a screen reader calls the component. Give one to every control that shows no text.
-    Q_PROPERTY(QString accessibleName READ accessibleName WRITE setAccessibleName NOTIFY accessibleNameChanged)
+    Q_PROPERTY(
+        QString accessibleName READ accessibleName WRITE setAccessibleName NOTIFY accessibleNameChanged)
     /// False for the keys of an on-screen keyboard, which must leave the focus to the text field.
     Q_PROPERTY(bool focusOnPress READ focusOnPress WRITE setFocusOnPress NOTIFY focusOnPressChanged)
     /// The component has the focus and got it from the keyboard.
@@ -102,7 +103,8 @@ protected:
     /// A screen reader's press.
     virtual void accessiblePress() {}
 
-    /// To be called at each press on the component: commits what is being typed elsewhere and takes the focus.
+    /// To be called at each press on the component: commits what is being typed elsewhere and takes the
+    /// focus.
     void takePress();
 
     void componentComplete() override;

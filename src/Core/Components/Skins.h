@@ -44,8 +44,8 @@ public:
     /// Where the skin's file stands; empty when there is none of that name.
     static QUrl address(const QString &skin);
 
-    /// Makes a new item of a component class by the name that the class has in QML. Null, with an entry in the
-    /// log, when there is no such class.
+    /// Makes a new item of a component class by the name that the class has in QML. Null, with an entry in
+    /// the log, when there is no such class.
     static QQuickItem *createItem(const QString &component);
 
 private:

@@ -11,8 +11,8 @@
 class QJSEngine;
 class QQmlEngine;
 
-/// The colours and fills that skins read by name. `Theme.color.themeFill` is the one colour for a flat surface,
-/// `Theme.fill.themeFill` the fill with its gradient. Bindings follow when the theme changes.
+/// The colours and fills that skins read by name. `Theme.color.themeFill` is the one colour for a flat
+/// surface, `Theme.fill.themeFill` the fill with its gradient. Bindings follow when the theme changes.
 class Theme : public QObject
 {
     Q_OBJECT

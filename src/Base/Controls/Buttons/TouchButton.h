@@ -23,8 +23,8 @@ signals:
 
 protected:
     void onMouseClick() override;
-    /// A selected button asks the skin for its state and "AndSelected" or "Selected", then for "selected", and
-    /// else looks pressed.
+    /// A selected button asks the skin for its state and "AndSelected" or "Selected", then for "selected",
+    /// and else looks pressed.
     QString currentSkinState() const override;
 
 private:
