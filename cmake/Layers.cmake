@@ -64,22 +64,24 @@ function(app_feature name)
     set_property(GLOBAL APPEND PROPERTY APP_FEATURES ${name})
 endfunction()
 
-# app_ui(): the library `ui` of all features, with registerQmlTypes() for their QML modules.
+# app_ui(): the library `ui` of all features, with the function that registers their QML modules.
 function(app_ui)
     get_property(features GLOBAL PROPERTY APP_FEATURES)
-    set(declarations "extern void qml_register_types_Varn_Components();\n")
+    set(declarations "void qml_register_types_Varn_Components();\n")
     set(calls "    qml_register_types_Varn_Components();\n")
     foreach(feature IN LISTS features)
-        string(APPEND declarations "extern void qml_register_types_App_${feature}();\n")
+        string(APPEND declarations "void qml_register_types_App_${feature}();\n")
         string(APPEND calls "    qml_register_types_App_${feature}();\n")
     endforeach()
     file(CONFIGURE OUTPUT registerQmlTypes.cpp CONTENT
-"#include \"registerQmlTypes.h\"\n\n${declarations}\nvoid registerQmlTypes()\n{\n${calls}}\n")
-    add_library(ui STATIC ${CMAKE_CURRENT_BINARY_DIR}/registerQmlTypes.cpp)
+        "${declarations}void registerQmlTypes();\n\nvoid registerQmlTypes()\n{\n${calls}}\n")
+    add_library(ui_registration STATIC ${CMAKE_CURRENT_BINARY_DIR}/registerQmlTypes.cpp)
+    target_link_libraries(ui_registration PRIVATE app_flags)
     list(TRANSFORM features PREPEND ui_)
     list(JOIN features "," group)
+    add_library(ui INTERFACE)
     # The features use each other freely.
-    target_link_libraries(ui PUBLIC ui_headers "$<LINK_GROUP:RESCAN,${group}>" PRIVATE app_flags)
+    target_link_libraries(ui INTERFACE ui_headers "$<LINK_GROUP:RESCAN,${group},ui_registration>")
 endfunction()
 
 # app_tests(FOLDER LINKS ...): each tst_*.cpp below the folder is a test program of its own,

@@ -9,20 +9,9 @@
 
 #include <cmath>
 
-PaintedDisplay::PaintedDisplay(QQuickItem *parent)
-    : QQuickItem(parent), m_layoutMirroring(layoutMirroringObject(this))
+PaintedDisplay::PaintedDisplay(QQuickItem *parent) : QQuickItem(parent)
 {
     setFlag(ItemHasContents);
-    connect(m_layoutMirroring, SIGNAL(enabledChanged()), this, SLOT(repaint()));
-}
-
-void PaintedDisplay::setGray(bool gray)
-{
-    if (m_gray == gray)
-        return;
-    m_gray = gray;
-    repaint();
-    emit grayChanged();
 }
 
 bool PaintedDisplay::isMirrored() const
@@ -43,6 +32,10 @@ void PaintedDisplay::itemChange(ItemChange change, const ItemChangeData &value)
         update();
     // The scale follows the size of the window, and no item is told when one around it is scaled.
     if (change == ItemSceneChange && value.window) {
+        if (!m_layoutMirroring) {
+            m_layoutMirroring = layoutMirroringObject(this);
+            connect(m_layoutMirroring, SIGNAL(enabledChanged()), this, SLOT(repaint()));
+        }
         connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::update, Qt::UniqueConnection);
         connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::update, Qt::UniqueConnection);
     }
@@ -93,7 +86,7 @@ QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *
         node->setOwnsTexture(true);
         node->setFiltering(QSGTexture::Linear);
     }
-    node->setTexture(window()->createTextureFromImage(m_gray ? GraphicUtil::gray(image) : image,
+    node->setTexture(window()->createTextureFromImage(gray() ? GraphicUtil::gray(image) : image,
                                                       QQuickWindow::TextureHasAlphaChannel));
     // The picture's last column and row may be parts of a pixel: keep each of its pixels on one of the
     // screen.

@@ -3,23 +3,19 @@
 #include <QMarginsF>
 #include <QQuickItem>
 
+#include "Observable.h"
+
 /// Base of everything that is painted rather than put together from items. It is sharp at every scale, turns
 /// round in right-to-left languages, can be grey, and may paint past its edges.
 class PaintedDisplay : public QQuickItem
 {
     Q_OBJECT
-    Q_PROPERTY(bool gray READ isGray WRITE setGray NOTIFY grayChanged)
+    OBSERVABLE(bool, gray, Gray, false, repaint())
     QML_ELEMENT
     QML_UNCREATABLE("A painted display is a class of its own")
 
 public:
     explicit PaintedDisplay(QQuickItem *parent = nullptr);
-
-    bool isGray() const { return m_gray; }
-    void setGray(bool gray);
-
-signals:
-    void grayChanged();
 
 protected:
     /// Paints in design units, with the item's top left corner at 0, 0, as it looks left to right.
@@ -37,8 +33,7 @@ protected:
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override;
 
 private:
-    QObject *m_layoutMirroring;
-    bool m_gray = false;
+    QObject *m_layoutMirroring = nullptr;
     bool m_dirty = true;
     QSize m_pixels;
 };

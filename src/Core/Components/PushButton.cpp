@@ -1,14 +1,11 @@
 #include "PushButton.h"
 
-#include <QPointer>
-
 using namespace Qt::StringLiterals;
 
 PushButton::PushButton(QQuickItem *parent) : SkinnedComponent(parent)
 {
     setAcceptHoverEvents(true);
     setActiveFocusOnTab(true);
-    setAccessibleRole(QAccessible::Button);
     connect(this, &PushButton::enabledChanged, this, [this] {
         setActiveFocusOnTab(isEnabled());
         release(false);
@@ -20,15 +17,11 @@ PushButton::PushButton(QQuickItem *parent) : SkinnedComponent(parent)
     });
 }
 
-void PushButton::setLabel(const QString &label)
+void PushButton::showLabel()
 {
-    if (m_label == label)
-        return;
-    m_label = label;
     if (labelDisplay)
-        labelDisplay->setProperty("text", label);
-    updateAccessibleName();
-    emit labelChanged();
+        labelDisplay->setProperty("text", label());
+    updateAccessible();
 }
 
 void PushButton::click()
@@ -50,7 +43,12 @@ void PushButton::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == labelDisplay)
-        labelDisplay->setProperty("text", m_label);
+        labelDisplay->setProperty("text", label());
+}
+
+void PushButton::describe(QObject &accessible) const
+{
+    accessible.setProperty("pressed", m_down);
 }
 
 void PushButton::press()
@@ -67,13 +65,11 @@ void PushButton::release(bool clicks)
         return;
     m_pressed = false;
     setDown(false);
-    // A handler may take the button away, for instance with the screen that it stands on.
-    const QPointer<PushButton> self = this;
     emit released();
-    if (clicks && self)
-        onMouseClick();
-    if (clicks && self)
-        emit clicked();
+    if (!clicks)
+        return;
+    onMouseClick();
+    emit clicked();
 }
 
 void PushButton::setDown(bool down)
@@ -81,7 +77,7 @@ void PushButton::setDown(bool down)
     if (m_down == down)
         return;
     m_down = down;
-    setAccessibleState("pressed", down);
+    updateAccessible();
     invalidateSkinState();
     emit downChanged();
 }
@@ -106,6 +102,7 @@ void PushButton::itemChange(ItemChange change, const ItemChangeData &value)
 
 void PushButton::mousePressEvent(QMouseEvent *event)
 {
+    SkinnedComponent::mousePressEvent(event);
     event->accept();
     if (isEnabled())
         press();
@@ -128,10 +125,9 @@ void PushButton::mouseUngrabEvent()
     release(false);
 }
 
-void PushButton::hoverEnterEvent(QHoverEvent *event)
+void PushButton::hoverEnterEvent(QHoverEvent *)
 {
-    // Fingers do not hover.
-    setHovered(event->pointerType() != QPointingDevice::PointerType::Finger);
+    setHovered(true);
 }
 
 void PushButton::hoverLeaveEvent(QHoverEvent *)

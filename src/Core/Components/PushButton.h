@@ -7,7 +7,7 @@
 class PushButton : public SkinnedComponent
 {
     Q_OBJECT
-    Q_PROPERTY(QString label READ label WRITE setLabel NOTIFY labelChanged)
+    OBSERVABLE(QString, label, Label, {}, showLabel())
     Q_PROPERTY(bool down READ isDown NOTIFY downChanged)
     Q_PROPERTY(bool hovered READ isHovered NOTIFY hoveredChanged)
     QML_ELEMENT
@@ -15,8 +15,6 @@ class PushButton : public SkinnedComponent
 public:
     explicit PushButton(QQuickItem *parent = nullptr);
 
-    QString label() const { return m_label; }
-    void setLabel(const QString &label);
     bool isDown() const { return m_down; }
     bool isHovered() const { return m_hovered; }
 
@@ -24,7 +22,6 @@ public:
     Q_INVOKABLE void click();
 
 signals:
-    void labelChanged();
     void downChanged();
     void hoveredChanged();
     void pressed();
@@ -39,7 +36,9 @@ protected:
     /// "disabled", "down", "over" or "up".
     QString currentSkinState() const override;
     void partAdded(const SkinPartBase &part) override;
-    QString accessibleText() const override { return m_label; }
+    QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
+    QString accessibleText() const override { return label(); }
+    void describe(QObject &accessible) const override;
     void accessiblePress() override { click(); }
 
     void itemChange(ItemChange change, const ItemChangeData &value) override;
@@ -58,12 +57,12 @@ protected:
     SkinPart<QQuickItem> iconDisplay{this, "iconDisplay"};
 
 private:
+    void showLabel();
     void press();
     void release(bool clicks);
     void setDown(bool down);
     void setHovered(bool hovered);
 
-    QString m_label;
     bool m_pressed = false;
     bool m_down = false;
     bool m_hovered = false;

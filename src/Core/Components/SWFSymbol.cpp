@@ -38,47 +38,25 @@ QHash<QString, Symbol> &symbolTable()
 
 } // namespace
 
-void SWFSymbol::setSource(const QString &source)
+void SWFSymbol::load()
 {
-    if (m_source == source)
-        return;
-    m_source = source;
     m_picture = {};
     m_isSingleColor = false;
     m_pointsSomewhere = false;
     auto &table = symbolTable();
-    if (const auto symbol = table.find(source); symbol != table.end()) {
+    if (const auto symbol = table.find(source()); symbol != table.end()) {
         if (symbol->picture.isNull())
             symbol->picture = Picture::fromFile(symbol->file);
         m_picture = symbol->picture;
         m_isSingleColor = symbol->isSingleColor;
         m_pointsSomewhere = symbol->pointsSomewhere;
-    } else if (!source.isEmpty()) {
-        m_picture = Picture::fromFile(source);
+    } else if (!source().isEmpty()) {
+        m_picture = Picture::fromFile(source());
     }
-    if (m_picture.isNull() && !source.isEmpty())
-        qmlWarning(this) << "There is no symbol or picture " << source;
+    if (m_picture.isNull() && !source().isEmpty())
+        qmlWarning(this) << "There is no symbol or picture " << source();
     keepProportions();
     repaint();
-    emit sourceChanged();
-}
-
-void SWFSymbol::setFill(const QVariant &fill)
-{
-    if (m_fill == fill)
-        return;
-    m_fill = fill;
-    repaint();
-    emit fillChanged();
-}
-
-void SWFSymbol::setLayoutDirection(const QString &direction)
-{
-    if (m_layoutDirection == direction)
-        return;
-    m_layoutDirection = direction;
-    repaint();
-    emit layoutDirectionChanged();
 }
 
 QStringList SWFSymbol::symbols()
@@ -93,9 +71,9 @@ void SWFSymbol::paint(QPainter *painter)
     QRectF place(QPointF(), m_picture.size().scaled(size(), Qt::KeepAspectRatio));
     place.moveCenter(boundingRect().center());
     m_picture.draw(painter, place);
-    if (m_isSingleColor && m_fill.isValid()) {
+    if (m_isSingleColor && fill().isValid()) {
         painter->setCompositionMode(QPainter::CompositionMode_SourceIn);
-        painter->fillRect(boundingRect(), GraphicUtil::brush(m_fill, boundingRect()));
+        painter->fillRect(boundingRect(), GraphicUtil::brush(fill(), boundingRect()));
     }
 }
 
@@ -103,7 +81,7 @@ bool SWFSymbol::isMirrored() const
 {
     if (!m_pointsSomewhere)
         return false;
-    return m_layoutDirection.isEmpty() ? PaintedDisplay::isMirrored() : m_layoutDirection == "rtl"_L1;
+    return layoutDirection().isEmpty() ? PaintedDisplay::isMirrored() : layoutDirection() == "rtl"_L1;
 }
 
 void SWFSymbol::componentComplete()

@@ -28,6 +28,9 @@ public:
     QString currentState() const { return m_currentState; }
     const QJSValue &on() const { return m_on; }
 
+    /// False when the skin does not know the state. The component sets it; only a show of skins does so too.
+    Q_INVOKABLE bool setCurrentState(const QString &name);
+
 signals:
     void onChanged();
     void cornerRadiusChanged();
@@ -35,9 +38,6 @@ signals:
 private:
     friend class Skins;
     friend class SkinnedComponent;
-
-    /// False when the skin does not know the state.
-    bool setCurrentState(const QString &name);
 
     const SkinType *m_type = nullptr;
     QString m_skinStates;

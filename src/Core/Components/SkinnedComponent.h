@@ -4,6 +4,7 @@
 #include <QQuickItem>
 #include <QVariant>
 
+#include "Observable.h"
 #include "Skin.h"
 #include "SkinPart.h"
 
@@ -22,17 +23,16 @@ class SkinnedComponent : public QQuickItem
 {
     Q_OBJECT
     /// A skin for this one component in place of the one that its class wears.
-    Q_PROPERTY(QString skinClass READ skinClass WRITE setSkinClass NOTIFY skinClassChanged)
+    OBSERVABLE(QString, skinClass, SkinClass, {}, replaceSkin())
     Q_PROPERTY(Skin *skin READ skin NOTIFY skinChanged)
     /// Unlike Qt's own flag, a disabled component still swallows the presses meant for it.
     Q_PROPERTY(bool enabled READ isEnabled WRITE setEnabled NOTIFY enabledChanged)
     /// The component's own flag; `visible` also tells of the items around it.
-    Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY shownChanged)
+    OBSERVABLE(bool, shown, Shown, true, setVisible(m_shown))
     /// What a screen reader calls the component. Give one to every control that shows no text.
-    Q_PROPERTY(
-        QString accessibleName READ accessibleName WRITE setAccessibleName NOTIFY accessibleNameChanged)
+    OBSERVABLE(QString, accessibleName, AccessibleName, {}, updateAccessible())
     /// False for the keys of an on-screen keyboard, which must leave the focus to the text field.
-    Q_PROPERTY(bool focusOnPress READ focusOnPress WRITE setFocusOnPress NOTIFY focusOnPressChanged)
+    OBSERVABLE(bool, focusOnPress, FocusOnPress, true)
     /// The component has the focus and got it from the keyboard.
     Q_PROPERTY(bool keyboardFocus READ hasKeyboardFocus NOTIFY keyboardFocusChanged)
     QML_ELEMENT
@@ -42,33 +42,19 @@ public:
     explicit SkinnedComponent(QQuickItem *parent = nullptr);
     ~SkinnedComponent() override;
 
-    QString skinClass() const { return m_skinClass; }
-    void setSkinClass(const QString &skinClass);
     Skin *skin() const { return m_skin; }
 
     bool isEnabled() const { return m_enabled; }
     void setEnabled(bool enabled);
 
-    bool isShown() const { return m_shown; }
-    void setShown(bool shown);
-
-    QString accessibleName() const { return m_accessibleName; }
-    void setAccessibleName(const QString &name);
-
-    bool focusOnPress() const { return m_focusOnPress; }
-    void setFocusOnPress(bool focusOnPress);
     bool hasKeyboardFocus() const { return m_keyboardFocus; }
 
     /// Tells this component and then the ones around it, until one consumes the event. True when one did.
     Q_INVOKABLE bool bubble(const QString &type, const QVariant &data = {});
 
 signals:
-    void skinClassChanged();
     void skinChanged();
     void enabledChanged();
-    void shownChanged();
-    void accessibleNameChanged();
-    void focusOnPressChanged();
     void keyboardFocusChanged();
     /// An event of this component or of one inside it.
     void bubbling(BubblingEvent *event);
@@ -94,12 +80,14 @@ protected:
         m_subscriptions += connect(sender, signal, receiver, slot, Qt::UniqueConnection);
     }
 
-    /// Every component that can be tapped has a role.
-    void setAccessibleRole(QAccessible::Role role);
-    void setAccessibleState(const char *name, bool on);
-    /// What a screen reader calls the component while it has no accessibleName.
+    /// What the component is for a screen reader. Every component that can be tapped has a role.
+    virtual QAccessible::Role accessibleRole() const { return QAccessible::NoRole; }
+    /// What it is called while it has no accessibleName.
     virtual QString accessibleText() const { return {}; }
-    void updateAccessibleName();
+    /// Sets the properties that QML calls Accessible.pressed, Accessible.checked and so on.
+    virtual void describe(QObject &accessible) const { Q_UNUSED(accessible) }
+    /// Role, text or description have changed.
+    void updateAccessible();
     /// A screen reader's press.
     virtual void accessiblePress() {}
 
@@ -118,6 +106,7 @@ private:
     friend class SkinPartBase;
 
     void attachSkin();
+    void replaceSkin();
     void detachSkin();
     /// False when the skin lacks a required part.
     bool attachParts();
@@ -127,19 +116,15 @@ private:
     void updateOnScreen();
     void setKeyboardFocus(bool keyboardFocus);
     Q_SLOT void onAccessiblePress() { accessiblePress(); }
-    QObject *accessible();
 
     QList<SkinPartBase *> m_parts;
     QList<QMetaObject::Connection> m_subscriptions;
     Skin *m_skin = nullptr;
     QQuickItem *m_focusRing = nullptr;
     QObject *m_accessible = nullptr;
-    QString m_skinClass;
-    QString m_accessibleName;
+    bool m_skinWanted = true;
     bool m_skinStateInvalid = false;
     bool m_enabled = true;
-    bool m_shown = true;
-    bool m_focusOnPress = true;
     bool m_keyboardFocus = false;
     bool m_onScreen = false;
 };

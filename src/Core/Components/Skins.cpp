@@ -9,6 +9,7 @@
 #include <QQmlComponent>
 #include <QQmlContext>
 #include <QQmlEngine>
+#include <QQmlFile>
 #include <QQmlInfo>
 #include <QRegularExpression>
 
@@ -65,7 +66,7 @@ QQmlEngine &engine()
 /// QML reads a misspelt state as undefined, that is as false, and says nothing.
 void checkStateNames(const SkinType &type, const QJSValue &anyState)
 {
-    QFile file(u':' + type.address.path());
+    QFile file(QQmlFile::urlToLocalFileOrQrc(type.address));
     if (!file.open(QIODevice::ReadOnly))
         return;
     static const QRegularExpression use(uR"(\.on\.(\w+))"_s);
@@ -133,6 +134,8 @@ const QHash<QString, QString> &Skins::skinClasses()
 
 QUrl Skins::address(const QString &skin)
 {
+    if (skin.contains(u':'))
+        return QUrl(skin);
     indexFiles();
     const qsizetype slash = skin.lastIndexOf(u'/');
     QStringList files = registry().files.value(skin.mid(slash + 1));
@@ -173,7 +176,7 @@ Skin *Skins::begin(const QString &name, SkinnedComponent *host)
         type.component = new QQmlComponent(&engine(), type.address, &engine());
     }
     if (!type.component->isReady()) {
-        qmlWarning(host, type.component->errors()) << "Its skin does not compile";
+        qmlWarning(host) << "Its skin does not compile: " << type.component->errorString().trimmed();
         return nullptr;
     }
 

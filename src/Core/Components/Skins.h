@@ -24,7 +24,7 @@ struct SkinType
 /// Knows which skin each component class wears, and makes the skins.
 ///
 /// Classes and skins go by name. A skin's name is that of its file; where two modules have a file of that
-/// name, the module stands before it ("Scroller/VScrollBarSkin").
+/// name, the module stands before it ("Scrollers/VScrollBarSkin"). A whole address will do as well.
 class Skins
 {
 public:

@@ -3,9 +3,12 @@
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickWindow>
+#include <QTemporaryDir>
 
-/// A window with an engine, for tests that use real components as a student would. Every QML warning fails
-/// the test. Frames run by hand: frame() applies what is deferred.
+#include <memory>
+
+/// A window with an engine, for tests that use real components as a student would. Every warning fails the
+/// test. Frames run by hand: frame() carries out what is deferred.
 class ComponentTest
 {
 public:
@@ -15,20 +18,35 @@ public:
     QQmlEngine &engine() { return m_engine; }
     QQuickWindow &window() { return m_window; }
 
-    /// Shows an item written in QML; QtQuick and Varn.Components are imported.
-    QQuickItem *show(const QByteArray &qml, const QByteArray &imports = {});
+    /// Writes a skin for the test and gives its address. The root is a Skin with the id `skin`.
+    QString skin(const QByteArray &body);
+
+    /// Shows an item written in QML in place of the one before. Type names may come from all modules.
+    QQuickItem *show(const QByteArray &qml);
+    template <typename T>
+    T *show(const QByteArray &qml)
+    {
+        return qobject_cast<T *>(show(qml));
+    }
+    /// Makes the item once more without showing it.
+    QQuickItem *create(const QByteArray &qml);
 
     void frame();
 
-    /// The item that a screen reader would call so.
+    /// The control that a screen reader calls so.
     QQuickItem *find(const QString &accessibleName);
 
-    QPoint center(QQuickItem *item);
-    void tap(QQuickItem *item);
-    void press(QQuickItem *item);
-    void release(QQuickItem *item);
+    static QPoint center(const QQuickItem *item);
+    void press(const QQuickItem *item);
+    void release(const QQuickItem *item);
+    void tap(const QQuickItem *item);
+
+    /// What the window shows.
+    QImage picture();
 
 private:
+    QTemporaryDir m_skins;
+    int m_skinCount = 0;
     QQmlEngine m_engine;
     QQuickWindow m_window;
     std::unique_ptr<QQuickItem> m_root;

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Buttons
 
 /// White with a strong border; filled while it is selected.
 Skin {

@@ -6,24 +6,15 @@
 class ContinueButton : public IconButton
 {
     Q_OBJECT
-    Q_PROPERTY(QString continueIconSource READ continueIconSource WRITE setContinueIconSource NOTIFY
-                   continueIconSourceChanged)
+    OBSERVABLE(QString, continueIconSource, ContinueIconSource, {},
+               if (continueIconMask) continueIconMask->setSource(m_continueIconSource))
     QML_ELEMENT
 
 public:
     using IconButton::IconButton;
 
-    QString continueIconSource() const { return m_continueIconSource; }
-    void setContinueIconSource(const QString &symbol);
-
-signals:
-    void continueIconSourceChanged();
-
 protected:
     void partAdded(const SkinPartBase &part) override;
 
     SkinPart<SWFSymbol> continueIconMask{this, "continueIconMask"};
-
-private:
-    QString m_continueIconSource;
 };

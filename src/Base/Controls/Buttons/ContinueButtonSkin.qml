@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Buttons
 
 /// White with a grey plate; an icon of its own stands before the label.
 Skin {
@@ -13,7 +14,8 @@ Skin {
     skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.commandHeight
-    implicitWidth: label.x + label.implicitWidth + Guide.space5 + ground.plateWidth
+    implicitWidth: (icon.visible ? icon.width + Guide.space3 : 0) + label.implicitWidth + 2 * Guide.space5
+                   + ground.plateWidth
     opacity: on.disabled ? 0.7 : 1
 
     ContinuePlate {
@@ -21,7 +23,7 @@ Skin {
         anchors.fill: parent
         body: skin.on.down ? skin.colors.buttonFill_Down
             : skin.on.over ? skin.colors.buttonFill_Over : skin.colors.tileHeaderBackgroundFill
-        color: skin.on.down || skin.on.over ? skin.colors.toolButtonIconFill_Over : skin.colors.toolButtonIconFill
+        plate: skin.on.down || skin.on.over ? skin.colors.toolButtonIconFill_Over : skin.colors.toolButtonIconFill
     }
     SWFSymbol {
         id: icon

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Buttons
 
 /// The one coloured action of a screen.
 Skin {
@@ -19,7 +20,7 @@ Skin {
         id: ground
         anchors.fill: parent
         body: Qt.tint("white", Qt.alpha(skin.colors.themeBackgroundFill, 0.2))
-        color: skin.on.down ? skin.colors.themeFill_Down
+        plate: skin.on.down ? skin.colors.themeFill_Down
              : skin.on.over ? skin.colors.themeFill_Over : skin.colors.themeFill
     }
     Label {

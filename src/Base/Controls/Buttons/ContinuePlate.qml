@@ -2,30 +2,31 @@ import QtQuick
 import Varn.Components
 
 /// The ground of the continue buttons: a light body with a strong plate at its end.
-Rectangle {
-    id: plate
+Item {
+    id: ground
     property color body
+    property color plate
     readonly property real plateWidth: height + Guide.space2
 
-    radius: Guide.controlCorner
-
-    Rectangle {
-        id: inside
+    FillRectangle {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
-        anchors.margins: Guide.strongLine
         anchors.right: parent.right
-        anchors.rightMargin: plate.plateWidth
+        anchors.rightMargin: ground.plateWidth
         anchors.top: parent.top
-        color: plate.body
-        radius: plate.radius - Guide.strongLine
+        borderFill: ground.plate
+        borderWidth: Guide.strongLine
+        fill: ground.body
+        radius: Guide.controlCorner
+        squareEnd: true
     }
-    // Square where it meets the plate.
-    Rectangle {
-        anchors.bottom: inside.bottom
-        anchors.right: inside.right
-        anchors.top: inside.top
-        color: plate.body
-        width: inside.radius
+    FillRectangle {
+        anchors.bottom: parent.bottom
+        anchors.right: parent.right
+        anchors.top: parent.top
+        fill: ground.plate
+        radius: Guide.controlCorner
+        squareStart: true
+        width: ground.plateWidth
     }
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Observable.h"
 #include "SWFSymbol.h"
 #include "TouchButton.h"
 
@@ -8,8 +7,8 @@
 class IconButton : public TouchButton
 {
     Q_OBJECT
-    Q_PROPERTY(QString iconSource READ iconSource WRITE setIconSource NOTIFY iconSourceChanged)
-    Q_PROPERTY(QString graphicSource READ graphicSource WRITE setGraphicSource NOTIFY graphicSourceChanged)
+    OBSERVABLE(QString, iconSource, IconSource, {}, if (iconMask) iconMask->setSource(m_iconSource))
+    OBSERVABLE(QString, graphicSource, GraphicSource, {}, if (graphic) graphic->setSource(m_graphicSource))
     OBSERVABLE(double, iconScale, IconScale, 1)
     /// "ltr" keeps the icon as it is in every language; empty follows the layout around it.
     OBSERVABLE(QString, iconLayoutDirection, IconLayoutDirection, {})
@@ -19,22 +18,9 @@ class IconButton : public TouchButton
 public:
     using TouchButton::TouchButton;
 
-    QString iconSource() const { return m_iconSource; }
-    void setIconSource(const QString &symbol);
-    QString graphicSource() const { return m_graphicSource; }
-    void setGraphicSource(const QString &symbol);
-
-signals:
-    void iconSourceChanged();
-    void graphicSourceChanged();
-
 protected:
     void partAdded(const SkinPartBase &part) override;
 
     SkinPart<SWFSymbol> iconMask{this, "iconMask"};
     SkinPart<SWFSymbol> graphic{this, "graphic"};
-
-private:
-    QString m_iconSource;
-    QString m_graphicSource;
 };

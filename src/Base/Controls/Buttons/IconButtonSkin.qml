@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Buttons
 
 /// The icon alone.
 Skin {

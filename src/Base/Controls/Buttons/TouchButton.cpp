@@ -2,35 +2,31 @@
 
 using namespace Qt::StringLiterals;
 
-void TouchButton::setSelected(bool selected)
-{
-    if (m_selected == selected)
-        return;
-    m_selected = selected;
-    setAccessibleState("checkable", true);
-    setAccessibleState("checked", selected);
-    invalidateSkinState();
-    emit selectedChanged();
-}
-
 void TouchButton::onMouseClick()
 {
     if (toggle())
-        setSelected(!m_selected);
+        setSelected(!selected());
 }
 
 QString TouchButton::currentSkinState() const
 {
     const QString state = PushButton::currentSkinState();
-    if (!m_selected)
+    if (!selected())
         return state;
     if (skin()) {
-        for (const QString &selected : {state + u"AndSelected"_s, state + u"Selected"_s, u"selected"_s}) {
-            if (skin()->hasState(selected))
-                return selected;
+        for (const QString &name : {state + u"AndSelected"_s, state + u"Selected"_s, u"selected"_s}) {
+            if (skin()->hasState(name))
+                return name;
         }
     }
     return u"down"_s;
+}
+
+void TouchButton::describe(QObject &accessible) const
+{
+    PushButton::describe(accessible);
+    accessible.setProperty("checkable", toggle() || selected());
+    accessible.setProperty("checked", selected());
 }
 
 #include "moc_TouchButton.cpp"
