@@ -14,6 +14,9 @@ public:
     /// empty text is 0, hexadecimal with "0x" is accepted, and what is not wholly a number is NaN.
     static double toNumber(const QString &text);
 
+    /// The number in plain decimal form, as short as it can be written exactly.
+    static QString fromNumber(double value);
+
     /// The number before the first "." of a picture's or film's file name; NaN where there is none.
     static double parseIdFromName(const QString &name);
 
@@ -42,4 +45,7 @@ public:
 
     /// Two lower-case hexadecimal digits for each byte.
     static QString fromArray(const QByteArray &bytes, bool colons = false);
+
+    /// Puts the values in the place of the first "{0}" and the first "{1}".
+    static QString fill(const QString &text, const QString &first, const QString &second = {});
 };
