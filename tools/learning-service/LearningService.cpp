@@ -169,7 +169,7 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
     }
     const pugi::xml_document document =
         failure == Failure::Fault ? pugi::xml_document() : answer(request.body(), failure);
-    if (!document) {
+    if (!document.document_element()) {
         makeResponder(request, socket)
             .write(SoapMessage::fault(u"The request could not be read."_s), XmlType,
                    StatusCode::InternalServerError);
