@@ -6,6 +6,8 @@
 
 #include "DelayedActionCollector.h"
 
+#include <type_traits>
+
 /// Base of the key-value containers (configuration, settings, features): sets a typed field by its key.
 /// A container declares each key as a Key member, which registers itself:
 ///
@@ -39,21 +41,19 @@ public:
         const char *m_name;
     };
 
-    /// One key with its value and default; reads like a plain field.
+    /// One key with its value and default. Anybody reads it like a plain field or like a getter; only its
+    /// container assigns to it, so that no change goes unnoticed.
     template <typename T>
     class Key : public KeyBase
     {
+        friend class VariableContainerBase;
+
     public:
         Key(VariableContainerBase *container, const char *name, T initial = T())
             : KeyBase(container, name), m_initial(initial), m_value(initial)
         {
         }
 
-        Key &operator=(const T &value)
-        {
-            m_value = value;
-            return *this;
-        }
         operator const T &() const { return m_value; }
         const T &operator()() const { return m_value; }
         const T *operator->() const { return &m_value; }
@@ -65,6 +65,17 @@ public:
         T m_initial;
         T m_value;
     };
+
+protected:
+    /// Gives the key a value; false when it has that value already.
+    template <typename T>
+    static bool assign(Key<T> &key, const std::type_identity_t<T> &value)
+    {
+        if (key.m_value == value)
+            return false;
+        key.m_value = value;
+        return true;
+    }
 
 private:
     template <typename T>

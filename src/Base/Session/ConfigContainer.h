@@ -1,0 +1,60 @@
+#pragma once
+
+#include <QStringList>
+
+#include <pugixml.hpp>
+
+#include "ConfigVariableContainer.h"
+
+/// The start-up configuration: addresses, edition, platform and log switches, and the markers of the last
+/// log-in, which lead developers to other services.
+class ConfigContainer : public ConfigVariableContainer
+{
+    Q_OBJECT
+
+public:
+    /// The folder of the program's own pictures and themes in the paths of the picture cache.
+    static constexpr const char *PROGRAM_VERSION_PATH = "ProgramV3";
+
+    using ConfigVariableContainer::ConfigVariableContainer;
+
+    /// Reads the root element of "config.xml".
+    void loadFromXML(const pugi::xml_node &config);
+
+    // The edition, as the application key tells it: at most one of them, none for the base edition.
+    bool tarnwickMR() const;
+    bool gearling() const;
+    bool corvelAskgrid() const;
+
+    /// Takes the markers off a user name as it was typed and records them.
+    QString checkPrefix(const QString &userName);
+    void setPrefix(const QString &first, const QString &second);
+    QString loginPrefix() const { return m_loginPrefix; }
+    QString secondPrefix() const { return m_secondPrefix; }
+    QString loginUsername() const { return m_loginUserName; }
+
+    // The services, by the first marker and the edition; null where there is none.
+    QString httpServiceUrl() const;
+    QString httpEvalServiceUrl() const;
+    QString httpVotingServiceUrl() const;
+    /// "{0}" stands for the video's id.
+    QString httpVimeoApiUrl() const;
+
+    bool traceLoggerEnabled() const;
+    bool debugLogEnabled() const;
+    bool messageBoxLoggerEnabled() const;
+
+    bool rfMode() const;
+    void setRfMode(bool value);
+    void setAnswerShuffle(bool value);
+    void setStartWithRegister(bool value);
+    bool betaFeatures() const;
+    bool themeLoadingEnabled() const { return false; }
+    /// Empty where the edition has no e-books.
+    QStringList ebookLanguages() const;
+
+private:
+    QString m_loginPrefix;
+    QString m_secondPrefix;
+    QString m_loginUserName;
+};

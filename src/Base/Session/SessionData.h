@@ -1,0 +1,32 @@
+#pragma once
+
+#include <QString>
+
+class ApplicationFeatureContainer;
+class ConfigContainer;
+class SettingContainer;
+class StringTableContainer;
+
+/// The one holder of the session's containers. They are made together at the first use and live as long as
+/// the process: a log-off empties them.
+class SessionData
+{
+public:
+    SessionData() = delete;
+
+    static ConfigContainer &config();
+    static StringTableContainer &stringTable();
+    static ApplicationFeatureContainer &applicationFeatures();
+    static SettingContainer &settings();
+
+    /// The time stamp of the service's last response; every request sends it back.
+    static QString dataFileTimestamp();
+    static void setDataFileTimestamp(const QString &timestamp);
+
+    /// Empties all containers but the configuration; with the flag, also what they keep on the device.
+    static void reset(bool clearLocalCaches);
+
+private:
+    struct Containers;
+    static Containers &containers();
+};
