@@ -262,7 +262,7 @@ void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const
         const QByteArray picture = m_pictures.picture(folder + name);
         pugi::xml_node file = group.append_child("File");
         Xml::setAttribute(file, "mediaItemLanguageId", name.section(u'.', 0, 0));
-        Xml::setAttribute(file, "url", m_address + folder + name);
+        Xml::setAttribute(file, "url", m_address + u'/' + folder + name);
         Xml::setAttribute(
             file, "hash",
             QString::fromLatin1(QCryptographicHash::hash(picture, QCryptographicHash::Md5).toBase64()));
