@@ -62,7 +62,7 @@ int main(int argc, char **argv)
     options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
                                   u"[add-account LOGIN FIRSTNAME LASTNAME]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
-                                  u"8095"_s);
+                                  u"8080"_s);
     const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
                                   QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
     const QCommandLineOption failure(
