@@ -1,8 +1,15 @@
 #include "SmartphoneLayout.h"
 
+#include "DeviceCustomization.h"
+
 double SmartphoneLayout::scaleFactor() const
 {
     return stageHeight() / layoutHeight();
+}
+
+double SmartphoneLayout::stageHeight() const
+{
+    return ApplicationLayoutBase::stageHeight() - DeviceCustomization::stageHeightCorrection();
 }
 
 void SmartphoneLayout::updateSparkSkinsAndStyleDefinitions()

@@ -18,6 +18,9 @@ public:
     bool isSmartphoneLayout() const override { return true; }
 
 protected:
+    /// Without what a notch takes away.
+    double stageHeight() const override;
+
     void updateSparkSkinsAndStyleDefinitions() override;
     void updateControlSkins() override;
     void updateViewSkins() override;
