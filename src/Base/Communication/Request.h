@@ -1,0 +1,93 @@
+#pragma once
+
+#include "DataRequest.h"
+
+#include <QObject>
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+/// One request to the learning service, from the call of an operation to its one outcome: done with its own
+/// answer, refused by the service, or dropped. Whoever waits for it connects to it with a context object; the
+/// request deletes itself after its outcome.
+///
+///     Request *request = RequestManager::instance().requestDocumentUrl(id);
+///     connect(request, &Request::done, this, [this, request] { open(request->tokenUrl()); });
+///
+/// A failed attempt that may still be repeated is no outcome yet.
+class Request : public QObject
+{
+    Q_OBJECT
+
+public:
+    enum class Outcome { Pending, Done, Refused, Dropped };
+    Q_ENUM(Outcome)
+
+    explicit Request(const QString &eventType, QObject *parent = nullptr);
+
+    /// Languages and licence classes chosen at an entry without an account; null otherwise.
+    static inline QString demoLanguages;
+    static inline QString demoLicenseClasses;
+    static inline QString demoNVLicenseClasses;
+
+    /// The kind of the request (see RequestEvent), null for one that nobody watches.
+    QString eventType() const { return m_eventType; }
+    Outcome outcome() const { return m_outcome; }
+
+    /// The halves of the document come to be when they are first asked for.
+    SendDataRequest &sendData();
+    GetDataRequest &getData();
+    bool hasSendData() const { return m_sendData.has_value(); }
+    bool hasGetData() const { return m_getData.has_value(); }
+
+    /// Asks for all that the app needs after a log-in or a long pause.
+    void addStudentDataRequests();
+
+    /// The request document.
+    QByteArray document() const;
+
+    /// Comes before there is an account, so it travels without one.
+    bool isRegistrationRequest() const;
+
+    /// The purpose of the request can be served from the device. Asking may fill the session from there.
+    bool supportsOfflineMode() const;
+
+    /// The first element of that name in the answer to this request; an empty node when there is none. It
+    /// lives as long as the request.
+    pugi::xml_node element(const QString &name) const;
+
+    /// The token or document address of the answer; a document address wins.
+    pugi::xml_node tokenResponse() const;
+    QString tokenResult() const;
+    QString tokenUrl() const;
+
+    /// Why the service refused the request; 0 when it did not. The message is that of the service's answer.
+    int resultCode() const { return m_resultCode; }
+    QString errorMessage() const { return m_errorMessage; }
+
+signals:
+    /// The service has confirmed what the request carried. More data may still be on the way to the app.
+    void delivered();
+
+    /// Everything has arrived and is in its containers.
+    void done();
+
+    /// The request was refused or dropped, as outcome() tells: what it carried is not confirmed.
+    void failed();
+
+private:
+    friend class RequestManager;
+
+    /// Starts the document anew with what every request carries.
+    void initialize();
+    void finish(Outcome outcome);
+
+    QString m_eventType;
+    std::optional<SendDataRequest> m_sendData;
+    std::optional<GetDataRequest> m_getData;
+    std::vector<std::shared_ptr<pugi::xml_document>> m_answers;
+    Outcome m_outcome = Outcome::Pending;
+    int m_resultCode = 0;
+    QString m_errorMessage;
+};
