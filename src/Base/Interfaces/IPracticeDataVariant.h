@@ -9,7 +9,7 @@ class IPracticeDataVariant
 public:
     virtual ~IPracticeDataVariant() = default;
 
-    virtual double variantId() const = 0;
+    virtual int variantId() const = 0;
 
     virtual bool isMarked() const = 0;
     /// The mark was taken away although the question counted as difficult.

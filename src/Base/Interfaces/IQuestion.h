@@ -27,13 +27,14 @@ public:
     virtual void select() = 0;
 
     virtual int productId() const = 0;
-    virtual double questionId() const = 0;
+    virtual int questionId() const = 0;
     /// One of the QUESTIONTYPE_ values.
-    virtual double type() const = 0;
+    virtual int type() const = 0;
     virtual QString licenseClassesText() const = 0;
     /// The question belongs to the knowledge that all classes share.
     virtual bool isBasicKnowledge() const = 0;
     virtual QString officialQuestionNr() const = 0;
+    /// Null where the question has none.
     virtual QString internalQuestionNr() const = 0;
     virtual double weight() const = 0;
     /// Error points of a wrong answer.

@@ -28,10 +28,10 @@ public:
 
     virtual bool isCurrent() const = 0;
     virtual void select() = 0;
-    virtual double variantId() const = 0;
+    virtual int variantId() const = 0;
     virtual IQuestion *question() const = 0;
     /// Answers to choose from, or numbers to enter.
-    virtual double answerCount() const = 0;
+    virtual int answerCount() const = 0;
 
     /// There is a picture that may be enlarged.
     virtual bool allowZoom() const = 0;
@@ -45,6 +45,7 @@ public:
     virtual double videoId() const = 0;
 
     virtual QString hint1Text() const = 0;
+    /// Null while the account lacks this learning aid.
     virtual QString hintInstructor() const = 0;
     virtual bool showInstructorHint() const = 0;
     virtual double hint2InfoPageId() const = 0;
@@ -69,7 +70,8 @@ public:
     /// Counted as difficult before this run.
     virtual bool difficult() const = 0;
     virtual bool hasStudentRating() const = 0;
-    virtual double studentRating() const = 0;
+    /// Reading an open answer that has no rating rates it 0: no getter for bindings.
+    virtual double studentRating() = 0;
 
 signals:
     void answerSaved();
