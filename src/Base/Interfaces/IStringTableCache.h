@@ -20,7 +20,7 @@ public:
     /// Loads the tables with which the app starts.
     virtual void initialize() = 0;
 
-    /// Offers a table of the service.
+    /// Offers a table of the service. The container has it from the next load of its language on.
     virtual void cacheStringTable(const pugi::xml_node &table) = 0;
 
     virtual void loadStringTables(const QStringList &languageKeys) = 0;
