@@ -28,7 +28,10 @@ AirStringTableCache::AirStringTableCache(const QString &folder, const StringTabl
 
 QStringList AirStringTableCache::systemLanguageKeys() const
 {
-    return QLocale::system().uiLanguages();
+    QStringList keys = QLocale::system().uiLanguages();
+    for (QString &key : keys)
+        key = key.left(2).toUpper();
+    return keys;
 }
 
 void AirStringTableCache::cacheStringTable(const pugi::xml_node &table)

@@ -18,7 +18,7 @@ StringTableCache::StringTableCache(const StringTableSymbols &symbols, bool isOve
 
 QStringList StringTableCache::systemLanguageKeys() const
 {
-    return {QLocale::system().name()};
+    return {QLocale::system().name().left(2).toUpper()};
 }
 
 QString StringTableCache::cacheStatus() const
@@ -43,8 +43,7 @@ void StringTableCache::initialize()
         loadStringTable(fallback);
     if (SessionData::config().euBkfApp())
         return;
-    for (const QString &language : systemLanguageKeys()) {
-        const QString languageKey = StringTableContainer::languageKeyOf(language);
+    for (const QString &languageKey : systemLanguageKeys()) {
         if (languageKey == fallback || loadStringTable(languageKey))
             return;
     }
@@ -60,7 +59,8 @@ bool StringTableCache::loadStringTable(const QString &languageKey)
 {
     // The service may not know the newest texts of the app: its table lies over the one that ships with it.
     bool found = false;
-    for (const QByteArray &table : {m_symbols.getStringTable(languageKey), m_stringTableMap.value(languageKey)}) {
+    for (const QByteArray &table :
+         {m_symbols.getStringTable(languageKey), m_stringTableMap.value(languageKey)}) {
         if (table.isNull())
             continue;
         found = true;

@@ -10,7 +10,7 @@ class IStringTableCache
 public:
     virtual ~IStringTableCache() = default;
 
-    /// The device's language codes, the preferred one first.
+    /// The device's languages as two upper-case letters, the preferred one first.
     virtual QStringList systemLanguageKeys() const = 0;
 
     /// What every request that loads the student data tells the service of the tables here: the text of a
