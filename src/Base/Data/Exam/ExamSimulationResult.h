@@ -74,4 +74,8 @@ public:
     int wrongCount() const;
     int answeredCount() const { return correctCount() + wrongCount(); }
     int totalCount() const;
+
+private:
+    template <typename T>
+    T sum(T ExamClassResult::*value) const;
 };

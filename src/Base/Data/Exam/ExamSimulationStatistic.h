@@ -46,7 +46,6 @@ public:
 signals:
     /// New data replaced exams or mock exams, results added on the device included.
     void loaded();
-    void loadedForcedExams();
 
 private:
     std::optional<Results> m_examResults;

@@ -36,7 +36,8 @@ public:
     qint64 timestamp() const { return m_timestamp; }
 
     /// One of the two products for professional drivers.
-    bool isProfessional() const;
+    bool isProfessional() const { return isProfessional(m_productId); }
+    static bool isProfessional(int productId);
     /// An exam, whose record stays with the run until the next exam begins.
     bool isExam() const { return isExam(m_productId, m_practiceType); }
     static bool isExam(int productId, int practiceType);

@@ -1,10 +1,13 @@
 #pragma once
 
 #include <deque>
+#include <memory>
 
 #include <pugixml.hpp>
 
 #include "PracticeDataVariant.h"
+
+class QuestionBase;
 
 /// What a run holds of one question: the time spent on it and its variants.
 class PracticeDataQuestion
@@ -14,9 +17,16 @@ public:
     PracticeDataQuestion(const PracticeDataQuestion &) = delete;
     PracticeDataQuestion &operator=(const PracticeDataQuestion &) = delete;
 
+    /// The question in the product's catalogue, else among the exam questions that this edition keeps apart; null
+    /// when neither holds it.
+    static std::shared_ptr<QuestionBase> findQuestion(int productId, int questionId);
+
     /// Takes over a "Question" element.
     void readXML(const pugi::xml_node &element);
     pugi::xml_node toXML(pugi::xml_node parent) const;
+
+    /// Adds what a later run holds of the question.
+    void applyPracticeData(const PracticeDataQuestion &later);
 
     int productId() const { return m_productId; }
     int questionId() const { return m_questionId; }

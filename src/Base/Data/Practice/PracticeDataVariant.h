@@ -19,10 +19,13 @@ public:
     void readXML(const pugi::xml_node &element);
     pugi::xml_node toXML(pugi::xml_node parent) const;
 
+    /// Takes over the answer of a later run.
+    void applyPracticeData(const PracticeDataVariant &later);
+
     /// Takes the answer that the student has given, with the order in which the options stood.
     void setAnswer(IQuestionVariant &variant);
 
-    double variantId() const override { return m_variantId; }
+    int variantId() const override { return m_variantId; }
     bool isMarked() const override { return m_isMarked; }
     bool isUnmarked() const override { return m_isUnmarked; }
     void setMarked(bool marked, bool unmarked);
