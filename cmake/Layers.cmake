@@ -20,6 +20,12 @@ function(app_layer name)
     add_library(${name} STATIC ${sources})
     target_include_directories(${name} PUBLIC ${includes})
     target_link_libraries(${name} PUBLIC ${ARG_LINKS} PRIVATE app_flags)
+    app_find_new_sources(${name})
+endfunction()
+
+# CMake runs again when a folder has a new source; the scan for Q_OBJECT would not, and miss it.
+function(app_find_new_sources name)
+    file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${name}_autogen/timestamp)
 endfunction()
 
 # app_tests(FOLDER LINKS ...): each tst_*.cpp below the folder is a test program of its own,

@@ -10,7 +10,7 @@ class IStringTableCache
 public:
     virtual ~IStringTableCache() = default;
 
-    /// The device's language codes, the preferred one first.
+    /// The device's languages as two upper-case letters, the preferred one first.
     virtual QStringList systemLanguageKeys() const = 0;
 
     /// What every request that loads the student data tells the service of the tables here: the text of a
@@ -20,7 +20,7 @@ public:
     /// Loads the tables with which the app starts.
     virtual void initialize() = 0;
 
-    /// Offers a table of the service.
+    /// Offers a table of the service. The container has it from the next load of its language on.
     virtual void cacheStringTable(const pugi::xml_node &table) = 0;
 
     virtual void loadStringTables(const QStringList &languageKeys) = 0;

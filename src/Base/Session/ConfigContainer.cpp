@@ -1,19 +1,208 @@
 #include "ConfigContainer.h"
 
+#include "Enum.h"
+#include "Log4Flex.h"
+#include "VarnApplication.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
 
+namespace {
+
+const QStringList LoginPrefixes{Enum::LOGIN_PREFIX_LOCALHOST, Enum::LOGIN_PREFIX_DEBUG,
+                                Enum::LOGIN_PREFIX_VARN_PRODUCTIVE, Enum::LOGIN_PREFIX_STAGING};
+
+constexpr QLatin1String LocalService = "http://localhost:8080"_L1;
+constexpr QLatin1String ServicePath = "/Service.asmx?WSDL"_L1;
+
+} // namespace
+
 void ConfigContainer::loadFromXML(const pugi::xml_node &config)
 {
+    QList<std::pair<QString, QString>> parameters;
     for (const pugi::xml_node &parameter : config.children())
-        set(Xml::text(parameter, "key"), Xml::text(parameter, "value"));
+        parameters.append({Xml::text(parameter, "key"), Xml::text(parameter, "value")});
+    const qsizetype count = load(parameters);
+    Log4Flex::info(u"%1 configuration parameter(s) loaded from xml!"_s.arg(count));
+}
+
+void ConfigContainer::loadFromApplicationParameters(const QList<std::pair<QString, QString>> &parameters)
+{
+    load(parameters);
+}
+
+qsizetype ConfigContainer::load(const QList<std::pair<QString, QString>> &parameters)
+{
+    QStringList unknown;
+    for (const auto &[key, value] : parameters)
+        if (!set(key, value))
+            unknown.append(key);
+    setUpLogging();
+    for (const QString &key : unknown)
+        Log4Flex::warn(u"Unknown parameter '%1' detected!"_s.arg(key));
     enqueueDelayedChangeEvent();
+    return parameters.size() - unknown.size();
+}
+
+void ConfigContainer::setUpLogging() const
+{
+    Log4Flex::isDebugLogEnabled = debugLogEnabled();
+    Log4Flex::isInfoLogEnabled = infoLogEnabled;
+    Log4Flex::isWarningLogEnabled = warningLogEnabled;
+    Log4Flex::isErrorLogEnabled = errorLogEnabled;
+    Log4Flex::removeAllLoggers();
 }
 
 bool ConfigContainer::tarnwickMR() const
 {
-    return applicationKey() == "ZUKT"_L1;
+    return applicationKey() == Enum::ApplicationKey_ZUKT;
+}
+
+bool ConfigContainer::gearling() const
+{
+    const QString &key = applicationKey();
+    return key == Enum::ApplicationKey_BDLZ || key == Enum::ApplicationKey_HJMV ||
+           key == Enum::ApplicationKey_BDLW;
+}
+
+bool ConfigContainer::corvelAskgrid() const
+{
+    return applicationKey() == Enum::ApplicationKey_GPYK || applicationKey() == Enum::ApplicationKey_GPYR;
+}
+
+QString ConfigContainer::checkPrefix(const QString &userName)
+{
+    if (userName.isEmpty())
+        return userName;
+    m_loginUserName = userName;
+    QString name = userName;
+    QString first;
+    QString second;
+    while (LoginPrefixes.contains(name.left(1))) {
+        (first.isNull() ? first : second) = name.left(1);
+        name.remove(0, 1);
+    }
+    setPrefix(first, second);
+    return name;
+}
+
+void ConfigContainer::setPrefix(const QString &first, const QString &second)
+{
+    m_loginPrefix = first;
+    m_secondPrefix = second;
+    setUpLogging();
+    enqueueDelayedChangeEvent();
+}
+
+QString ConfigContainer::httpServiceUrl() const
+{
+    if (m_loginPrefix.isNull())
+        return m_httpServiceUrl;
+    if (m_loginPrefix == Enum::LOGIN_PREFIX_LOCALHOST)
+        return LocalService + ServicePath;
+
+    const bool isBase = !gearling() && !corvelAskgrid() && !tarnwickMR();
+    const QString edition = gearling()        ? u"gearling"_s
+                            : corvelAskgrid() ? u"corvel"_s
+                            : tarnwickMR()    ? u"meridan"_s
+                                              : u"tarnwick"_s;
+    if (m_loginPrefix == Enum::LOGIN_PREFIX_DEBUG)
+        return "https://development."_L1 + edition + ".example"_L1 + ServicePath;
+    if (m_loginPrefix == Enum::LOGIN_PREFIX_STAGING && !gearling())
+        return "https://staging."_L1 + edition + ".example"_L1 + ServicePath;
+    if (m_loginPrefix == Enum::LOGIN_PREFIX_VARN_PRODUCTIVE && isBase)
+        return "https://productive.varn.example"_L1 + ServicePath;
+
+    VarnApplication::instance().showErrorMessage(
+        u"The prefix '%1' is not supported in this edition."_s.arg(m_loginPrefix));
+    return m_httpServiceUrl;
+}
+
+QString ConfigContainer::httpEvalServiceUrl() const
+{
+    if (m_loginPrefix.isNull())
+        return m_httpEvalServiceUrl;
+    return gearling() || corvelAskgrid() || tarnwickMR() ? QString()
+                                                         : "https://evaluation.varn.example"_L1 + ServicePath;
+}
+
+QString ConfigContainer::httpVotingServiceUrl() const
+{
+    if (m_loginPrefix.isNull())
+        return m_httpVotingServiceUrl;
+    return gearling() || corvelAskgrid() || tarnwickMR() ? QString()
+                                                         : "https://voting.varn.example"_L1 + ServicePath;
+}
+
+QString ConfigContainer::httpVimeoApiUrl() const
+{
+    QString service;
+    if (m_loginPrefix == Enum::LOGIN_PREFIX_LOCALHOST)
+        service = LocalService;
+    else if (m_loginPrefix == Enum::LOGIN_PREFIX_DEBUG)
+        service = gearling()        ? u"https://development.gearling.example"_s
+                  : corvelAskgrid() ? u"https://development.corvel.example"_s
+                                    : u"https://development.tarnwick.example"_s;
+    else
+        service = gearling()        ? u"https://service.gearling.example"_s
+                  : corvelAskgrid() ? u"https://driving.corvel.example"_s
+                  : euBkfApp        ? u"https://training.brindlecheck.example"_s
+                                    : u"https://training.tarnwick.example"_s;
+    return service + "/INetService/vimeo/{0}"_L1;
+}
+
+bool ConfigContainer::debugLogEnabled() const
+{
+#ifdef QT_NO_DEBUG
+    return false;
+#else
+    return true;
+#endif
+}
+
+bool ConfigContainer::traceLoggerEnabled() const
+{
+    return debugLogEnabled();
+}
+
+bool ConfigContainer::messageBoxLoggerEnabled() const
+{
+    return m_messageBoxLoggerEnabled || !m_secondPrefix.isNull();
+}
+
+bool ConfigContainer::rfMode() const
+{
+    return m_rfMode || !m_secondPrefix.isNull();
+}
+
+void ConfigContainer::setRfMode(bool value)
+{
+    if (assign(m_rfMode, value))
+        enqueueDelayedChangeEvent();
+}
+
+void ConfigContainer::setAnswerShuffle(bool value)
+{
+    if (assign(answerShuffle, value))
+        enqueueDelayedChangeEvent();
+}
+
+void ConfigContainer::setStartWithRegister(bool value)
+{
+    if (assign(startWithRegister, value))
+        enqueueDelayedChangeEvent();
+}
+
+bool ConfigContainer::betaFeatures() const
+{
+    return m_betaFeatures || !m_loginPrefix.isNull();
+}
+
+QStringList ConfigContainer::ebookLanguages() const
+{
+    if (!m_ebookLanguages().isEmpty())
+        return m_ebookLanguages().split(u';');
+    return tarnwickMR() ? QStringList{u"AR"_s, u"EN"_s} : QStringList();
 }
 
 #include "moc_ConfigContainer.cpp"

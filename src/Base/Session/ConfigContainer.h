@@ -20,6 +20,8 @@ public:
 
     /// Reads the root element of "config.xml".
     void loadFromXML(const pugi::xml_node &config);
+    /// Reads the options with which the app was started: names and values.
+    void loadFromApplicationParameters(const QList<std::pair<QString, QString>> &parameters);
 
     // The edition, as the application key tells it: at most one of them, none for the base edition.
     bool tarnwickMR() const;
@@ -54,6 +56,10 @@ public:
     QStringList ebookLanguages() const;
 
 private:
+    /// The number of known keys.
+    qsizetype load(const QList<std::pair<QString, QString>> &parameters);
+    void setUpLogging() const;
+
     QString m_loginPrefix;
     QString m_secondPrefix;
     QString m_loginUserName;

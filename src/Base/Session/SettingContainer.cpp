@@ -19,6 +19,11 @@ void SettingContainer::cleanup()
     m_isLoaded = false;
 }
 
+PendingSettings SettingContainer::pendingSettings() const
+{
+    return {};
+}
+
 void SettingContainer::saveUpdatedSetting(const QString &, const QString &)
 {
     if (m_isLoaded)

@@ -4,6 +4,19 @@
 
 #include "SettingVariableContainer.h"
 
+#include <functional>
+
+/// Changed settings for a request to take along. Each request asks for them anew: what an earlier one took
+/// and the service has not confirmed is among them again.
+struct PendingSettings
+{
+    /// The "SettingList"; null when nothing is pending.
+    QString text;
+    /// To be called when the service has answered with success, before its answer is read. Without it the
+    /// changes stay pending.
+    std::function<void()> confirm;
+};
+
 /// The settings of the student and the driving school. What the app changes is kept on the device until the
 /// service has confirmed it.
 class SettingContainer : public SettingVariableContainer
@@ -18,6 +31,9 @@ public:
     void loadFromXML(const pugi::xml_node &settings);
     void cleanup();
     bool isLoaded() const { return m_isLoaded; }
+
+    /// What the service has not confirmed yet.
+    PendingSettings pendingSettings() const;
 
     // Settings that the app changes
     void setGeneralLanguage(const QString &value) { store(generalLanguage, value); }

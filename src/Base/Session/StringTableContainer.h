@@ -4,54 +4,129 @@
 #include <QLocale>
 #include <QStringList>
 
-#include <pugixml.hpp>
-
 #include "DelayedActionCollector.h"
 #include "IStringTable.h"
 #include "IStringTableCache.h"
 
 /// All texts of the app, by key and language. Override tables hold what an edition or a product words
-/// differently. Whoever shows a text reads it again on change().
+/// differently. Whoever shows a text or a date reads it again on change().
 class StringTableContainer : public DelayedActionCollector, public IStringTable
 {
     Q_OBJECT
 
 public:
     // Language keys are the service's own; several are no ISO codes.
-    static inline const QString ARABIC_LANGUAGE_KEY = QStringLiteral("AR");
-    static inline const QString URDU_LANGUAGE_KEY = QStringLiteral("UR");
+    static constexpr QLatin1String ARABIC_LANGUAGE_KEY{"AR"};
+    static constexpr QLatin1String URDU_LANGUAGE_KEY{"UR"};
+    /// The language whose texts serve where another one has none.
+    static QString FALLBACK_LANGUAGE_KEY();
 
     using DelayedActionCollector::DelayedActionCollector;
 
-    /// Merges one table into those of its language.
-    void loadFromXML(const pugi::xml_node &table);
-    void loadOverrideFromXML(const pugi::xml_node &table);
-    /// Forgets all tables; loads them again from the caches when asked to.
+    /// Merges a table into the texts of its language. It is parsed when the first of them is asked for.
+    void loadFromXML(const QString &languageKey, const QByteArray &table);
+    void loadOverrideFromXML(const QString &languageKey, const QByteArray &table);
+    /// Forgets all tables; with the flag, loads those of the start again from the caches.
     void cleanup(bool reload);
     bool isLoaded() const { return !m_languageKeys.isEmpty(); }
 
+    // The caches belong to the program.
     IStringTableCache *stringTableCache() const { return m_stringTableCache; }
     void setStringTableCache(IStringTableCache *cache) { m_stringTableCache = cache; }
     IStringTableCache *stringTableOverrideCache() const { return m_stringTableOverrideCache; }
     void setStringTableOverrideCache(IStringTableCache *cache) { m_stringTableOverrideCache = cache; }
 
-    static QString FALLBACK_LANGUAGE_KEY();
     QString activeLanguageKey() const override;
+    /// The student's choice: it is kept in the settings.
     void setActiveLanguageKey(const QString &key);
+    bool forceFallbackLanguage() const { return m_forceFallbackLanguage; }
+    void setForceFallbackLanguage(bool force);
+    /// Chooses the language of the settings, else the first of the device's that is loaded.
+    void checkActiveLanguage();
+
+    /// The loaded language after the active one; null while none is loaded.
+    QString nextLanguageKey() const;
+    qsizetype languageCount() const { return m_languageKeys.size(); }
+    /// The languages from which a student may choose.
+    QStringList allLanguageKeys() const;
+    bool hasLanguage(const QString &key) const { return !getLanguageText(key).isNull(); }
+    /// The language's name; null when it has none in this edition.
+    QString getLanguageText(const QString &key) const;
     bool isActiveLanguageRTL() const;
+    /// The font that the edition asks for in the active language; null when it keeps the app's.
+    QString fontFamily() const;
 
     /// The text of the key in the active language, else in the fallback language; "[key]" where no table has
     /// it.
-    Q_INVOKABLE QString getText(const QString &key) const override;
+    QString getText(const QString &key) const override;
+    QString getTextByLanguage(const QString &key, const QString &languageKey) const;
+    /// The variants ".No" and ".One" of the key come first for counts of 0 and 1.
+    QString getFormattedCountText(const QString &key, double count) const;
+    /// Empty in every language but the fallback.
+    QString getOnlyDefaultText(const QString &key) const;
+
+    QString getWrongCountText(double count) const { return questionCountText("Wrong", count); }
+    QString getWrongOrUnansweredCountText(double count) const
+    {
+        return questionCountText("WrongOrUnanswered", count);
+    }
+    QString getCorrectCountText(double count) const { return questionCountText("Correct", count); }
+    QString getOpenCountText(double count) const { return questionCountText("Open", count); }
+    QString getTrainedCountText(double count) const { return questionCountText("Trained", count); }
+
+    QString getCalendarTypeLabel(const QString &value) const;
+    QString getCalendarStatusLabel(const QString &value) const;
+    QString getLicenseClassText(const QString &classKey) const;
+    QString getMinimumLessonText(double count) const;
+
+    /// The locale of the active language, for formats that only one screen needs.
+    const QLocale &locale() const { return m_locale; }
+
+    // An empty text for no date.
+    QString getShortDateString(const QDateTime &date) const;
+    QString getMediumDateString(const QDateTime &date) const;
+    QString getLongDateString(const QDateTime &date) const;
+    QString getShortTimeString(const QDateTime &date) const;
+    QString getMediumDateTimeString(const QDateTime &date) const;
+    QString getMediumDateHeaderString(const QDateTime &date) const;
+    QString getLongWeekdayString(const QDateTime &date) const;
+    QString getShortWeekdayString(const QDateTime &date) const;
+    QString getShortMonthString(const QDateTime &date) const;
+    QString getEuroString(double amount) const;
+
+signals:
+    /// At once, before change(): the writing direction, the font and the formats are those of the new
+    /// language.
+    void activeLanguageChanged();
 
 private:
-    using Table = QHash<QString, QString>;
+    struct Language
+    {
+        /// Tables that nobody has asked for yet.
+        QList<QByteArray> unread;
+        QHash<QString, QString> texts;
+    };
+    using Tables = QHash<QString, Language>;
 
-    void load(QHash<QString, Table> &tables, const pugi::xml_node &table, const QString &logPrefix);
+    void load(Tables &tables, const QString &languageKey, const QByteArray &table);
+    void read(Language &language, const QString &languageKey, bool isOverride) const;
+    const QString *find(Tables &tables, const QString &languageKey, const QString &key) const;
+    /// Null where no table has the key.
+    QString findText(const QString &key) const;
+    QString questionCountText(const char *kind, double count) const;
+    QString format(const QDateTime &date, QStringView pattern) const;
+
+    bool areOverrideTablesInUse() const;
+    QString chooseLanguage() const;
+    void activate(const QString &key);
+    void changeLanguage();
 
     QString m_activeLanguageKey;
-    QHash<QString, Table> m_stringTable;
-    QHash<QString, Table> m_overrideStringTable;
+    bool m_forceFallbackLanguage = false;
+    QLocale m_locale;
+    // Reading a table changes nothing that a caller could see.
+    mutable Tables m_stringTable;
+    mutable Tables m_overrideStringTable;
     /// In the order in which they were first loaded.
     QStringList m_languageKeys;
     IStringTableCache *m_stringTableCache = nullptr;

@@ -41,9 +41,10 @@ inline constexpr QLatin1String ApplicationKey_GPYR = "GPYR"_L1;
 inline constexpr QLatin1String ApplicationKey_ZUKT = "ZUKT"_L1;
 
 // Markers typed before a login name: the first selects the service, a further one shows errors on the screen.
+// "$" is none of them, since log-ins with a token begin with it.
 inline constexpr QLatin1String LOGIN_PREFIX_LOCALHOST = "!"_L1;
 inline constexpr QLatin1String LOGIN_PREFIX_DEBUG = "#"_L1;
-inline constexpr QLatin1String LOGIN_PREFIX_VARN_PRODUCTIVE = "$"_L1;
+inline constexpr QLatin1String LOGIN_PREFIX_VARN_PRODUCTIVE = "?"_L1;
 inline constexpr QLatin1String LOGIN_PREFIX_STAGING = "%"_L1;
 
 // Elements of the service's responses; stored responses carry the same names.

@@ -3,8 +3,9 @@
 #include "DateUtil.h"
 #include "StringUtil.h"
 
+#include <QHash>
+
 #include <cmath>
-#include <limits>
 
 namespace {
 
@@ -15,6 +16,23 @@ struct ByteWriter : pugi::xml_writer
     {
         bytes.append(static_cast<const char *>(data), qsizetype(size));
     }
+};
+
+/// Finds the shared document that an element belongs to.
+class SharedDocument : public pugi::xml_document, public std::enable_shared_from_this<SharedDocument>
+{
+public:
+    SharedDocument() { s_documents.insert(internal_object(), this); }
+    ~SharedDocument() { s_documents.remove(internal_object()); }
+
+    static std::shared_ptr<const SharedDocument> of(const pugi::xml_node &node)
+    {
+        const SharedDocument *document = s_documents.value(node.root().internal_object());
+        return document ? document->shared_from_this() : nullptr;
+    }
+
+private:
+    static inline QHash<const void *, const SharedDocument *> s_documents;
 };
 
 } // namespace
@@ -31,6 +49,21 @@ bool parse(pugi::xml_document &document, const QByteArray &bytes)
         return false;
     }
     return true;
+}
+
+std::shared_ptr<pugi::xml_document> parseShared(const QByteArray &bytes)
+{
+    auto document = std::make_shared<SharedDocument>();
+    return parse(*document, bytes) ? document : nullptr;
+}
+
+KeptElement keep(const pugi::xml_node &element)
+{
+    if (auto document = SharedDocument::of(element))
+        return {std::move(document), element};
+    auto copy = std::make_shared<pugi::xml_document>();
+    const pugi::xml_node node = copy->append_copy(element);
+    return {std::move(copy), node};
 }
 
 QByteArray toBytes(const pugi::xml_node &node)
@@ -54,11 +87,10 @@ QString text(const pugi::xml_node &node, const char *attribute)
     return found ? QString::fromUtf8(found.value()) : QString();
 }
 
-double number(const pugi::xml_node &node, const char *attribute)
+double number(const pugi::xml_node &node, const char *attribute, double absent)
 {
     const pugi::xml_attribute found = node.attribute(attribute);
-    return found ? StringUtil::toNumber(QString::fromUtf8(found.value()))
-                 : std::numeric_limits<double>::quiet_NaN();
+    return found ? StringUtil::toNumber(QString::fromUtf8(found.value())) : absent;
 }
 
 int integer(const pugi::xml_node &node, const char *attribute)

@@ -5,12 +5,63 @@
 
 #include <pugixml.hpp>
 
+#include <limits>
+#include <memory>
+
 /// Reads and writes the service's XML. Absent, empty and malformed values differ: an absent text is null.
 namespace Xml {
 
 /// Parses a document; false when the bytes are no whole, well-formed document. After a failure the document
 /// is empty.
 bool parse(pugi::xml_document &document, const QByteArray &bytes);
+
+/// As above, for a document whose elements outlive the call that hands them on: who keeps one shares the
+/// document. Null when the bytes are no whole, well-formed document.
+std::shared_ptr<pugi::xml_document> parseShared(const QByteArray &bytes);
+
+/// An element that stays readable for as long as this is held.
+struct KeptElement
+{
+    std::shared_ptr<const pugi::xml_document> document;
+    pugi::xml_node node;
+};
+
+/// Keeps the element: together with its document where that is a shared one, else as a copy.
+KeptElement keep(const pugi::xml_node &element);
+
+/// The children that are elements, in document order: an element with nothing but white space in it has none.
+class Elements
+{
+public:
+    class Iterator
+    {
+    public:
+        explicit Iterator(pugi::xml_node node) : m_node(node) { skipTexts(); }
+        pugi::xml_node operator*() const { return m_node; }
+        Iterator &operator++()
+        {
+            m_node = m_node.next_sibling();
+            skipTexts();
+            return *this;
+        }
+        bool operator==(const Iterator &other) const { return m_node == other.m_node; }
+
+    private:
+        void skipTexts()
+        {
+            while (m_node && m_node.type() != pugi::node_element)
+                m_node = m_node.next_sibling();
+        }
+        pugi::xml_node m_node;
+    };
+
+    explicit Elements(pugi::xml_node parent) : m_parent(parent) {}
+    Iterator begin() const { return Iterator(m_parent.first_child()); }
+    Iterator end() const { return Iterator(pugi::xml_node()); }
+
+private:
+    pugi::xml_node m_parent;
+};
 
 /// The element as compact text, without a declaration.
 QByteArray toBytes(const pugi::xml_node &node);
@@ -19,8 +70,9 @@ QString toString(const pugi::xml_node &node);
 /// The attribute's text; null when it is absent.
 QString text(const pugi::xml_node &node, const char *attribute);
 
-/// The attribute as a number: NaN when it is absent or no number, 0 when it is empty.
-double number(const pugi::xml_node &node, const char *attribute);
+/// The attribute as a number: NaN when it is no number, 0 when it is empty.
+double number(const pugi::xml_node &node, const char *attribute,
+              double absent = std::numeric_limits<double>::quiet_NaN());
 
 /// The attribute as a whole number; 0 when it is absent, empty or no number. Decimal texts beyond the signed
 /// range, as licence-class masks are written, wrap into it.

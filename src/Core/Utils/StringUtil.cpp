@@ -1,5 +1,6 @@
 #include "StringUtil.h"
 
+#include <QLocale>
 #include <QRegularExpression>
 
 #include <limits>
@@ -23,4 +24,25 @@ double StringUtil::toNumber(const QString &text)
         return match.captured(1) == "-"_L1 ? -value : value;
     }
     return std::numeric_limits<double>::quiet_NaN();
+}
+
+QString StringUtil::fromNumber(double value)
+{
+    return QString::number(value, 'f', QLocale::FloatingPointShortest);
+}
+
+QString StringUtil::fill(const QString &text, const QString &first, const QString &second)
+{
+    // Both places are found before either value is in the text, and the later one is filled first.
+    std::pair<qsizetype, QString> places[] = {
+        {text.indexOf("{0}"_L1), first},
+        {second.isNull() ? -1 : text.indexOf("{1}"_L1), second},
+    };
+    if (places[0].first < places[1].first)
+        std::swap(places[0], places[1]);
+    QString filled = text;
+    for (const auto &[position, value] : places)
+        if (position >= 0)
+            filled.replace(position, 3, value);
+    return filled;
 }

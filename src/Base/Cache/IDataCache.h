@@ -1,0 +1,53 @@
+#pragma once
+
+#include <QString>
+
+#include <functional>
+#include <memory>
+
+#include <pugixml.hpp>
+
+/// Keeps on the device what the app needs to work without the network: the service's responses, and the
+/// practice runs that have not reached it yet.
+class IDataCache
+{
+public:
+    virtual ~IDataCache() = default;
+
+    /// The one data cache, created at first use.
+    static IDataCache &instance();
+
+    /// Clears the cache and drops it; the next use creates a new one. Nothing happens while there is none.
+    static void reset();
+
+    /// Chooses the cache that the next first use creates.
+    static void setFactory(std::function<std::unique_ptr<IDataCache>()> factory);
+
+    /// Removes the stored responses. Practice runs stay.
+    virtual void clear() = 0;
+
+    /// Replays the student data and the material of each product of the account. True when all that is
+    /// required was there.
+    virtual bool loadCommonData() = 0;
+
+    /// The question material that is in the session's containers now; null when there is none.
+    virtual QString loadedQMVIdentifier() const = 0;
+    virtual void setLoadedQMVIdentifier(const QString &identifier) = 0;
+    virtual QString loadedNVQMVIdentifier() const = 0;
+    virtual void setLoadedNVQMVIdentifier(const QString &identifier) = 0;
+
+    /// Stores a response element if its type is needed offline.
+    virtual void updateResponseData(const QString &type, const pugi::xml_node &element) = 0;
+
+    virtual bool loadStudentData() = 0;
+    virtual bool loadQMVData() = 0;
+    virtual bool loadNVQMVData() = 0;
+
+    /// Hands over each stored run of the account, the earliest first. The function answers false to refuse a
+    /// run; one that throws leaves its run in place.
+    virtual void loadPracticeData(const std::function<bool(const pugi::xml_node &run)> &addPending) = 0;
+
+    /// Stores the run's latest state. False when it could not be written yet; the next save tries again.
+    virtual bool savePracticeData(qint64 timestamp, const pugi::xml_node &run) = 0;
+    virtual void deletePracticeData(qint64 timestamp) = 0;
+};

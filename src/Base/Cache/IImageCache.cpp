@@ -1,0 +1,3 @@
+#include "IImageCache.h"
+
+#include "moc_IImageCache.cpp"

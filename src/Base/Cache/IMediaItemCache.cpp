@@ -1,0 +1,3 @@
+#include "IMediaItemCache.h"
+
+#include "moc_IMediaItemCache.cpp"

@@ -1,0 +1,128 @@
+#include "UnsentChanges.h"
+
+#include "DateUtil.h"
+#include "FileUtil.h"
+#include "Log4Flex.h"
+#include "Xml.h"
+
+#include <QFileInfo>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr auto Ending = ".dat"_L1;
+
+QString folderOf(const QString &account, const QString &kind)
+{
+    return FileUtil::join(FileUtil::applicationStorageDirectory(), {kind, account});
+}
+
+/// The name tells the time stamp and the subject, so that changes are put in order without opening them.
+QString pathOf(const QString &folder, qint64 timestamp, const QString &subject = {})
+{
+    const QString name =
+        subject.isEmpty() ? QString::number(timestamp) : QString::number(timestamp) + u'.' + subject;
+    return folder.isNull() ? QString() : FileUtil::join(folder, {name + Ending});
+}
+
+QString subjectOf(const QString &path)
+{
+    return QFileInfo(path).fileName().chopped(Ending.size()).section(u'.', 1);
+}
+
+} // namespace
+
+UnsentChanges &UnsentChanges::instance()
+{
+    static UnsentChanges changes;
+    return changes;
+}
+
+bool UnsentChanges::add(const QString &account, const QString &kind, const pugi::xml_node &element,
+                        const QString &subject)
+{
+    const QString folder = folderOf(account, kind);
+    const auto earlier = paths(folder);
+    // The device's clock may have been set back since the last change.
+    qint64 timestamp = DateUtil::now().toMSecsSinceEpoch();
+    if (!earlier.isEmpty())
+        timestamp = qMax(timestamp, earlier.lastKey() + 1);
+    if (!write(pathOf(folder, timestamp, subject), Xml::toBytes(element)))
+        return false;
+    for (const QString &path : earlier) {
+        if (!subject.isEmpty() && subjectOf(path) == subject)
+            forget(path);
+    }
+    return true;
+}
+
+bool UnsentChanges::save(const QString &account, const QString &kind, qint64 timestamp,
+                         const pugi::xml_node &element)
+{
+    return write(pathOf(folderOf(account, kind), timestamp), Xml::toBytes(element));
+}
+
+QList<UnsentChange> UnsentChanges::list(const QString &account, const QString &kind) const
+{
+    QList<UnsentChange> changes;
+    const auto found = paths(folderOf(account, kind));
+    for (const auto &[timestamp, path] : found.asKeyValueRange()) {
+        const QByteArray data = m_unwritten.contains(path) ? m_unwritten[path] : FileUtil::read(path);
+        pugi::xml_document document;
+        if (Xml::parse(document, data))
+            changes.append({timestamp, subjectOf(path), data});
+        else
+            Log4Flex::error(u"Unhandled error: '%1' holds no whole element"_s.arg(path));
+    }
+    return changes;
+}
+
+void UnsentChanges::confirm(const QString &account, const QString &kind, const QList<UnsentChange> &sent)
+{
+    const QString folder = folderOf(account, kind);
+    for (const UnsentChange &change : sent) {
+        const QString path = pathOf(folder, change.timestamp, change.subject);
+        if (m_unwritten.value(path, FileUtil::read(path)) == change.data)
+            forget(path);
+    }
+}
+
+void UnsentChanges::remove(const QString &account, const QString &kind, qint64 timestamp)
+{
+    forget(pathOf(folderOf(account, kind), timestamp));
+}
+
+/// The files of a folder, and those that it should have, by time stamp.
+QMap<qint64, QString> UnsentChanges::paths(const QString &folder) const
+{
+    QMap<qint64, QString> result;
+    const auto insert = [&](const QString &path) {
+        bool isNumber = false;
+        const qint64 timestamp = QFileInfo(path).fileName().section(u'.', 0, 0).toLongLong(&isNumber);
+        if (isNumber)
+            result.insert(timestamp, path);
+    };
+    for (const QString &name : FileUtil::list(folder, Ending))
+        insert(folder + u'/' + name);
+    for (const QString &path : m_unwritten.keys()) {
+        if (QFileInfo(path).path() == folder)
+            insert(path);
+    }
+    return result;
+}
+
+bool UnsentChanges::write(const QString &path, const QByteArray &data)
+{
+    if (path.isNull())
+        return false;
+    m_unwritten.insert(path, data);
+    m_unwritten.removeIf([](const auto &entry) { return FileUtil::replace(entry.key(), entry.value()); });
+    return !m_unwritten.contains(path);
+}
+
+void UnsentChanges::forget(const QString &path)
+{
+    m_unwritten.remove(path);
+    FileUtil::remove(path);
+}

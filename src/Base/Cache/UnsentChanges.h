@@ -1,0 +1,55 @@
+#pragma once
+
+#include <QByteArray>
+#include <QList>
+#include <QMap>
+#include <QString>
+
+#include <pugixml.hpp>
+
+/// One thing that a learner did and the service has not confirmed yet.
+struct UnsentChange
+{
+    /// Milliseconds since 1970; tells the change from all others of its account and kind.
+    qint64 timestamp = 0;
+    /// What it changes, such as the key of a setting; empty when each change of the kind stands for itself.
+    QString subject;
+    /// One XML element.
+    QByteArray data;
+};
+
+/// Keeps what learners did on the device, by account and kind, until the service has confirmed it. Restarts,
+/// log-offs and emptied request queues change nothing about that.
+class UnsentChanges
+{
+public:
+    static constexpr QLatin1String SETTINGS{"settings"};
+    static constexpr QLatin1String PRACTICE{"practice"};
+
+    static UnsentChanges &instance();
+
+    /// Keeps a new change, later than all that are there. It takes the place of an earlier one of the same
+    /// subject. False when it is safe only in memory for now; each later save tries to write it again.
+    bool add(const QString &account, const QString &kind, const pugi::xml_node &element,
+             const QString &subject = {});
+
+    /// Keeps a change that has a time stamp of its own, in place of its earlier state.
+    bool save(const QString &account, const QString &kind, qint64 timestamp, const pugi::xml_node &element);
+
+    /// All changes, the earliest first. One that cannot be read is left out, and left in place.
+    QList<UnsentChange> list(const QString &account, const QString &kind) const;
+
+    /// Forgets what the service has confirmed, as list() gave it. What was changed since then stays.
+    void confirm(const QString &account, const QString &kind, const QList<UnsentChange> &sent);
+
+    void remove(const QString &account, const QString &kind, qint64 timestamp);
+
+private:
+    UnsentChanges() = default;
+    QMap<qint64, QString> paths(const QString &folder) const;
+    bool write(const QString &path, const QByteArray &data);
+    void forget(const QString &path);
+
+    /// By path: what could not be written yet.
+    QMap<QString, QByteArray> m_unwritten;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <QHash>
+#include <QString>
+
+#include "IQuestionVariant.h"
+#include "Xml.h"
+
+/// The texts of one product's questions in each loaded language.
+class QuestionTextContainer
+{
+public:
+    explicit QuestionTextContainer(int productId) : m_productId(productId) {}
+
+    /// Takes the texts of one language; those of the others stay.
+    void loadFromXML(const pugi::xml_node &element);
+    void cleanup();
+    bool isLoaded() const;
+    int productId() const { return m_productId; }
+
+    /// The name of the question material in the active language.
+    QString questionnaireName() const;
+
+    /// The text by the name of its attribute, in the active language when no other is asked for; what a
+    /// variant lacks comes from variant 0. Never null.
+    QString getText(int questionId, int variantId, const char *attribute,
+                    const QString &languageKey = QString()) const;
+    /// NaN where there is no help page.
+    double getHelpTextInfoPageId(int questionId, int variantId) const;
+    QList<HelpVideo> getVideos(int questionId, int variantId) const;
+
+private:
+    struct Language
+    {
+        Xml::KeptElement element;
+        /// The record of each question and variant.
+        QHash<quint64, pugi::xml_node> records;
+    };
+
+    int m_productId;
+    QHash<QString, QString> m_questionnaireNames;
+    QHash<QString, Language> m_languages;
+};
