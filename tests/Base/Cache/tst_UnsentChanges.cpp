@@ -7,6 +7,13 @@
 
 #include <QDir>
 
+#include <csignal>
+#include <random>
+
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
 using namespace Qt::StringLiterals;
 
 class TestUnsentChanges : public QObject
@@ -21,6 +28,23 @@ class TestUnsentChanges : public QObject
         pugi::xml_document document;
         Xml::setAttribute(document.append_child("Setting"), "Value", value);
         return document;
+    }
+
+    /// A record of some size that tells whether it is whole.
+    static pugi::xml_document record(int number, int size)
+    {
+        auto document = element(QString::number(number));
+        document.first_child().text().set(std::string(size_t(size), char('a' + number % 26)).c_str());
+        return document;
+    }
+
+    /// The number of a whole record, -1 for any other.
+    static int numberOf(const UnsentChange &change, int size)
+    {
+        pugi::xml_document document;
+        Xml::parse(document, change.data);
+        const int number = Xml::integer(document.document_element(), "Value");
+        return change.data == Xml::toBytes(record(number, size)) ? number : -1;
     }
 
     static QStringList values(const QString &account, const QString &kind)
@@ -105,6 +129,87 @@ private slots:
         QCOMPARE(QDir(storage.path("practice/42")).entryList(QDir::Files),
                  (QStringList{"1000.dat", "1001.dat"}));
         QCOMPARE(values("42", Practice), (QStringList{"=b", "=c"}));
+    }
+
+    void survivesBeingKilled_data()
+    {
+        QTest::addColumn<QString>("subject");
+        QTest::newRow("a run that is saved again and again") << QString();
+        QTest::newRow("a setting that changes again and again") << u"Student.Volume"_s;
+    }
+    void survivesBeingKilled()
+    {
+        QFETCH(QString, subject);
+        const TestStorage storage;
+        constexpr int Size = 20000;
+        std::mt19937 random(20260504);
+        int newest = 0;
+        int savedInAll = 0;
+        for (int kill = 0; kill < 200; ++kill) {
+            int reports[2];
+            QCOMPARE(pipe(reports), 0);
+            const pid_t child = fork();
+            if (child == 0) {
+                for (int number = newest + 1;; ++number) {
+                    auto &changes = UnsentChanges::instance();
+                    const auto next = record(number, Size);
+                    const bool saved = subject.isEmpty() ? changes.save("42", Practice, 1000, next)
+                                                         : changes.add("42", Practice, next, subject);
+                    if (!saved || write(reports[1], &number, sizeof number) != sizeof number)
+                        _exit(1);
+                }
+            }
+            close(reports[1]);
+            usleep(random() % 12000);
+            ::kill(child, SIGKILL);
+            int status = 0;
+            waitpid(child, &status, 0);
+            QVERIFY(WIFSIGNALED(status));
+            int reported = newest;
+            while (read(reports[0], &reported, sizeof reported) == sizeof reported)
+                ++savedInAll;
+            close(reports[0]);
+
+            const auto found = UnsentChanges::instance().list("42", Practice);
+            if (reported > 0)
+                QVERIFY(!found.isEmpty());
+            // The record after the last reported one may have arrived just before the end.
+            newest = found.isEmpty() ? 0 : numberOf(found.last(), Size);
+            QVERIFY2(newest == reported || newest == reported + 1,
+                     qPrintable(u"%1 instead of %2"_s.arg(newest).arg(reported)));
+        }
+        QVERIFY(savedInAll > 200);
+    }
+
+    void keepsTheOldRecordOnAFullDisk_data()
+    {
+        QTest::addColumn<int>("size");
+        QTest::newRow("fails when the buffer is flushed") << 8000;
+        QTest::newRow("fails while writing") << 64000;
+    }
+    void keepsTheOldRecordOnAFullDisk()
+    {
+        QFETCH(int, size);
+        const TestStorage storage;
+        auto &changes = UnsentChanges::instance();
+        QVERIFY(changes.save("42", Practice, 1000, record(1, size)));
+        const QByteArray old = FileUtil::read(storage.path("practice/42/1000.dat"));
+
+        // No file may grow past 4 KB now, as if the disk were full.
+        rlimit limit;
+        QCOMPARE(getrlimit(RLIMIT_FSIZE, &limit), 0);
+        const rlimit full{4096, limit.rlim_max};
+        std::signal(SIGXFSZ, SIG_IGN);
+        setrlimit(RLIMIT_FSIZE, &full);
+        const bool saved = changes.save("42", Practice, 1000, record(2, size));
+        setrlimit(RLIMIT_FSIZE, &limit);
+
+        QVERIFY(!saved);
+        QCOMPARE(FileUtil::read(storage.path("practice/42/1000.dat")), old);
+        QCOMPARE(QDir(storage.path("practice/42")).entryList(QDir::Files), QStringList{"1000.dat"});
+        QCOMPARE(numberOf(changes.list("42", Practice).last(), size), 2);
+        QVERIFY(changes.save("42", Practice, 1001, record(3, size)));
+        QVERIFY(FileUtil::read(storage.path("practice/42/1000.dat")) != old);
     }
 };
 
