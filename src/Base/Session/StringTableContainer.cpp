@@ -5,8 +5,8 @@
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "Student.h"
 #include "StringUtil.h"
+#include "Student.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;

@@ -24,6 +24,8 @@ public:
     virtual QString clientType() const = 0;
     virtual double scaleFactor() const = 0;
     virtual void showErrorMessage(const QString &message) = 0;
+    /// The version of Android's programming interface; -1 on other platforms.
+    virtual int androidAPILevel() const { return -1; }
 
     void callInXFrames(double frames, const QObject *context, FrameClock::Call call);
     void callInXSeconds(double seconds, const QObject *context, FrameClock::Call call);
