@@ -4,18 +4,17 @@
 #include "IHostPage.h"
 #include "Request.h"
 
+#include <QPointer>
+
 using namespace Qt::StringLiterals;
 
 ExternalInterfaceDataProvider::ExternalInterfaceDataProvider(IHostPage &page, QObject *parent)
     : DataProviderBase(parent), m_page(page)
 {
-    m_page.addCallback(u"onCallComplete"_s, [this](const QString &text) { onCallComplete(text); });
-}
-
-ExternalInterfaceDataProvider::~ExternalInterfaceDataProvider()
-{
-    cancel();
-    m_page.addCallback(u"onCallComplete"_s, {});
+    m_page.addCallback(u"onCallComplete"_s, [self = QPointer(this)](const QString &text) {
+        if (self)
+            self->onCallComplete(text);
+    });
 }
 
 bool ExternalInterfaceDataProvider::initialize(const QString &login, const QString &hashedPassword,

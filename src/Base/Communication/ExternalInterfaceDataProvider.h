@@ -11,7 +11,6 @@ class ExternalInterfaceDataProvider : public DataProviderBase
 
 public:
     explicit ExternalInterfaceDataProvider(IHostPage &page, QObject *parent = nullptr);
-    ~ExternalInterfaceDataProvider() override;
 
     bool initialize(const QString &login, const QString &hashedPassword, bool saveLoginData,
                     const QString &loginType) override;

@@ -96,6 +96,9 @@ HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObjec
 
 HttpCall::~HttpCall()
 {
+    // The replies end with the application.
+    if (!m_reply)
+        return;
     m_reply->disconnect(this);
     m_reply->abort();
     m_reply->deleteLater();

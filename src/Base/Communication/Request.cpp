@@ -34,6 +34,7 @@ void Request::initialize()
 
 void Request::prepare()
 {
+    m_isRefused = false;
     const PendingSettings settings = SessionData::settings().pendingSettings();
     m_confirmSettings = settings.confirm;
     const QString timestamp = SessionData::dataFileTimestamp();
@@ -74,7 +75,9 @@ void Request::addStudentDataRequests()
     get.ExamSimulationStatistic = true;
 
     const StringTableContainer &texts = SessionData::stringTable();
-    const auto status = [](const IStringTableCache *cache) { return cache ? cache->cacheStatus() : QString(); };
+    const auto status = [](const IStringTableCache *cache) {
+        return cache ? cache->cacheStatus() : QString();
+    };
     if (config.corvelAskgrid()) {
         get.CachedStringTable = status(texts.stringTableCache());
         get.OfflineTopicTree = Enum::TREETYPE_CorvelTopic;
@@ -143,6 +146,15 @@ pugi::xml_node Request::element(const QString &name) const
             return found;
     }
     return {};
+}
+
+void Request::confirm(const std::shared_ptr<const pugi::xml_document> &answer)
+{
+    m_answers.push_back(answer);
+    if (m_confirmSettings)
+        m_confirmSettings();
+    if (m_answers.size() == 1)
+        emit delivered();
 }
 
 void Request::finish(Outcome outcome)

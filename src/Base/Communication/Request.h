@@ -75,13 +75,14 @@ signals:
     void failed();
 
 private:
-    friend class RequestManager;
+    friend class RequestQueue;
 
     /// Starts the document anew with what every request asks for.
     void initialize();
     /// Puts in what has to be as new as it can be when the request goes out.
     void prepare();
-    void addAnswer(std::shared_ptr<const pugi::xml_document> answer);
+    /// The service has taken what the request carried.
+    void confirm(const std::shared_ptr<const pugi::xml_document> &answer);
     void finish(Outcome outcome);
 
     QString m_eventType;
@@ -89,6 +90,8 @@ private:
     std::optional<GetDataRequest> m_getData;
     std::function<void()> m_confirmSettings;
     bool m_hasReloadedObsoleteData = false;
+    /// The service's answer to the last attempt was an error.
+    bool m_isRefused = false;
     std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
     RequestEvent m_event;
     Outcome m_outcome = Outcome::Pending;

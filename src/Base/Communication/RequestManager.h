@@ -1,15 +1,8 @@
 #pragma once
 
-#include "Request.h"
+#include "RequestQueue.h"
 
-#include <QObject>
-
-#include <deque>
 #include <limits>
-#include <memory>
-
-class DataProviderBase;
-class IRequestMonitor;
 
 /// What an upload of answers carries, and which parts of the learning state come back with the confirmation.
 struct AnswerUpload
@@ -31,35 +24,17 @@ struct AnswerUpload
     bool nvExamStatistic = false;
 };
 
-/// The one way to the learning service: each operation queues a request, and one after the other is sent.
-/// Operations may not be used in offline mode.
+/// The one way to the learning service: each operation queues a request and returns it. Operations may not be
+/// used in offline mode.
 ///
 /// Whoever calls an operation waits for the request that it returns. The signals named after the kinds of
 /// requests are for listeners that follow all requests of a kind, whoever made them.
-class RequestManager : public QObject
+class RequestManager : public RequestQueue
 {
+    Q_OBJECT
 
 public:
     static RequestManager &instance();
-    ~RequestManager() override;
-
-    /// Starts with a new transport, chosen by the configuration, that knows no log-in.
-    void initialize(IRequestMonitor *monitor);
-
-    /// Ends the call under way and drops all requests; the transport keeps its log-in.
-    void reset();
-
-    DataProviderBase *dataProvider() const { return m_dataProvider.get(); }
-    IRequestMonitor *requestMonitor() const { return m_requestMonitor; }
-
-    /// The waiting requests, the next one first. A failed request waits at the head.
-    const std::deque<Request *> &requests() const { return m_requests; }
-
-    /// The purpose of the next request can be served from the device.
-    bool pendingRequestSupportsOfflineMode() const;
-
-    /// Sends the next request unless one is under way.
-    void startNextRequest();
 
     // Log-in and account
     void performLogin(const QString &login, const QString &password, bool saveLogin);
@@ -111,7 +86,8 @@ public:
                                            double practiceId = std::numeric_limits<double>::quiet_NaN(),
                                            const QString &examSimulationId = {});
     Request *saveAnswers(const AnswerUpload &upload);
-    Request *saveSettings(const pugi::xml_node &settings);
+    /// Sends the changed settings at once; any request takes them along.
+    Request *saveSettings();
     Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
 
     // Driving school
@@ -164,10 +140,7 @@ signals:
 private:
     RequestManager();
 
-    Request *createRequest(const QString &eventType, bool showLoading = true);
-
-    std::unique_ptr<DataProviderBase> m_dataProvider;
-    IRequestMonitor *m_requestMonitor = nullptr;
-    std::deque<Request *> m_requests;
-    Request *m_currentRequest = nullptr;
+    void pretestLogin(const pugi::xml_node &login);
+    Request *loadStudentData(Request *request);
+    Request *loadExams(const QString &countOrId);
 };

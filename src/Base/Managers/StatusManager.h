@@ -14,6 +14,7 @@
 /// offline mode.
 class StatusManager : public QObject, public IRequestMonitor
 {
+    Q_OBJECT
     Q_PROPERTY(QString currentState READ currentState NOTIFY stateChanged)
     Q_PROPERTY(int currentProductId READ currentProductId NOTIFY productChanged)
     Q_PROPERTY(int currentArea READ currentArea NOTIFY areaChanged)
@@ -58,12 +59,14 @@ public:
     bool isTarnwickActive() const;
     bool isBrindleCheckActive() const;
     bool isMRActive() const;
+    void returnToStartScreen();
+    void returnToBrindleCheckStartScreen();
     bool pretestSystemActive() const { return m_pretestSystemActive; }
     void setPretestSystemActive(bool active);
 
     // Requests
     void requestQueued(bool showSplash) override;
-    void requestStarted() override;
+    void requestStarted() override {}
     void requestCompleted(bool morePending) override;
     void requestFailed(int code, const QString &message) override;
     int lastErrorCode() const { return m_lastErrorCode; }
@@ -72,12 +75,15 @@ public:
     QString getErrorTitle(int code) const;
     QString getErrorMessage(int code) const;
     void resetRequestManager();
+    /// Ends the session and shows the login screen of the edition.
     void returnToLogin();
+    /// Empties the session; what the student did and the service has not confirmed stays on the device.
+    void logOff(bool forgetLogin);
     /// The last completed request lies a minute (short limit) or half an hour back. False while no student is
     /// loaded and after a failure.
     bool isSessionExpired(bool shortLimit) const;
 
-    // Offline mode
+    // Offline mode.
     bool offlineMode() const { return m_offlineMode; }
     void setOfflineMode(bool offline);
 
@@ -90,12 +96,30 @@ signals:
     void dashboard();
     void sidemenu();
     void pretestSystemStatusChanged();
+    /// The student chose to go on without the service before there was any screen.
+    void startedOffline();
     void offlineModeChanged();
     void offlineModeQuestionCountChanged();
 
 private:
     StatusManager();
 
+    void setState(QString state, const QVariant &param);
+    void putOnTop(const QString &state);
+    QString leaveState();
+    void setCurrentProductId(int product);
+    void checkArea(const QString &state);
+
+    QString failedInfoPage() const;
+    void askForRetry(int code, const QString &message, bool refuelling);
+    void retry(bool refuelling);
+    void cancelRequest();
+    void startOfflineMode();
+    void showLoading();
+    void hideLoading(bool success);
+    static void showError(const QString &message);
+
+    /// The bottom first; no two neighbours are equal.
     QStringList m_stateList;
     QString m_currentState;
     int m_currentProductId = 0;
@@ -104,7 +128,12 @@ private:
     bool m_showSidemenu = false;
     bool m_showDashboardExamMenuFirst = false;
     bool m_pretestSystemActive = false;
-    bool m_offlineMode = false;
+
     int m_lastErrorCode = 0;
+    /// No date before the first success and after a failure.
     QDateTime m_lastRequest;
+    bool m_isLoadingShown = false;
+    bool m_offlineMode = false;
+    /// The next loading screen shows how the offline allowance fills up again.
+    bool m_isRefuelling = false;
 };
