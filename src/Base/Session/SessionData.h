@@ -6,6 +6,7 @@ class ApplicationFeatureContainer;
 class ConfigContainer;
 class SettingContainer;
 class StringTableContainer;
+class Student;
 
 /// The one holder of the session's containers. They are made together at the first use and live as long as
 /// the process: a log-off empties them.
@@ -16,12 +17,16 @@ public:
 
     static ConfigContainer &config();
     static StringTableContainer &stringTable();
+    static Student &student();
     static ApplicationFeatureContainer &applicationFeatures();
     static SettingContainer &settings();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();
     static void setDataFileTimestamp(const QString &timestamp);
+
+    /// The account and the question material of each of its products are there.
+    static bool isLoaded();
 
     /// Empties all containers but the configuration; with the flag, also what they keep on the device.
     static void reset(bool clearLocalCaches);

@@ -5,6 +5,7 @@
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "Student.h"
 #include "StringUtil.h"
 #include "Xml.h"
 
@@ -87,6 +88,7 @@ void StringTableContainer::cleanup(bool reload)
     m_stringTable.clear();
     m_overrideStringTable.clear();
     m_languageKeys.clear();
+    SessionData::student().setLoadStringTable(true);
     if (!reload)
         return;
     for (IStringTableCache *cache : {m_stringTableCache, m_stringTableOverrideCache})

@@ -5,6 +5,8 @@
 
 #include <QHash>
 
+#include <QLocale>
+
 #include <cmath>
 
 namespace {
@@ -123,6 +125,12 @@ void setAttribute(pugi::xml_node node, const char *attribute, const QString &val
     if (!target)
         target = node.append_attribute(attribute);
     target.set_value(value.toUtf8().constData());
+}
+
+void setNumber(pugi::xml_node node, const char *attribute, double value)
+{
+    if (!std::isnan(value))
+        setAttribute(node, attribute, QString::number(value, 'f', QLocale::FloatingPointShortest));
 }
 
 } // namespace Xml

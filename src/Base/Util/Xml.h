@@ -89,4 +89,7 @@ QString content(const pugi::xml_node &node);
 
 void setAttribute(pugi::xml_node node, const char *attribute, const QString &value);
 
+/// Writes the number in its shortest decimal form. NaN leaves the attribute out.
+void setNumber(pugi::xml_node node, const char *attribute, double value);
+
 } // namespace Xml
