@@ -1,7 +1,10 @@
 #pragma once
 
+#include <QList>
 #include <QObject>
 #include <QString>
+
+#include <utility>
 
 #include "FrameClock.h"
 
@@ -24,6 +27,18 @@ public:
     virtual QString clientType() const = 0;
     virtual double scaleFactor() const = 0;
     virtual void showErrorMessage(const QString &message) = 0;
+
+    // The operating system, as DeviceCapabilities::device names it.
+    static bool isMacOS();
+    static bool isWindow();
+    static bool isIOS();
+    static bool isAndroid();
+    /// A desktop stands in for a phone or tablet.
+    static bool isDeviceSimulator();
+    static bool isDebugBuild();
+
+    /// What the service learns of the device: names and values in their order.
+    virtual QList<std::pair<QString, QString>> deviceInformation() const;
 
     void callInXFrames(double frames, const QObject *context, FrameClock::Call call);
     void callInXSeconds(double seconds, const QObject *context, FrameClock::Call call);

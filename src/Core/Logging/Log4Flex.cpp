@@ -2,6 +2,8 @@
 
 #include "DateUtil.h"
 
+#include <QLocale>
+
 #include <utility>
 
 using namespace Qt::StringLiterals;
@@ -23,6 +25,12 @@ QString bareFunctionName(const char *signature)
 }
 
 } // namespace
+
+QString ILog4FlexLogger::head(int level, const QDateTime &time, const QString &functionName)
+{
+    return u"[%1] - %2 - %3"_s.arg(Log4Flex::getLogLevelLabel(level), QLocale().toString(time.time()),
+                                   functionName);
+}
 
 void Log4Flex::addLogger(std::shared_ptr<ILog4FlexLogger> logger)
 {

@@ -46,6 +46,10 @@ public:
     virtual ~ILog4FlexLogger() = default;
     virtual void log(int level, const QDateTime &time, const QString &functionName,
                      const LogMessage &message) = 0;
+
+protected:
+    /// "[ERROR] - 10:42:07 - Student::cleanup".
+    static QString head(int level, const QDateTime &time, const QString &functionName);
 };
 
 /// The logger of the whole app: one switch per level and an ordered list of sinks.

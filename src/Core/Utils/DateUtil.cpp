@@ -2,6 +2,7 @@
 
 #include <QRegularExpression>
 
+#include <cmath>
 #include <utility>
 
 using namespace Qt::StringLiterals;
@@ -20,6 +21,33 @@ void DateUtil::setClock(std::function<QDateTime()> clock)
     s_clock = std::move(clock);
 }
 
+QDateTime DateUtil::minValue()
+{
+    return QDateTime::fromMSecsSinceEpoch(0);
+}
+
+QDateTime DateUtil::localTime(QDate date, QTime time)
+{
+    if (!date.isValid() || !time.isValid())
+        return {};
+    const QDateTime result(date, time);
+    return result.isValid() ? result : QDateTime(date.addDays(-1), time).addDays(1);
+}
+
+QDateTime DateUtil::getDate(const QDateTime &date)
+{
+    return date.date().startOfDay();
+}
+
+QDateTime DateUtil::addHours(const QDateTime &date, int hours)
+{
+    const int total = date.time().hour() + hours;
+    const int days = int(std::floor(total / 24.0));
+    const QTime time = date.time();
+    return localTime(date.date().addDays(days),
+                     QTime(total - days * 24, time.minute(), time.second(), time.msec()));
+}
+
 QDateTime DateUtil::parseDate_DD_MM_YYYY_HH_MM(const QString &text)
 {
     static const QRegularExpression pattern(u"(\\d\\d).(\\d\\d).(\\d{4}) (\\d\\d):(\\d\\d)"_s);
@@ -27,5 +55,37 @@ QDateTime DateUtil::parseDate_DD_MM_YYYY_HH_MM(const QString &text)
     if (!match.hasMatch())
         return {};
     const auto part = [&match](int index) { return match.captured(index).toInt(); };
-    return QDateTime(QDate(part(3), part(2), part(1)), QTime(part(4), part(5)));
+    return localTime(QDate(part(3), part(2), part(1)), QTime(part(4), part(5)));
+}
+
+QDateTime DateUtil::parseDate_YYYYMMDD(const QString &text)
+{
+    static const QRegularExpression pattern(u"\\d{8}"_s);
+    return QDate::fromString(pattern.match(text).captured(), u"yyyyMMdd"_s).startOfDay();
+}
+
+QDateTime DateUtil::getFirstDateOfWeek(const QDateTime &date, int firstWeekday)
+{
+    return date.addDays(-((date.date().dayOfWeek() - firstWeekday + 7) % 7));
+}
+
+QDateTime DateUtil::getLastDateOfWeek(const QDateTime &date, int firstWeekday)
+{
+    return getFirstDateOfWeek(date, firstWeekday).addDays(6);
+}
+
+bool DateUtil::isToday(const QDateTime &date)
+{
+    return date.date() == now().date();
+}
+
+QString DateUtil::getKey(const QDateTime &date)
+{
+    const QDate day = date.date();
+    return QString::number(day.year() * 10000 + (day.month() - 1) * 100 + day.day());
+}
+
+double DateUtil::timeDifference(const QDateTime &from, const QDateTime &to, TimeType unit)
+{
+    return std::floor(double(from.msecsTo(to)) / double(unit));
 }
