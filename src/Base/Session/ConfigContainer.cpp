@@ -1,7 +1,9 @@
 #include "ConfigContainer.h"
 
 #include "Enum.h"
-#include "Log4Flex.h"
+#include "MessageBoxLogger.h"
+#include "StatusManager.h"
+#include "TraceLogger.h"
 #include "VarnApplication.h"
 #include "Xml.h"
 
@@ -40,6 +42,7 @@ qsizetype ConfigContainer::load(const QList<std::pair<QString, QString>> &parame
     setUpLogging();
     for (const QString &key : unknown)
         Log4Flex::warn(u"Unknown parameter '%1' detected!"_s.arg(key));
+    StatusManager::instance().checkProduct();
     enqueueDelayedChangeEvent();
     return parameters.size() - unknown.size();
 }
@@ -51,6 +54,10 @@ void ConfigContainer::setUpLogging() const
     Log4Flex::isWarningLogEnabled = warningLogEnabled;
     Log4Flex::isErrorLogEnabled = errorLogEnabled;
     Log4Flex::removeAllLoggers();
+    if (traceLoggerEnabled())
+        Log4Flex::addLogger(std::make_shared<TraceLogger>());
+    if (messageBoxLoggerEnabled())
+        Log4Flex::addLogger(std::make_shared<MessageBoxLogger>());
 }
 
 bool ConfigContainer::tarnwickMR() const
@@ -153,11 +160,7 @@ QString ConfigContainer::httpVimeoApiUrl() const
 
 bool ConfigContainer::debugLogEnabled() const
 {
-#ifdef QT_NO_DEBUG
-    return false;
-#else
-    return true;
-#endif
+    return VarnApplication::isDebugBuild();
 }
 
 bool ConfigContainer::traceLoggerEnabled() const
