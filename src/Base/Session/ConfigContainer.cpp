@@ -5,7 +5,6 @@
 #include "StatusManager.h"
 #include "TraceLogger.h"
 #include "VarnApplication.h"
-#include "Xml.h"
 
 using namespace Qt::StringLiterals;
 
@@ -22,8 +21,10 @@ constexpr QLatin1String ServicePath = "/Service.asmx?WSDL"_L1;
 void ConfigContainer::loadFromXML(const pugi::xml_node &config)
 {
     QList<std::pair<QString, QString>> parameters;
+    // A missing value reads like an empty one.
     for (const pugi::xml_node &parameter : config.children())
-        parameters.append({Xml::text(parameter, "key"), Xml::text(parameter, "value")});
+        parameters.append({QString::fromUtf8(parameter.attribute("key").value()),
+                           QString::fromUtf8(parameter.attribute("value").value())});
     const qsizetype count = load(parameters);
     Log4Flex::info(u"%1 configuration parameter(s) loaded from xml!"_s.arg(count));
 }
