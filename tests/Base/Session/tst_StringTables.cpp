@@ -41,7 +41,8 @@ private slots:
             all += others;
         // Texts of one edition only
         all.remove(u"Sandreef.Info.ExamStatistic"_s);
-        QCOMPARE((all - keys).values(), QStringList());
+        const QStringList missing = (all - keys).values();
+        QVERIFY2(missing.isEmpty(), qPrintable(missing.join(u'\n')));
     }
 
     void haveEveryKeyThatIsAskedFor()
@@ -50,8 +51,10 @@ private slots:
         for (const QString &key : std::as_const(m_keys[u"DE"_s]))
             groups.insert(key.section(u'.', 0, 0));
 
-        // A literal that reads like a key, unless something is added to it.
-        static const QRegularExpression literal(u"\"(\\w+)((?:\\.\\w+)+)\"(?:_s|_L1)?(?!\\s*\\+|\\w)"_s);
+        // A literal that reads like a key, unless something is added to it: each one that is handed to a
+        // look-up, and wherever it stands when its group exists.
+        static const QRegularExpression literal(
+            uR"re((get(?:\w*Text)?\(\s*u?)?"(\w+)((?:\.\w+)+)"(?:_s|_L1)?(?!\s*\+|\w))re"_s);
         QStringList missing;
         QDirIterator files(u"" SOURCE_DIR "/src"_s, {u"*.cpp"_s, u"*.h"_s, u"*.qml"_s}, QDir::Files,
                            QDirIterator::Subdirectories);
@@ -63,12 +66,13 @@ private slots:
             auto found = literal.globalMatch(QString::fromUtf8(FileUtil::read(path)));
             while (found.hasNext()) {
                 const QRegularExpressionMatch match = found.next();
-                const QString key = match.captured(1) + match.captured(2);
-                if (groups.contains(match.captured(1)) && !m_keys[u"DE"_s].contains(key))
+                const QString key = match.captured(2) + match.captured(3);
+                const bool isAskedFor = match.hasCaptured(1) || groups.contains(match.captured(2));
+                if (isAskedFor && !m_keys[u"DE"_s].contains(key))
                     missing.append(key + " in "_L1 + path);
             }
         }
-        QCOMPARE(missing, QStringList());
+        QVERIFY2(missing.isEmpty(), qPrintable(missing.join(u'\n')));
     }
 
 private:
