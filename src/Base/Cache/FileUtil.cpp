@@ -6,9 +6,11 @@
 #include <QDir>
 #include <QFile>
 #include <QFileInfo>
+#include <QRegularExpression>
 #include <QSaveFile>
 #include <QStandardPaths>
 #include <QStorageInfo>
+#include <QUrl>
 
 using namespace Qt::StringLiterals;
 
@@ -67,6 +69,12 @@ QString FileUtil::find(const QStringList &names)
 {
     const QString shipped = join(applicationDirectory(), names);
     return QFileInfo(shipped).isFile() ? shipped : join(applicationStorageDirectory(), names);
+}
+
+QString FileUtil::extensionOf(const QString &address)
+{
+    static const QRegularExpression ending(u"\\.[A-Za-z0-9]+$"_s);
+    return ending.match(QUrl(address).fileName()).captured();
 }
 
 QByteArray FileUtil::read(const QString &path)

@@ -25,6 +25,9 @@ public:
     /// exist. Null when the names are refused.
     static QString find(const QStringList &names);
 
+    /// The ending, with its dot, of the file that an address names: letters and digits only, or nothing.
+    static QString extensionOf(const QString &address);
+
     /// The whole file; null when it is missing, empty or cannot be read.
     static QByteArray read(const QString &path);
 

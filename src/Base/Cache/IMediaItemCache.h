@@ -13,16 +13,18 @@ class IMediaItemCache : public QObject
     Q_OBJECT
 
 public:
+    using Item = std::shared_ptr<MediaCacheItem>;
+
     using QObject::QObject;
 
     /// Free bytes for media files.
-    virtual double spaceAvailable() const = 0;
+    virtual qint64 spaceAvailable() const = 0;
 
     /// The local address of the item's file; empty unless the whole file is there.
     virtual QUrl getPath(const MediaCacheItem &item) const = 0;
 
-    /// Downloads the item's file; joins the download that already runs for it.
-    virtual void downloadItem(const std::shared_ptr<MediaCacheItem> &item) = 0;
+    /// Downloads the item's file, or joins the download that already runs for it.
+    virtual void downloadItem(const Item &item) = 0;
 
     /// Stops every download. None of them reports any more.
     virtual void cancelAllDownloads() = 0;
@@ -32,11 +34,11 @@ public:
 
 signals:
     /// So many more bytes of the item have arrived.
-    void progress(const std::shared_ptr<MediaCacheItem> &item, qint64 bytes);
-    /// The item's file is complete; the bytes are those of the last step.
-    void completion(const std::shared_ptr<MediaCacheItem> &item, qint64 bytes);
+    void reportProgress(const IMediaItemCache::Item &item, qint64 bytes);
+    /// The item's whole file is there.
+    void reportCompletion(const IMediaItemCache::Item &item);
     /// The download starts over: the bytes reported so far are void.
-    void retry(const std::shared_ptr<MediaCacheItem> &item);
+    void reportRetry(const IMediaItemCache::Item &item);
     /// The download has failed for good.
-    void error(const std::shared_ptr<MediaCacheItem> &item, const QString &text);
+    void reportError(const IMediaItemCache::Item &item, const QString &text);
 };

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <QObject>
+#include <QStringList>
+#include <QTemporaryFile>
+#include <QTimer>
+
+#include <chrono>
+
+class QNetworkAccessManager;
+class QNetworkReply;
+
+/// Loads a file from the first address that gives the whole of it. The file takes its place only then.
+class FileDownload : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// How long a server may send nothing.
+    static inline std::chrono::milliseconds stallLimit{30000};
+
+    static constexpr qint64 AnySize = -1;
+
+    /// Starts at once. An address may stand more than once, to be tried again.
+    FileDownload(QNetworkAccessManager &network, const QStringList &addresses, const QString &path,
+                 qint64 expectedSize, QObject *parent);
+
+    /// Ends a running download without a word; what has arrived is dropped.
+    ~FileDownload() override;
+
+signals:
+    /// So many more bytes have arrived.
+    void progress(qint64 bytes);
+    /// The next attempt starts, with nothing.
+    void retry();
+    /// The end, never before the constructor is through. The file is there unless there is an error.
+    void finished(const QString &error);
+
+private:
+    void start();
+    void receive();
+    void complete();
+    void endAttempt(const QString &error);
+    void closeReply();
+
+    QNetworkAccessManager &m_network;
+    QStringList m_addresses;
+    QString m_path;
+    qint64 m_expectedSize;
+    std::unique_ptr<QTemporaryFile> m_partial;
+    QNetworkReply *m_reply = nullptr;
+    QTimer m_stall;
+};
