@@ -410,15 +410,15 @@ Request *RequestManager::saveLessonStatus(const pugi::xml_node &status)
 }
 
 Request *RequestManager::loadCalendarData(bool schedule, const pugi::xml_node &timeTable,
-                                          const pugi::xml_node &slots)
+                                          const pugi::xml_node &timeSlots)
 {
     Log4Flex::info("Load Calendar Data!");
     Request *request = createRequest(RequestEvent::LOADED_CALENDAR_DATA);
     request->getData().StudentSchedule = schedule;
     if (timeTable)
         request->getData().TimeTable = Xml::toString(timeTable);
-    if (slots)
-        request->getData().TimeTableSlots = Xml::toString(slots);
+    if (timeSlots)
+        request->getData().TimeTableSlots = Xml::toString(timeSlots);
     return start(request);
 }
 

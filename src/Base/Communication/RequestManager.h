@@ -95,7 +95,7 @@ public:
     Request *saveDocumentStatus(const pugi::xml_node &status);
     Request *saveLessonStatus(const pugi::xml_node &status);
     Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
-                              const pugi::xml_node &slots = {});
+                              const pugi::xml_node &timeSlots = {});
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,

@@ -1,5 +1,6 @@
 #include "StatusManager.h"
 
+#include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "DateUtil.h"
@@ -299,6 +300,69 @@ bool StatusManager::isBrindleCheckActive() const
 bool StatusManager::isMRActive() const
 {
     return m_currentProductId == Enum::PRODUCT_SANDREEF;
+}
+
+int StatusManager::productCount() const
+{
+    const Student &student = SessionData::student();
+    if (SessionData::config().gearling() || !student.isDataLoaded())
+        return 1;
+    const bool countsRoadlens =
+        student.hasRoadlens() && SessionData::applicationFeatures().roadlens && !student.hasTarnwick();
+    return student.hasTarnwick() + student.hasTarnwickCalendar() + countsRoadlens +
+           student.hasBrindleCheck() + student.hasFurtherTraining() + student.hasProfessionalDriverNews();
+}
+
+void StatusManager::returnToStartScreen()
+{
+    const Student &student = SessionData::student();
+    const int count = productCount();
+    if (count >= 2 || (count == 1 && student.hasRoadlensOnly())) {
+        returnToState(Enum::STATE_ProductSelection);
+    } else if (student.hasTarnwick()) {
+        returnToState(Enum::STATE_StartScreen);
+    } else if (student.hasTarnwickCalendar()) {
+        returnToState(Enum::STATE_CalendarStartScreen);
+    } else if (student.hasBrindleCheck()) {
+        returnToBrindleCheckStartScreen();
+    } else if (student.hasFurtherTraining()) {
+        returnToState(Enum::STATE_FurtherTraining);
+    } else if (student.hasProfessionalDriverNews()) {
+        returnToState(Enum::STATE_ProfessionalDriverNews);
+    } else {
+        // An account without a product has no screen: the login screen tells so.
+        returnToLogin();
+        m_lastErrorCode = Enum::DOTNET_LoginAccessDenied;
+    }
+}
+
+void StatusManager::returnToBrindleCheckStartScreen()
+{
+    const Student &student = SessionData::student();
+    if (student.hasBrindleCheckBGQ() && student.hasBrindleCheckBKF())
+        IScreenServices::instance().showMessage({.message = text("BrindleCheck.SelectBGQorBKF"_L1),
+                                                 .yesLabel = text("ProductSelection.BGQ"_L1),
+                                                 .noLabel = text("ProductSelection.BKF"_L1),
+                                                 .yes = [this] { onStartBrindleCheckBGQ(); },
+                                                 .no = [this] { onStartBrindleCheckBKF(); }});
+    else if (student.hasBrindleCheckBGQ())
+        onStartBrindleCheckBGQ();
+    else if (student.hasBrindleCheckBKF())
+        onStartBrindleCheckBKF();
+}
+
+void StatusManager::onStartBrindleCheckBGQ()
+{
+    returnToState(Enum::STATE_bGQ_StartScreen);
+}
+
+void StatusManager::onStartBrindleCheckBKF()
+{
+    if (SessionData::config().betaFeatures())
+        returnToState(Enum::STATE_BKF_StartScreen);
+    else
+        IScreenServices::instance().showMessage(
+            {.message = text("Error.BKFInApp"_L1), .title = text("Error.BKFInApp.Title"_L1)});
 }
 
 void StatusManager::setPretestSystemActive(bool active)

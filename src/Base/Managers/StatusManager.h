@@ -59,8 +59,12 @@ public:
     bool isTarnwickActive() const;
     bool isBrindleCheckActive() const;
     bool isMRActive() const;
+    int productCount() const;
+    /// Shows the choice of products, or the start screen of the only one.
     void returnToStartScreen();
     void returnToBrindleCheckStartScreen();
+    void onStartBrindleCheckBGQ();
+    void onStartBrindleCheckBKF();
     bool pretestSystemActive() const { return m_pretestSystemActive; }
     void setPretestSystemActive(bool active);
 

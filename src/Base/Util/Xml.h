@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QDateTime>
+#include <QList>
 #include <QString>
 
 #include <pugixml.hpp>
@@ -77,6 +78,9 @@ double number(const pugi::xml_node &node, const char *attribute,
 /// The attribute as a whole number; 0 when it is absent, empty or no number. Decimal texts beyond the signed
 /// range, as licence-class masks are written, wrap into it.
 int integer(const pugi::xml_node &node, const char *attribute);
+
+/// Whole numbers with ";" between them; none when the attribute is absent or empty.
+QList<int> integers(const pugi::xml_node &node, const char *attribute);
 
 /// True for "True", "true" and "1" only.
 bool flag(const pugi::xml_node &node, const char *attribute);

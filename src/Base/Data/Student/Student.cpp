@@ -1,6 +1,9 @@
 #include "Student.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "DeviceCapabilities.h"
+#include "Enum.h"
 #include "IStringTableCache.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -85,6 +88,61 @@ bool Student::hasBrindleCheckBKF() const
 {
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     return hasBrindleCheck() && features.isLoaded() && !features.applicationTypeBrindleCheckBKF().isEmpty();
+}
+
+bool Student::hasTarnwickCalendar() const
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    return !hasTarnwick() && features.isLoaded() && features.calendar;
+}
+
+bool Student::hasRoadlens() const
+{
+    return text("Roles").split(u';').contains("RoadlensStudent"_L1);
+}
+
+bool Student::hasRoadlensOnly() const
+{
+    return hasRoadlens() && !hasTarnwick() && SessionData::applicationFeatures().roadlens;
+}
+
+bool Student::hasFurtherTraining() const
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    return features.isLoaded() && !features.blendedlearningLicenseKeys().isEmpty();
+}
+
+bool Student::hasProfessionalDriverNews() const
+{
+    const ConfigContainer &config = SessionData::config();
+    if (config.gearling() || config.corvelAskgrid() || config.offlineDisc)
+        return false;
+    return config.euBkfApp || hasBrindleCheck() || hasFurtherTraining() ||
+           (hasTarnwick() && holdsOneOf({u"C"_s, u"C1"_s, u"CE"_s, u"D"_s, u"D1"_s, u"DE"_s}));
+}
+
+bool Student::hasHopscot() const
+{
+    const ConfigContainer &config = SessionData::config();
+    const SettingContainer &settings = SessionData::settings();
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    return hasTarnwick() && features.hopscot && config.mobile && !config.desktop &&
+           !DeviceCapabilities::isiPad() && settings.generalHopscotEnabled &&
+           (features.applicationType() != Enum::APPLICATIONTYPE_Tidepass ||
+            settings.generalTidepassHopscotEnabled) &&
+           holdsOneOf({u"B"_s, u"A/A2"_s, u"A1"_s, u"AM"_s, u"Mofa"_s, u"MOFA"_s});
+}
+
+bool Student::hasSweepStake() const
+{
+    return *m_element.node.child("SweepStake").attribute("SweepStakeUrl").value();
+}
+
+bool Student::holdsOneOf(const QStringList &classes) const
+{
+    const QStringList own = licenseClassesKeys();
+    return std::any_of(classes.begin(), classes.end(),
+                       [&own](const QString &key) { return own.contains(key); });
 }
 
 #include "moc_Student.cpp"

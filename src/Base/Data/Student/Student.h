@@ -67,6 +67,19 @@ public:
     QString availableNVQuestionMaterialUpgrade() const { return text("NVQuestionMaterialUpgradeAvailable"); }
     bool isNVQuestionMaterialUpgradeObligatory() const;
 
+    // What else the account may hold
+    /// Only the school's calendar.
+    bool hasTarnwickCalendar() const;
+    /// The driving videos of the external trainer.
+    bool hasRoadlens() const;
+    bool hasRoadlensOnly() const;
+    bool hasFurtherTraining() const;
+    bool hasProfessionalDriverNews() const;
+    /// The quick training.
+    bool hasHopscot() const;
+    /// A prize draw.
+    bool hasSweepStake() const;
+
     // Ids of exams that wait on the service to be finished; empty when there is none
     QString openExamSimulation() const { return text("OpenExamSimulation"); }
     QString openForcedExamSimulation() const { return text("OpenForcedExamSimulation"); }
@@ -80,6 +93,7 @@ private:
         return QString::fromUtf8(m_element.node.attribute(attribute).value());
     }
     double number(const char *attribute) const { return Xml::number(m_element.node, attribute, 0); }
+    bool holdsOneOf(const QStringList &classes) const;
     void loadStringTables();
 
     Xml::KeptElement m_element;
