@@ -70,6 +70,23 @@ struct SessionData::Containers
 SessionData::Containers::Containers()
 {
     using namespace Enum;
+    readWith(RESPONSETYPE_StudentData, student);
+    readWith(RESPONSETYPE_SettingList, settings);
+    readWith(RESPONSETYPE_ApplicationFeatureList, applicationFeatures);
+    const auto cacheIn = [](IStringTableCache *cache, const pugi::xml_node &table) {
+        if (cache)
+            cache->cacheStringTable(table);
+    };
+    ResponseHandlers::registerHandler(RESPONSETYPE_StringTable, [this, cacheIn](const pugi::xml_node &table) {
+        cacheIn(config.gearling() || config.tarnwickMR() ? stringTable.stringTableOverrideCache()
+                                                         : stringTable.stringTableCache(),
+                table);
+    });
+    ResponseHandlers::registerHandler(RESPONSETYPE_NV_StringTable,
+                                      [this, cacheIn](const pugi::xml_node &table) {
+                                          cacheIn(stringTable.stringTableOverrideCache(), table);
+                                      });
+
     readWith(RESPONSETYPE_QuestionList, questions);
     readWith(RESPONSETYPE_QuestionTextList, questionTexts);
     readWith(RESPONSETYPE_bGQ_QuestionList, bGQ_Questions);
