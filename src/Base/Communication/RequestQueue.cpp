@@ -188,7 +188,8 @@ void RequestQueue::readElements(Request &request, const pugi::xml_node &response
 {
     for (const QString &name : ResponseHandlers::elementNames()) {
         const bool isToken = name == Enum::RESPONSETYPE_Token || name == Enum::RESPONSETYPE_DocumentUrl;
-        for (const pugi::xml_node &element : response.children(name.toLatin1().constData())) {
+        const QByteArray elementName = name.toLatin1();
+        for (const pugi::xml_node &element : response.children(elementName.constData())) {
             if (isToken) {
                 request.m_event = RequestEvent(request.eventType(), element);
                 break;
