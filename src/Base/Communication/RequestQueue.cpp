@@ -23,7 +23,6 @@ using namespace Qt::StringLiterals;
 
 void RequestQueue::initialize(IRequestMonitor *monitor)
 {
-    reset();
     m_requestMonitor = monitor;
     const ConfigContainer &config = SessionData::config();
     if (!config.syncDataProviderUrl().isEmpty())
@@ -36,9 +35,9 @@ void RequestQueue::initialize(IRequestMonitor *monitor)
 
 void RequestQueue::setDataProvider(DataProviderBase *provider)
 {
+    reset();
     if (m_dataProvider) {
         m_dataProvider->disconnect(this);
-        m_dataProvider->cancel();
         // The call may come from one of its own signals.
         m_dataProvider->deleteLater();
     }

@@ -293,7 +293,8 @@ void tst_RequestManager::eachRequestHasItsOwnAnswer()
 void tst_RequestManager::readsAnswersInTheirOrder()
 {
     QStringList read;
-    for (const QLatin1String name : {RESPONSETYPE_MessageData, RESPONSETYPE_InfoPage, RESPONSETYPE_HelpTree}) {
+    for (const QLatin1String name :
+         {RESPONSETYPE_MessageData, RESPONSETYPE_InfoPage, RESPONSETYPE_HelpTree}) {
         ResponseHandlers::registerHandler(name, [&read, name](const pugi::xml_node &element) {
             if (element.attribute("broken"))
                 throw std::runtime_error("Cannot read this");
