@@ -4,8 +4,8 @@
 
 #include <QStringList>
 
-/// A data cache that keeps nothing but the names of what it was given. The question material is there as a test
-/// says.
+/// A data cache that keeps nothing but the names of what it was given. The question material is there as a
+/// test says.
 class TestDataCache : public IDataCache
 {
 public:

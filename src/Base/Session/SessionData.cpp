@@ -71,21 +71,22 @@ struct SessionData::Containers
 SessionData::Containers::Containers()
 {
     using namespace Enum;
+    readWith(RESPONSETYPE_StudentData, student);
     readWith(RESPONSETYPE_SettingList, settings);
     readWith(RESPONSETYPE_ApplicationFeatureList, applicationFeatures);
-    // The first kind goes to the override tables in the editions that have their own, and there is no second
-    // one in the client's edition.
-    ResponseHandlers::registerHandler(RESPONSETYPE_StringTable, [this](const pugi::xml_node &table) {
-        const bool isOverride = config.tarnwickMR() || config.gearling();
-        if (auto *cache =
-                isOverride ? stringTable.stringTableOverrideCache() : stringTable.stringTableCache())
+    const auto cacheIn = [](IStringTableCache *cache, const pugi::xml_node &table) {
+        if (cache)
             cache->cacheStringTable(table);
+    };
+    ResponseHandlers::registerHandler(RESPONSETYPE_StringTable, [this, cacheIn](const pugi::xml_node &table) {
+        cacheIn(config.gearling() || config.tarnwickMR() ? stringTable.stringTableOverrideCache()
+                                                         : stringTable.stringTableCache(),
+                table);
     });
-    ResponseHandlers::registerHandler(RESPONSETYPE_NV_StringTable, [this](const pugi::xml_node &table) {
-        auto *cache = stringTable.stringTableOverrideCache();
-        if (cache && !config.corvelAskgrid())
-            cache->cacheStringTable(table);
-    });
+    ResponseHandlers::registerHandler(RESPONSETYPE_NV_StringTable,
+                                      [this, cacheIn](const pugi::xml_node &table) {
+                                          cacheIn(stringTable.stringTableOverrideCache(), table);
+                                      });
 
     readWith(RESPONSETYPE_QuestionList, questions);
     readWith(RESPONSETYPE_QuestionTextList, questionTexts);
