@@ -1,0 +1,421 @@
+#include "AccountState.h"
+
+#include "Enum.h"
+#include "Xml.h"
+
+#include <cmath>
+#include <ranges>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int AnsweredFlag = 64;
+constexpr int LastAnswerCorrectFlag = 128;
+constexpr int DifficultUsage = 1 << 30;
+constexpr int StepCount = 9;
+
+/// The mark that a card keeps of the ways in which its question was practised.
+int usageOf(int practiceKind)
+{
+    switch (practiceKind) {
+    case Enum::PRACTICE_Topic:
+    case Enum::PRACTICE_ByKnowledge:
+        return 1;
+    case Enum::PRACTICE_ExamSimulation:
+        return 4;
+    case Enum::PRACTICE_GuidedLearnPath:
+        return 8;
+    case Enum::PRACTICE_FlashCard:
+        return 16;
+    default:
+        return 0;
+    }
+}
+
+void set(pugi::xml_node node, const char *attribute, qint64 value)
+{
+    Xml::setAttribute(node, attribute, QString::number(value));
+}
+
+void copyAttributes(pugi::xml_node to, const pugi::xml_node &from, std::initializer_list<const char *> names)
+{
+    for (const char *name : names) {
+        if (const pugi::xml_attribute attribute = from.attribute(name))
+            to.append_attribute(name).set_value(attribute.value());
+    }
+}
+
+pugi::xml_node findQuestion(const pugi::xml_node &list, int id)
+{
+    return list.find_child([id](const pugi::xml_node &node) {
+        return qstrcmp(node.name(), "Question") == 0 && Xml::integer(node, "QuestionId") == id;
+    });
+}
+
+QDateTime beginOf(const pugi::xml_node &run)
+{
+    return QDateTime::fromMSecsSinceEpoch(Xml::text(run, "Timestamp").toLongLong());
+}
+
+/// Counts and error points of one licence class of an exam.
+struct ClassResult
+{
+    int correct = 0;
+    int wrong = 0;
+    int notAnswered = 0;
+    int wrongValueSum = 0;
+    int totalWrongValueSum = 0;
+    int hardWrong = 0;
+};
+
+void writeClassResult(pugi::xml_node node, const pugi::xml_node &examClass, const ClassResult &result,
+                      const ClassResult &basic)
+{
+    const double limit = Xml::number(examClass, "WrongValue");
+    const bool tooManyPoints = basic.wrongValueSum + result.wrongValueSum > limit;
+    // Two questions of five points are too many, even where their sum is within the limit.
+    const bool hardQuestionsRule = !tooManyPoints && basic.hardWrong + result.hardWrong >= 2;
+    copyAttributes(node, examClass, {"LicenseClassKey", "LicenseClass"});
+    set(node, "Result",
+        tooManyPoints || hardQuestionsRule ? Enum::EXAMRESULT_NotPassed : Enum::EXAMRESULT_Passed);
+    if (hardQuestionsRule)
+        set(node, "HardQuestionsRule", 1);
+    set(node, "CorrectCount", result.correct);
+    set(node, "WrongCount", result.wrong);
+    set(node, "NotAnsweredCount", result.notAnswered);
+    set(node, "WrongValueSum", result.wrongValueSum);
+    set(node, "TotalWrongValueSum", result.totalWrongValueSum);
+}
+
+} // namespace
+
+AccountState::AccountState(const ServiceCatalogue &catalogue, const ServiceRuns &runs)
+    : m_catalogue(catalogue), m_runs(runs)
+{
+    for (const auto &[timestamp, document] : runs)
+        apply(document.document_element());
+}
+
+void AccountState::apply(const pugi::xml_node &run)
+{
+    const int practiceKind = Xml::integer(run, "PracticeType");
+    if (practiceKind == Enum::PRACTICE_GuidedLearnPath)
+        applyToLearnPath(run);
+    // An exam counts when it is finished.
+    if (run.child("Exam") && !run.attribute("Completed"))
+        return;
+    applyToCards(run, practiceKind);
+    for (const pugi::xml_node &question : run.children("Question")) {
+        m_practiceTime[beginOf(run).date()] += Xml::integer(question, "TimeUsed");
+        if (const pugi::xml_node variant = lastAnswer(question)) {
+            m_answers[Xml::integer(question, "QuestionId")].append(
+                {practiceKind, Xml::integer(run, "PracticeId"), variant});
+        }
+    }
+}
+
+void AccountState::applyToCards(const pugi::xml_node &run, int practiceKind)
+{
+    for (const pugi::xml_node &question : run.children("Question")) {
+        if (!question.first_child())
+            continue;
+        const int id = Xml::integer(question, "QuestionId");
+        const pugi::xml_node last = lastAnswer(question);
+        Card &card = m_cards[id];
+        card.usage |= usageOf(practiceKind);
+        if (practiceKind == Enum::PRACTICE_DifficultQuestions)
+            card.difficult = false;
+        for (const pugi::xml_node &variant : question) {
+            if (variant.attribute("IsDifficult"))
+                card.difficult = Xml::text(variant, "IsDifficult") == "1"_L1;
+            if (!isAnswered(id, variant))
+                continue;
+            const bool correct = isCorrect(id, variant);
+            const ServiceCatalogue::Question *known = m_catalogue.question(id);
+            card.learned = correct || known->type == Enum::QUESTIONTYPE_Open;
+            card.answered = true;
+            if (variant != last)
+                continue;
+            card.lastCorrect = correct;
+            card.continuousCorrect = correct ? card.continuousCorrect + 1 : 0;
+            ++(correct ? card.correct : card.wrong);
+        }
+    }
+}
+
+void AccountState::applyToLearnPath(const pugi::xml_node &run)
+{
+    // The app also goes back, to questions that came new into a step, so the last run tells the place.
+    m_stepIndex = Xml::integer(run, "LearnPathStepIndex");
+    pugi::xml_document &list = m_stepLists[m_stepIndex];
+    const pugi::xml_document earlier = std::move(list);
+    list.reset();
+    const bool beginsNewList = bool(run.attribute("NewQuestionList"));
+    for (const pugi::xml_node &question : run.children("Question")) {
+        const int id = Xml::integer(question, "QuestionId");
+        const pugi::xml_node known = beginsNewList ? pugi::xml_node() : findQuestion(earlier, id);
+        pugi::xml_node record = list.append_copy(question);
+        if (!known)
+            continue;
+        set(record, "TimeUsed", Xml::integer(known, "TimeUsed") + Xml::integer(question, "TimeUsed"));
+        if (lastAnswer(question))
+            continue;
+        record.remove_children();
+        for (const pugi::xml_node &variant : known)
+            record.append_copy(variant);
+    }
+}
+
+bool AccountState::isAnswered(int questionId, const pugi::xml_node &variant) const
+{
+    const ServiceCatalogue::Question *question = m_catalogue.question(questionId);
+    if (!question || !variant)
+        return false;
+    const auto isSet = [&](const char *attribute) { return !std::isnan(Xml::number(variant, attribute)); };
+    switch (question->type) {
+    case Enum::QUESTIONTYPE_SingleChoice:
+        return isSet("SingleChoiceAnswer");
+    case Enum::QUESTIONTYPE_MultipleChoice:
+        return isSet("MultipleChoiceAnswer");
+    case Enum::QUESTIONTYPE_Numeric: {
+        const int count = question->variants.value(Xml::integer(variant, "VariantId")).answerCount;
+        return isSet("NumericAnswer1") && (count < 2 || isSet("NumericAnswer2"));
+    }
+    default:
+        return !Xml::text(variant, "OpenAnswer").isEmpty();
+    }
+}
+
+bool AccountState::isCorrect(int questionId, const pugi::xml_node &variant) const
+{
+    const ServiceCatalogue::Question *question = m_catalogue.question(questionId);
+    const int variantId = Xml::integer(variant, "VariantId");
+    if (!question || variantId < 0 || variantId >= question->variants.size())
+        return false;
+    const ServiceCatalogue::Variant &right = question->variants[variantId];
+    switch (question->type) {
+    case Enum::QUESTIONTYPE_SingleChoice:
+        return Xml::number(variant, "SingleChoiceAnswer") == right.answers;
+    case Enum::QUESTIONTYPE_MultipleChoice:
+        return Xml::number(variant, "MultipleChoiceAnswer") == right.answers;
+    case Enum::QUESTIONTYPE_Numeric:
+        return Xml::number(variant, "NumericAnswer1") == right.number1 &&
+               (right.answerCount < 2 || Xml::number(variant, "NumericAnswer2") == right.number2);
+    default:
+        return false;
+    }
+}
+
+pugi::xml_node AccountState::lastAnswer(const pugi::xml_node &question) const
+{
+    pugi::xml_node last;
+    for (const pugi::xml_node &variant : question) {
+        if (variant.attribute("IsLatestAnswered"))
+            last = variant;
+    }
+    return isAnswered(Xml::integer(question, "QuestionId"), last) ? last : pugi::xml_node();
+}
+
+void AccountState::writeFlashCards(pugi::xml_node list) const
+{
+    for (const int id : m_catalogue.questionIds()) {
+        const Card card = m_cards.value(id);
+        int flags = m_catalogue.question(id)->flags;
+        if (card.answered)
+            flags |= AnsweredFlag;
+        if (card.lastCorrect)
+            flags |= LastAnswerCorrectFlag;
+        pugi::xml_node question = list.append_child("Question");
+        set(question, "QuestionId", id);
+        set(question, "Box", card.learned);
+        set(question, "Flags", flags);
+        set(question, "Usage", card.usage | (card.difficult ? DifficultUsage : 0));
+        set(question, "Correct", card.correct);
+        set(question, "Wrong", card.wrong);
+        set(question, "ContinuousCorrect", card.continuousCorrect);
+    }
+}
+
+void AccountState::writeAnswer(pugi::xml_node status, int questionId, const pugi::xml_node &variant) const
+{
+    copyAttributes(status, variant, {"VariantId"});
+    Xml::setAttribute(status, "IsAnswered", u"True"_s);
+    copyAttributes(status, variant,
+                   {"SingleChoiceAnswer", "SingleChoiceSortArray", "MultipleChoiceAnswer",
+                    "MultipleChoiceSortArray", "OpenAnswer"});
+    if (m_catalogue.question(questionId)->type == Enum::QUESTIONTYPE_Numeric) {
+        QStringList numbers{Xml::text(variant, "NumericAnswer1")};
+        if (variant.attribute("NumericAnswer2"))
+            numbers.append(Xml::text(variant, "NumericAnswer2"));
+        Xml::setAttribute(status, "NumericAnswer", numbers.join(u';'));
+    }
+}
+
+void AccountState::writeTopicAnswers(pugi::xml_node topic, QList<int> path) const
+{
+    path.append(Xml::integer(topic, "TopicId"));
+    for (pugi::xml_node node : topic) {
+        if (qstrcmp(node.name(), "Question") != 0) {
+            writeTopicAnswers(node, path);
+            continue;
+        }
+        const int id = Xml::integer(node, "QuestionId");
+        for (const Answer &answer : std::views::reverse(m_answers.value(id))) {
+            // A run of the learning path counts in every topic, one by topics in its own and those below it.
+            if (answer.practiceKind == Enum::PRACTICE_GuidedLearnPath ||
+                (answer.practiceKind == Enum::PRACTICE_Topic && path.contains(answer.practiceId))) {
+                writeAnswer(node, id, answer.variant);
+                break;
+            }
+        }
+    }
+}
+
+void AccountState::writeKnowledge(pugi::xml_node status) const
+{
+    for (const pugi::xml_node &examClass :
+         m_catalogue.element(u"OfflineExamSimulationList"_s).first_child()) {
+        const int licenseClass = Xml::integer(examClass, "LicenseClass");
+        pugi::xml_node entry = status.append_child("Knowledge");
+        set(entry, "LicenseClasses", licenseClass);
+        Xml::setAttribute(entry, "LicenseClassesKey", Xml::text(examClass, "LicenseClassKey"));
+        for (const int id : m_catalogue.questionIdsOfClass(licenseClass)) {
+            pugi::xml_node question = entry.append_child("Question");
+            set(question, "QuestionId", id);
+            for (const Answer &answer : std::views::reverse(m_answers.value(id))) {
+                if (answer.practiceKind == Enum::PRACTICE_ByKnowledge && answer.practiceId == licenseClass) {
+                    writeAnswer(question, id, answer.variant);
+                    break;
+                }
+            }
+        }
+    }
+}
+
+void AccountState::writeLearnPath(pugi::xml_node path) const
+{
+    set(path, "CurrentStepIndex", m_stepIndex);
+    for (pugi::xml_node step : path) {
+        const QList<int> ids = m_catalogue.questionIdsOfStep(step);
+        set(step, "QuestionCount", ids.size());
+        if (Xml::integer(step, "LearnPathStepIndex") != m_stepIndex)
+            continue;
+        const auto list = m_stepLists.find(m_stepIndex);
+        if (list != m_stepLists.end() && list->second.first_child()) {
+            for (const pugi::xml_node &question : list->second)
+                step.append_copy(question);
+            continue;
+        }
+        // Without a list the app would take the step for done.
+        for (const int id : ids) {
+            if (!m_cards.value(id).lastCorrect)
+                set(step.append_child("Question"), "QuestionId", id);
+        }
+    }
+}
+
+void AccountState::writePracticeTime(pugi::xml_node summary) const
+{
+    for (const auto &[date, seconds] : m_practiceTime.asKeyValueRange()) {
+        pugi::xml_node day = summary.append_child("Day");
+        Xml::setAttribute(day, "Date", date.toString(u"dd.MM.yyyy"_s));
+        set(day, "Time", qint64(seconds));
+    }
+}
+
+void AccountState::writeExam(pugi::xml_node exam, const pugi::xml_node &sent) const
+{
+    Xml::setAttribute(exam, "ExamSimulationId", Xml::text(sent, "ExamId"));
+    copyAttributes(exam, sent, {"LicenseClasses", "ExamModelId"});
+    QList<pugi::xml_node> classes;
+    for (const pugi::xml_node &info : sent.children("ExamClassInfo")) {
+        pugi::xml_node examClass = exam.append_child("ExamClass");
+        copyAttributes(examClass, info, {"LicenseClass"});
+        copyAttributes(examClass, m_catalogue.examClass(Xml::integer(info, "LicenseClass")),
+                       {"LicenseClassKey", "WrongValue"});
+        classes.append(examClass);
+    }
+    // The app sends the questions of all classes in one row.
+    for (const pugi::xml_node &info : sent.children("AnswerInfo")) {
+        const ServiceCatalogue::Question *question = m_catalogue.question(Xml::integer(info, "QuestionId"));
+        for (pugi::xml_node examClass : classes) {
+            if (!question || !(question->licenseClasses & Xml::integer(examClass, "LicenseClass")))
+                continue;
+            pugi::xml_node reference = examClass.append_child("Question");
+            copyAttributes(reference, info, {"QuestionId"});
+            Xml::setAttribute(reference, "VariantId", Xml::text(info, "Variant"));
+            break;
+        }
+    }
+}
+
+void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &practiceKinds) const
+{
+    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
+        const pugi::xml_node run = document.document_element();
+        const int practiceKind = Xml::integer(run, "PracticeType");
+        if (!practiceKinds.contains(practiceKind) || !run.attribute("Completed"))
+            continue;
+        pugi::xml_document holder;
+        pugi::xml_node exam = holder.append_child("Exam");
+        writeExam(exam, run.child("Exam"));
+
+        pugi::xml_node entry = statistic.append_child("ExamSimulation");
+        copyAttributes(entry, exam, {"ExamSimulationId", "LicenseClasses"});
+        Xml::setAttribute(entry, "Date", beginOf(run).toString(u"dd.MM.yyyy HH:mm"_s));
+        set(entry, "Flags",
+            (practiceKind == Enum::PRACTICE_MockExam ? 1 : 0) |
+                (practiceKind == Enum::PRACTICE_ForcedExamSimulation ? 2 : 0));
+        Xml::setAttribute(entry, "BaseClassPassed", u"True"_s);
+        ClassResult basic;
+        for (const pugi::xml_node &examClass : exam) {
+            ClassResult result;
+            for (const pugi::xml_node &reference : examClass) {
+                const int id = Xml::integer(reference, "QuestionId");
+                const int value = m_catalogue.question(id)->wrongValue;
+                const pugi::xml_node answer = lastAnswer(findQuestion(run, id));
+                result.totalWrongValueSum += value;
+                if (answer && isCorrect(id, answer)) {
+                    ++result.correct;
+                    continue;
+                }
+                ++(answer ? result.wrong : result.notAnswered);
+                result.wrongValueSum += value;
+                result.hardWrong += value == 5;
+            }
+            if (Xml::text(examClass, "LicenseClassKey") == "G"_L1) {
+                // The entry itself carries the basic knowledge, which has no rule of hard questions.
+                ClassResult shown = result;
+                shown.hardWrong = 0;
+                writeClassResult(entry, examClass, shown, {});
+                basic = result;
+            } else {
+                writeClassResult(entry.append_child("ExamClass"), examClass, result, basic);
+            }
+        }
+    }
+}
+
+QString AccountState::openExamId(int practiceKind) const
+{
+    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
+        const pugi::xml_node run = document.document_element();
+        if (Xml::integer(run, "PracticeType") == practiceKind)
+            return run.attribute("Completed") ? QString() : Xml::text(run.child("Exam"), "ExamId");
+    }
+    return {};
+}
+
+void AccountState::writeExamRun(pugi::xml_node parent, const QString &examId) const
+{
+    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
+        const pugi::xml_node sent = document.document_element();
+        if (Xml::text(sent.child("Exam"), "ExamId") != examId)
+            continue;
+        pugi::xml_node run = parent.append_copy(sent);
+        run.remove_child("Exam");
+        writeExam(run.prepend_child("Exam"), sent.child("Exam"));
+        return;
+    }
+}

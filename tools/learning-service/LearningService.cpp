@@ -1,0 +1,196 @@
+#include "LearningService.h"
+
+#include "DateUtil.h"
+#include "DemoStudent.h"
+#include "Enum.h"
+#include "FileUtil.h"
+#include "RequestHandler.h"
+#include "SoapMessage.h"
+#include "Xml.h"
+
+#include <QHttpServerRequest>
+#include <QHttpServerResponder>
+#include <QMimeDatabase>
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QTimer>
+
+using namespace Qt::StringLiterals;
+using StatusCode = QHttpServerResponder::StatusCode;
+
+namespace {
+
+const QString AssetsFolder = QStringLiteral(ASSETS_DIR);
+const QString ServicePath = u"/Service.asmx"_s;
+const QByteArray XmlType = "text/xml; charset=utf-8";
+
+QByteArray httpReply(const QByteArray &type, const QByteArray &body)
+{
+    return "HTTP/1.1 200 OK\r\nContent-Type: " + type +
+           "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body;
+}
+
+void writeSlowly(QTcpSocket *socket, const QByteArray &reply)
+{
+    auto *timer = new QTimer(socket);
+    QObject::connect(timer, &QTimer::timeout, socket, [socket, timer, reply, sent = 0]() mutable {
+        socket->write(reply.mid(sent, 1));
+        if (++sent == reply.size())
+            timer->deleteLater();
+    });
+    timer->start(1000);
+}
+
+} // namespace
+
+LearningService::LearningService(const QString &dataFolder, QObject *parent)
+    : QAbstractHttpServer(parent),
+      m_catalogue({AssetsFolder + u"/demo"_s, dataFolder + u"/school"_s}),
+      m_pictures(AssetsFolder),
+      m_accounts(dataFolder + u"/accounts"_s)
+{
+    if (m_accounts.isEmpty())
+        addDemoAccounts();
+}
+
+void LearningService::addDemoAccounts()
+{
+    const QDateTime now = DateUtil::now();
+    ServiceAccount *student =
+        m_accounts.add(DemoLogin, DemoLogin, u"Lena"_s, u"Berg"_s, now.addDays(-DemoStudent::Days));
+    if (student && student->storeSettings(m_catalogue.element(u"DemoStudentSettings"_s)))
+        DemoStudent(m_catalogue, *student).learn();
+    m_accounts.add(NewLogin, NewLogin, u"Tom"_s, u"Winter"_s, now);
+}
+
+bool LearningService::start(quint16 port)
+{
+    return !m_catalogue.questionIds().isEmpty() && listen(QHostAddress::LocalHost, port) != 0;
+}
+
+QString LearningService::address() const
+{
+    return u"http://127.0.0.1:%1/"_s.arg(servers().constFirst()->serverPort());
+}
+
+QString LearningService::descriptionAddress() const
+{
+    return address().chopped(1) + ServicePath + u"?WSDL"_s;
+}
+
+void LearningService::setFailure(Failure failure, int times)
+{
+    m_failure = failure;
+    m_failuresLeft = times;
+}
+
+LearningService::Failure LearningService::nextFailure()
+{
+    if (m_failuresLeft == 0)
+        return Failure::None;
+    if (m_failuresLeft > 0)
+        --m_failuresLeft;
+    return m_failure;
+}
+
+bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    if (request.url().path() != ServicePath)
+        return answerFile(request, socket);
+    if (request.method() == QHttpServerRequest::Method::Post)
+        answerCall(request, socket);
+    else
+        makeResponder(request, socket)
+            .write(SoapMessage::description(address().chopped(1) + ServicePath), XmlType);
+    return true;
+}
+
+void LearningService::missingHandler(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    makeResponder(request, socket).write(StatusCode::NotFound);
+}
+
+bool LearningService::answerFile(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    const QString path = request.url().path().mid(1);
+    const QString themes = u"themes/Version3/"_s;
+    const QByteArray file =
+        path.startsWith(themes)
+            ? FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}))
+            : m_pictures.picture(path);
+    if (file.isNull())
+        return false;
+    const QString type = QMimeDatabase().mimeTypeForFile(path, QMimeDatabase::MatchExtension).name();
+    makeResponder(request, socket).write(file, type.toLatin1());
+    return true;
+}
+
+pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure failure)
+{
+    switch (failure) {
+    case Failure::LoginInvalid:
+        return RequestHandler::error(Enum::DOTNET_LoginInvalid);
+    case Failure::LoginLocked:
+        return RequestHandler::error(Enum::DOTNET_LoginLocked);
+    case Failure::LoginAccessDenied:
+        return RequestHandler::error(Enum::DOTNET_LoginAccessDenied);
+    case Failure::Unavailable:
+        return RequestHandler::error(
+            Enum::DOTNET_ServiceUnavailable,
+            u"The service is being looked after. Please try again in a few minutes."_s);
+    case Failure::DataObsolete: {
+        pugi::xml_document document = RequestHandler::error(Enum::DOTNET_Failed);
+        Xml::setAttribute(document.document_element(), "DataObsolete", u"true"_s);
+        return document;
+    }
+    default:
+        break;
+    }
+    const std::optional<SoapMessage::Call> call = SoapMessage::readCall(envelope);
+    if (!call)
+        return {};
+    ServiceAccount *account = m_accounts.logIn(call->login, call->password);
+    if (!account)
+        return RequestHandler::error(Enum::DOTNET_LoginInvalid);
+    pugi::xml_document request;
+    Xml::parse(request, call->request.toUtf8());
+    return RequestHandler(m_catalogue, m_pictures, *account, address()).handle(request.document_element());
+}
+
+void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    const Failure failure = nextFailure();
+    if (failure == Failure::NoReply)
+        return;
+    if (failure == Failure::HtmlPage) {
+        makeResponder(request, socket)
+            .write("<html><body><p>Welcome to our network.<br></body></html>", "text/html");
+        return;
+    }
+    const pugi::xml_document document =
+        failure == Failure::Fault ? pugi::xml_document() : answer(request.body(), failure);
+    if (!document.document_element()) {
+        makeResponder(request, socket)
+            .write(SoapMessage::fault(u"The request could not be read."_s), XmlType,
+                   StatusCode::InternalServerError);
+        return;
+    }
+    const QByteArray body = SoapMessage::answer(document);
+    const QByteArray reply = httpReply(XmlType, body);
+    switch (failure) {
+    case Failure::CutReply:
+        socket->write(reply.first(reply.size() / 2));
+        socket->disconnectFromHost();
+        break;
+    case Failure::SlowReply:
+        writeSlowly(socket, reply);
+        break;
+    case Failure::StoredNoReply:
+        socket->disconnectFromHost();
+        break;
+    default:
+        makeResponder(request, socket).write(body, XmlType);
+    }
+}
+
+#include "moc_LearningService.cpp"

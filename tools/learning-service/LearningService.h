@@ -1,0 +1,66 @@
+#pragma once
+
+#include "ServiceAccounts.h"
+#include "ServicePictures.h"
+
+#include <QAbstractHttpServer>
+
+/// The learning service for one machine: it answers the app on the loopback address and keeps what students
+/// do in a folder of its own.
+class LearningService : public QAbstractHttpServer
+{
+    Q_OBJECT
+
+public:
+    /// Ways in which answers to requests go wrong on purpose.
+    enum class Failure {
+        None,
+        LoginInvalid,
+        LoginLocked,
+        LoginAccessDenied,
+        Unavailable,   ///< a message instead of the answer
+        DataObsolete,  ///< the app is told that what it holds is outdated
+        Fault,         ///< a SOAP fault
+        HtmlPage,      ///< a web page, as of a hotel's network
+        CutReply,      ///< the connection ends in the middle of the answer
+        SlowReply,     ///< one byte a second
+        NoReply,       ///< the connection stays open and silent
+        StoredNoReply, ///< what came is stored, then the connection ends without an answer
+    };
+    Q_ENUM(Failure)
+
+    /// The demo account that has learnt for some weeks. The login is its password too.
+    static constexpr QLatin1String DemoLogin{"demo"};
+    /// The one that has not accepted the terms yet.
+    static constexpr QLatin1String NewLogin{"new"};
+
+    /// Uses the accounts of the folder. A new folder gets the demo accounts.
+    explicit LearningService(const QString &dataFolder, QObject *parent = nullptr);
+
+    /// Listens on the port, or on any free one for 0; false when that is not possible.
+    bool start(quint16 port = 0);
+
+    /// Where the app finds the service description.
+    QString descriptionAddress() const;
+
+    /// Lets answers fail: the next ones, as many as given, or all from now on.
+    void setFailure(Failure failure, int times = -1);
+
+protected:
+    bool handleRequest(const QHttpServerRequest &request, QTcpSocket *socket) override;
+    void missingHandler(const QHttpServerRequest &request, QTcpSocket *socket) override;
+
+private:
+    void addDemoAccounts();
+    QString address() const;
+    Failure nextFailure();
+    pugi::xml_document answer(const QByteArray &envelope, Failure failure);
+    void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
+    bool answerFile(const QHttpServerRequest &request, QTcpSocket *socket);
+
+    ServiceCatalogue m_catalogue;
+    ServicePictures m_pictures;
+    ServiceAccounts m_accounts;
+    Failure m_failure = Failure::None;
+    int m_failuresLeft = 0;
+};

@@ -1,0 +1,273 @@
+#include "RequestHandler.h"
+
+#include "Enum.h"
+#include "ServicePictures.h"
+#include "Xml.h"
+
+#include <QCryptographicHash>
+#include <QRandomGenerator>
+#include <QUuid>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// More exams than any app keeps in advance.
+constexpr int MaxNewExams = 100;
+
+/// Answers that stand ready in the shipped files. Those that differ by language have a file for each, with
+/// the language key at the end of its name: all languages of the account are sent.
+struct ShippedAnswer
+{
+    QLatin1String field;
+    QLatin1String element;
+    QLatin1String file;
+    bool byLanguage = false;
+};
+
+const ShippedAnswer ShippedAnswers[] = {
+    {"ApplicationFeatures"_L1, Enum::RESPONSETYPE_ApplicationFeatureList, "ApplicationFeatureList"_L1},
+    {"Messages"_L1, Enum::RESPONSETYPE_MessageData, "MessageData"_L1},
+    {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionList, "QuestionList"_L1},
+    {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionTextList, "QuestionTextList"_L1, true},
+    {"ExamQuestionList"_L1, Enum::RESPONSETYPE_ExamQuestionList, "ExamQuestionList"_L1},
+    {"ExamQuestionList"_L1, Enum::RESPONSETYPE_ExamQuestionTextList, "ExamQuestionTextList"_L1, true},
+    {"TopicTreeText"_L1, Enum::RESPONSETYPE_TopicTexts, "TopicTexts"_L1, true},
+    {"TopicTree2Text"_L1, Enum::RESPONSETYPE_TopicTexts2, "TopicTexts"_L1, true},
+};
+
+/// What a request may deliver without anything to keep.
+const QStringList Passing{u"DataFileTimestamp"_s, u"DeviceInformation"_s, u"Languages"_s, u"LicenseClasses"_s,
+                          u"NVLicenseClasses"_s};
+
+pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml_node &source = {})
+{
+    pugi::xml_node node = source ? parent.append_copy(source) : parent.append_child();
+    node.set_name(name.data());
+    return node;
+}
+
+} // namespace
+
+RequestHandler::RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures,
+                               ServiceAccount &account, const QString &address)
+    : m_catalogue(catalogue), m_pictures(pictures), m_account(account), m_address(address)
+{
+}
+
+pugi::xml_document RequestHandler::error(int resultCode, const QString &message)
+{
+    pugi::xml_document document;
+    pugi::xml_node response = document.append_child("ErrorResponse");
+    Xml::setAttribute(response, "ResultCode", QString::number(resultCode));
+    Xml::setAttribute(response, "Message", message);
+    return document;
+}
+
+pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
+{
+    const pugi::xml_node delivered = invoke.child("arguments").first_child();
+    const pugi::xml_node asked = delivered.next_sibling();
+    if (!asked)
+        return error(Enum::DOTNET_Failed, u"This is no request document."_s);
+    const QString problem = store(readFields(delivered));
+    if (!problem.isNull())
+        return error(Enum::DOTNET_Failed, problem);
+
+    pugi::xml_document document;
+    pugi::xml_node answers = document.append_child("ResultList");
+    // The school's files never change while the service runs, so nothing that the app holds becomes obsolete.
+    Xml::setAttribute(answers, "DataFileTimestamp", Xml::text(m_account.studentData(), "FirstLogin"));
+    answer(answers, readFields(asked));
+    return document;
+}
+
+RequestHandler::Fields RequestHandler::readFields(const pugi::xml_node &object)
+{
+    Fields fields;
+    for (const pugi::xml_node &property : object.children("property"))
+        fields.insert(Xml::text(property, "id"), Xml::content(property.first_child()));
+    return fields;
+}
+
+/// Returns what went wrong; null when everything that came is on the disk.
+QString RequestHandler::store(const Fields &delivered)
+{
+    for (const auto &[field, value] : delivered.asKeyValueRange()) {
+        if (Passing.contains(field))
+            continue;
+        pugi::xml_document document;
+        const bool readable = Xml::parse(document, value.toUtf8());
+        const pugi::xml_node content = document.document_element();
+        bool stored = false;
+        if (field == "Result"_L1)
+            stored = readable && m_account.storeRuns(content);
+        else if (field == "Settings"_L1)
+            stored = readable && m_account.storeSettings(content);
+        // What cannot be kept must not look as if it were: the app would delete its own copy.
+        if (!stored)
+            return u"The service could not store '%1'."_s.arg(field);
+    }
+    return {};
+}
+
+void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
+{
+    const AccountState state(m_catalogue, m_account.runs());
+    const auto add = [&](QLatin1String name) { return append(answers, name); };
+    // The school has one tree, which serves whatever type is asked for.
+    const auto writeTopics = [&](QLatin1String name) {
+        state.writeTopicAnswers(append(answers, name, m_catalogue.element(u"Topics"_s)));
+    };
+    const std::pair<QLatin1String, std::function<void(const QString &)>> writers[] = {
+        {"NVCachedStringTable"_L1, [&](const QString &held) { writeStringTables(answers, held); }},
+        {"StudentData"_L1, [&](const QString &) { writeStudentData(answers, state); }},
+        {"Settings"_L1, [&](const QString &) { writeSettings(answers); }},
+        {"OfflineTopicTree"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics); }},
+        {"OfflineTopicTree2"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics2); }},
+        {"OfflinePracticeByKnowledge"_L1,
+         [&](const QString &) {
+             state.writeKnowledge(add(Enum::RESPONSETYPE_OfflinePracticeByKnowledgeStatus));
+         }},
+        {"FlashCardV2Statistic"_L1,
+         [&](const QString &) { state.writeFlashCards(add(Enum::RESPONSETYPE_FlashCardQuestionList)); }},
+        {"OfflineLearnPath"_L1,
+         [&](const QString &) {
+             state.writeLearnPath(append(answers, Enum::RESPONSETYPE_OfflineLearnPath,
+                                         m_catalogue.element(u"OfflineLearnPath"_s)));
+         }},
+        {"ExamSimulationStatistic"_L1,
+         [&](const QString &) {
+             state.writeExamResults(add(Enum::RESPONSETYPE_ExamSimulationStatistic),
+                                    {Enum::PRACTICE_ExamSimulation, Enum::PRACTICE_MockExam});
+         }},
+        {"ForcedExamSimulationStatistic"_L1,
+         [&](const QString &) {
+             state.writeExamResults(add(Enum::RESPONSETYPE_ForcedExamSimulationStatistic),
+                                    {Enum::PRACTICE_ForcedExamSimulation});
+         }},
+        {"OfflineExamSimulation"_L1,
+         [&](const QString &countOrId) {
+             bool isCount = false;
+             const int count = countOrId.toInt(&isCount);
+             if (isCount)
+                 writeNewExams(answers, count);
+             else
+                 state.writeExamRun(answers, countOrId);
+         }},
+        {"MediaItemCache"_L1, [&](const QString &) { writeMediaCatalogue(answers); }},
+    };
+    for (const auto &[field, write] : writers) {
+        if (asked.contains(field))
+            write(asked.value(field));
+    }
+
+    for (const ShippedAnswer &shipped : ShippedAnswers) {
+        if (!asked.contains(shipped.field))
+            continue;
+        const QStringList endings = shipped.byLanguage ? languageEndings() : QStringList{QString()};
+        for (const QString &ending : endings) {
+            if (const pugi::xml_node element = m_catalogue.element(shipped.file + ending))
+                append(answers, shipped.element, element);
+        }
+    }
+}
+
+QStringList RequestHandler::languageEndings() const
+{
+    QStringList endings;
+    for (const QString &key : Xml::text(m_catalogue.element(u"StudentData"_s), "Languages").split(u';'))
+        endings.append(u'_' + key);
+    return endings;
+}
+
+void RequestHandler::writeStudentData(pugi::xml_node answers, const AccountState &state) const
+{
+    pugi::xml_node student =
+        append(answers, Enum::RESPONSETYPE_StudentData, m_catalogue.element(u"StudentData"_s));
+    for (const pugi::xml_attribute &own : m_account.studentData().attributes())
+        Xml::setAttribute(student, own.name(), QString::fromUtf8(own.value()));
+    Xml::setAttribute(student, "OpenExamSimulation", state.openExamId(Enum::PRACTICE_ExamSimulation));
+    Xml::setAttribute(student, "OpenForcedExamSimulation",
+                      state.openExamId(Enum::PRACTICE_ForcedExamSimulation));
+    Xml::setAttribute(student, "OpenMockExam", state.openExamId(Enum::PRACTICE_MockExam));
+    state.writePracticeTime(student.append_child("PracticeTimeSummary"));
+}
+
+void RequestHandler::writeSettings(pugi::xml_node answers) const
+{
+    pugi::xml_node list =
+        append(answers, Enum::RESPONSETYPE_SettingList, m_catalogue.element(u"SettingList"_s));
+    for (pugi::xml_node setting : list)
+        Xml::setAttribute(setting, "Value", Xml::text(setting, "Value").replace(u"{service}"_s, m_address));
+    for (const pugi::xml_node &own : m_account.settings()) {
+        list.remove_child(list.find_child_by_attribute("Key", own.attribute("Key").value()));
+        list.append_copy(own);
+    }
+}
+
+void RequestHandler::writeStringTables(pugi::xml_node answers, const QString &held) const
+{
+    pugi::xml_document status;
+    Xml::parse(status, held.toUtf8());
+    for (const pugi::xml_node &language : status.document_element()) {
+        const pugi::xml_node table = m_catalogue.element(Enum::RESPONSETYPE_NV_StringTable + u'_' +
+                                                         Xml::text(language, "LanguageKey"));
+        const auto version = [](const pugi::xml_node &node) {
+            return std::pair(Xml::integer(node, "QMV"), Xml::integer(node, "Revision"));
+        };
+        if (table && version(table) > version(language))
+            append(answers, Enum::RESPONSETYPE_NV_StringTable, table);
+    }
+}
+
+void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
+{
+    const pugi::xml_node pattern = m_catalogue.element(u"OfflineExamSimulationList"_s).first_child();
+    pugi::xml_node list = append(answers, Enum::RESPONSETYPE_OfflineExamSimulationList);
+    for (int i = 0; i < std::min(count, MaxNewExams); ++i) {
+        pugi::xml_node exam = list.append_copy(pattern);
+        // The app asks by number for new exams and by id for old ones, so an id is never a whole number.
+        Xml::setAttribute(exam, "ExamSimulationId", QUuid::createUuid().toString(QUuid::WithoutBraces));
+        for (pugi::xml_node examClass : exam) {
+            QList<int> ids = m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"));
+            std::shuffle(ids.begin(), ids.end(), *QRandomGenerator::global());
+            for (pugi::xml_node reference : examClass) {
+                const int id = ids.takeLast();
+                const int variants = int(m_catalogue.question(id)->variants.size());
+                Xml::setAttribute(reference, "QuestionId", QString::number(id));
+                Xml::setAttribute(reference, "VariantId",
+                                  QString::number(QRandomGenerator::global()->bounded(variants)));
+            }
+        }
+    }
+}
+
+void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const
+{
+    const QString folder = u"images/824x618/"_s;
+    QStringList names;
+    for (const pugi::xpath_node &found :
+         m_catalogue.element(u"QuestionList"_s).select_nodes(".//@PictureName"))
+        names.append(QString::fromUtf8(found.attribute().value()));
+    QStringList paths;
+    for (const QString &name : names)
+        paths.append(folder + name);
+    m_pictures.prepare(paths);
+
+    pugi::xml_node group = append(answers, Enum::RESPONSETYPE_MediaItemCacheList).append_child("Group");
+    Xml::setAttribute(group, "type", Enum::MEDIACACHE_TYPE_QuestionImage);
+    Xml::setAttribute(group, "quality", u"high"_s);
+    for (const QString &name : names) {
+        const QByteArray picture = m_pictures.picture(folder + name);
+        pugi::xml_node file = group.append_child("File");
+        Xml::setAttribute(file, "mediaItemLanguageId", name.section(u'.', 0, 0));
+        Xml::setAttribute(file, "url", m_address + folder + name);
+        Xml::setAttribute(
+            file, "hash",
+            QString::fromLatin1(QCryptographicHash::hash(picture, QCryptographicHash::Md5).toBase64()));
+        Xml::setAttribute(file, "size", QString::number(picture.size()));
+        Xml::setAttribute(file, "licenseClasses",
+                          Xml::text(m_catalogue.element(u"StudentData"_s), "LicenseClasses"));
+    }
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "ServiceAccount.h"
+
+#include <QHash>
+
+class ServicePictures;
+
+/// Carries out one request of the app: keeps what it delivers, then answers what it asks for.
+class RequestHandler
+{
+public:
+    /// The address is that of the service itself; the answers lead the app to the pictures there.
+    RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures, ServiceAccount &account,
+                   const QString &address);
+
+    pugi::xml_document handle(const pugi::xml_node &invoke);
+
+    static pugi::xml_document error(int resultCode, const QString &message = {});
+
+private:
+    using Fields = QHash<QString, QString>;
+
+    static Fields readFields(const pugi::xml_node &object);
+    QString store(const Fields &delivered);
+    void answer(pugi::xml_node answers, const Fields &asked) const;
+    void writeStudentData(pugi::xml_node answers, const AccountState &state) const;
+    void writeSettings(pugi::xml_node answers) const;
+    void writeNewExams(pugi::xml_node answers, int count) const;
+    void writeStringTables(pugi::xml_node answers, const QString &held) const;
+    void writeMediaCatalogue(pugi::xml_node answers) const;
+    QStringList languageEndings() const;
+
+    const ServiceCatalogue &m_catalogue;
+    ServicePictures &m_pictures;
+    ServiceAccount &m_account;
+    QString m_address;
+};

@@ -1,0 +1,116 @@
+#include "ServiceAccount.h"
+
+#include "FileUtil.h"
+#include "Xml.h"
+
+#include <QCryptographicHash>
+#include <QPasswordDigestor>
+#include <QRandomGenerator>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int DigestRounds = 20000;
+
+QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
+{
+    return QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha256, password.toUtf8(), salt, rounds, 32)
+        .toBase64();
+}
+
+bool writeDocument(const QString &path, const pugi::xml_node &element)
+{
+    return FileUtil::replace(path, Xml::toBytes(element));
+}
+
+} // namespace
+
+ServiceAccount::ServiceAccount(const QString &folder) : m_folder(folder)
+{
+    Xml::parse(m_account, FileUtil::read(folder + u"/account.xml"_s));
+    if (!Xml::parse(m_settings, FileUtil::read(folder + u"/settings.xml"_s)))
+        m_settings.append_child("SettingList");
+    const QString runs = folder + u"/runs/"_s;
+    for (const QString &name : FileUtil::list(runs, u".xml"_s)) {
+        const qint64 timestamp = name.chopped(4).toLongLong();
+        if (!Xml::parse(m_runs[timestamp], FileUtil::read(runs + name)))
+            m_runs.erase(timestamp);
+    }
+}
+
+bool ServiceAccount::create(const QString &folder, const QString &login, const QString &password,
+                            const pugi::xml_node &studentData)
+{
+    quint32 random[4];
+    QRandomGenerator::system()->fillRange(random);
+    const QByteArray salt = QByteArray(reinterpret_cast<const char *>(random), sizeof random).toBase64();
+    pugi::xml_document document;
+    pugi::xml_node account = document.append_child("Account");
+    Xml::setAttribute(account, "Login", login);
+    Xml::setAttribute(account, "Salt", QString::fromLatin1(salt));
+    Xml::setAttribute(account, "Rounds", QString::number(DigestRounds));
+    Xml::setAttribute(account, "Digest", QString::fromLatin1(digest(password, salt, DigestRounds)));
+    account.append_copy(studentData);
+    return writeDocument(folder + u"/account.xml"_s, account);
+}
+
+QString ServiceAccount::login() const
+{
+    return Xml::text(m_account.document_element(), "Login");
+}
+
+bool ServiceAccount::checkPassword(const QString &password)
+{
+    const pugi::xml_node account = m_account.document_element();
+    const QByteArray salt = Xml::text(account, "Salt").toLatin1();
+    const QByteArray quick = QCryptographicHash::hash(salt + password.toUtf8(), QCryptographicHash::Sha256);
+    if (quick == m_knownPassword)
+        return true;
+    const QByteArray expected = Xml::text(account, "Digest").toLatin1();
+    if (expected.isEmpty() || digest(password, salt, Xml::integer(account, "Rounds")) != expected)
+        return false;
+    m_knownPassword = quick;
+    return true;
+}
+
+pugi::xml_node ServiceAccount::studentData() const
+{
+    return m_account.document_element().child("StudentData");
+}
+
+bool ServiceAccount::storeSettings(const pugi::xml_node &changes)
+{
+    pugi::xml_document merged;
+    merged.reset(m_settings);
+    pugi::xml_node list = merged.document_element();
+    for (const pugi::xml_node &change : changes) {
+        const char *key = change.attribute("Key").value();
+        list.remove_child(list.find_child_by_attribute("Key", key));
+        list.append_copy(change);
+    }
+    if (!writeDocument(m_folder + u"/settings.xml"_s, list))
+        return false;
+    m_settings = std::move(merged);
+    return true;
+}
+
+bool ServiceAccount::storeRuns(const pugi::xml_node &results)
+{
+    for (const pugi::xml_node &run : results) {
+        const qint64 timestamp = Xml::text(run, "Timestamp").toLongLong();
+        if (timestamp <= 0)
+            return false;
+        // An exam that was sent while it ran may arrive again after its end.
+        const auto stored = m_runs.find(timestamp);
+        if (stored != m_runs.end() && stored->second.document_element().attribute("Completed") &&
+            !run.attribute("Completed"))
+            continue;
+        if (!writeDocument(m_folder + u"/runs/%1.xml"_s.arg(timestamp), run))
+            return false;
+        pugi::xml_document &document = m_runs[timestamp];
+        document.reset();
+        document.append_copy(run);
+    }
+    return true;
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "AccountState.h"
+
+/// One account of the service and all that its student has done, kept in a folder of its own.
+class ServiceAccount
+{
+public:
+    /// Opens the account in this folder; it is not valid when there is none.
+    explicit ServiceAccount(const QString &folder);
+
+    /// Writes a new account into the folder. The password is kept as a salted digest only.
+    static bool create(const QString &folder, const QString &login, const QString &password,
+                       const pugi::xml_node &studentData);
+
+    bool isValid() const { return bool(studentData()); }
+    QString login() const;
+    bool checkPassword(const QString &password);
+
+    /// The attributes that this account has of its own.
+    pugi::xml_node studentData() const;
+
+    /// Settings that the student changed.
+    pugi::xml_node settings() const { return m_settings.document_element(); }
+    const ServiceRuns &runs() const { return m_runs; }
+
+    /// Both return only when the disk holds what was delivered; false means that it does not.
+    bool storeSettings(const pugi::xml_node &changes);
+    bool storeRuns(const pugi::xml_node &results);
+
+private:
+    QString m_folder;
+    pugi::xml_document m_account;
+    pugi::xml_document m_settings;
+    ServiceRuns m_runs;
+    /// A quick hash of the password that was right, since the same one comes with every request.
+    QByteArray m_knownPassword;
+};

@@ -1,0 +1,66 @@
+#include "ServiceAccounts.h"
+
+#include "Xml.h"
+
+#include <QDir>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int FirstAccountId = 1001;
+
+} // namespace
+
+ServiceAccounts::ServiceAccounts(const QString &folder) : m_folder(folder)
+{
+    readNew();
+}
+
+void ServiceAccounts::readNew()
+{
+    for (const QString &name : QDir(m_folder).entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+        const int id = name.toInt();
+        if (m_accounts.contains(id))
+            continue;
+        auto account = std::make_unique<ServiceAccount>(m_folder + u'/' + name);
+        if (account->isValid())
+            m_accounts[id] = std::move(account);
+    }
+}
+
+ServiceAccount *ServiceAccounts::find(const QString &login)
+{
+    for (const auto &[id, account] : m_accounts) {
+        if (account->login().compare(login, Qt::CaseInsensitive) == 0)
+            return account.get();
+    }
+    return nullptr;
+}
+
+ServiceAccount *ServiceAccounts::add(const QString &login, const QString &password, const QString &firstname,
+                                     const QString &lastname, const QDateTime &firstLogin)
+{
+    if (find(login))
+        return nullptr;
+    const int id = m_accounts.empty() ? FirstAccountId : m_accounts.rbegin()->first + 1;
+    pugi::xml_document document;
+    pugi::xml_node studentData = document.append_child("StudentData");
+    Xml::setAttribute(studentData, "AccountId", QString::number(id));
+    Xml::setAttribute(studentData, "Firstname", firstname);
+    Xml::setAttribute(studentData, "Lastname", lastname);
+    Xml::setAttribute(studentData, "FirstLogin", firstLogin.toString(u"dd.MM.yyyy HH:mm"_s));
+    if (!ServiceAccount::create(m_folder + u'/' + QString::number(id), login, password, studentData))
+        return nullptr;
+    readNew();
+    return find(login);
+}
+
+ServiceAccount *ServiceAccounts::logIn(const QString &login, const QString &password)
+{
+    // Another process may have added the account since.
+    if (!find(login))
+        readNew();
+    ServiceAccount *account = find(login);
+    return account && account->checkPassword(password) ? account : nullptr;
+}

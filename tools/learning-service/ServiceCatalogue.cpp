@@ -1,0 +1,152 @@
+#include "ServiceCatalogue.h"
+
+#include "Enum.h"
+#include "FileUtil.h"
+#include "Log4Flex.h"
+#include "Xml.h"
+
+#include <QDirIterator>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+ServiceCatalogue::Variant readVariant(const pugi::xml_node &variant, int type)
+{
+    const auto number = [&](const char *attribute) {
+        return Xml::text(variant, attribute).replace(u',', u'.').toDouble();
+    };
+    const bool single = type == Enum::QUESTIONTYPE_SingleChoice;
+    return {Xml::integer(variant, "AnswerCount"),
+            Xml::integer(variant, single ? "SingleChoiceAnswers" : "MultipleChoiceAnswers"),
+            number("NumericAnswer1"), number("NumericAnswer2")};
+}
+
+int readFlags(const pugi::xml_node &question, int type)
+{
+    // A question without child elements is its own only variant.
+    const pugi::xml_node first = question.first_child() ? question.first_child() : question;
+    int flags = 0;
+    if (first.attribute("VideoId"))
+        flags |= ServiceCatalogue::Animation;
+    if (first.attribute("PictureName"))
+        flags |= ServiceCatalogue::Image;
+    if (question.first_child())
+        flags |= ServiceCatalogue::Variants;
+    if (type == Enum::QUESTIONTYPE_Numeric)
+        flags |= ServiceCatalogue::Numeric;
+    if (type == Enum::QUESTIONTYPE_Open)
+        flags |= ServiceCatalogue::Open;
+    if (type == Enum::QUESTIONTYPE_SingleChoice)
+        flags |= ServiceCatalogue::SingleChoice;
+    return flags;
+}
+
+} // namespace
+
+ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
+{
+    for (const QString &folder : folders) {
+        QDirIterator files(folder, {u"*.xml"_s}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            const QString path = files.next();
+            if (!Xml::parse(m_files[files.fileInfo().completeBaseName()], FileUtil::read(path)))
+                Log4Flex::error(u"Not a readable document: "_s + path);
+        }
+    }
+    m_questionIds = addQuestions(element(u"QuestionList"_s));
+    m_examOnlyIds = addQuestions(element(u"ExamQuestionList"_s));
+    for (const pugi::xml_node &mark : element(u"TrainerQuestions"_s)) {
+        const auto question = m_questions.find(Xml::integer(mark, "QuestionId"));
+        if (question == m_questions.end())
+            continue;
+        if (Xml::flag(mark, "RoadSign"))
+            question->flags |= RoadSign;
+        if (Xml::flag(mark, "Changed"))
+            question->flags |= Changed;
+    }
+}
+
+QList<int> ServiceCatalogue::addQuestions(const pugi::xml_node &list)
+{
+    QList<int> ids;
+    for (const pugi::xml_node &element : list) {
+        const int id = Xml::integer(element, "QuestionId");
+        const int type = Xml::integer(element, "Type");
+        Question question{type,
+                          Xml::integer(element, "Weight"),
+                          Xml::integer(element, "WrongValue"),
+                          Xml::integer(element, "LicenseClasses"),
+                          readFlags(element, type),
+                          {}};
+        if (!element.first_child())
+            question.variants.append(readVariant(element, type));
+        for (const pugi::xml_node &variant : element)
+            question.variants.append(readVariant(variant, type));
+        m_questions.insert(id, question);
+        ids.append(id);
+    }
+    return ids;
+}
+
+pugi::xml_node ServiceCatalogue::element(const QString &name) const
+{
+    const auto file = m_files.find(name);
+    return file == m_files.end() ? pugi::xml_node() : file->second.document_element();
+}
+
+const ServiceCatalogue::Question *ServiceCatalogue::question(int id) const
+{
+    const auto found = m_questions.constFind(id);
+    return found == m_questions.cend() ? nullptr : &*found;
+}
+
+QList<int> ServiceCatalogue::questionIdsOfClass(int licenseClass) const
+{
+    QList<int> ids;
+    for (const int id : m_questionIds) {
+        if (question(id)->licenseClasses & licenseClass)
+            ids.append(id);
+    }
+    return ids;
+}
+
+QList<int> ServiceCatalogue::examQuestionIds(int licenseClass) const
+{
+    QList<int> ids;
+    for (const int id : m_questionIds + m_examOnlyIds) {
+        // The exam screens have no room for the five answers of a single-choice question.
+        if (question(id)->licenseClasses & licenseClass &&
+            question(id)->type != Enum::QUESTIONTYPE_SingleChoice)
+            ids.append(id);
+    }
+    return ids;
+}
+
+pugi::xml_node ServiceCatalogue::examClass(int licenseClass) const
+{
+    return element(u"OfflineExamSimulationList"_s)
+        .first_child()
+        .find_child_by_attribute("LicenseClass", QByteArray::number(licenseClass).constData());
+}
+
+QList<int> ServiceCatalogue::questionIdsOfTopic(int topicId) const
+{
+    const QString path = u"//Topic[@TopicId='%1']//Question/@QuestionId"_s.arg(topicId);
+    QList<int> ids;
+    for (const pugi::xpath_node &found : element(u"Topics"_s).select_nodes(path.toUtf8().constData()))
+        ids.append(found.attribute().as_int());
+    return ids;
+}
+
+QList<int> ServiceCatalogue::questionIdsOfStep(const pugi::xml_node &step) const
+{
+    QList<int> ids;
+    for (const pugi::xml_node &topic : step.children("LearnPathStepTopic")) {
+        for (const int id : questionIdsOfTopic(Xml::integer(topic, "TopicId"))) {
+            if (question(id)->weight <= Xml::integer(step, "LearnPathNiveauIndex") && !ids.contains(id))
+                ids.append(id);
+        }
+    }
+    return ids;
+}

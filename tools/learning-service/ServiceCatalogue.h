@@ -1,0 +1,80 @@
+#pragma once
+
+#include <QHash>
+#include <QList>
+#include <QString>
+
+#include <pugixml.hpp>
+
+#include <map>
+
+/// What the school teaches and how it is set up: questions, texts, topics, exams, learning path, settings.
+class ServiceCatalogue
+{
+public:
+    /// What a flash card tells about its question, whoever learns it.
+    enum Flag {
+        Animation = 2,
+        RoadSign = 4,
+        Numeric = 8,
+        Variants = 16,
+        Changed = 32,
+        Open = 256,
+        SingleChoice = 512,
+        Image = 1024,
+    };
+
+    struct Variant
+    {
+        int answerCount = 0;
+        int answers = 0; ///< bit mask of the right answers
+        double number1 = 0;
+        double number2 = 0;
+    };
+
+    struct Question
+    {
+        int type = 0;
+        int weight = 0;
+        int wrongValue = 0;
+        int licenseClasses = 0;
+        int flags = 0;
+        QList<Variant> variants;
+    };
+
+    /// Reads the XML files of all folders. A file takes the place of one of the same name in an earlier
+    /// folder.
+    explicit ServiceCatalogue(const QStringList &folders);
+
+    /// The root element of a file, by the file's name without its ending.
+    pugi::xml_node element(const QString &name) const;
+
+    /// Null for a question that neither the catalogue nor the exam pool holds.
+    const Question *question(int id) const;
+
+    /// The questions of the catalogue in its order, without those that occur only in exams.
+    const QList<int> &questionIds() const { return m_questionIds; }
+
+    /// Those of the catalogue that belong to this licence class.
+    QList<int> questionIdsOfClass(int licenseClass) const;
+
+    /// All questions that an exam of this licence class may ask.
+    QList<int> examQuestionIds(int licenseClass) const;
+
+    /// How exams of this licence class are made up.
+    pugi::xml_node examClass(int licenseClass) const;
+
+    /// The questions of a topic and of those below it.
+    QList<int> questionIdsOfTopic(int topicId) const;
+
+    /// The questions that a step of the learning path covers, in the order of its topics.
+    QList<int> questionIdsOfStep(const pugi::xml_node &step) const;
+
+private:
+    QList<int> addQuestions(const pugi::xml_node &list);
+
+    std::map<QString, pugi::xml_document> m_files;
+    QHash<int, Question> m_questions;
+    QList<int> m_questionIds;
+    QList<int> m_examOnlyIds;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QByteArray>
+#include <QString>
+
+#include <pugixml.hpp>
+
+#include <optional>
+
+/// The wire of the service: SOAP 1.1 with one operation, whose arguments and answer are texts.
+namespace SoapMessage {
+
+struct Call
+{
+    QString login;
+    QString password;
+    QString request;
+};
+
+/// The service description, for a service at this address.
+QByteArray description(const QString &address);
+
+/// The call inside an envelope; none when the bytes hold no such thing.
+std::optional<Call> readCall(const QByteArray &envelope);
+
+QByteArray answer(const pugi::xml_node &document);
+QByteArray fault(const QString &reason);
+
+} // namespace SoapMessage

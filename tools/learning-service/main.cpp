@@ -1,0 +1,80 @@
+#include "DateUtil.h"
+#include "LearningService.h"
+
+#include <QCommandLineParser>
+#include <QCoreApplication>
+#include <QMetaEnum>
+#include <QStandardPaths>
+#include <QTextStream>
+
+using namespace Qt::StringLiterals;
+using Failure = LearningService::Failure;
+
+namespace {
+
+int fail(const QString &message)
+{
+    QTextStream(stderr) << message << Qt::endl;
+    return 1;
+}
+
+int addAccount(const QString &dataFolder, const QStringList &arguments)
+{
+    if (arguments.size() != 4)
+        return fail(
+            u"Usage: add-account LOGIN FIRSTNAME LASTNAME, with the password on the standard input"_s);
+    const QString password = QTextStream(stdin).readLine();
+    if (password.isEmpty())
+        return fail(u"An account needs a password."_s);
+    ServiceAccounts accounts(dataFolder + u"/accounts"_s);
+    if (!accounts.add(arguments[1], password, arguments[2], arguments[3], DateUtil::now()))
+        return fail(u"There is such a login already, or the account cannot be stored."_s);
+    return 0;
+}
+
+} // namespace
+
+int main(int argc, char **argv)
+{
+    QCoreApplication application(argc, argv);
+    QCoreApplication::setApplicationName(u"learning-service"_s);
+    const QMetaEnum failures = QMetaEnum::fromType<Failure>();
+    QStringList failureNames;
+    for (int i = 1; i < failures.keyCount(); ++i)
+        failureNames.append(QString::fromLatin1(failures.key(i)));
+
+    QCommandLineParser options;
+    options.setApplicationDescription(
+        u"A learning service on this machine, to try the app out and to test it."_s);
+    options.addHelpOption();
+    options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
+                                  u"[add-account LOGIN FIRSTNAME LASTNAME]"_s);
+    const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
+                                  u"8095"_s);
+    const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
+                                  QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
+    const QCommandLineOption failure(
+        u"fail"_s, u"Let answers fail, all or the first ones: "_s + failureNames.join(u", "_s) + u'.',
+        u"failure[:times]"_s);
+    options.addOptions({port, data, failure});
+    options.process(application);
+
+    if (options.positionalArguments().value(0) == "add-account"_L1)
+        return addAccount(options.value(data), options.positionalArguments());
+
+    LearningService service(options.value(data));
+    if (options.isSet(failure)) {
+        const QStringList parts = options.value(failure).split(u':');
+        bool known = false;
+        const int value = failures.keyToValue(parts[0].toLatin1(), &known);
+        if (!known)
+            return fail(u"No such failure: "_s + parts[0]);
+        service.setFailure(Failure(value), parts.size() > 1 ? parts[1].toInt() : -1);
+    }
+    if (!service.start(options.value(port).toUShort()))
+        return fail(u"The service cannot listen on port %1."_s.arg(options.value(port)));
+    QTextStream(stdout) << "address " << service.descriptionAddress() << Qt::endl
+                        << "log-in " << LearningService::DemoLogin << ' ' << LearningService::DemoLogin
+                        << Qt::endl;
+    return application.exec();
+}
