@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QByteArray>
 #include <QList>
 #include <QString>
 
@@ -11,7 +12,7 @@ struct PickedFile
     QString name;
     /// Without the dot.
     QString extension;
-    QString base64;
+    QByteArray base64;
     qint64 size = 0;
 };
 

@@ -4,8 +4,15 @@
 
 class ApplicationFeatureContainer;
 class ConfigContainer;
+class FlashCard;
+class PracticeByKnowledgeContainer;
+class QuestionCacheContainer;
+class QuestionTextContainer;
 class SettingContainer;
 class StringTableContainer;
+class Student;
+class TermTranslationContainer;
+class TopicTreeContainer;
 
 /// The one holder of the session's containers. They are made together at the first use and live as long as
 /// the process: a log-off empties them.
@@ -16,12 +23,31 @@ public:
 
     static ConfigContainer &config();
     static StringTableContainer &stringTable();
+    static Student &student();
     static ApplicationFeatureContainer &applicationFeatures();
     static SettingContainer &settings();
+
+    // The two products of the professional drivers have their own; every other product has the main ones.
+    static QuestionCacheContainer &getQuestionsByProductId(int productId);
+    static QuestionTextContainer &getQuestionTextsByProductId(int productId);
+    static FlashCard &getFlashCardByProductId(int productId);
+    static TopicTreeContainer &getTopicTreeByProductId(int productId);
+
+    /// The exam questions that this edition keeps apart, and their texts.
+    static QuestionCacheContainer &getMRExamQuestions();
+    static QuestionTextContainer &getMRExamQuestionTexts();
+
+    static TopicTreeContainer &questionnaire();
+    static TopicTreeContainer &topicTree2();
+    static PracticeByKnowledgeContainer &practiceByKnowledge();
+    static TermTranslationContainer &nvTermTranslation();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();
     static void setDataFileTimestamp(const QString &timestamp);
+
+    /// The account and the question material of each of its products are there.
+    static bool isLoaded();
 
     /// Empties all containers but the configuration; with the flag, also what they keep on the device.
     static void reset(bool clearLocalCaches);

@@ -1,8 +1,5 @@
 #include <QTest>
 
-#include <cmath>
-
-#include "MD5.h"
 #include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
@@ -129,9 +126,6 @@ private slots:
     {
         QCOMPARE(StringUtil::fromArray("\x0a\xff"), u"0aff"_s);
         QCOMPARE(StringUtil::fromArray("\x0a\xff", true), u"0a:ff"_s);
-        // Keys of news, which are compared with stored ones
-        QCOMPARE(StringUtil::fromArray(MD5::hash(u"abc"_s)), u"900150983cd24fb0d6963f7d28e17f72"_s);
-        QCOMPARE(StringUtil::fromArray(MD5::hash(u"ä"_s)), u"8419b71c87a225a2c70b50486fbee545"_s);
     }
 };
 

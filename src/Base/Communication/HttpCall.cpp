@@ -1,0 +1,123 @@
+#include "HttpCall.h"
+
+#include <QCoreApplication>
+#include <QHostAddress>
+#include <QMetaEnum>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QPointer>
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QNetworkAccessManager &manager()
+{
+    static QPointer<QNetworkAccessManager> manager;
+    if (!manager)
+        manager = new QNetworkAccessManager(QCoreApplication::instance());
+    return *manager;
+}
+
+/// A body that can be read once only: Qt sends others again by itself when the server closes without an
+/// answer, although it may have done its work.
+class UploadBody : public QIODevice
+{
+public:
+    explicit UploadBody(const QByteArray &data) : m_data(data) { open(ReadOnly | Unbuffered); }
+    bool isSequential() const override { return true; }
+    qint64 bytesAvailable() const override { return m_data.size() - m_position; }
+
+protected:
+    qint64 readData(char *target, qint64 most) override
+    {
+        const qint64 size = qMin(most, bytesAvailable());
+        std::copy_n(m_data.constData() + m_position, size, target);
+        m_position += size;
+        return size;
+    }
+    qint64 writeData(const char *, qint64) override { return -1; }
+
+private:
+    QByteArray m_data;
+    qint64 m_position = 0;
+};
+
+} // namespace
+
+HttpCall *HttpCall::get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent)
+{
+    QNetworkRequest request(url);
+    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::SameOriginRedirectPolicy);
+    return new HttpCall(manager().get(request), limit, parent);
+}
+
+HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::chrono::milliseconds limit,
+                         QObject *parent)
+{
+    request.setHeader(QNetworkRequest::ContentLengthHeader, body.size());
+    request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    // A connection that was left open may have died meanwhile, and the body could not be sent again.
+    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+    request.setRawHeader("Connection", "close");
+
+    auto *device = new UploadBody(body);
+    QNetworkReply *reply = manager().post(request, device);
+    device->setParent(reply);
+
+    auto *call = new HttpCall(reply, limit, parent);
+    connect(reply, &QNetworkReply::uploadProgress, call, [call, last = qint64(0)](qint64 sent) mutable {
+        if (sent > last)
+            call->m_limit.start();
+        last = sent;
+    });
+    return call;
+}
+
+HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent)
+    : QObject(parent), m_reply(reply)
+{
+    connect(reply, &QNetworkReply::finished, this, [this] {
+        const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+        if (m_reply->error() != QNetworkReply::NoError)
+            finish(QString::fromLatin1(
+                QMetaEnum::fromType<QNetworkReply::NetworkError>().valueToKey(m_reply->error())));
+        else
+            finish(status == 200 ? QString() : u"HTTP status %1"_s.arg(status));
+    });
+    connect(&m_limit, &QTimer::timeout, this, [this] { finish(u"Time limit reached"_s); });
+    m_limit.setSingleShot(true);
+    m_limit.setInterval(limit);
+    m_limit.start();
+}
+
+HttpCall::~HttpCall()
+{
+    // The replies end with the application.
+    if (!m_reply)
+        return;
+    m_reply->disconnect(this);
+    m_reply->abort();
+    m_reply->deleteLater();
+}
+
+bool HttpCall::isProtected(const QUrl &url)
+{
+    return url.scheme() == "https"_L1 || url.host() == "localhost"_L1 ||
+           QHostAddress(url.host()).isLoopback();
+}
+
+void HttpCall::finish(const QString &error)
+{
+    m_limit.stop();
+    m_reply->disconnect(this);
+    m_error = error;
+    m_body = m_reply->readAll();
+    deleteLater();
+    emit finished();
+}
+
+#include "moc_HttpCall.cpp"

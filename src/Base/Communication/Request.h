@@ -1,0 +1,98 @@
+#pragma once
+
+#include "DataRequest.h"
+#include "RequestEvent.h"
+
+#include <QObject>
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <vector>
+
+/// One request to the learning service, from the call of an operation to its one outcome: done with its own
+/// answer, refused by the service, or dropped. Whoever waits for it connects to it with a context object; the
+/// request deletes itself after its outcome.
+///
+///     Request *request = RequestManager::instance().requestDocumentUrl(id);
+///     connect(request, &Request::done, this, [this, request] { open(request->event().tokenUrl()); });
+///
+/// A failed attempt that may still be repeated is no outcome yet.
+class Request : public QObject
+{
+    Q_OBJECT
+
+public:
+    enum class Outcome { Pending, Done, Refused, Dropped };
+    Q_ENUM(Outcome)
+
+    explicit Request(const QString &eventType, QObject *parent = nullptr);
+
+    /// Languages and licence classes chosen at an entry without an account; null otherwise.
+    static inline QString demoLanguages;
+    static inline QString demoLicenseClasses;
+    static inline QString demoNVLicenseClasses;
+
+    /// The kind of the request (see RequestEvent), null for one that nobody watches.
+    QString eventType() const { return m_eventType; }
+    Outcome outcome() const { return m_outcome; }
+
+    /// What the request delivers; comes to be when it is first asked for.
+    SendDataRequest &sendData();
+    GetDataRequest &getData() { return *m_getData; }
+    const GetDataRequest &getData() const { return *m_getData; }
+
+    /// Asks for all that the app needs after a log-in or a long pause.
+    void addStudentDataRequests();
+
+    /// The request document: what is delivered, then what is asked for.
+    pugi::xml_document document() const;
+
+    /// The same two halves as maps of their fields; one that is not there is null.
+    QVariantList toObjects() const;
+
+    /// Comes before there is an account, so it travels without one.
+    bool isRegistrationRequest() const;
+
+    /// The purpose of the request can be served from the device. Asking may fill the session from there.
+    bool supportsOfflineMode() const;
+
+    /// The first element of that name in the answer to this request; an empty node when there is none. It
+    /// lives as long as the request.
+    pugi::xml_node element(const QString &name) const;
+
+    /// What the service said beside the data: a token or an address, or why it refused the request.
+    const RequestEvent &event() const { return m_event; }
+
+signals:
+    /// The service has confirmed what the request carried. More data may still be on the way to the app.
+    void delivered();
+
+    /// Everything has arrived and is in its containers.
+    void done();
+
+    /// The request was refused or dropped, as outcome() tells: what it carried is not confirmed.
+    void failed();
+
+private:
+    friend class RequestQueue;
+
+    /// Starts the document anew with what every request asks for.
+    void initialize();
+    /// Puts in what has to be as new as it can be when the request goes out.
+    void prepare();
+    /// The service has taken what the request carried.
+    void confirm(const std::shared_ptr<const pugi::xml_document> &answer);
+    void finish(Outcome outcome);
+
+    QString m_eventType;
+    std::optional<SendDataRequest> m_sendData;
+    std::optional<GetDataRequest> m_getData;
+    std::function<void()> m_confirmSettings;
+    bool m_hasReloadedObsoleteData = false;
+    /// The service's answer to the last attempt was an error.
+    bool m_isRefused = false;
+    std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
+    RequestEvent m_event;
+    Outcome m_outcome = Outcome::Pending;
+};

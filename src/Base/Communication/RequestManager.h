@@ -1,0 +1,146 @@
+#pragma once
+
+#include "RequestQueue.h"
+
+#include <limits>
+
+/// What an upload of answers carries, and which parts of the learning state come back with the confirmation.
+struct AnswerUpload
+{
+    pugi::xml_node result;   // runs of the main product
+    pugi::xml_node nvResult; // runs of the professional-driver products
+    bool showLoading = true;
+
+    bool studentData = false;
+    bool topicTree = false;
+    bool topicTree2 = false;
+    bool questionnaires = false;
+    bool practiceByKnowledge = false;
+    bool examStatistic = false;
+    bool forcedExamStatistic = false;
+    bool nvStudentData = false;
+    bool bgqTopicTree = false;
+    bool bkfTopicTree = false;
+    bool nvExamStatistic = false;
+};
+
+/// The one way to the learning service: each operation queues a request and returns it. Operations may not be
+/// used in offline mode.
+///
+/// Whoever calls an operation waits for the request that it returns. The signals named after the kinds of
+/// requests are for listeners that follow all requests of a kind, whoever made them.
+class RequestManager : public RequestQueue
+{
+    Q_OBJECT
+
+public:
+    static RequestManager &instance();
+
+    // Log-in and account
+    void performLogin(const QString &login, const QString &password, bool saveLogin);
+    Request *loadCommonData(bool reload);
+    Request *loadTarnwickDemoData(const QString &languages, const QString &licenseClasses,
+                                  const QString &nvLicenseClasses);
+    Request *changeLicenseClass(const QString &kind);
+    Request *upgradeQuestionMaterial();
+    Request *upgradeNVQuestionMaterial();
+    Request *registerCheckEmailAdress(const QString &address);
+    struct NewAccount
+    {
+        QString firstName;
+        QString lastName;
+        QString password;
+        QString login;
+        QString licenseTestDate;
+        QString classes;
+        QString languages;
+        QString nickname;
+        QString nvClasses;
+        bool termsAccepted = true;
+        bool privacyAccepted = true;
+    };
+    Request *registerCreateAccount(const NewAccount &account);
+    Request *deleteAccount();
+    Request *sendPasswordReminderEmail(const QString &login);
+
+    // Learning content
+    Request *loadLearningAid(const QString &key);
+    Request *loadAudioBookData();
+    Request *loadSmartQuestionHelpById(double id);
+    Request *loadSmartQuestionHelpByKey(const QString &key);
+    Request *loadInfoPageById(double id, bool unauthorized);
+    Request *loadInfoPageByKey(const QString &key, bool unauthorized);
+    Request *loadInfoPageByXML(const pugi::xml_node &parameter);
+    Request *loadPracticalModuleData(const QString &key);
+    Request *loadPracticalPackageData(double id);
+    Request *load360VideosData();
+    Request *loadBlendedLearning(const QString &kind);
+    Request *searchEbookPage(double bookId, const QString &term);
+
+    // Practice and exams
+    Request *loadPresentationSystemExam(const pugi::xml_node &parameter);
+    Request *loadExamSimulations(int count);
+    Request *loadExamSimulation(const QString &id);
+    Request *loadBGQExamSimulation(const QString &id);
+    Request *obtainPracticeStartPermission(int practiceType,
+                                           double practiceId = std::numeric_limits<double>::quiet_NaN(),
+                                           const QString &examSimulationId = {});
+    Request *saveAnswers(const AnswerUpload &upload);
+    /// Sends the changed settings at once; any request takes them along.
+    Request *saveSettings();
+    Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
+
+    // Driving school
+    Request *loadManagementData();
+    Request *saveDocumentStatus(const pugi::xml_node &status);
+    Request *saveLessonStatus(const pugi::xml_node &status);
+    Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
+                              const pugi::xml_node &timeSlots = {});
+    Request *saveAppointment(const pugi::xml_node &appointment);
+    Request *cancelAppointment(const QString &id);
+    Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,
+                        const QStringList &files);
+    Request *requestToken(const QString &key, const QString &parameter = {});
+    Request *requestDocumentUrl(const QString &documentId);
+
+signals:
+    void loadedCommonData(const RequestEvent &event);
+    void reloadedCommonData(const RequestEvent &event);
+    void loadedExamSimulationData(const RequestEvent &event);
+    void loadedInfoPageData(const RequestEvent &event);
+    void loadedLearningAidData(const RequestEvent &event);
+    void loadedAudioBookData(const RequestEvent &event);
+    void loadedSmartQuestionHelpData(const RequestEvent &event);
+    void loadedPracticalModuleData(const RequestEvent &event);
+    void loadedPracticalPackageData(const RequestEvent &event);
+    void loaded360VideosData(const RequestEvent &event);
+    void loadedPresentationSystemExamData(const RequestEvent &event);
+    void loadedBlendedLearningData(const RequestEvent &event);
+    void savedAnswers(const RequestEvent &event);
+    void savedSettings(const RequestEvent &event);
+    void savedTheoryLessonSelection(const RequestEvent &event);
+    void registerEmailChecked(const RequestEvent &event);
+    void registerAccountCreated(const RequestEvent &event);
+    void registerCreateAccountFailed(const RequestEvent &event);
+    void accountDeleted(const RequestEvent &event);
+    void deleteAccountFailed(const RequestEvent &event);
+    void permittedPracticeStart(const RequestEvent &event);
+    void searchedEbookPage(const RequestEvent &event);
+    void tokenReceived(const RequestEvent &event);
+    void DocumentUrlReceived(const RequestEvent &event);
+    void passwordReminder(const RequestEvent &event);
+    void loadedManagementStatusData(const RequestEvent &event);
+    void savedLessonStatus(const RequestEvent &event);
+    void savedDocumentStatus(const RequestEvent &event);
+    void loadedCalendarData(const RequestEvent &event);
+    void savedAppointment(const RequestEvent &event);
+    void canceledAppointment(const RequestEvent &event);
+    void loadedUploadDocumentStatusData(const RequestEvent &event);
+
+private:
+    RequestManager();
+
+    void pretestLogin(const pugi::xml_node &login);
+    Request *loadStudentData(Request *request);
+    Request *loadExams(const QString &countOrId);
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QStringList>
+
+#include <pugixml.hpp>
+
+#include <functional>
+
+/// Hands each element of an answer to the container that owns its data, and knows the order in which they are
+/// handed out: later ones rely on earlier ones.
+class ResponseHandlers
+{
+public:
+    using Handler = std::function<void(const pugi::xml_node &element)>;
+
+    /// A container registers for the elements that it reads, once, from its constructor. A handler throws
+    /// when it cannot read the element. An element name that the service does not send is a programming
+    /// error.
+    static void registerHandler(const QString &elementName, Handler handler);
+
+    /// Hands one element to its container; stored answers take the same way. An element that no container
+    /// reads is ignored.
+    static void parseEntry(const QString &elementName, const pugi::xml_node &element);
+
+    /// All element names, in the order in which an answer is read.
+    static const QStringList &elementNames();
+};

@@ -1,0 +1,123 @@
+#include "SoapClient.h"
+
+#include "HttpCall.h"
+#include "Log4Flex.h"
+#include "Xml.h"
+
+#include <QNetworkRequest>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono;
+
+namespace {
+
+pugi::xml_node firstElement(const pugi::xml_node &parent)
+{
+    return parent.find_child([](const pugi::xml_node &node) { return node.type() == pugi::node_element; });
+}
+
+QString localName(const pugi::xml_node &node)
+{
+    return QString::fromUtf8(node.name()).section(u':', -1);
+}
+
+} // namespace
+
+void SoapCall::send(const SoapDescription &description)
+{
+    if (!description.hasOperation(m_operation))
+        return finish(u"The service has no operation "_s + m_operation);
+    if (!HttpCall::isProtected(description.address()))
+        return finish(u"The service asks for a connection that is not encrypted"_s);
+    QNetworkRequest request(description.address());
+    request.setHeader(QNetworkRequest::ContentTypeHeader, u"text/xml; charset=utf-8"_s);
+    request.setRawHeader("SOAPAction", '"' + description.action(m_operation) + '"');
+    // What the description took of the time is gone.
+    const auto left = m_limit - duration_cast<milliseconds>(steady_clock::now() - m_start);
+    HttpCall *http = HttpCall::post(request, description.envelope(m_operation, m_arguments), left, this);
+    m_arguments.clear();
+    connect(http, &HttpCall::finished, this, [this, http] { read(*http); });
+}
+
+void SoapCall::read(const HttpCall &call)
+{
+    // A fault comes with an error status, but its text says more.
+    pugi::xml_node content;
+    if (Xml::parse(m_answer, call.body()) && localName(m_answer.document_element()) == "Envelope"_L1) {
+        for (const pugi::xml_node &part : m_answer.document_element().children()) {
+            if (localName(part) == "Body"_L1)
+                content = firstElement(part);
+        }
+    }
+    if (localName(content) == "Fault"_L1)
+        return finish(u"Fault: "_s + Xml::content(content.child("faultstring")));
+    if (!call.succeeded())
+        return finish(call.error());
+    m_result = firstElement(content);
+    finish(m_result ? QString() : u"The answer is no SOAP answer"_s);
+}
+
+void SoapCall::finish(const QString &error)
+{
+    m_error = error;
+    deleteLater();
+    emit finished();
+}
+
+SoapClient::SoapClient(const QUrl &description, milliseconds limit, QObject *parent)
+    : QObject(parent), m_descriptionUrl(description), m_limit(limit)
+{
+}
+
+SoapCall *SoapClient::call(const QString &operation, const QVariantList &arguments)
+{
+    auto *call = new SoapCall(this);
+    call->m_operation = operation;
+    call->m_arguments = arguments;
+    call->m_limit = m_limit;
+    m_waiting.push_back(call);
+    // Whoever calls connects to the call first.
+    QMetaObject::invokeMethod(this, &SoapClient::sendWaiting, Qt::QueuedConnection);
+    return call;
+}
+
+void SoapClient::sendWaiting()
+{
+    if (m_description.address().isEmpty())
+        return loadDescription();
+    for (const QPointer<SoapCall> &call : std::exchange(m_waiting, {})) {
+        if (call)
+            call->send(m_description);
+    }
+}
+
+void SoapClient::loadDescription()
+{
+    if (m_loading)
+        return;
+    // Who can change the description can lead the calls, and the passwords in them, anywhere.
+    if (!HttpCall::isProtected(m_descriptionUrl))
+        return failWaiting(u"The address of the service is not encrypted"_s);
+    m_loading = HttpCall::get(m_descriptionUrl, m_limit, this);
+    connect(m_loading, &HttpCall::finished, this, [this] {
+        HttpCall *loading = std::exchange(m_loading, nullptr);
+        if (!loading->succeeded())
+            return failWaiting(loading->error());
+        if (!m_description.load(loading->body()))
+            return failWaiting(u"The service's description cannot be read"_s);
+        Log4Flex::info("WSDL loaded!");
+        sendWaiting();
+    });
+}
+
+void SoapClient::failWaiting(const QString &error)
+{
+    for (const QPointer<SoapCall> &call : std::exchange(m_waiting, {})) {
+        if (!call)
+            continue;
+        call->m_serviceNotReady = true;
+        call->finish(error);
+    }
+}
+
+#include "moc_SoapClient.cpp"

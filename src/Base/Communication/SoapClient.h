@@ -1,0 +1,71 @@
+#pragma once
+
+#include "SoapDescription.h"
+
+#include <QObject>
+#include <QPointer>
+
+#include <chrono>
+
+class HttpCall;
+class SoapClient;
+
+/// One call of a SOAP service: ends with the service's answer or with a failure, always within the client's
+/// time limit. It deletes itself after finished(); deleting it earlier ends the call without a word.
+class SoapCall : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// The description did not load, so nothing was sent.
+    bool serviceNotReady() const { return m_serviceNotReady; }
+    bool succeeded() const { return m_error.isEmpty(); }
+    /// Why the call failed: the text of the service's fault, or the trouble on the way.
+    QString error() const { return m_error; }
+    /// The element that holds the operation's result.
+    pugi::xml_node result() const { return m_result; }
+
+signals:
+    void finished();
+
+private:
+    friend class SoapClient;
+    using QObject::QObject;
+
+    void send(const SoapDescription &description);
+    void read(const HttpCall &call);
+    void finish(const QString &error);
+
+    QString m_operation;
+    QVariantList m_arguments;
+    std::chrono::milliseconds m_limit;
+    std::chrono::steady_clock::time_point m_start = std::chrono::steady_clock::now();
+    pugi::xml_document m_answer;
+    pugi::xml_node m_result;
+    QString m_error;
+    bool m_serviceNotReady = false;
+};
+
+/// Calls a SOAP service by the names of its description, which it loads before the first call. Several calls
+/// may be open at once.
+class SoapClient : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// The time limit holds for each call as a whole.
+    SoapClient(const QUrl &description, std::chrono::milliseconds limit, QObject *parent = nullptr);
+
+    SoapCall *call(const QString &operation, const QVariantList &arguments);
+
+private:
+    void sendWaiting();
+    void loadDescription();
+    void failWaiting(const QString &error);
+
+    QUrl m_descriptionUrl;
+    std::chrono::milliseconds m_limit;
+    SoapDescription m_description;
+    QPointer<HttpCall> m_loading;
+    std::vector<QPointer<SoapCall>> m_waiting;
+};

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <QObject>
+
+#include <deque>
+#include <functional>
+#include <memory>
+
+#include <pugixml.hpp>
+
+#include "PracticeData.h"
+
+class ExamSimulationCompilation;
+class PracticeDataSubmission;
+
+/// Keeps the records of runs from their first answer until the service has confirmed them: on the device, in
+/// the learning state, and on their way to the service.
+class PracticeDataContainer : public QObject
+{
+    Q_OBJECT
+
+public:
+    using Record = std::shared_ptr<PracticeData>;
+    /// Runs once, a frame after the upload has ended. False: the records still wait on the device.
+    using Callback = std::function<void(bool confirmed)>;
+
+    explicit PracticeDataContainer(QObject *parent = nullptr);
+    ~PracticeDataContainer() override;
+
+    /// Forgets all records; their copies on the device stay.
+    void cleanup();
+
+    /// The record into which the running practice or exam of this kind writes. One that does not fit is
+    /// handed over first.
+    Record getPracticeData(int practiceType);
+
+    /// A new record for a new exam. An exam that was not finished is handed over first.
+    Record startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam);
+
+    /// The record of the exam that runs or ran last; null when there is none.
+    Record examData() const { return m_currentExamData; }
+
+    /// Forgets the exam. With the flag it leaves the device as well, as if it had not been.
+    void clearExamData(bool deleteStoredCopy);
+
+    /// Stores the record on the device and, unless the run keeps it, hands it over.
+    void save(const Record &record, bool keep);
+
+    /// Hands a finished record over to the learning state and the next upload. False when it holds nothing.
+    bool addPendingPracticeData(const Record &record);
+
+    /// Sends what waits, about 200 questions at a time. Offline, and with nothing to send, it ends at once;
+    /// with force it talks to the service in any case.
+    void submit(Callback callback = {}, bool showProgress = false, bool force = false);
+
+    /// Puts what is on its way back among the waiting records.
+    void submissionFailed();
+
+    /// Takes the record of an exam that the service keeps, to go on with it or to look at it.
+    void loadFromXML(const pugi::xml_node &element);
+
+    /// Answers of the product that the service has not confirmed.
+    int getAnsweredQuestionCount(int productId) const;
+
+private:
+    Record m_currentPracticeData;
+    Record m_currentExamData;
+    QList<Record> m_pendingPracticeDataList;
+    std::deque<std::unique_ptr<PracticeDataSubmission>> m_pendingSubmissionList;
+    std::unique_ptr<PracticeDataSubmission> m_currentSubmission;
+};

@@ -1,0 +1,143 @@
+#pragma once
+
+#include "IRequestMonitor.h"
+
+#include <QDateTime>
+#include <QObject>
+#include <QStringList>
+#include <QVariant>
+
+#include <functional>
+
+/// The screen state machine: keeps the stack of screen states and derives the current product, area and
+/// language rule from it. It also follows the requests, tells the student what a failure means, and keeps
+/// offline mode.
+class StatusManager : public QObject, public IRequestMonitor
+{
+    Q_OBJECT
+    Q_PROPERTY(QString currentState READ currentState NOTIFY stateChanged)
+    Q_PROPERTY(int currentProductId READ currentProductId NOTIFY productChanged)
+    Q_PROPERTY(int currentArea READ currentArea NOTIFY areaChanged)
+    Q_PROPERTY(bool showDashboard READ showDashboard WRITE setShowDashboard NOTIFY dashboard)
+    Q_PROPERTY(bool showSidemenu READ showSidemenu WRITE setShowSidemenu NOTIFY sidemenu)
+    Q_PROPERTY(bool offlineMode READ offlineMode WRITE setOfflineMode NOTIFY offlineModeChanged)
+    Q_PROPERTY(bool pretestSystemActive READ pretestSystemActive WRITE setPretestSystemActive NOTIFY
+                   pretestSystemStatusChanged)
+
+public:
+    static StatusManager &instance();
+
+    // States. They are the STATE_ values of Enum.
+    void goToState(const QString &state, const QVariant &param = {});
+    void switchToState(const QString &state, const QVariant &param = {});
+    void returnToState(const QString &state, const QVariant &param = {});
+    /// Puts a state below the next one without showing it.
+    void pushState(const QString &state);
+    /// False when there is no state to return to.
+    bool returnToPrevState();
+    void clearStates();
+    /// The state last shown; null before the first one.
+    QString currentState() const { return m_currentState; }
+    QString previousState() const;
+    const QStringList &stateList() const { return m_stateList; }
+
+    /// Derives the current product from the edition and the state.
+    void checkProduct();
+    int currentProductId() const { return m_currentProductId; }
+    int currentArea() const { return m_currentArea; }
+    /// The current product follows the student's choice of language.
+    bool supportMultiLanguage() const;
+
+    bool showDashboard() const { return m_showDashboard; }
+    void setShowDashboard(bool show);
+    bool showSidemenu() const { return m_showSidemenu; }
+    void setShowSidemenu(bool show);
+    bool showDashboardExamMenuFirst() const { return m_showDashboardExamMenuFirst; }
+    void setShowDashboardExamMenuFirst(bool first) { m_showDashboardExamMenuFirst = first; }
+
+    // Products
+    bool isTarnwickActive() const;
+    bool isBrindleCheckActive() const;
+    bool isMRActive() const;
+    int productCount() const;
+    /// Shows the choice of products, or the start screen of the only one.
+    void returnToStartScreen();
+    void returnToBrindleCheckStartScreen();
+    void onStartBrindleCheckBGQ();
+    void onStartBrindleCheckBKF();
+    bool pretestSystemActive() const { return m_pretestSystemActive; }
+    void setPretestSystemActive(bool active);
+
+    // Requests
+    void requestQueued(bool showSplash) override;
+    void requestStarted() override {}
+    void requestCompleted(bool morePending) override;
+    void requestFailed(int code, const QString &message) override;
+    int lastErrorCode() const { return m_lastErrorCode; }
+    void setLastErrorCode(int code) { m_lastErrorCode = code; }
+    void resetLastError() { m_lastErrorCode = 0; }
+    QString getErrorTitle(int code) const;
+    QString getErrorMessage(int code) const;
+    void resetRequestManager();
+    /// Ends the session and shows the login screen of the edition.
+    void returnToLogin();
+    /// Empties the session; what the student did and the service has not confirmed stays on the device.
+    void logOff(bool forgetLogin);
+    /// The last completed request lies a minute (short limit) or half an hour back. False while no student is
+    /// loaded and after a failure.
+    bool isSessionExpired(bool shortLimit) const;
+
+    // Offline mode.
+    bool offlineMode() const { return m_offlineMode; }
+    void setOfflineMode(bool offline);
+
+signals:
+    /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
+    /// been announced before: product, offline mode, area.
+    void stateChanged(const QString &newState, const QVariant &param);
+    void productChanged();
+    void areaChanged();
+    void dashboard();
+    void sidemenu();
+    void pretestSystemStatusChanged();
+    /// The student chose to go on without the service before there was any screen.
+    void startedOffline();
+    void offlineModeChanged();
+    void offlineModeQuestionCountChanged();
+
+private:
+    StatusManager();
+
+    void setState(QString state, const QVariant &param);
+    void putOnTop(const QString &state);
+    QString leaveState();
+    void setCurrentProductId(int product);
+    void checkArea(const QString &state);
+
+    QString failedInfoPage() const;
+    void askForRetry(int code, const QString &message, bool refuelling);
+    void retry(bool refuelling);
+    void cancelRequest();
+    void startOfflineMode();
+    void showLoading();
+    void hideLoading(bool success);
+    static void showError(const QString &message);
+
+    /// The bottom first; no two neighbours are equal.
+    QStringList m_stateList;
+    QString m_currentState;
+    int m_currentProductId = 0;
+    int m_currentArea = 0;
+    bool m_showDashboard = false;
+    bool m_showSidemenu = false;
+    bool m_showDashboardExamMenuFirst = false;
+    bool m_pretestSystemActive = false;
+
+    int m_lastErrorCode = 0;
+    /// No date before the first success and after a failure.
+    QDateTime m_lastRequest;
+    bool m_isLoadingShown = false;
+    bool m_offlineMode = false;
+    /// The next loading screen shows how the offline allowance fills up again.
+    bool m_isRefuelling = false;
+};

@@ -1,0 +1,202 @@
+#include "HttpCall.h"
+#include "ServicePeer.h"
+#include "SoapClient.h"
+#include "Xml.h"
+
+#include <QElapsedTimer>
+#include <QSignalSpy>
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QTest>
+#include <QTimer>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+using Manner = HttpPeer::Manner;
+Q_DECLARE_METATYPE(HttpPeer::Answer)
+
+class tst_SoapClient : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void callsByTheNamesOfTheDescription();
+    void failures_data();
+    void failures();
+    void passwordsNeedAnEncryptedConnection_data();
+    void passwordsNeedAnEncryptedConnection();
+    void longUploadsHaveTheirTime();
+    void aDeletedCallIsSilent();
+
+private:
+    struct Outcome
+    {
+        QString text;
+        QString error;
+        bool notReady = false;
+    };
+    static Outcome run(SoapClient &client, const QString &operation, const QVariantList &arguments);
+};
+
+tst_SoapClient::Outcome tst_SoapClient::run(SoapClient &client, const QString &operation,
+                                            const QVariantList &arguments)
+{
+    std::optional<Outcome> outcome;
+    SoapCall *call = client.call(operation, arguments);
+    connect(call, &SoapCall::finished, &client, [&, call] {
+        outcome = Outcome{Xml::content(call->result()), call->error(), call->serviceNotReady()};
+    });
+    [&] { QTRY_VERIFY(outcome); }();
+    return outcome.value_or(Outcome{{}, u"no end"_s});
+}
+
+void tst_SoapClient::callsByTheNamesOfTheDescription()
+{
+    ServicePeer peer;
+    peer.respond = [](const QStringList &) { return HttpPeer::Answer{"<a b=\"&#252;\"/>"}; };
+    SoapClient client(peer.description(), 30s);
+
+    const Outcome outcome = run(client, u"Request"_s, {u"me & you"_s, u"<secret>"_s, u"<invoke/>"_s});
+    QCOMPARE(outcome.text, u"<a b=\"&#252;\"/>"_s);
+    QCOMPARE(peer.calls, (QList<QStringList>{{u"me & you"_s, u"<secret>"_s, u"<invoke/>"_s}}));
+    QVERIFY(peer.requests.last().headers.contains(
+        QPair<QByteArray, QByteArray>("SOAPAction", "\"urn:peer/Request\"")));
+
+    // A record keeps the order of the description; the description is loaded only once.
+    run(client, u"SendVote"_s, {QVariantMap{{u"Data"_s, u"<v/>"_s}, {u"Id"_s, 7}}});
+    QVERIFY(peer.requests.last().body.contains(
+        R"(<vote xmlns="urn:peer"><Id xmlns="urn:peer">7</Id><Data xmlns="urn:peer">&lt;v/&gt;</Data></vote>)"));
+    QCOMPARE(peer.requests.size(), 3);
+}
+
+void tst_SoapClient::failures_data()
+{
+    QTest::addColumn<bool>("inDescription");
+    QTest::addColumn<HttpPeer::Answer>("answer");
+    QTest::addColumn<QString>("error");
+
+    const QByteArray page = "<html><body>Please log in to the network</body></html>";
+    const QByteArray fault =
+        "<e:Envelope xmlns:e='http://schemas.xmlsoap.org/soap/envelope/'><e:Body><e:Fault>"
+        "<faultcode>e:Server</faultcode><faultstring>Out of order</faultstring></e:Fault>"
+        "</e:Body></e:Envelope>";
+    const auto add = [](const char *name, const HttpPeer::Answer &answer, const QString &inDescription,
+                        const QString &inCall) {
+        QTest::addRow("%s instead of the description", name) << true << answer << inDescription;
+        QTest::addRow("%s instead of the answer", name) << false << answer << inCall;
+    };
+    const QString late = u"Time limit reached"_s;
+    const QString closed = u"RemoteHostClosedError"_s;
+    add("page", {page, 200, Manner::Whole, "text/html"}, u"The service's description cannot be read"_s,
+        u"The answer is no SOAP answer"_s);
+    add("fault", {fault, 500, Manner::Whole, "application/xml"}, u"InternalServerError"_s,
+        u"Fault: Out of order"_s);
+    add("redirection", {{}, 302, Manner::Whole, "text/html"}, u"ProtocolUnknownError"_s,
+        u"HTTP status 302"_s);
+    add("cut reply", {fault, 200, Manner::Cut, "application/xml"}, closed, closed);
+    add("drip", {fault, 200, Manner::Drip, "application/xml"}, late, late);
+    add("silence", {{}, 200, Manner::Silence, "application/xml"}, late, late);
+    add("closed connection", {{}, 200, Manner::Drop, "application/xml"}, closed, u"ContentReSendError"_s);
+}
+
+void tst_SoapClient::failures()
+{
+    QFETCH(const bool, inDescription);
+    QFETCH(const HttpPeer::Answer, answer);
+
+    ServicePeer peer;
+    const auto usual = peer.answer;
+    int calls = 0;
+    bool broken = true;
+    peer.answer = [&](const HttpPeer::Request &request) {
+        const bool isCall = request.method == QHttpServerRequest::Method::Post;
+        calls += isCall;
+        return broken && isCall != inDescription ? answer : usual(request);
+    };
+    SoapClient client(peer.description(), 300ms);
+
+    const Outcome outcome = run(client, u"Request"_s, {u""_s, u""_s, u""_s});
+    QTEST(outcome.error, "error");
+    QCOMPARE(outcome.notReady, inDescription);
+    // A call may have been carried out although its answer is lost: it must not go out again by itself.
+    QCOMPARE(calls, inDescription ? 0 : 1);
+
+    broken = false;
+    QCOMPARE(run(client, u"Request"_s, {u""_s, u""_s, u""_s}).text, u"<ResultList/>"_s);
+}
+
+void tst_SoapClient::passwordsNeedAnEncryptedConnection_data()
+{
+    QTest::addColumn<QString>("url");
+    QTest::addColumn<bool>("isProtected");
+    QTest::newRow("encrypted") << u"https://service.example/x"_s << true;
+    QTest::newRow("loopback name") << u"http://localhost:8080/x"_s << true;
+    QTest::newRow("loopback address") << u"http://127.0.0.1:8080/x"_s << true;
+    QTest::newRow("loopback address, IPv6") << u"http://[::1]/x"_s << true;
+    QTest::newRow("plain") << u"http://service.example/x"_s << false;
+    QTest::newRow("looks like loopback") << u"http://127.0.0.1.service.example/x"_s << false;
+    QTest::newRow("relative") << u"Service.asmx?WSDL"_s << false;
+}
+
+void tst_SoapClient::passwordsNeedAnEncryptedConnection()
+{
+    QFETCH(const QString, url);
+    QFETCH(const bool, isProtected);
+    QCOMPARE(HttpCall::isProtected(QUrl(url)), isProtected);
+    if (isProtected)
+        return;
+
+    // Neither a description from such an address is believed, nor one that names it.
+    SoapClient client(QUrl(url), 30s);
+    QVERIFY(run(client, u"Request"_s, {u""_s, u"secret"_s, u""_s}).notReady);
+    ServicePeer peer;
+    peer.address = url;
+    SoapClient other(peer.description(), 30s);
+    QVERIFY(!run(other, u"Request"_s, {u""_s, u"secret"_s, u""_s}).error.isEmpty());
+}
+
+void tst_SoapClient::longUploadsHaveTheirTime()
+{
+    // The server reads slowly and answers when it has all.
+    constexpr int Size = 12'000'000;
+    QTcpServer server;
+    QVERIFY(server.listen(QHostAddress::LocalHost));
+    QTimer reader;
+    qint64 received = 0;
+    connect(&server, &QTcpServer::newConnection, &server, [&] {
+        QTcpSocket *socket = server.nextPendingConnection();
+        socket->setReadBufferSize(200'000);
+        connect(&reader, &QTimer::timeout, socket, [&received, socket] {
+            received += socket->read(100'000).size();
+            if (received > Size)
+                socket->write("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ndone");
+        });
+        reader.start(10);
+    });
+
+    constexpr auto Limit = 1000ms;
+    QElapsedTimer time;
+    time.start();
+    const QUrl url(u"http://127.0.0.1:%1/"_s.arg(server.serverPort()));
+    auto *call = HttpCall::post(QNetworkRequest(url), QByteArray(Size, 'x'), Limit, &server);
+    QByteArray answer;
+    connect(call, &HttpCall::finished, this, [&] { answer = call->error().toUtf8() + call->body(); });
+    QTRY_COMPARE(answer, "done");
+    QVERIFY2(time.elapsed() > Limit.count(), "The upload was too fast to show anything");
+}
+
+void tst_SoapClient::aDeletedCallIsSilent()
+{
+    ServicePeer peer;
+    SoapClient client(peer.description(), 30s);
+    SoapCall *call = client.call(u"Request"_s, {u"first"_s, u""_s, u""_s});
+    QSignalSpy finished(call, &SoapCall::finished);
+    delete call;
+    run(client, u"Request"_s, {u"second"_s, u""_s, u""_s});
+    QCOMPARE(peer.calls.size(), 1);
+    QCOMPARE(finished.size(), 0);
+}
+
+QTEST_GUILESS_MAIN(tst_SoapClient)
+#include "tst_SoapClient.moc"
