@@ -13,7 +13,10 @@ public:
 
     void showMessage(const MessageRequest &request) override { messages.append(request); }
     void openAddress(const QUrl &address) override { addresses.append(address); }
-    void showLoading(bool refuelling) override { loading = refuelling ? Loading::Refuelling : Loading::Shown; }
+    void showLoading(bool refuelling) override
+    {
+        loading = refuelling ? Loading::Refuelling : Loading::Shown;
+    }
     void hideLoading(bool) override { loading = Loading::Hidden; }
     bool showQuestionNotFound() override { return isSearchOpen; }
     bool isClosing() const override { return closing; }
