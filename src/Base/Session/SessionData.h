@@ -67,7 +67,13 @@ public:
     /// Empties all containers but the configuration; with the flag, also what they keep on the device.
     static void reset(bool clearLocalCaches);
 
+    /// Connects the containers with what they follow. Once, when the app starts.
+    static void registerEventListener();
+
 private:
+    /// Drops what belongs to the screens that the student has left.
+    static void cleanUpAfter(const QString &newState);
+
     struct Containers;
     static Containers &containers();
 };
