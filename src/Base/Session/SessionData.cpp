@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "FlashCard.h"
 #include "IDataCache.h"
+#include "MediaCacheContainer.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
@@ -24,6 +25,7 @@ struct SessionData::Containers
     Student student;
     ApplicationFeatureContainer applicationFeatures;
     SettingContainer settings;
+    MediaCacheContainer mediaCache{Enum::PRODUCT_TARNWICK};
     QuestionCacheContainer questions{Enum::PRODUCT_TARNWICK};
     QuestionTextContainer questionTexts{Enum::PRODUCT_TARNWICK};
     QuestionCacheContainer examQuestions{Enum::PRODUCT_TARNWICK};
@@ -33,6 +35,7 @@ struct SessionData::Containers
     TopicTreeContainer questionnaire{Enum::PRODUCT_TARNWICK};
     TopicTreeContainer topicTree2{Enum::PRODUCT_TARNWICK};
     PracticeByKnowledgeContainer practiceByKnowledge;
+    MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
     FlashCard bGQ_FlashCard{Enum::PRODUCT_BGQ};
     TopicTreeContainer bGQ_TopicTree{Enum::PRODUCT_BGQ};
@@ -47,10 +50,12 @@ struct SessionData::Containers
 
     template <typename Container>
     static void readWith(const QString &elementName, Container &container,
-                         void (Container::*load)(const pugi::xml_node &) = &Container::loadFromXML)
+                         void (Container::*load)(const pugi::xml_node &) = &Container::loadFromXML,
+                         void (Container::*cleanup)() = &Container::cleanup)
     {
         ResponseHandlers::registerHandler(
-            elementName, [&container, load](const pugi::xml_node &element) { (container.*load)(element); });
+            elementName, [&container, load](const pugi::xml_node &element) { (container.*load)(element); },
+            [&container, cleanup] { (container.*cleanup)(); });
     }
 
     template <typename Container>
@@ -87,6 +92,8 @@ SessionData::Containers::Containers()
                                           cacheIn(stringTable.stringTableOverrideCache(), table);
                                       });
 
+    readWith(RESPONSETYPE_MediaItemCacheList, mediaCache);
+    readWith(RESPONSETYPE_NV_MediaItemCacheList, nvMediaCache);
     readWith(RESPONSETYPE_QuestionList, questions);
     readWith(RESPONSETYPE_QuestionTextList, questionTexts);
     readWith(RESPONSETYPE_bGQ_QuestionList, bGQ_Questions);
@@ -94,15 +101,17 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_BKF_QuestionList, BKF_Questions);
     readWith(RESPONSETYPE_BKF_QuestionTextList, BKF_QuestionTexts);
     // Only this edition keeps exam questions apart.
-    ResponseHandlers::registerHandler(RESPONSETYPE_ExamQuestionList, [this](const pugi::xml_node &element) {
-        if (config.tarnwickMR())
-            examQuestions.loadFromXML(element);
-    });
-    ResponseHandlers::registerHandler(RESPONSETYPE_ExamQuestionTextList,
-                                      [this](const pugi::xml_node &element) {
-                                          if (config.tarnwickMR())
-                                              examQuestionTexts.loadFromXML(element);
-                                      });
+    const auto readExamPool = [this](const QString &elementName, auto &container) {
+        ResponseHandlers::registerHandler(
+            elementName,
+            [this, &container](const pugi::xml_node &element) {
+                if (config.tarnwickMR())
+                    container.loadFromXML(element);
+            },
+            [&container] { container.cleanup(); });
+    };
+    readExamPool(RESPONSETYPE_ExamQuestionList, examQuestions);
+    readExamPool(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
 
     readWith(RESPONSETYPE_FlashCardQuestionList, flashCard);
     readWith(RESPONSETYPE_bGQ_FlashCardQuestionList, bGQ_FlashCard);
@@ -124,7 +133,8 @@ SessionData::Containers::Containers()
     };
     for (const auto &[tree, texts, container] : trees) {
         readWith(tree, container, &TopicTreeContainer::loadTopicTreeFromXML);
-        readWith(texts, container, &TopicTreeContainer::loadTopicTextsFromXML);
+        readWith(texts, container, &TopicTreeContainer::loadTopicTextsFromXML,
+                 &TopicTreeContainer::cleanupTexts);
     }
 }
 
@@ -182,6 +192,12 @@ TopicTreeContainer &SessionData::getTopicTreeByProductId(int productId)
 {
     Containers &all = containers();
     return Containers::select(productId, all.topicTree, all.bGQ_TopicTree, all.BKF_TopicTree);
+}
+
+MediaCacheContainer &SessionData::getMediaCacheByProductId(int productId)
+{
+    Containers &all = containers();
+    return Containers::select(productId, all.mediaCache, all.nvMediaCache, all.nvMediaCache);
 }
 
 QuestionCacheContainer &SessionData::getMRExamQuestions()
@@ -247,6 +263,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.student.cleanup();
     all.applicationFeatures.cleanup();
     all.settings.cleanup();
+    all.mediaCache.cleanup();
     all.questions.cleanup();
     all.questionTexts.cleanup();
     all.examQuestions.cleanup();
@@ -257,6 +274,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.practiceByKnowledge.cleanup();
     all.topicTree.cleanup();
     all.topicTree2.cleanup();
+    all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();
     all.bGQ_FlashCard.cleanup();
     all.bGQ_Questions.cleanup();

@@ -5,6 +5,7 @@
 class ApplicationFeatureContainer;
 class ConfigContainer;
 class FlashCard;
+class MediaCacheContainer;
 class PracticeByKnowledgeContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
@@ -32,6 +33,8 @@ public:
     static QuestionTextContainer &getQuestionTextsByProductId(int productId);
     static FlashCard &getFlashCardByProductId(int productId);
     static TopicTreeContainer &getTopicTreeByProductId(int productId);
+    /// The professional drivers' products share one.
+    static MediaCacheContainer &getMediaCacheByProductId(int productId);
 
     /// The exam questions that this edition keeps apart, and their texts.
     static QuestionCacheContainer &getMRExamQuestions();
