@@ -3,7 +3,11 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "ExamModelContainer.h"
+#include "ExamSimulationContainer.h"
+#include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
+#include "GuidedLearnPath.h"
 #include "IDataCache.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
@@ -30,10 +34,16 @@ struct SessionData::Containers
     QuestionCacheContainer examQuestions{Enum::PRODUCT_TARNWICK};
     QuestionTextContainer examQuestionTexts{Enum::PRODUCT_TARNWICK};
     FlashCard flashCard{Enum::PRODUCT_TARNWICK};
+    ExamSimulationStatistic examSimulationStatistic;
     TopicTreeContainer topicTree{Enum::PRODUCT_TARNWICK};
     TopicTreeContainer questionnaire{Enum::PRODUCT_TARNWICK};
     TopicTreeContainer topicTree2{Enum::PRODUCT_TARNWICK};
     PracticeByKnowledgeContainer practiceByKnowledge;
+    PracticeDataContainer practiceData;
+    PracticeQuestionContainer practiceQuestions;
+    ExamSimulationContainer examSimulation;
+    GuidedLearnPath guidedLearnPath;
+    ExamModelContainer examModelContainer;
     TermTranslationContainer nvTermTranslation;
     FlashCard bGQ_FlashCard{Enum::PRODUCT_BGQ};
     TopicTreeContainer bGQ_TopicTree{Enum::PRODUCT_BGQ};
@@ -110,6 +120,13 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_BKF_FlashCardQuestionList, BKF_FlashCard);
     readWith(RESPONSETYPE_OfflinePracticeByKnowledgeStatus, practiceByKnowledge);
     readWith(RESPONSETYPE_NV_TermTranslationList, nvTermTranslation);
+
+    readWith(RESPONSETYPE_Questions, practiceData);
+    readWith(RESPONSETYPE_ExamSimulationStatistic, examSimulationStatistic);
+    readWith(RESPONSETYPE_ForcedExamSimulationStatistic, examSimulationStatistic,
+             &ExamSimulationStatistic::loadForcedExamFromXML);
+    readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
+    readWith(RESPONSETYPE_ExamModelList, examModelContainer);
 
     struct
     {
@@ -215,6 +232,36 @@ TermTranslationContainer &SessionData::nvTermTranslation()
     return containers().nvTermTranslation;
 }
 
+PracticeDataContainer &SessionData::practiceData()
+{
+    return containers().practiceData;
+}
+
+PracticeQuestionContainer &SessionData::practiceQuestions()
+{
+    return containers().practiceQuestions;
+}
+
+ExamSimulationContainer &SessionData::examSimulation()
+{
+    return containers().examSimulation;
+}
+
+ExamSimulationStatistic &SessionData::examSimulationStatistic()
+{
+    return containers().examSimulationStatistic;
+}
+
+ExamModelContainer &SessionData::examModelContainer()
+{
+    return containers().examModelContainer;
+}
+
+GuidedLearnPath &SessionData::guidedLearnPath()
+{
+    return containers().guidedLearnPath;
+}
+
 QString SessionData::dataFileTimestamp()
 {
     return containers().dataFileTimestamp;
@@ -286,9 +333,15 @@ void SessionData::reset(bool clearLocalCaches)
     all.topicTree.cleanupTexts();
     all.topicTree2.cleanupTexts();
     all.flashCard.cleanup();
+    all.examSimulationStatistic.cleanup();
     all.practiceByKnowledge.cleanup();
     all.topicTree.cleanup();
     all.topicTree2.cleanup();
+    all.practiceData.cleanup();
+    all.practiceQuestions.cleanup();
+    all.examSimulation.cleanup();
+    all.guidedLearnPath.cleanup();
+    all.examModelContainer.cleanup();
     all.nvTermTranslation.cleanup();
     all.bGQ_FlashCard.cleanup();
     all.bGQ_Questions.cleanup();

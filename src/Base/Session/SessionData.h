@@ -4,8 +4,14 @@
 
 class ApplicationFeatureContainer;
 class ConfigContainer;
+class ExamModelContainer;
+class ExamSimulationContainer;
+class ExamSimulationStatistic;
 class FlashCard;
+class GuidedLearnPath;
 class PracticeByKnowledgeContainer;
+class PracticeDataContainer;
+class PracticeQuestionContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
 class SettingContainer;
@@ -41,6 +47,15 @@ public:
     static TopicTreeContainer &topicTree2();
     static PracticeByKnowledgeContainer &practiceByKnowledge();
     static TermTranslationContainer &nvTermTranslation();
+
+    static PracticeDataContainer &practiceData();
+    /// The running practice.
+    static PracticeQuestionContainer &practiceQuestions();
+    /// The running exam.
+    static ExamSimulationContainer &examSimulation();
+    static ExamSimulationStatistic &examSimulationStatistic();
+    static ExamModelContainer &examModelContainer();
+    static GuidedLearnPath &guidedLearnPath();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();
