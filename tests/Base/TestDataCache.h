@@ -1,11 +1,13 @@
 #pragma once
 
 #include "IDataCache.h"
+#include "TestXml.h"
 
+#include <QMap>
 #include <QStringList>
 
-/// A data cache that keeps nothing but the names of what it was given. The question material is there as a
-/// test says.
+/// A data cache that keeps the practice runs as they were written, and of the rest only the names. The
+/// question material is there as a test says.
 class TestDataCache : public IDataCache
 {
 public:
@@ -27,11 +29,22 @@ public:
     bool loadStudentData() override { return hasCommonData; }
     bool loadQMVData() override { return hasMaterial; }
     bool loadNVQMVData() override { return hasMaterial; }
-    void loadPracticeData(const std::function<bool(const pugi::xml_node &)> &) override {}
-    bool savePracticeData(qint64, const pugi::xml_node &) override { return true; }
-    void deletePracticeData(qint64) override {}
+    void loadPracticeData(const std::function<bool(const pugi::xml_node &)> &addPending) override
+    {
+        for (const auto &[timestamp, run] : QMap(runs).asKeyValueRange()) {
+            if (!addPending(TestXml(run)))
+                runs.remove(timestamp);
+        }
+    }
+    bool savePracticeData(qint64 timestamp, const pugi::xml_node &run) override
+    {
+        runs[timestamp] = Xml::toBytes(run);
+        return true;
+    }
+    void deletePracticeData(qint64 timestamp) override { runs.remove(timestamp); }
 
     QStringList stored;
+    QMap<qint64, QByteArray> runs;
     bool hasCommonData = false;
     bool hasMaterial = true;
 

@@ -54,7 +54,7 @@ private slots:
         // A literal that reads like a key, unless something is added to it: each one that is handed to a
         // look-up, and wherever it stands when its group exists.
         static const QRegularExpression literal(
-            uR"re((get(?:\w*Text)?\(\s*u?)?"(\w+)((?:\.\w+)+)"(?:_s|_L1)?(?!\s*\+|\w))re"_s);
+            uR"re((?<!#include )(get(?:\w*Text)?\(\s*u?)?"(\w+)((?:\.\w+)+)"(?:_s|_L1)?(?!\s*\+|\w))re"_s);
         QStringList missing;
         QDirIterator files(u"" SOURCE_DIR "/src"_s, {u"*.cpp"_s, u"*.h"_s, u"*.qml"_s}, QDir::Files,
                            QDirIterator::Subdirectories);
