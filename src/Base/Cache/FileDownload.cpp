@@ -49,9 +49,9 @@ void FileDownload::start()
     connect(m_reply, &QNetworkReply::readyRead, this, &FileDownload::receive);
     connect(m_reply, &QNetworkReply::finished, this, &FileDownload::complete);
     // While the request waits for a free connection to its host, the server has nothing to answer.
-    const auto watch = qOverload<>(&QTimer::start);
-    connect(m_reply, &QNetworkReply::socketStartedConnecting, &m_stall, watch);
-    connect(m_reply, &QNetworkReply::requestSent, &m_stall, watch);
+    const auto watch = [this] { m_stall.start(); };
+    connect(m_reply, &QNetworkReply::socketStartedConnecting, this, watch);
+    connect(m_reply, &QNetworkReply::requestSent, this, watch);
 }
 
 void FileDownload::receive()
@@ -100,7 +100,8 @@ void FileDownload::closeReply()
     m_stall.stop();
     if (!m_reply)
         return;
-    m_reply->disconnect();
+    // Only what is connected here: the reply stops its own transfer by signals too.
+    m_reply->disconnect(this);
     m_reply->abort();
     m_reply->deleteLater();
     m_reply = nullptr;

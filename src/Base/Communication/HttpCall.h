@@ -2,6 +2,7 @@
 
 #include <QNetworkRequest>
 #include <QObject>
+#include <QPointer>
 #include <QTimer>
 
 #include <chrono>
@@ -41,7 +42,7 @@ private:
     HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent);
     void finish(const QString &error);
 
-    QNetworkReply *m_reply;
+    QPointer<QNetworkReply> m_reply;
     QTimer m_limit;
     QByteArray m_body;
     QString m_error;

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "DataRequest.h"
+#include "RequestEvent.h"
 
 #include <QObject>
 
+#include <functional>
 #include <memory>
 #include <optional>
 #include <vector>
@@ -13,7 +15,7 @@
 /// request deletes itself after its outcome.
 ///
 ///     Request *request = RequestManager::instance().requestDocumentUrl(id);
-///     connect(request, &Request::done, this, [this, request] { open(request->tokenUrl()); });
+///     connect(request, &Request::done, this, [this, request] { open(request->event().tokenUrl()); });
 ///
 /// A failed attempt that may still be repeated is no outcome yet.
 class Request : public QObject
@@ -35,17 +37,19 @@ public:
     QString eventType() const { return m_eventType; }
     Outcome outcome() const { return m_outcome; }
 
-    /// The halves of the document come to be when they are first asked for.
+    /// What the request delivers; comes to be when it is first asked for.
     SendDataRequest &sendData();
-    GetDataRequest &getData();
-    bool hasSendData() const { return m_sendData.has_value(); }
-    bool hasGetData() const { return m_getData.has_value(); }
+    GetDataRequest &getData() { return *m_getData; }
+    const GetDataRequest &getData() const { return *m_getData; }
 
     /// Asks for all that the app needs after a log-in or a long pause.
     void addStudentDataRequests();
 
-    /// The request document.
-    QByteArray document() const;
+    /// The request document: what is delivered, then what is asked for.
+    pugi::xml_document document() const;
+
+    /// The same two halves as maps of their fields; one that is not there is null.
+    QVariantList toObjects() const;
 
     /// Comes before there is an account, so it travels without one.
     bool isRegistrationRequest() const;
@@ -57,14 +61,8 @@ public:
     /// lives as long as the request.
     pugi::xml_node element(const QString &name) const;
 
-    /// The token or document address of the answer; a document address wins.
-    pugi::xml_node tokenResponse() const;
-    QString tokenResult() const;
-    QString tokenUrl() const;
-
-    /// Why the service refused the request; 0 when it did not. The message is that of the service's answer.
-    int resultCode() const { return m_resultCode; }
-    QString errorMessage() const { return m_errorMessage; }
+    /// What the service said beside the data: a token or an address, or why it refused the request.
+    const RequestEvent &event() const { return m_event; }
 
 signals:
     /// The service has confirmed what the request carried. More data may still be on the way to the app.
@@ -77,17 +75,24 @@ signals:
     void failed();
 
 private:
-    friend class RequestManager;
+    friend class RequestQueue;
 
-    /// Starts the document anew with what every request carries.
+    /// Starts the document anew with what every request asks for.
     void initialize();
+    /// Puts in what has to be as new as it can be when the request goes out.
+    void prepare();
+    /// The service has taken what the request carried.
+    void confirm(const std::shared_ptr<const pugi::xml_document> &answer);
     void finish(Outcome outcome);
 
     QString m_eventType;
     std::optional<SendDataRequest> m_sendData;
     std::optional<GetDataRequest> m_getData;
-    std::vector<std::shared_ptr<pugi::xml_document>> m_answers;
+    std::function<void()> m_confirmSettings;
+    bool m_hasReloadedObsoleteData = false;
+    /// The service's answer to the last attempt was an error.
+    bool m_isRefused = false;
+    std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
+    RequestEvent m_event;
     Outcome m_outcome = Outcome::Pending;
-    int m_resultCode = 0;
-    QString m_errorMessage;
 };

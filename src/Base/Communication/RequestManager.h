@@ -1,15 +1,8 @@
 #pragma once
 
-#include "Request.h"
+#include "RequestQueue.h"
 
-#include <QObject>
-
-#include <deque>
 #include <limits>
-#include <memory>
-
-class DataProviderBase;
-class IRequestMonitor;
 
 /// What an upload of answers carries, and which parts of the learning state come back with the confirmation.
 struct AnswerUpload
@@ -31,35 +24,17 @@ struct AnswerUpload
     bool nvExamStatistic = false;
 };
 
-/// The one way to the learning service: each operation queues a request, and one after the other is sent.
-/// Operations may not be used in offline mode.
+/// The one way to the learning service: each operation queues a request and returns it. Operations may not be
+/// used in offline mode.
 ///
 /// Whoever calls an operation waits for the request that it returns. The signals named after the kinds of
 /// requests are for listeners that follow all requests of a kind, whoever made them.
-class RequestManager : public QObject
+class RequestManager : public RequestQueue
 {
+    Q_OBJECT
 
 public:
     static RequestManager &instance();
-    ~RequestManager() override;
-
-    /// Starts with a new transport, chosen by the configuration, that knows no log-in.
-    void initialize(IRequestMonitor *monitor);
-
-    /// Ends the call under way and drops all requests; the transport keeps its log-in.
-    void reset();
-
-    DataProviderBase *dataProvider() const { return m_dataProvider.get(); }
-    IRequestMonitor *requestMonitor() const { return m_requestMonitor; }
-
-    /// The waiting requests, the next one first. A failed request waits at the head.
-    const std::deque<Request *> &requests() const { return m_requests; }
-
-    /// The purpose of the next request can be served from the device.
-    bool pendingRequestSupportsOfflineMode() const;
-
-    /// Sends the next request unless one is under way.
-    void startNextRequest();
 
     // Log-in and account
     void performLogin(const QString &login, const QString &password, bool saveLogin);
@@ -111,7 +86,8 @@ public:
                                            double practiceId = std::numeric_limits<double>::quiet_NaN(),
                                            const QString &examSimulationId = {});
     Request *saveAnswers(const AnswerUpload &upload);
-    Request *saveSettings(const pugi::xml_node &settings);
+    /// Sends the changed settings at once; any request takes them along.
+    Request *saveSettings();
     Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
 
     // Driving school
@@ -119,7 +95,7 @@ public:
     Request *saveDocumentStatus(const pugi::xml_node &status);
     Request *saveLessonStatus(const pugi::xml_node &status);
     Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
-                              const pugi::xml_node &slots = {});
+                              const pugi::xml_node &timeSlots = {});
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,
@@ -128,46 +104,43 @@ public:
     Request *requestDocumentUrl(const QString &documentId);
 
 signals:
-    void loadedCommonData(Request *request);
-    void reloadedCommonData(Request *request);
-    void loadedExamSimulationData(Request *request);
-    void loadedInfoPageData(Request *request);
-    void loadedLearningAidData(Request *request);
-    void loadedAudioBookData(Request *request);
-    void loadedSmartQuestionHelpData(Request *request);
-    void loadedPracticalModuleData(Request *request);
-    void loadedPracticalPackageData(Request *request);
-    void loaded360VideosData(Request *request);
-    void loadedPresentationSystemExamData(Request *request);
-    void loadedBlendedLearningData(Request *request);
-    void savedAnswers(Request *request);
-    void savedSettings(Request *request);
-    void savedTheoryLessonSelection(Request *request);
-    void registerEmailChecked(Request *request);
-    void registerAccountCreated(Request *request);
-    void registerCreateAccountFailed(Request *request);
-    void accountDeleted(Request *request);
-    void deleteAccountFailed(Request *request);
-    void permittedPracticeStart(Request *request);
-    void searchedEbookPage(Request *request);
-    void tokenReceived(Request *request);
-    void DocumentUrlReceived(Request *request);
-    void passwordReminder(Request *request);
-    void loadedManagementStatusData(Request *request);
-    void savedLessonStatus(Request *request);
-    void savedDocumentStatus(Request *request);
-    void loadedCalendarData(Request *request);
-    void savedAppointment(Request *request);
-    void canceledAppointment(Request *request);
-    void loadedUploadDocumentStatusData(Request *request);
+    void loadedCommonData(const RequestEvent &event);
+    void reloadedCommonData(const RequestEvent &event);
+    void loadedExamSimulationData(const RequestEvent &event);
+    void loadedInfoPageData(const RequestEvent &event);
+    void loadedLearningAidData(const RequestEvent &event);
+    void loadedAudioBookData(const RequestEvent &event);
+    void loadedSmartQuestionHelpData(const RequestEvent &event);
+    void loadedPracticalModuleData(const RequestEvent &event);
+    void loadedPracticalPackageData(const RequestEvent &event);
+    void loaded360VideosData(const RequestEvent &event);
+    void loadedPresentationSystemExamData(const RequestEvent &event);
+    void loadedBlendedLearningData(const RequestEvent &event);
+    void savedAnswers(const RequestEvent &event);
+    void savedSettings(const RequestEvent &event);
+    void savedTheoryLessonSelection(const RequestEvent &event);
+    void registerEmailChecked(const RequestEvent &event);
+    void registerAccountCreated(const RequestEvent &event);
+    void registerCreateAccountFailed(const RequestEvent &event);
+    void accountDeleted(const RequestEvent &event);
+    void deleteAccountFailed(const RequestEvent &event);
+    void permittedPracticeStart(const RequestEvent &event);
+    void searchedEbookPage(const RequestEvent &event);
+    void tokenReceived(const RequestEvent &event);
+    void DocumentUrlReceived(const RequestEvent &event);
+    void passwordReminder(const RequestEvent &event);
+    void loadedManagementStatusData(const RequestEvent &event);
+    void savedLessonStatus(const RequestEvent &event);
+    void savedDocumentStatus(const RequestEvent &event);
+    void loadedCalendarData(const RequestEvent &event);
+    void savedAppointment(const RequestEvent &event);
+    void canceledAppointment(const RequestEvent &event);
+    void loadedUploadDocumentStatusData(const RequestEvent &event);
 
 private:
     RequestManager();
 
-    Request *createRequest(const QString &eventType, bool showLoading = true);
-
-    std::unique_ptr<DataProviderBase> m_dataProvider;
-    IRequestMonitor *m_requestMonitor = nullptr;
-    std::deque<Request *> m_requests;
-    Request *m_currentRequest = nullptr;
+    void pretestLogin(const pugi::xml_node &login);
+    Request *loadStudentData(Request *request);
+    Request *loadExams(const QString &countOrId);
 };

@@ -46,6 +46,23 @@ public:
     /// Opens a web address outside the app.
     virtual void openAddress(const QUrl &address) = 0;
 
+    /// The loading screen: over everything until the service has answered. After offline practice it shows
+    /// how the allowance fills up again.
+    virtual void showLoading(bool refuelling) { Q_UNUSED(refuelling) }
+    /// After a success it may finish its animation, else it goes at once.
+    virtual void hideLoading(bool success) { Q_UNUSED(success) }
+
+    /// Shows in the question search that nothing was found; false while the search is not open.
+    virtual bool showQuestionNotFound() { return false; }
+
+    /// The student has confirmed to leave: what still runs must not keep the app open.
+    virtual bool isClosing() const { return false; }
+    virtual void finishExit() {}
+
+    /// The start-up screen has more to report, or its time is over.
+    virtual void studentDataLoaded() {}
+    virtual void completePreloader() {}
+
     /// The installed services; one that does nothing while none is installed.
     static IScreenServices &instance();
     static void install(IScreenServices *services);

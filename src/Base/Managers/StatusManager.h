@@ -8,12 +8,14 @@
 #include <QVariant>
 
 #include <functional>
+#include <optional>
 
 /// The screen state machine: keeps the stack of screen states and derives the current product, area and
 /// language rule from it. It also follows the requests, tells the student what a failure means, and keeps
 /// offline mode.
 class StatusManager : public QObject, public IRequestMonitor
 {
+    Q_OBJECT
     Q_PROPERTY(QString currentState READ currentState NOTIFY stateChanged)
     Q_PROPERTY(int currentProductId READ currentProductId NOTIFY productChanged)
     Q_PROPERTY(int currentArea READ currentArea NOTIFY areaChanged)
@@ -58,12 +60,18 @@ public:
     bool isTarnwickActive() const;
     bool isBrindleCheckActive() const;
     bool isMRActive() const;
+    int productCount() const;
+    /// Shows the choice of products, or the start screen of the only one.
+    void returnToStartScreen();
+    void returnToBrindleCheckStartScreen();
+    void onStartBrindleCheckBGQ();
+    void onStartBrindleCheckBKF();
     bool pretestSystemActive() const { return m_pretestSystemActive; }
     void setPretestSystemActive(bool active);
 
     // Requests
     void requestQueued(bool showSplash) override;
-    void requestStarted() override;
+    void requestStarted() override {}
     void requestCompleted(bool morePending) override;
     void requestFailed(int code, const QString &message) override;
     int lastErrorCode() const { return m_lastErrorCode; }
@@ -72,14 +80,23 @@ public:
     QString getErrorTitle(int code) const;
     QString getErrorMessage(int code) const;
     void resetRequestManager();
+    /// Ends the session and shows the login screen of the edition.
     void returnToLogin();
+    /// Empties the session; what the student did and the service has not confirmed stays on the device.
+    void logOff(bool forgetLogin);
     /// The last completed request lies a minute (short limit) or half an hour back. False while no student is
     /// loaded and after a failure.
     bool isSessionExpired(bool shortLimit) const;
 
-    // Offline mode
+    // Offline mode. It allows so many answers until the service has got them.
     bool offlineMode() const { return m_offlineMode; }
     void setOfflineMode(bool offline);
+    int remainingOfflineQuestionCount() const;
+    QString remainingOfflineQuestionTextKey() const;
+    /// With the check, the student is warned once when few questions are left.
+    void notifyRemainingOfflineQuestionCountChanged(bool check);
+    /// Offers to go online. The retry runs once the waiting answers are sent.
+    void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough, bool notSupported);
 
 signals:
     /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
@@ -90,12 +107,30 @@ signals:
     void dashboard();
     void sidemenu();
     void pretestSystemStatusChanged();
+    /// The student chose to go on without the service before there was any screen.
+    void startedOffline();
     void offlineModeChanged();
     void offlineModeQuestionCountChanged();
 
 private:
     StatusManager();
 
+    void setState(QString state, const QVariant &param);
+    void putOnTop(const QString &state);
+    QString leaveState();
+    void setCurrentProductId(int product);
+    void checkArea(const QString &state);
+
+    QString failedInfoPage() const;
+    void askForRetry(int code, const QString &message, bool refuelling);
+    void retry(bool refuelling);
+    void cancelRequest();
+    void startOfflineMode();
+    void showLoading();
+    void hideLoading(bool success);
+    static void showError(const QString &message);
+
+    /// The bottom first; no two neighbours are equal.
     QStringList m_stateList;
     QString m_currentState;
     int m_currentProductId = 0;
@@ -104,7 +139,16 @@ private:
     bool m_showSidemenu = false;
     bool m_showDashboardExamMenuFirst = false;
     bool m_pretestSystemActive = false;
-    bool m_offlineMode = false;
+
     int m_lastErrorCode = 0;
+    /// No date before the first success and after a failure.
     QDateTime m_lastRequest;
+    bool m_isLoadingShown = false;
+    bool offlineInReserve() const;
+
+    bool m_offlineMode = false;
+    /// At the last check; none before the first one.
+    std::optional<int> m_lastRemainingOfflineQuestionCount;
+    /// The next loading screen shows how the offline allowance fills up again.
+    bool m_isRefuelling = false;
 };

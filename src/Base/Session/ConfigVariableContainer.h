@@ -47,6 +47,9 @@ public:
     Key<QString> votingImageURL{this, "votingImageURL",
                                 QStringLiteral("https://voting.tarnwick.example/images/")};
 
+    /// Stands for the log-in in requests that come before there is an account.
+    Key<QString> registrationMarker{this, "registrationMarker", QStringLiteral("$REGISTER$")};
+
     // Handed over at launch
     Key<QString> username{this, "username"};
     Key<QString> encryptedPassword{this, "encryptedPassword"};

@@ -4,8 +4,22 @@
 
 class ApplicationFeatureContainer;
 class ConfigContainer;
+class ExamModelContainer;
+class ExamSimulationContainer;
+class ExamSimulationStatistic;
+class FlashCard;
+class GuidedLearnPath;
+class MediaCacheContainer;
+class PracticeByKnowledgeContainer;
+class PracticeDataContainer;
+class PracticeQuestionContainer;
+class QuestionCacheContainer;
+class QuestionTextContainer;
 class SettingContainer;
 class StringTableContainer;
+class Student;
+class TermTranslationContainer;
+class TopicTreeContainer;
 
 /// The one holder of the session's containers. They are made together at the first use and live as long as
 /// the process: a log-off empties them.
@@ -16,17 +30,53 @@ public:
 
     static ConfigContainer &config();
     static StringTableContainer &stringTable();
+    static Student &student();
     static ApplicationFeatureContainer &applicationFeatures();
     static SettingContainer &settings();
+
+    // The two products of the professional drivers have their own; every other product has the main ones.
+    static QuestionCacheContainer &getQuestionsByProductId(int productId);
+    static QuestionTextContainer &getQuestionTextsByProductId(int productId);
+    static FlashCard &getFlashCardByProductId(int productId);
+    static TopicTreeContainer &getTopicTreeByProductId(int productId);
+    /// The professional drivers' products share one.
+    static MediaCacheContainer &getMediaCacheByProductId(int productId);
+
+    /// The exam questions that this edition keeps apart, and their texts.
+    static QuestionCacheContainer &getMRExamQuestions();
+    static QuestionTextContainer &getMRExamQuestionTexts();
+
+    static TopicTreeContainer &questionnaire();
+    static TopicTreeContainer &topicTree2();
+    static PracticeByKnowledgeContainer &practiceByKnowledge();
+    static TermTranslationContainer &nvTermTranslation();
+
+    static PracticeDataContainer &practiceData();
+    /// The running practice.
+    static PracticeQuestionContainer &practiceQuestions();
+    /// The running exam.
+    static ExamSimulationContainer &examSimulation();
+    static ExamSimulationStatistic &examSimulationStatistic();
+    static ExamModelContainer &examModelContainer();
+    static GuidedLearnPath &guidedLearnPath();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();
     static void setDataFileTimestamp(const QString &timestamp);
 
+    /// The account and the question material of each of its products are there.
+    static bool isLoaded();
+
     /// Empties all containers but the configuration; with the flag, also what they keep on the device.
     static void reset(bool clearLocalCaches);
 
+    /// Connects the containers with what they follow. Once, when the app starts.
+    static void registerEventListener();
+
 private:
+    /// Drops what belongs to the screens that the student has left.
+    static void cleanUpAfter(const QString &newState);
+
     struct Containers;
     static Containers &containers();
 };

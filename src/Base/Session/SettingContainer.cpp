@@ -1,16 +1,63 @@
 #include "SettingContainer.h"
 
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "Log4Flex.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Student.h"
+#include "UnsentChanges.h"
+#include "VarnApplication.h"
 #include "Xml.h"
 
+#include <cmath>
+
 using namespace Qt::StringLiterals;
+
+namespace {
+
+// From this version of the system on its own player shows videos worse than the app's.
+constexpr int LastNativeVideoAPILevel = 27;
+
+QString withoutSlash(const QString &address)
+{
+    return address.endsWith(u'/') ? address.chopped(1) : address;
+}
+
+} // namespace
 
 void SettingContainer::loadFromXML(const pugi::xml_node &settings)
 {
     resetKeys();
+    int loaded = 0;
+    int skipped = 0;
     for (const pugi::xml_node &setting : settings.children())
-        set(Xml::text(setting, "Key").replace(u'_', u'.'), Xml::text(setting, "Value"));
+        ++(apply(setting) ? loaded : skipped);
+
+    const Student &student = SessionData::student();
+    if (student.isDataLoaded()) {
+        for (const UnsentChange &change :
+             UnsentChanges::instance().list(student.accountKey(), UnsentChanges::SETTINGS)) {
+            pugi::xml_document document;
+            if (Xml::parse(document, change.data))
+                apply(document.document_element());
+        }
+    }
+    assign(m_urlAzureStreaming, withoutSlash(m_urlAzureStreaming));
+    assign(m_urlNVAzureStreaming, withoutSlash(m_urlNVAzureStreaming));
+
     m_isLoaded = true;
+    SessionData::stringTable().checkActiveLanguage();
     enqueueDelayedChangeEvent();
+    Log4Flex::info(u"%1 setting(s) loaded from xml! (Skiped: %2)"_s.arg(loaded).arg(skipped));
+}
+
+bool SettingContainer::apply(const pugi::xml_node &setting)
+{
+    return set(Xml::text(setting, "Key").replace(u'_', u'.'), Xml::text(setting, "Value"));
 }
 
 void SettingContainer::cleanup()
@@ -19,20 +66,230 @@ void SettingContainer::cleanup()
     m_isLoaded = false;
 }
 
+void SettingContainer::saveUpdatedSetting(const QString &key, const QString &value)
+{
+    if (!m_isLoaded)
+        return;
+    const Student &student = SessionData::student();
+    if (student.isDataLoaded()) {
+        pugi::xml_document document;
+        pugi::xml_node setting = document.append_child("Setting");
+        Xml::setAttribute(setting, "Key", key);
+        Xml::setAttribute(setting, "Value", value);
+        UnsentChanges::instance().add(student.accountKey(), UnsentChanges::SETTINGS, setting, key);
+    }
+    enqueueDelayedChangeEvent();
+}
+
 PendingSettings SettingContainer::pendingSettings() const
 {
-    return {};
+    if (!SessionData::student().isDataLoaded())
+        return {};
+    const QString account = SessionData::student().accountKey();
+    const QList<UnsentChange> changes = UnsentChanges::instance().list(account, UnsentChanges::SETTINGS);
+    if (changes.isEmpty())
+        return {};
+    QByteArray settings;
+    for (const UnsentChange &change : changes)
+        settings += change.data;
+    return {QString::fromUtf8("<SettingList>" + settings + "</SettingList>"), [account, changes] {
+                UnsentChanges::instance().confirm(account, UnsentChanges::SETTINGS, changes);
+            }};
 }
 
-void SettingContainer::saveUpdatedSetting(const QString &, const QString &)
+QString SettingContainer::toText(double value)
 {
-    if (m_isLoaded)
-        enqueueDelayedChangeEvent();
+    return StringUtil::fromNumber(value);
 }
 
-QString SettingContainer::toText(bool value)
+QString SettingContainer::toText(const QDateTime &value)
 {
-    return value ? u"true"_s : u"false"_s;
+    return value.toString(u"dd.MM.yyyy HH:mm"_s);
+}
+
+void SettingContainer::setStudentDataPrivacyAccepted(bool value)
+{
+    if (store(studentDataPrivacyAccepted, value))
+        emit studentDataPrivacyAcceptedChanged();
+}
+
+void SettingContainer::setStudentNewsFilterLkw(bool value)
+{
+    if (store(studentNewsFilterLkw, value))
+        emit studentNewsFilterLkwChanged();
+}
+
+void SettingContainer::setStudentNewsFilterBus(bool value)
+{
+    if (store(studentNewsFilterBus, value))
+        emit studentNewsFilterBusChanged();
+}
+
+void SettingContainer::setEvalTopic3UnlockDate(const QDateTime &value)
+{
+    if (!evalTopic3UnlockDate().isValid())
+        store(evalTopic3UnlockDate, value);
+}
+
+void SettingContainer::setLastUserSelectedCalendar(const QString &instructor, const QString &licenseClass)
+{
+    store(lastUserSelectedCalendar, instructor + u';' + licenseClass);
+}
+
+QString SettingContainer::urlImage() const
+{
+    return StatusManager::instance().isBrindleCheckActive() ? m_urlNVImage : m_urlImage;
+}
+
+QString SettingContainer::urlAudio() const
+{
+    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudio : m_urlAudio;
+}
+
+QString SettingContainer::urlAudioForeignLanguage() const
+{
+    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudioForeignLanguage
+                                                                             : m_urlAudioForeignLanguage;
+}
+
+QString SettingContainer::urlAzureStreaming() const
+{
+    return StatusManager::instance().isBrindleCheckActive() ? m_urlNVAzureStreaming : m_urlAzureStreaming;
+}
+
+bool SettingContainer::generalReadOnlyMailBox() const
+{
+    return m_generalReadOnlyMailBox || SessionData::stringTable().isActiveLanguageRTL();
+}
+
+double SettingContainer::generalOfflineReserveCount() const
+{
+    return std::ceil(generalOfflineQuestionCount * 3 / 10);
+}
+
+double SettingContainer::generalOfflineFullCount() const
+{
+    return std::ceil(generalOfflineQuestionCount * 9 / 10);
+}
+
+double SettingContainer::hopscotTotalProgress() const
+{
+    QString text = m_studentHopscotTotalProgress;
+    const qsizetype comma = text.indexOf(u',');
+    if (comma >= 0)
+        text[comma] = u'.';
+    return StringUtil::toNumber(text);
+}
+
+bool SettingContainer::studentTheoreticalTestPassed() const
+{
+    const QString &type = SessionData::applicationFeatures().applicationType();
+    return m_studentTheoreticalTestPassed && !m_studentIgnoreTheoreticalTestPassed &&
+           (type == Enum::APPLICATIONTYPE_Summit || type == Enum::APPLICATIONTYPE_Ascent);
+}
+
+double SettingContainer::studentExamSimulationCacheCount() const
+{
+    return SessionData::config().mobile ? m_studentExamSimulationCacheCount : 0;
+}
+
+double SettingContainer::studentVolume() const
+{
+    return SessionData::config().mobile ? 100 : m_studentVolume;
+}
+
+void SettingContainer::setStudentVolume(double value)
+{
+    if (!SessionData::config().mobile)
+        store(m_studentVolume, value);
+}
+
+QString SettingContainer::evalPoint1Type() const
+{
+    return isAcademy ? u"Academy"_s : m_evalPoint1Type;
+}
+
+QString SettingContainer::evalPoint3Type() const
+{
+    return isAcademy ? u"Academy"_s : m_evalPoint3Type;
+}
+
+bool SettingContainer::customizingEnablePracticalPackage() const
+{
+    return m_customizingPracticalPackageProducts().contains(
+        SessionData::applicationFeatures().applicationType());
+}
+
+int SettingContainer::localDefaultDynamicStreamIndex() const
+{
+    return m_localStore.value(u"localDefaultDynamicStreamIndex"_s).toInt(-1);
+}
+
+void SettingContainer::setLocalDefaultDynamicStreamIndex(int value)
+{
+    if (value != localDefaultDynamicStreamIndex())
+        storeLocally(u"localDefaultDynamicStreamIndex"_s, value);
+}
+
+bool SettingContainer::localUseNativeAndroidVideo() const
+{
+    const int level = VarnApplication::instance().androidAPILevel();
+    return level <= LastNativeVideoAPILevel &&
+           m_localStore.value(u"localUseNativeAndroidVideo"_s)
+               .toBool(m_studentUseNativeAndroidVideoFromAPILevel <= level);
+}
+
+void SettingContainer::setLocalUseNativeAndroidVideo(bool value)
+{
+    if (value != localUseNativeAndroidVideo())
+        storeLocally(u"localUseNativeAndroidVideo"_s, value);
+}
+
+bool SettingContainer::localUseStreamingQuestionVideo() const
+{
+    const ConfigContainer &config = SessionData::config();
+    return m_localStore.value(u"localUseStreamingQuestionVideo"_s)
+        .toBool(config.desktop && config.corvelAskgrid());
+}
+
+void SettingContainer::setLocalUseStreamingQuestionVideo(bool value)
+{
+    if (value != localUseStreamingQuestionVideo())
+        storeLocally(u"localUseStreamingQuestionVideo"_s, value);
+}
+
+QString SettingContainer::localQMVIdentifier() const
+{
+    return m_localStore.value(u"localQMVIdentifier"_s).toString();
+}
+
+void SettingContainer::setLocalQMVIdentifier(const QString &value)
+{
+    if (value != localQMVIdentifier())
+        storeLocally(u"localQMVIdentifier"_s, value.isNull() ? QJsonValue() : QJsonValue(value));
+}
+
+QString SettingContainer::localNVQMVIdentifier() const
+{
+    return m_localStore.value(u"localNVQMVIdentifier"_s).toString();
+}
+
+void SettingContainer::setLocalNVQMVIdentifier(const QString &value)
+{
+    if (value != localNVQMVIdentifier())
+        storeLocally(u"localNVQMVIdentifier"_s, value.isNull() ? QJsonValue() : QJsonValue(value));
+}
+
+void SettingContainer::storeLocally(const QString &key, const QJsonValue &value)
+{
+    if (Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(u"Set %1 to %2"_s.arg(key, value.toVariant().toString()));
+    if (value.isNull())
+        m_localStore.remove(key);
+    else
+        m_localStore.setValue(key, value);
+    if (!m_localStore.flush())
+        Log4Flex::warn(u"%1 is not kept after this run of the app"_s.arg(key));
 }
 
 #include "moc_SettingContainer.cpp"

@@ -2,6 +2,7 @@
 
 #include <pugixml.hpp>
 
+#include "LocalStore.h"
 #include "SettingVariableContainer.h"
 
 #include <functional>
@@ -98,11 +99,15 @@ public:
     void setEvalTopic3Finished(bool value) { store(evalTopic3Finished, value); }
     void setCurrentThemeV3(const QString &value) { store(currentThemeV3, value); }
     void setCurrentBackgroundV3(const QString &value) { store(currentBackgroundV3, value); }
+    /// Announces its change, so that notifications can be linked with the account.
     void setStudentDataPrivacyAccepted(bool value);
     void setStudentNewsFilterLkw(bool value);
     void setStudentNewsFilterBus(bool value);
     /// The first date stands.
     void setEvalTopic3UnlockDate(const QDateTime &value);
+
+    /// The calendar in which the student last looked for lessons.
+    void setLastUserSelectedCalendar(const QString &instructor, const QString &licenseClass);
 
     // By the current product
     QString urlImage() const;
@@ -111,8 +116,9 @@ public:
     QString urlAzureStreaming() const;
 
     bool generalReadOnlyMailBox() const;
-    int generalOfflineReserveCount() const;
-    int generalOfflineFullCount() const;
+    /// At most so many questions left is a reserve, more than so many a full stock.
+    double generalOfflineReserveCount() const;
+    double generalOfflineFullCount() const;
     double hopscotTotalProgress() const;
     bool studentTheoreticalTestPassed() const;
     double studentExamSimulationCacheCount() const;
@@ -141,10 +147,12 @@ public:
     void setStudentResetStatusGreenPopUpShown(bool value) { m_studentResetStatusGreenPopUpShown = value; }
 
 signals:
+    void studentDataPrivacyAcceptedChanged();
     void studentNewsFilterLkwChanged();
     void studentNewsFilterBusChanged();
 
 private:
+    /// Gives a setting its new value and keeps it for the service; false when it has that value already.
     template <typename T>
     bool store(Key<T> &key, const std::type_identity_t<T> &value)
     {
@@ -154,11 +162,16 @@ private:
         return true;
     }
     void saveUpdatedSetting(const QString &key, const QString &value);
-    static QString toText(bool value);
+    /// False when there is no such setting.
+    bool apply(const pugi::xml_node &setting);
+    static QString toText(bool value) { return value ? QStringLiteral("true") : QStringLiteral("false"); }
     static QString toText(double value);
     static QString toText(const QString &value) { return value; }
     static QString toText(const QDateTime &value);
 
+    void storeLocally(const QString &key, const QJsonValue &value);
+
+    LocalStore m_localStore{QStringLiteral("TW-settings")};
     bool m_isLoaded = false;
     bool m_studentResetStatusGreenPopUpShown = false;
 };

@@ -116,6 +116,8 @@ public:
 
     // The student: choices and device
     Key<QString> lastCalendarView{this, "Student.LastCalendarView", QStringLiteral("week")};
+    /// The instructor's name, ";" and the licence class.
+    Key<QString> lastUserSelectedCalendar{this, "Student.LastUserSelectedCalendar"};
     Key<double> priorPossessionYearsInPastSelectable{this, "Student.PriorPossessionYearsInPastSelectable",
                                                      50};
     Key<QString> termTranslationLanguage{this, "Student.TermTranslationLanguage"};
@@ -200,7 +202,6 @@ protected:
     Key<bool> m_studentIgnoreTheoreticalTestPassed{this, "Student.IgnoreTheoreticalTestPassed"};
     Key<double> m_studentExamSimulationCacheCount{this, "Student.ExamSimulationCacheCount", 10};
     Key<QString> m_studentHopscotTotalProgress{this, "Student.HopscotTotalProgress", QStringLiteral("0")};
-    Key<QString> m_studentLastUserSelectedCalendar{this, "Student.LastUserSelectedCalendar"};
     Key<double> m_studentVolume{this, "Student.Volume", 100};
     Key<double> m_studentUseNativeAndroidVideoFromAPILevel{this, "Student.UseNativeAndroidVideoFromAPILevel",
                                                            21};

@@ -5,7 +5,9 @@
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StatusManager.h"
 #include "StringUtil.h"
+#include "Student.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -42,7 +44,7 @@ QLocale localeOf(const QString &languageKey)
 
 QString StringTableContainer::FALLBACK_LANGUAGE_KEY()
 {
-    return SessionData::config().tarnwickMR() ? QString(ARABIC_LANGUAGE_KEY) : u"DE"_s;
+    return SessionData::config().tarnwickMR() ? u"AR"_s : u"DE"_s;
 }
 
 void StringTableContainer::loadFromXML(const QString &languageKey, const QByteArray &table)
@@ -57,6 +59,7 @@ void StringTableContainer::loadOverrideFromXML(const QString &languageKey, const
 
 void StringTableContainer::load(Tables &tables, const QString &languageKey, const QByteArray &table)
 {
+    m_answers.clear();
     tables[languageKey].unread.append(table);
     if (!m_languageKeys.contains(languageKey))
         m_languageKeys.append(languageKey);
@@ -86,7 +89,9 @@ void StringTableContainer::cleanup(bool reload)
 {
     m_stringTable.clear();
     m_overrideStringTable.clear();
+    m_answers.clear();
     m_languageKeys.clear();
+    SessionData::student().setLoadStringTable(true);
     if (!reload)
         return;
     for (IStringTableCache *cache : {m_stringTableCache, m_stringTableOverrideCache})
@@ -159,6 +164,7 @@ QString StringTableContainer::chooseLanguage() const
 void StringTableContainer::changeLanguage()
 {
     const QString key = activeLanguageKey();
+    m_answers.clear();
     m_locale = localeOf(key);
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"Active languge: "_s + key);
@@ -203,7 +209,16 @@ QString StringTableContainer::fontFamily() const
 
 bool StringTableContainer::areOverrideTablesInUse() const
 {
-    return SessionData::config().tarnwickMR() || SessionData::config().gearling();
+    switch (StatusManager::instance().currentProductId()) {
+    case Enum::PRODUCT_GEARLING:
+    case Enum::PRODUCT_SANDREEF:
+    case Enum::PRODUCT_EUBKF:
+    case Enum::PRODUCT_BGQ:
+    case Enum::PRODUCT_BKF:
+        return true;
+    default:
+        return false;
+    }
 }
 
 const QString *StringTableContainer::find(Tables &tables, const QString &languageKey,
@@ -233,8 +248,17 @@ QString StringTableContainer::findText(const QString &key) const
 
 QString StringTableContainer::getText(const QString &key) const
 {
+    // Screens ask for the same texts again and again.
+    const std::pair state{SessionData::config().tarnwickMR(), areOverrideTablesInUse()};
+    if (state != m_answersState) {
+        m_answers.clear();
+        m_answersState = state;
+    }
+    const auto known = m_answers.constFind(key);
+    if (known != m_answers.constEnd())
+        return *known;
     const QString text = findText(key);
-    return text.isNull() ? u'[' + key + u']' : text;
+    return *m_answers.insert(key, text.isNull() ? u'[' + key + u']' : text);
 }
 
 QString StringTableContainer::getTextByLanguage(const QString &key, const QString &languageKey) const
@@ -352,7 +376,7 @@ QString StringTableContainer::getShortMonthString(const QDateTime &date) const
 QString StringTableContainer::getEuroString(double amount) const
 {
     const QLocale locale = isActiveLanguageRTL() ? QLocale() : m_locale;
-    return locale.toString(amount, 'f', 2) + " €"_L1;
+    return locale.toString(amount, 'f', 2) + u" €"_s;
 }
 
 #include "moc_StringTableContainer.cpp"

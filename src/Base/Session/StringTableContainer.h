@@ -127,6 +127,9 @@ private:
     // Reading a table changes nothing that a caller could see.
     mutable Tables m_stringTable;
     mutable Tables m_overrideStringTable;
+    /// What getText() answered while this edition was set and override tables counted, or not.
+    mutable QHash<QString, QString> m_answers;
+    mutable std::pair<bool, bool> m_answersState;
     /// In the order in which they were first loaded.
     QStringList m_languageKeys;
     IStringTableCache *m_stringTableCache = nullptr;

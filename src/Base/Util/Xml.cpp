@@ -18,6 +18,13 @@ struct ByteWriter : pugi::xml_writer
     }
 };
 
+int wrapped(double value)
+{
+    if (!std::isfinite(value))
+        return 0;
+    return int(quint32(qint64(std::fmod(std::trunc(value), 4294967296.0))));
+}
+
 /// Finds the shared document that an element belongs to.
 class SharedDocument : public pugi::xml_document, public std::enable_shared_from_this<SharedDocument>
 {
@@ -95,10 +102,18 @@ double number(const pugi::xml_node &node, const char *attribute, double absent)
 
 int integer(const pugi::xml_node &node, const char *attribute)
 {
-    const double value = number(node, attribute);
-    if (!std::isfinite(value))
-        return 0;
-    return int(quint32(qint64(std::fmod(std::trunc(value), 4294967296.0))));
+    return wrapped(number(node, attribute));
+}
+
+QList<int> integers(const pugi::xml_node &node, const char *attribute)
+{
+    QList<int> numbers;
+    const QString list = text(node, attribute);
+    for (const QStringView part : QStringTokenizer(list, u';')) {
+        if (!list.isEmpty())
+            numbers.append(wrapped(StringUtil::toNumber(part.toString())));
+    }
+    return numbers;
 }
 
 bool flag(const pugi::xml_node &node, const char *attribute)
@@ -123,6 +138,12 @@ void setAttribute(pugi::xml_node node, const char *attribute, const QString &val
     if (!target)
         target = node.append_attribute(attribute);
     target.set_value(value.toUtf8().constData());
+}
+
+void setNumber(pugi::xml_node node, const char *attribute, double value)
+{
+    if (!std::isnan(value))
+        setAttribute(node, attribute, StringUtil::fromNumber(value));
 }
 
 } // namespace Xml

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QDateTime>
+#include <QList>
 #include <QString>
 
 #include <pugixml.hpp>
@@ -78,6 +79,9 @@ double number(const pugi::xml_node &node, const char *attribute,
 /// range, as licence-class masks are written, wrap into it.
 int integer(const pugi::xml_node &node, const char *attribute);
 
+/// Whole numbers with ";" between them; none when the attribute is absent or empty.
+QList<int> integers(const pugi::xml_node &node, const char *attribute);
+
 /// True for "True", "true" and "1" only.
 bool flag(const pugi::xml_node &node, const char *attribute);
 
@@ -88,5 +92,8 @@ QDateTime date(const pugi::xml_node &node, const char *attribute);
 QString content(const pugi::xml_node &node);
 
 void setAttribute(pugi::xml_node node, const char *attribute, const QString &value);
+
+/// Writes the number in its shortest decimal form. NaN leaves the attribute out.
+void setNumber(pugi::xml_node node, const char *attribute, double value);
 
 } // namespace Xml

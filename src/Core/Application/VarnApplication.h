@@ -27,6 +27,8 @@ public:
     virtual QString clientType() const = 0;
     virtual double scaleFactor() const = 0;
     virtual void showErrorMessage(const QString &message) = 0;
+    /// The version of Android's programming interface; -1 on other platforms.
+    virtual int androidAPILevel() const { return -1; }
 
     // The operating system, as DeviceCapabilities::device names it.
     static bool isMacOS();

@@ -5,9 +5,9 @@
 #include <memory>
 #include <optional>
 
+#include "AnswerCounts.h"
 #include "DelayedActionCollector.h"
 #include "Enum.h"
-#include "FlashCardQuestion.h"
 
 class PracticeData;
 class Topic;
@@ -15,6 +15,8 @@ class Topic;
 /// The learning state of all questions of one product: what is learned, and what is to be practised next.
 class FlashCard : public DelayedActionCollector
 {
+    Q_OBJECT
+
 public:
     explicit FlashCard(int productId, QObject *parent = nullptr);
 
@@ -64,18 +66,24 @@ public:
     // The boxes hold what the current screen practises. A share of nothing is NaN.
     int filteredCount() const { return box0Count() + box1Count(); }
     int box0Count() const { return m_counts.box0; }
-    double box0Percentage() const;
+    double box0Percentage() const { return 100 - box1Percentage(); }
     int box1Count() const { return m_counts.box1; }
     double box1Percentage() const;
 
     // What the topic filter lets through. The four shares add up to 100.
     int dashboardTotalCount() const { return m_counts.dashboard.total(); }
     int dashboardCorrectCount() const { return m_counts.dashboard.correct; }
-    double dashboardCorrectPercentage() const;
+    double dashboardCorrectPercentage() const
+    {
+        return m_counts.dashboard.percentage(dashboardCorrectCount());
+    }
     int dashboardWrongCount() const { return m_counts.dashboard.wrong; }
     double dashboardWrongPercentage() const;
     int dashboardOpenAnsweredCount() const { return m_counts.dashboard.open; }
-    double dashboardOpenAnsweredPercentage() const;
+    double dashboardOpenAnsweredPercentage() const
+    {
+        return dashboardOpenAnsweredCount() ? m_counts.dashboard.percentage(dashboardOpenAnsweredCount()) : 0;
+    }
     int dashboardUnansweredCount() const { return m_counts.dashboard.unanswered; }
     double dashboardUnansweredPercentage() const;
 
@@ -94,14 +102,6 @@ protected:
     void calculate() override;
 
 private:
-    struct Answers
-    {
-        int correct = 0;
-        int wrong = 0;
-        int open = 0;
-        int unanswered = 0;
-        int total() const { return correct + wrong + open + unanswered; }
-    };
     struct Kinds
     {
         int variants = 0;
@@ -119,9 +119,13 @@ private:
         int multiCorrect = 0;
         int box0 = 0;
         int box1 = 0;
-        Answers all;
-        Answers dashboard;
+        AnswerCounts all;
+        AnswerCounts dashboard;
     };
+
+    bool passesTopicFilter(const FlashCardQuestion &card) const;
+    template <typename Accepts>
+    QList<int> randomQuestions(Accepts accepts) const;
 
     int m_productId;
     bool m_loaded = false;

@@ -1,11 +1,8 @@
 #pragma once
 
-#include <QHash>
-#include <QString>
+#include <optional>
 
-#include "QuestionStatus.h"
-
-class PracticeData;
+#include "QuestionStatusList.h"
 
 /// The student's answers to the questions of one field of knowledge: the basic one, or a licence class.
 class KnowledgeStatusData
@@ -16,11 +13,11 @@ public:
     /// The licence classes as the service writes them, which is the id of a practice of this field.
     double id() const { return m_id; }
     QString key() const { return m_key; }
-    const QList<QuestionStatus> &questionList() const { return m_questionList; }
+    const QList<QuestionStatus> &questionList() const { return m_questions.list(); }
     /// Null when the field does not hold the question.
-    const QuestionStatus *getQuestion(int questionId) const;
+    const QuestionStatus *getQuestion(int questionId) const { return m_questions.get(questionId); }
 
-    int total() const { return int(m_questionList.size()); }
+    int total() const { return int(questionList().size()); }
     int correct() const { return counts().correct; }
     int wrong() const { return counts().wrong; }
     int notAnswered() const { return total() - correct() - wrong(); }
@@ -37,8 +34,7 @@ private:
 
     double m_id;
     QString m_key;
-    QList<QuestionStatus> m_questionList;
-    QHash<int, qsizetype> m_questionMap;
-    mutable bool m_counted = false;
-    mutable Counts m_counts;
+    QuestionStatusList m_questions;
+    /// None while they have to be counted.
+    mutable std::optional<Counts> m_counts;
 };

@@ -10,6 +10,8 @@
 /// the additional one of each class.
 class PracticeByKnowledgeContainer : public DelayedActionCollector
 {
+    Q_OBJECT
+
 public:
     using Status = std::shared_ptr<KnowledgeStatusData>;
 

@@ -8,6 +8,8 @@
 /// 1, is the bit 2^(i-1). No bit means unanswered.
 class MCQuestionVariant : public QuestionVariantBase
 {
+    Q_OBJECT
+
 public:
     using QuestionVariantBase::QuestionVariantBase;
 

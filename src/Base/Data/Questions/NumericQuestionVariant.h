@@ -5,6 +5,8 @@
 /// A variant answered with one or two numbers.
 class NumericQuestionVariant : public QuestionVariantBase
 {
+    Q_OBJECT
+
 public:
     NumericQuestionVariant(QuestionBase *question, const pugi::xml_node &element, int variantId);
 

@@ -5,6 +5,8 @@
 /// A variant answered in the student's own words. Nobody but the student and the instructor judges it.
 class OpenQuestionVariant : public QuestionVariantBase
 {
+    Q_OBJECT
+
 public:
     OpenQuestionVariant(QuestionBase *question, const pugi::xml_node &element, int variantId);
 
@@ -28,6 +30,8 @@ public:
     double instructorRating() const { return m_instructorRating; }
 
 private:
+    void resetRatings();
+
     QString m_givenAnswer;
     double m_studentRating;
     double m_instructorRating;

@@ -8,6 +8,8 @@
 /// The question catalogue of one product.
 class QuestionCacheContainer : public DelayedActionCollector
 {
+    Q_OBJECT
+
 public:
     using Question = std::shared_ptr<QuestionBase>;
 

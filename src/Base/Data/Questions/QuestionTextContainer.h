@@ -2,6 +2,7 @@
 
 #include <QHash>
 #include <QString>
+#include <QVarLengthArray>
 
 #include "IQuestionVariant.h"
 #include "Xml.h"
@@ -30,14 +31,24 @@ public:
     QList<HelpVideo> getVideos(int questionId, int variantId) const;
 
 private:
+    struct Record
+    {
+        int variantId;
+        pugi::xml_node element;
+    };
+    /// Nearly all questions have but one variant.
+    using Records = QVarLengthArray<Record, 1>;
     struct Language
     {
-        Xml::KeptElement element;
-        /// The record of each question and variant.
-        QHash<quint64, pugi::xml_node> records;
+        QString questionnaireName;
+        std::shared_ptr<const pugi::xml_document> document;
+        QHash<int, Records> questions;
     };
 
+    /// Null when the language has no text of the question.
+    const Records *find(int questionId, const QString &languageKey) const;
+
     int m_productId;
-    QHash<QString, QString> m_questionnaireNames;
+    /// The texts stay in the documents that they came in: only those that are shown are ever converted.
     QHash<QString, Language> m_languages;
 };

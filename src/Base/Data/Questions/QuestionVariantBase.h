@@ -8,6 +8,8 @@ class QuestionTextContainer;
 /// What the variants of all question types have in common: media, help, marks.
 class QuestionVariantBase : public IQuestionVariant
 {
+    Q_OBJECT
+
 public:
     /// The element is read for as long as the question lives.
     QuestionVariantBase(QuestionBase *question, const pugi::xml_node &element, int variantId);

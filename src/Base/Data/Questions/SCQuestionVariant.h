@@ -5,6 +5,8 @@
 /// A variant with exactly one right answer.
 class SCQuestionVariant : public MCQuestionVariant
 {
+    Q_OBJECT
+
 public:
     using MCQuestionVariant::MCQuestionVariant;
 

@@ -1,0 +1,36 @@
+#include "HttpServiceDataProvider.h"
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "Log4Flex.h"
+#include "Request.h"
+#include "SessionData.h"
+#include "Xml.h"
+
+using namespace Qt::StringLiterals;
+
+HttpServiceDataProvider::HttpServiceDataProvider(const QUrl &description, std::chrono::milliseconds limit,
+                                                 QObject *parent)
+    : DataProviderBase(parent), m_service(description, limit)
+{
+}
+
+void HttpServiceDataProvider::processRequest(const Request &request)
+{
+    const pugi::xml_document document = request.document();
+    log(document.document_element());
+    QString user = login();
+    QString password = hashedPassword();
+    if (request.isRegistrationRequest())
+        user = password = SessionData::config().registrationMarker;
+    m_call = m_service.call(u"Request"_s, {user, password, Xml::toString(document)});
+    connect(m_call, &SoapCall::finished, this, [this] {
+        const SoapCall &call = *std::exchange(m_call, nullptr);
+        if (call.succeeded())
+            return receive(Xml::content(call.result()).toUtf8(), Enum::FLEX_HttpServiceFailed);
+        Log4Flex::error(u"The request failed: "_s + call.error());
+        emit failed(call.serviceNotReady() ? Enum::FLEX_HttpServiceNotReady : Enum::FLEX_HttpServiceFailed);
+    });
+}
+
+#include "moc_HttpServiceDataProvider.cpp"

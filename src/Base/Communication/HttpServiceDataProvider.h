@@ -1,0 +1,21 @@
+#pragma once
+
+#include "DataProviderBase.h"
+#include "SoapClient.h"
+
+/// Carries the requests to the SOAP service, the usual way.
+class HttpServiceDataProvider : public DataProviderBase
+{
+    Q_OBJECT
+
+public:
+    explicit HttpServiceDataProvider(const QUrl &description, std::chrono::milliseconds limit = TIME_LIMIT,
+                                     QObject *parent = nullptr);
+
+    void processRequest(const Request &request) override;
+    void cancel() override { delete m_call; }
+
+private:
+    SoapClient m_service;
+    QPointer<SoapCall> m_call;
+};

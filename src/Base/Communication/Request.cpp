@@ -1,0 +1,170 @@
+#include "Request.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "IDataCache.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "VarnApplication.h"
+#include "Xml.h"
+
+using namespace Qt::StringLiterals;
+
+Request::Request(const QString &eventType, QObject *parent) : QObject(parent), m_eventType(eventType)
+{
+    initialize();
+}
+
+void Request::initialize()
+{
+    m_sendData.reset();
+    GetDataRequest &get = m_getData.emplace();
+    const ConfigContainer &config = SessionData::config();
+    get.ClientType = VarnApplication::instance().clientType();
+    get.QuestionMaterialVersion = config.syncQMV;
+    get.Language = config.syncLanguageKey;
+    if (get.Language().isNull())
+        get.Language = SessionData::stringTable().activeLanguageKey();
+    if (StatusManager::instance().isSessionExpired(false))
+        addStudentDataRequests();
+}
+
+void Request::prepare()
+{
+    m_isRefused = false;
+    const PendingSettings settings = SessionData::settings().pendingSettings();
+    m_confirmSettings = settings.confirm;
+    const QString timestamp = SessionData::dataFileTimestamp();
+    // Without anything to send there is no such half.
+    if (m_sendData || !settings.text.isNull() || !timestamp.isNull()) {
+        sendData().Settings = settings.text;
+        sendData().DataFileTimestamp = timestamp;
+    }
+}
+
+SendDataRequest &Request::sendData()
+{
+    return m_sendData ? *m_sendData : m_sendData.emplace();
+}
+
+void Request::addStudentDataRequests()
+{
+    const ConfigContainer &config = SessionData::config();
+    SendDataRequest &send = sendData();
+    if (!config.offlineDisc && !config.pretestSystem) {
+        pugi::xml_document device;
+        pugi::xml_node information = device.append_child("DeviceInformation");
+        for (const auto &[name, value] : VarnApplication::instance().deviceInformation())
+            Xml::setAttribute(information, name.toLatin1().constData(), value);
+        send.DeviceInformation = Xml::toString(information);
+    }
+    send.Languages = demoLanguages;
+    send.LicenseClasses = demoLicenseClasses;
+    send.NVLicenseClasses = demoNVLicenseClasses;
+
+    GetDataRequest &get = getData();
+    get.NewSession = true;
+    get.Settings = true;
+    get.ApplicationFeatures = true;
+    get.Messages = true;
+    get.StudentData = true;
+    get.FlashCardV2Statistic = true;
+    get.ExamSimulationStatistic = true;
+
+    const StringTableContainer &texts = SessionData::stringTable();
+    const auto status = [](const IStringTableCache *cache) {
+        return cache ? cache->cacheStatus() : QString();
+    };
+    if (config.corvelAskgrid()) {
+        get.CachedStringTable = status(texts.stringTableCache());
+        get.OfflineTopicTree = Enum::TREETYPE_CorvelTopic;
+        get.OfflineQuestionnaire = Enum::TREETYPE_Official;
+        get.OfflineTopicTree2 = Enum::TREETYPE_Topic;
+        get.DrillmarkStatus = true;
+        return;
+    }
+    get.ForcedExamSimulationStatistic = true;
+    get.OfflineTopicTree = Enum::TREETYPE_Topic;
+    get.OfflinePracticeByKnowledge = true;
+    get.OfflineLearnPath = u"V2"_s;
+    if (config.gearling()) {
+        get.CachedStringTable = status(texts.stringTableOverrideCache());
+        get.OfflineQuestionnaire = Enum::TREETYPE_Questionnaire;
+        return;
+    }
+    get.CachedStringTable = status(texts.stringTableCache());
+    get.NVCachedStringTable = status(texts.stringTableOverrideCache());
+    get.ManagementStatusV3 = true;
+    get.LearnPathTheoryLessons = true;
+    get.RoadlensStatus = true;
+    get.NVFlashCardV2Statistic = true;
+    get.BGQExamSimulationStatistic = true;
+    get.BGQOfflineTopicTree = Enum::TREETYPE_bGQPractice;
+    get.BKFOfflineTopicTree = Enum::TREETYPE_BKFLearnFields;
+}
+
+pugi::xml_document Request::document() const
+{
+    pugi::xml_document document;
+    pugi::xml_node invoke = document.append_child("invoke");
+    invoke.append_attribute("name") = "GetData";
+    invoke.append_attribute("returntype") = "xml";
+    pugi::xml_node arguments = invoke.append_child("arguments");
+    if (m_sendData)
+        m_sendData->toXml(arguments);
+    else
+        arguments.append_child("null");
+    m_getData->toXml(arguments);
+    return document;
+}
+
+QVariantList Request::toObjects() const
+{
+    return {m_sendData ? QVariant(m_sendData->toObject()) : QVariant(), m_getData->toObject()};
+}
+
+bool Request::isRegistrationRequest() const
+{
+    return !m_getData->VerifyEmailAdress().isEmpty() ||
+           (m_sendData && !m_sendData->CreateAccount().isEmpty());
+}
+
+bool Request::supportsOfflineMode() const
+{
+    if (m_eventType == RequestEvent::LOADED_COMMON_DATA)
+        return IDataCache::instance().loadCommonData();
+    return m_eventType == RequestEvent::SAVED_ANSWERS || m_eventType == RequestEvent::SAVED_SETTINGS;
+}
+
+pugi::xml_node Request::element(const QString &name) const
+{
+    for (const auto &answer : m_answers) {
+        if (const pugi::xml_node found = answer->document_element().child(name.toUtf8().constData()))
+            return found;
+    }
+    return {};
+}
+
+void Request::confirm(const std::shared_ptr<const pugi::xml_document> &answer)
+{
+    m_answers.push_back(answer);
+    if (m_confirmSettings)
+        m_confirmSettings();
+    if (m_answers.size() == 1)
+        emit delivered();
+}
+
+void Request::finish(Outcome outcome)
+{
+    m_outcome = outcome;
+    deleteLater();
+    if (outcome == Outcome::Done)
+        emit done();
+    else
+        emit failed();
+}
+
+#include "moc_Request.cpp"

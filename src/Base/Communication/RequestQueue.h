@@ -1,0 +1,65 @@
+#pragma once
+
+#include "Request.h"
+
+#include <deque>
+
+class DataProviderBase;
+class IRequestMonitor;
+
+/// Sends the requests one after the other, hands out what comes back, and brings each request to its outcome.
+class RequestQueue : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// Starts anew, with a transport chosen by the configuration that knows no log-in. What waits is dropped:
+    /// it belongs to the last log-in.
+    void initialize(IRequestMonitor *monitor);
+
+    /// Ends the call under way and drops all requests; the transport keeps its log-in.
+    void reset();
+
+    DataProviderBase *dataProvider() const { return m_dataProvider; }
+    /// The same with another transport than the configuration names. The queue owns it.
+    void setDataProvider(DataProviderBase *provider);
+
+    IRequestMonitor *requestMonitor() const { return m_requestMonitor; }
+
+    /// The waiting requests, the next one first. A failed request waits at the head.
+    const std::deque<Request *> &requests() const { return m_requests; }
+
+    /// The purpose of the next request can be served from the device.
+    bool pendingRequestSupportsOfflineMode() const;
+
+    /// Sends the next request unless one is under way. After a failure it takes this call to go on: the
+    /// student decides.
+    void startNextRequest();
+
+signals:
+    /// The transport has logged in by itself.
+    void sessionStarted();
+
+protected:
+    using QObject::QObject;
+
+    Request *createRequest(const QString &eventType, bool showLoading = true);
+    /// Sends the request when it is its turn.
+    Request *start(Request *request);
+
+private:
+    void onResponseReceived(const std::shared_ptr<const pugi::xml_document> &response);
+    void handleError(const pugi::xml_node &response);
+    void handleResult(const std::shared_ptr<const pugi::xml_document> &response);
+    void readElements(Request &request, const pugi::xml_node &response);
+    bool requestMissingMaterial(Request &request);
+    void fail(int code, const QString &message = {});
+    void announce(const QString &signal, const RequestEvent &event);
+
+    DataProviderBase *m_dataProvider = nullptr;
+    IRequestMonitor *m_requestMonitor = nullptr;
+    std::deque<Request *> m_requests;
+    Request *m_currentRequest = nullptr;
+    /// The last attempt failed, and nobody has decided yet what follows.
+    bool m_isHeld = false;
+};

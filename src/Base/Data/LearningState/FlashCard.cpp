@@ -1,0 +1,325 @@
+#include "FlashCard.h"
+
+#include <QRandomGenerator>
+
+#include <algorithm>
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "FSGroupClass.h"
+#include "Log4Flex.h"
+#include "PracticeData.h"
+#include "QuestionCacheContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Topic.h"
+#include "Xml.h"
+
+using namespace Enum;
+using namespace Qt::StringLiterals;
+
+namespace {
+
+bool isVariantTrainingForced()
+{
+    return SessionData::settings().studentForceVariantTraining &&
+           SessionData::applicationFeatures().variantTrainer;
+}
+
+bool isAnimationTrainingForced()
+{
+    return SessionData::settings().studentForceAnimationTraining &&
+           SessionData::applicationFeatures().animationTrainer;
+}
+
+/// The states that practise a choice of the product's questions.
+bool isFiltered(int productId, const QString &state)
+{
+    switch (productId) {
+    case PRODUCT_BGQ:
+        return state == STATE_bGQ_SingleChoiceTrainer || state == STATE_bGQ_OpenQuestionsTrainer ||
+               state == STATE_bGQ_ChangedQuestionsTrainer || state == STATE_bGQ_PracticeByTopics;
+    case PRODUCT_BKF:
+        return state == STATE_BKF_SingleChoiceTrainer || state == STATE_BKF_OpenQuestionsTrainer ||
+               state == STATE_BKF_PracticeByTopics;
+    default:
+        return state == STATE_PracticeByTopics || state == STATE_VariantTrainer ||
+               state == STATE_AnimationTrainer || state == STATE_RoadSignTrainer ||
+               state == STATE_PictureTrainer || state == STATE_NumericTrainer ||
+               state == STATE_ChangedQuestionTrainer || state == STATE_FlashCard ||
+               (state == STATE_StartScreen && (isVariantTrainingForced() || isAnimationTrainingForced()));
+    }
+}
+
+void markUsage(FlashCardQuestion &card, int practiceType)
+{
+    switch (practiceType) {
+    case PRACTICE_FlashCard:
+    case PRACTICE_BKF_FlashCard:
+        card.setUsedInFlashCard(true);
+        break;
+    case PRACTICE_GuidedLearnPath:
+        card.setUsedInLearnPath(true);
+        break;
+    case PRACTICE_Topic:
+    case PRACTICE_BKF_Topic: // the number of practice by knowledge, too, which counts as practice by topic
+        card.setUsedInTopic(true);
+        break;
+    case PRACTICE_ExamSimulation:
+        card.setUsedInExamSimulation(true);
+        break;
+    case PRACTICE_DifficultQuestions:
+    case PRACTICE_BKF_DifficultQuestions:
+        if (!SessionData::config().corvelAskgrid())
+            card.setDifficult(false);
+        break;
+    }
+}
+
+} // namespace
+
+FlashCard::FlashCard(int productId, QObject *parent) : DelayedActionCollector(parent), m_productId(productId)
+{
+    connect(&StatusManager::instance(), &StatusManager::stateChanged, this, [this](const QString &state) {
+        if (isFiltered(m_productId, state))
+            enqueueDelayedCalculation();
+    });
+}
+
+void FlashCard::loadFromXML(const pugi::xml_node &element)
+{
+    m_loaded = true;
+    m_kinds = Kinds();
+    m_questions.clear();
+    m_questionMap.clear();
+    for (const pugi::xml_node &child : Xml::Elements(element)) {
+        const FlashCardQuestion card(child);
+        m_kinds.variants += card.hasVariants();
+        m_kinds.animations += card.hasAnimation();
+        m_kinds.animationVariants += card.hasVariants() && card.hasAnimation();
+        m_kinds.numeric += card.isNumeric();
+        m_kinds.roadSigns += card.isRoadSign();
+        m_kinds.images += card.isImage();
+        m_kinds.changed += card.isChangedQuestion();
+        m_questionMap.insert(card.questionId(), m_questions.size());
+        m_questions.append(card);
+    }
+    emit loaded();
+    enqueueDelayedCalculation();
+}
+
+void FlashCard::cleanup()
+{
+    m_loaded = false;
+    m_kinds = Kinds();
+    m_counts = Counts();
+    m_questions.clear();
+    m_questionMap.clear();
+    m_topicFilter.reset();
+    m_variantFilter = VARIANTFILTER_All;
+}
+
+bool FlashCard::isLoaded() const
+{
+    return m_loaded && SessionData::isLoaded();
+}
+
+void FlashCard::applyPracticeData(const PracticeData &data)
+{
+    for (const PracticeDataQuestion &question : data.questionList()) {
+        const auto place = m_questionMap.constFind(question.questionId());
+        if (place == m_questionMap.cend())
+            continue;
+        FlashCardQuestion &card = m_questions[*place];
+        if (!question.variantList().empty())
+            markUsage(card, data.practiceType());
+        for (const PracticeDataVariant &variant : question.variantList()) {
+            if (variant.isMarked())
+                card.setDifficult(true);
+            else if (variant.isUnmarked())
+                card.setDifficult(false);
+            if (!variant.isAnswered())
+                continue;
+            const bool correct = variant.isCorrect();
+            card.setBox(correct || card.isOpen() ? 1 : 0);
+            card.setAnswered(true);
+            if (variant.isLatestAnswered()) {
+                card.setLastAnswerCorrect(correct);
+                card.setContinuousCorrect(correct ? card.continuousCorrect() + 1 : 0);
+            }
+        }
+    }
+    enqueueDelayedCalculation();
+}
+
+std::optional<FlashCardQuestion> FlashCard::getQuestion(int questionId) const
+{
+    if (!m_loaded)
+        return std::nullopt;
+    const auto place = m_questionMap.constFind(questionId);
+    if (place != m_questionMap.cend())
+        return m_questions.at(*place);
+    // This edition asks the questions of the forklift class, of which the service keeps no learning state.
+    if (SessionData::config().tarnwickMR()) {
+        auto question = SessionData::getQuestionsByProductId(PRODUCT_TARNWICK).getQuestion(questionId);
+        if (!question)
+            question = SessionData::getMRExamQuestions().getQuestion(questionId);
+        if (question && (question->licenseClasses() & FSGroupClass::F))
+            return FlashCardQuestion(questionId);
+    }
+    Log4Flex::error(u"Question %1 not found!"_s.arg(questionId));
+    return std::nullopt;
+}
+
+bool FlashCard::checkQuestionType(const FlashCardQuestion &card, int type) const
+{
+    const auto question = SessionData::getQuestionsByProductId(m_productId).getQuestion(card.questionId());
+    return question && question->type() == type;
+}
+
+bool FlashCard::passesTopicFilter(const FlashCardQuestion &card) const
+{
+    return !m_topicFilter || m_topicFilter->getQuestion(card.questionId());
+}
+
+bool FlashCard::doesQuestionMeetAllFilters(const FlashCardQuestion &card) const
+{
+    const QString state = StatusManager::instance().currentState();
+    if (state == STATE_StartScreen) {
+        if (isVariantTrainingForced())
+            return card.hasVariants();
+        return !isAnimationTrainingForced() || card.hasAnimation();
+    }
+    if (state == STATE_VariantTrainer) {
+        return card.hasVariants() && !(m_variantFilter == VARIANTFILTER_Image && card.hasAnimation()) &&
+               !(m_variantFilter == VARIANTFILTER_Animation && !card.hasAnimation());
+    }
+    if (state == STATE_AnimationTrainer)
+        return card.hasAnimation();
+    if (state == STATE_RoadSignTrainer)
+        return card.isRoadSign();
+    if (state == STATE_PictureTrainer)
+        return card.isImage() && !card.isRoadSign();
+    if (state == STATE_NumericTrainer)
+        return card.isNumeric();
+    if (state == STATE_ChangedQuestionTrainer || state == STATE_bGQ_ChangedQuestionsTrainer)
+        return card.isChangedQuestion();
+    if (state == STATE_FlashCard)
+        return passesTopicFilter(card);
+    if (state == STATE_bGQ_SingleChoiceTrainer) {
+        return passesTopicFilter(card) && (checkQuestionType(card, QUESTIONTYPE_SingleChoice) ||
+                                           checkQuestionType(card, QUESTIONTYPE_MultipleChoice));
+    }
+    if (state == STATE_BKF_SingleChoiceTrainer)
+        return passesTopicFilter(card) && checkQuestionType(card, QUESTIONTYPE_SingleChoice);
+    if (state == STATE_bGQ_OpenQuestionsTrainer || state == STATE_BKF_OpenQuestionsTrainer)
+        return passesTopicFilter(card) && checkQuestionType(card, QUESTIONTYPE_Open);
+    return true;
+}
+
+template <typename Accepts>
+QList<int> FlashCard::randomQuestions(Accepts accepts) const
+{
+    QList<int> ids;
+    for (const FlashCardQuestion &card : m_questions) {
+        if (accepts(card))
+            ids.append(card.questionId());
+    }
+    return buildRandomQuestionList(ids);
+}
+
+QList<int> FlashCard::getQuestionList(double box) const
+{
+    return randomQuestions([&](const FlashCardQuestion &card) {
+        return (box < 0 || card.box() == box) && doesQuestionMeetAllFilters(card);
+    });
+}
+
+QList<int> FlashCard::getDifficultQuestionList() const
+{
+    return randomQuestions([](const FlashCardQuestion &card) { return card.isDifficult(); });
+}
+
+QList<int> FlashCard::getChangedQuestionList() const
+{
+    return randomQuestions([](const FlashCardQuestion &card) { return card.isChangedQuestion(); });
+}
+
+QList<int> FlashCard::getAnimationTrainerQuestionList() const
+{
+    return randomQuestions([](const FlashCardQuestion &card) { return card.hasAnimation(); });
+}
+
+QList<int> FlashCard::buildRandomQuestionList(QList<int> questionIds)
+{
+    std::ranges::shuffle(questionIds, *QRandomGenerator::global());
+    return questionIds;
+}
+
+void FlashCard::calculate()
+{
+    m_counts = Counts();
+    if (m_questions.isEmpty())
+        return;
+    const double multiCorrect = SessionData::settings().generalMultiCorrectCount;
+    int learned = 0;
+    for (const FlashCardQuestion &card : std::as_const(m_questions)) {
+        m_counts.all.add(card);
+        m_counts.difficult += card.isDifficult();
+        m_counts.multiCorrect += card.isAnswered() && !card.isOpen() && card.isLastAnswerCorrect() &&
+                                 card.continuousCorrect() >= multiCorrect;
+        learned += card.box() > 0;
+        if (doesQuestionMeetAllFilters(card)) {
+            if (card.box() == 0)
+                ++m_counts.box0;
+            else if (card.box() == 1)
+                ++m_counts.box1;
+            else
+                Log4Flex::error(u"Box '%1' not implemented!"_s.arg(card.box()));
+        }
+        if (passesTopicFilter(card))
+            m_counts.dashboard.add(card);
+    }
+    m_counts.status = learned * 100.0 / double(m_questions.size());
+    if (m_productId == PRODUCT_TARNWICK && correctCount() >= wrongCount() + unansweredCount())
+        SessionData::settings().setEvalShowTopic1(true);
+}
+
+double FlashCard::box1Percentage() const
+{
+    return std::floor(box1Count() * 100.0 / filteredCount());
+}
+
+double FlashCard::dashboardWrongPercentage() const
+{
+    if (dashboardUnansweredCount() > 0)
+        return m_counts.dashboard.percentage(dashboardWrongCount());
+    return 100 - dashboardCorrectPercentage() - dashboardOpenAnsweredPercentage();
+}
+
+double FlashCard::dashboardUnansweredPercentage() const
+{
+    if (dashboardUnansweredCount() == 0)
+        return 0;
+    return 100 - dashboardCorrectPercentage() - dashboardWrongPercentage() -
+           dashboardOpenAnsweredPercentage();
+}
+
+void FlashCard::setTopicFilter(std::shared_ptr<Topic> topic)
+{
+    if (m_topicFilter == topic)
+        return;
+    m_topicFilter = std::move(topic);
+    enqueueDelayedCalculation();
+}
+
+void FlashCard::setVariantFilter(const QString &filter)
+{
+    if (m_variantFilter == filter)
+        return;
+    m_variantFilter = filter;
+    enqueueDelayedCalculation();
+}
+
+#include "moc_FlashCard.cpp"

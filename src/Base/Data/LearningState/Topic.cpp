@@ -1,0 +1,125 @@
+#include "Topic.h"
+
+#include "Enum.h"
+#include "FlashCard.h"
+#include "QuestionCacheContainer.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "TopicTreeContainer.h"
+
+using namespace Enum;
+
+namespace {
+
+/// The trainers of single kinds of questions count only these.
+bool isPractised(const FlashCard &flashCard, const FlashCardQuestion &card)
+{
+    const QString state = StatusManager::instance().currentState();
+    if (state == STATE_bGQ_SingleChoiceTrainer || state == STATE_BKF_SingleChoiceTrainer) {
+        return flashCard.checkQuestionType(card, QUESTIONTYPE_SingleChoice) ||
+               flashCard.checkQuestionType(card, QUESTIONTYPE_MultipleChoice);
+    }
+    if (state == STATE_bGQ_OpenQuestionsTrainer || state == STATE_BKF_OpenQuestionsTrainer)
+        return flashCard.checkQuestionType(card, QUESTIONTYPE_Open);
+    return true;
+}
+
+} // namespace
+
+Topic::Topic(int topicId, Topic *parent, TopicTreeContainer *container)
+    : DelayedActionCollector(parent), m_topicId(topicId), m_parent(parent), m_container(container)
+{
+    if (parent)
+        parent->m_subTopics.append(this);
+}
+
+QString Topic::text() const
+{
+    return m_container->getTopicText(m_topicId);
+}
+
+void Topic::setSelected(bool selected)
+{
+    if (m_selected == selected)
+        return;
+    m_selected = selected;
+    if (selected && m_parent)
+        m_parent->setSelected(true);
+}
+
+const QList<QuestionStatus> &Topic::questions() const
+{
+    const QuestionCacheContainer &catalogue = SessionData::getQuestionsByProductId(m_container->productId());
+    if (catalogue.isLoaded())
+        m_questions.removeMissing(catalogue);
+    return m_questions.list();
+}
+
+QList<QuestionStatus> Topic::allQuestions() const
+{
+    if (m_subTopics.isEmpty())
+        return questions();
+    QList<QuestionStatus> all;
+    for (const Topic *topic : m_subTopics)
+        all += topic->allQuestions();
+    return all;
+}
+
+int Topic::wrongOrUnansweredFlashCardCount() const
+{
+    return values().flashCards.wrong + values().flashCards.unanswered;
+}
+
+double Topic::wrongOrUnansweredFlashCardPercentage() const
+{
+    return 100 - correctFlashCardPercentage() - openFlashCardPercentage();
+}
+
+const Topic::Values &Topic::values() const
+{
+    if (!m_values) {
+        Values values;
+        if (m_subTopics.isEmpty()) {
+            for (const QuestionStatus &status : questions())
+                count(status, values);
+        }
+        for (const Topic *topic : m_subTopics) {
+            values.answers += topic->values().answers;
+            values.flashCards += topic->values().flashCards;
+        }
+        m_values = values;
+    }
+    return *m_values;
+}
+
+void Topic::count(const QuestionStatus &status, Values &values) const
+{
+    const FlashCard &flashCard = SessionData::getFlashCardByProductId(m_container->productId());
+    const auto card = flashCard.getQuestion(status.id());
+    if (!card || !isPractised(flashCard, *card))
+        return;
+    values.flashCards.add(*card);
+    if (!status.isAnswered())
+        ++values.answers.unanswered;
+    else if (card->isOpen())
+        ++values.answers.open;
+    else
+        ++(status.isCorrect() ? values.answers.correct : values.answers.wrong);
+}
+
+void Topic::resetValues()
+{
+    m_values.reset();
+    for (Topic *topic : std::as_const(m_subTopics))
+        topic->resetValues();
+    enqueueDelayedChangeEvent();
+}
+
+void Topic::applyPracticeData(const PracticeData &data)
+{
+    m_questions.applyPracticeData(data);
+    for (Topic *topic : std::as_const(m_subTopics))
+        topic->applyPracticeData(data);
+}
+
+#include "moc_Topic.cpp"

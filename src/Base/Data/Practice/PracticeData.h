@@ -1,0 +1,105 @@
+#pragma once
+
+#include <QHash>
+
+#include <deque>
+#include <limits>
+#include <memory>
+
+#include <pugixml.hpp>
+
+#include "PracticeDataQuestion.h"
+
+class ExamSimulationCompilation;
+class IExamSimulationResult;
+
+/// What one practice or exam produced: the unit that is kept on the device, sent to the service and folded
+/// into the learning state.
+class PracticeData
+{
+public:
+    /// A new run. Its time stamp tells it from all other runs.
+    PracticeData(int productId, int practiceType);
+    PracticeData(const PracticeData &) = delete;
+    PracticeData &operator=(const PracticeData &) = delete;
+
+    /// Reads a "Questions" element, in its local form or as the service sends it.
+    static std::shared_ptr<PracticeData> fromXML(const pugi::xml_node &element);
+
+    /// Appends the "Questions" element, in the form for the service or for the device.
+    pugi::xml_node toXML(pugi::xml_node parent, bool forService) const;
+
+    int productId() const { return m_productId; }
+    /// A PRACTICE_ value, which means something only together with the product.
+    int practiceType() const { return m_practiceType; }
+    /// Milliseconds since 1970.
+    qint64 timestamp() const { return m_timestamp; }
+
+    /// One of the two products for professional drivers.
+    bool isProfessional() const { return isProfessional(m_productId); }
+    static bool isProfessional(int productId);
+    /// An exam, whose record stays with the run until the next exam begins.
+    bool isExam() const { return isExam(m_productId, m_practiceType); }
+    static bool isExam(int productId, int practiceType);
+
+    /// The topic, questionnaire or knowledge status that is practised; NaN when there is none.
+    double practiceId() const { return m_practiceId; }
+    void setPracticeId(double id) { m_practiceId = id; }
+    /// All parts of the exam are finished.
+    bool completed() const { return m_completed; }
+    void setCompleted(bool completed) { m_completed = completed; }
+    /// Questions were left open.
+    bool isAborted() const { return m_isAborted; }
+    void setAborted(bool aborted) { m_isAborted = aborted; }
+    /// The step of the guided learning path; NaN outside of it.
+    double learnPathStepId() const { return m_learnPathStepId; }
+    double learnPathStepIndex() const { return m_learnPathStepIndex; }
+    /// The guided learning path drew new questions for this run.
+    bool newQuestionList() const { return m_newQuestionList; }
+
+    std::shared_ptr<ExamSimulationCompilation> exam() const { return m_exam; }
+    void setExam(std::shared_ptr<ExamSimulationCompilation> exam) { m_exam = std::move(exam); }
+
+    /// In the order in which they were practised first.
+    const std::deque<PracticeDataQuestion> &questionList() const { return m_questionList; }
+    /// Null when the run has no record of the question.
+    const PracticeDataQuestion *getQuestion(int questionId) const { return m_questionMap.value(questionId); }
+    PracticeDataQuestion *getQuestion(int questionId) { return m_questionMap.value(questionId); }
+    /// Creates a missing record.
+    PracticeDataQuestion &provideQuestion(int questionId);
+
+    /// There is nothing to tell the service or the learning state. The step of a guided run is news by
+    /// itself.
+    bool isEmpty() const;
+
+    /// With the flag an exam counts with all of its questions, answered or not.
+    int getAnsweredQuestionCount(bool useExamCount) const;
+    /// Seconds.
+    qint64 totalTimeUsed() const;
+
+    /// The run cannot go on with a practice of this kind, or with the present step of the guided learning
+    /// path.
+    bool isIncompatible(int practiceType) const;
+
+    /// Null for a run without an exam.
+    std::unique_ptr<IExamSimulationResult> buildExamResult() const;
+    /// Prepares the run for showing its exam again.
+    void startReview();
+
+private:
+    PracticeData(int productId, int practiceType, qint64 timestamp);
+
+    int m_productId;
+    int m_practiceType;
+    qint64 m_timestamp;
+    double m_practiceId = std::numeric_limits<double>::quiet_NaN();
+    bool m_completed = false;
+    bool m_isAborted = false;
+    double m_learnPathStepId = std::numeric_limits<double>::quiet_NaN();
+    double m_learnPathStepIndex = std::numeric_limits<double>::quiet_NaN();
+    bool m_newQuestionList = false;
+    std::shared_ptr<ExamSimulationCompilation> m_exam;
+    /// Records never move, so that others may refer to them.
+    std::deque<PracticeDataQuestion> m_questionList;
+    QHash<int, PracticeDataQuestion *> m_questionMap;
+};

@@ -1,0 +1,98 @@
+#pragma once
+
+#include <QObject>
+#include <QPointer>
+#include <QSet>
+
+#include <deque>
+#include <functional>
+#include <memory>
+
+#include <pugixml.hpp>
+
+#include "PracticeData.h"
+
+class ExamSimulationCompilation;
+class PracticeDataSubmission;
+class Request;
+
+/// Keeps the records of runs from their first answer until the service has confirmed them: on the device, in
+/// the learning state, and on their way to the service.
+class PracticeDataContainer : public QObject
+{
+    Q_OBJECT
+
+public:
+    using Record = std::shared_ptr<PracticeData>;
+    /// Runs once, a frame after the upload has ended. False: the records still wait on the device.
+    using Callback = std::function<void(bool confirmed)>;
+
+    explicit PracticeDataContainer(QObject *parent = nullptr);
+    ~PracticeDataContainer() override;
+
+    /// Follows the learning state: what is loaded anew lacks the runs that the service does not have yet.
+    void registerEventListener();
+
+    /// Forgets all records; their copies on the device stay.
+    void cleanup();
+
+    /// The record into which the running practice or exam of this kind writes. One that does not fit is
+    /// handed over first.
+    Record getPracticeData(int practiceType);
+
+    /// A new record for a new exam. An exam that was not finished is handed over first.
+    Record startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam);
+
+    /// The record of the exam that runs or ran last; null when there is none.
+    Record examData() const { return m_currentExamData; }
+
+    /// Forgets the exam. With the flag it leaves the device as well, as if it had not been.
+    void clearExamData(bool deleteStoredCopy);
+
+    /// Stores the record on the device and, unless the run keeps it, hands it over.
+    void save(const Record &record, bool keep);
+
+    /// Hands a finished record over to the learning state and the next upload. False when it holds nothing.
+    bool addPendingPracticeData(const Record &record);
+
+    /// Sends what waits, about 200 questions at a time. Offline, and with nothing to send, it ends at once;
+    /// with force it talks to the service in any case.
+    void submit(Callback callback = {}, bool showProgress = false, bool force = false);
+
+    /// Puts what is on its way back among the waiting records.
+    void submissionFailed();
+
+    /// Takes the record of an exam that the service keeps, to go on with it or to look at it.
+    void loadFromXML(const pugi::xml_node &element);
+
+    /// Answers of the product that the service has not confirmed.
+    int getAnsweredQuestionCount(int productId) const;
+
+private:
+    void store(const Record &record) const;
+    /// Deletes the stored copy of a record that neither runs nor waits any more.
+    void forget(const Record &record) const;
+    bool isNeeded(const Record &record) const;
+    /// What the service has not confirmed.
+    QList<Record> waitingRecords() const;
+
+    void sendNextSubmission();
+    void onDelivered();
+    void onSavedAnswers();
+
+    /// Folds a run into the learning state, or into only one container of it.
+    void applyPracticeData(const PracticeData &run, const QObject *only = nullptr);
+    template <typename Container>
+    void follow(const Container &container);
+    void applyToReloaded();
+
+    Record m_currentPracticeData;
+    Record m_currentExamData;
+    QList<Record> m_pendingPracticeDataList;
+    std::deque<std::unique_ptr<PracticeDataSubmission>> m_pendingSubmissionList;
+    std::unique_ptr<PracticeDataSubmission> m_currentSubmission;
+    QPointer<Request> m_currentRequest;
+    /// Time stamps of the runs whose answers and time have been added to the learning state.
+    QSet<qint64> m_countedRuns;
+    QSet<const QObject *> m_reloadedContainers;
+};

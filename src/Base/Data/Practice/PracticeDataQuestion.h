@@ -1,0 +1,63 @@
+#pragma once
+
+#include <deque>
+#include <memory>
+
+#include <pugixml.hpp>
+
+#include "PracticeDataVariant.h"
+
+class QuestionBase;
+
+/// What a run holds of one question: the time spent on it and its variants.
+class PracticeDataQuestion
+{
+public:
+    PracticeDataQuestion(int productId, int questionId);
+    PracticeDataQuestion(const PracticeDataQuestion &) = delete;
+    PracticeDataQuestion &operator=(const PracticeDataQuestion &) = delete;
+
+    /// The question in the product's catalogue, else among the exam questions that this edition keeps apart;
+    /// null when neither holds it.
+    static std::shared_ptr<QuestionBase> findQuestion(int productId, int questionId);
+
+    /// Takes over a "Question" element.
+    void readXML(const pugi::xml_node &element);
+    pugi::xml_node toXML(pugi::xml_node parent) const;
+
+    /// Adds what a later run holds of the question.
+    void applyPracticeData(const PracticeDataQuestion &later);
+
+    int productId() const { return m_productId; }
+    int questionId() const { return m_questionId; }
+
+    /// Seconds.
+    quint32 timeUsed() const { return m_timeUsed; }
+    void setTimeUsed(quint32 seconds) { m_timeUsed = seconds; }
+    /// The variant that was answered last; -1 when there is none.
+    int latestVariantId() const { return m_latestVariantId; }
+    void setLatestVariantId(int variantId) { m_latestVariantId = variantId; }
+
+    const std::deque<PracticeDataVariant> &variantList() const { return m_variantList; }
+    bool hasVariantData(int variantId) const { return getVariant(variantId); }
+    /// Null when the run has no record of the variant.
+    const PracticeDataVariant *getVariant(int variantId) const;
+    PracticeDataVariant *getVariant(int variantId);
+    /// Creates a missing record.
+    PracticeDataVariant &provideVariant(int variantId);
+
+    /// The answer given last counts.
+    bool isAnswered() const { return latestAnswer(); }
+    bool isCorrect() const;
+    /// NaN while no variant has a rating.
+    double studentRating() const;
+
+private:
+    const PracticeDataVariant *latestAnswer() const;
+
+    int m_productId;
+    int m_questionId;
+    quint32 m_timeUsed = 0;
+    int m_latestVariantId = -1;
+    std::deque<PracticeDataVariant> m_variantList;
+};

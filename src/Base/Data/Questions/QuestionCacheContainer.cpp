@@ -1,0 +1,110 @@
+#include "QuestionCacheContainer.h"
+
+#include <algorithm>
+
+#include "Enum.h"
+#include "Log4Flex.h"
+#include "MCQuestion.h"
+#include "NumericQuestion.h"
+#include "OpenQuestion.h"
+#include "QuestionTextContainer.h"
+#include "SCQuestion.h"
+#include "SessionData.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+std::shared_ptr<QuestionBase> createQuestion(int productId, const Xml::KeptElement &element)
+{
+    const double type = Xml::number(element.node, "Type", 0);
+    if (type == Enum::QUESTIONTYPE_SingleChoice)
+        return std::make_shared<SCQuestion>(productId, element);
+    if (type == Enum::QUESTIONTYPE_MultipleChoice)
+        return std::make_shared<MCQuestion>(productId, element);
+    if (type == Enum::QUESTIONTYPE_Numeric)
+        return std::make_shared<NumericQuestion>(productId, element);
+    if (type == Enum::QUESTIONTYPE_Open)
+        return std::make_shared<OpenQuestion>(productId, element);
+    return nullptr;
+}
+
+} // namespace
+
+QuestionCacheContainer::QuestionCacheContainer(int productId, QObject *parent)
+    : DelayedActionCollector(parent), m_productId(productId)
+{
+}
+
+void QuestionCacheContainer::loadFromXML(const pugi::xml_node &element)
+{
+    cleanup();
+    const Xml::KeptElement kept = Xml::keep(element);
+    for (const pugi::xml_node &child : Xml::Elements(kept.node)) {
+        const Question question = createQuestion(m_productId, {kept.document, child});
+        if (!question) {
+            Log4Flex::error(u"Unknown question type detected!"_s);
+            continue;
+        }
+        m_questionMap.insert(question->questionId(), question);
+        m_questionList.append(question);
+    }
+    Log4Flex::info(u"%1 questions loaded!"_s.arg(m_questionList.size()));
+    enqueueDelayedChangeEvent();
+}
+
+void QuestionCacheContainer::cleanup()
+{
+    m_questionMap.clear();
+    m_questionList.clear();
+}
+
+bool QuestionCacheContainer::isLoaded() const
+{
+    return SessionData::isLoaded() && !m_questionList.isEmpty();
+}
+
+QuestionCacheContainer::Question QuestionCacheContainer::getQuestion(int questionId) const
+{
+    const Question question = m_questionMap.value(questionId);
+    if (!question && Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(u"Question %1 not found!"_s.arg(questionId));
+    return question;
+}
+
+QuestionCacheContainer::Question
+QuestionCacheContainer::getQuestionByOfficialQuestionNr(const QString &number) const
+{
+    const auto found = std::ranges::find(m_questionList, number, &QuestionBase::officialQuestionNr);
+    return found == m_questionList.cend() ? nullptr : *found;
+}
+
+QList<int> QuestionCacheContainer::search(const QString &searchText) const
+{
+    QList<int> found;
+    const QStringList parts = searchText.toLower().split(u';', Qt::SkipEmptyParts);
+    if (parts.isEmpty())
+        return found;
+    const auto matches = [&parts](const QString &text) {
+        const QString lower = text.toLower();
+        return std::ranges::any_of(parts, [&lower](const QString &part) { return lower.contains(part); });
+    };
+    const QuestionTextContainer &texts = SessionData::getQuestionTextsByProductId(m_productId);
+    const auto textMatches = [&](const QuestionBase &question) {
+        const int variants = int(question.variantList().size());
+        for (int variant = 0; variant < variants; ++variant) {
+            for (const char *attribute : {"QuestionText", "AnswerHeader", "Answer1", "Answer2", "Answer3"}) {
+                if (matches(texts.getText(question.questionId(), variant, attribute)))
+                    return true;
+            }
+        }
+        return false;
+    };
+    for (const Question &question : m_questionList) {
+        if (matches(question->officialQuestionNr()) || textMatches(*question))
+            found.append(question->questionId());
+    }
+    return found;
+}
+
+#include "moc_QuestionCacheContainer.cpp"

@@ -1,0 +1,674 @@
+#include "StatusManager.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "DataProviderBase.h"
+#include "DateUtil.h"
+#include "Enum.h"
+#include "IDataCache.h"
+#include "IScreenServices.h"
+#include "Log4Flex.h"
+#include "PracticeDataContainer.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Student.h"
+
+#include <QHash>
+
+#include <cmath>
+#include <stdexcept>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+// Beside the areas of Enum: what a state does that belongs to several.
+constexpr int SameArea = -1;
+constexpr int MainUnlessSet = -2;
+
+/// The area that each state leads to; the machine knows no other states.
+const QHash<QString, int> &areas()
+{
+    static const QHash<QString, int> areas = [] {
+        const std::pair<int, QStringList> statesByArea[] = {
+            {Enum::AREA_None,
+             {Enum::STATE_ProductSelection,
+              Enum::STATE_Login,
+              Enum::STATE_LoginMidway,
+              Enum::STATE_PassswordLost,
+              Enum::STATE_LoginDemo,
+              Enum::STATE_AGB,
+              Enum::STATE_DataPrivacy,
+              Enum::STATE_QMVUpgrade,
+              Enum::STATE_NVQMVUpgrade,
+              Enum::STATE_MediaItemCache,
+              Enum::STATE_StartScreen,
+              Enum::STATE_CalendarStartScreen,
+              Enum::STATE_Register,
+              Enum::STATE_Statistic,
+              Enum::STATE_StatisticExamResult,
+              Enum::STATE_VotingWithBlendedLearning,
+              Enum::STATE_Calendar,
+              Enum::STATE_TheoryLesson,
+              Enum::STATE_Documents,
+              Enum::STATE_UploadDocuments,
+              Enum::STATE_ProfessionalDriverNews,
+              Enum::STATE_FacebookConnect,
+              Enum::STATE_ChangesInfo}},
+            {Enum::AREA_Main,
+             {Enum::STATE_GuidedStatus, Enum::STATE_TheoryLessonSelection, Enum::STATE_FinalStep,
+              Enum::STATE_TheoryTraining}},
+            {Enum::AREA_Praxis,
+             {Enum::STATE_PracticalModules, Enum::STATE_PracticalModule, Enum::STATE_PerceptionQuestions,
+              Enum::STATE_PerceptionQuestion, Enum::STATE_BreakingDistance, Enum::STATE_RightOfWaySituation,
+              Enum::STATE_PracticalPackages, Enum::STATE_PracticalPackage, Enum::STATE_360Videos,
+              Enum::STATE_Roadlens}},
+            {Enum::AREA_Additional,
+             {Enum::STATE_AdditionalTraining, Enum::STATE_bGQ_AdditionalTraining,
+              Enum::STATE_BKF_AdditionalTraining}},
+            {MainUnlessSet,
+             {Enum::STATE_Question, Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
+              Enum::STATE_ExamSimulationResult, Enum::STATE_PracticeByKnowledge, Enum::STATE_PracticeByTopics,
+              Enum::STATE_PracticeByQuestionnaire, Enum::STATE_FlashCard, Enum::STATE_VariantTrainer,
+              Enum::STATE_AnimationTrainer, Enum::STATE_NumericTrainer, Enum::STATE_RoadSignTrainer,
+              Enum::STATE_PictureTrainer, Enum::STATE_ChangedQuestionTrainer}},
+            {SameArea,
+             {Enum::STATE_QuestionSearch, Enum::STATE_QuestionView, Enum::STATE_SyncBookPageSelection,
+              Enum::STATE_EbookSelection, Enum::STATE_Ebook, Enum::STATE_AudioBook, Enum::STATE_VideoList,
+              Enum::STATE_EvalStatus, Enum::STATE_EvalQuestion, Enum::STATE_EvalAward,
+              Enum::STATE_Questionnaire, Enum::STATE_EducationalBook, Enum::STATE_EbookChapterSelection,
+              Enum::STATE_TheoryInstruction}},
+            {Enum::AREA_ProfessionalDriver,
+             {Enum::STATE_FurtherTraining, Enum::STATE_bGQ_StartScreen, Enum::STATE_bGQ_PracticeByTopics,
+              Enum::STATE_bGQ_SingleChoiceTrainer, Enum::STATE_bGQ_OpenQuestionsTrainer,
+              Enum::STATE_bGQ_ChangedQuestionsTrainer, Enum::STATE_bGQ_ExamSimulation,
+              Enum::STATE_BKF_StartScreen, Enum::STATE_BKF_PracticeByTopics,
+              Enum::STATE_BKF_SingleChoiceTrainer, Enum::STATE_BKF_OpenQuestionsTrainer,
+              Enum::STATE_BKF_ExamSimulation, Enum::STATE_EbookTraining}},
+        };
+        QHash<QString, int> result;
+        for (const auto &[area, states] : statesByArea) {
+            for (const QString &state : states)
+                result.insert(state, area);
+        }
+        return result;
+    }();
+    return areas;
+}
+
+QString text(QLatin1String key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+} // namespace
+
+StatusManager &StatusManager::instance()
+{
+    static auto *const manager = new StatusManager;
+    return *manager;
+}
+
+StatusManager::StatusManager() = default;
+
+// States
+
+void StatusManager::goToState(const QString &state, const QVariant &param)
+{
+    if (Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(u"Go to state: "_s + state);
+    setState(state, param);
+}
+
+void StatusManager::switchToState(const QString &state, const QVariant &param)
+{
+    if (!m_stateList.isEmpty())
+        leaveState();
+    if (Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(u"Switch to state: "_s + state);
+    setState(state, param);
+}
+
+void StatusManager::returnToState(const QString &state, const QVariant &param)
+{
+    while (!m_stateList.isEmpty() && leaveState() != state) {
+    }
+    if (Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(u"Return to state: "_s + state);
+    setState(state, param);
+}
+
+void StatusManager::pushState(const QString &state)
+{
+    if (Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(u"State pushed: "_s + state);
+    putOnTop(state);
+    checkArea(state);
+}
+
+bool StatusManager::returnToPrevState()
+{
+    if (m_stateList.size() < 2)
+        return false;
+    returnToState(previousState());
+    return true;
+}
+
+void StatusManager::clearStates()
+{
+    Log4Flex::debug("States cleared!");
+    m_stateList.clear();
+}
+
+QString StatusManager::previousState() const
+{
+    return m_stateList.size() < 2 ? QString() : m_stateList[m_stateList.size() - 2];
+}
+
+QString StatusManager::leaveState()
+{
+    const QString state = m_stateList.takeLast();
+    if (Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(u"Leave state: "_s + state);
+    return state;
+}
+
+void StatusManager::putOnTop(const QString &state)
+{
+    while (!m_stateList.isEmpty() && m_stateList.last() == state) {
+        m_stateList.removeLast();
+        if (SessionData::config().messageBoxLoggerEnabled())
+            showError(u"New state is already latest state!"_s);
+    }
+    m_stateList.append(state);
+}
+
+void StatusManager::setState(QString state, const QVariant &param)
+{
+    putOnTop(state);
+    m_currentState = state;
+    checkProduct();
+    static const QStringList loginStates{Enum::STATE_Login, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost,
+                                         Enum::STATE_LoginMidway};
+    if (loginStates.contains(state))
+        setOfflineMode(false);
+    SessionData::stringTable().setForceFallbackLanguage(!supportMultiLanguage());
+    checkArea(state);
+    emit stateChanged(state, param);
+    IScreenServices::instance().completePreloader();
+}
+
+void StatusManager::checkProduct()
+{
+    const ConfigContainer &config = SessionData::config();
+    if (config.tarnwickMR())
+        return setCurrentProductId(Enum::PRODUCT_SANDREEF);
+    if (config.gearling())
+        return setCurrentProductId(Enum::PRODUCT_GEARLING);
+    if (config.corvelAskgrid())
+        return setCurrentProductId(Enum::PRODUCT_ASK_GRID);
+
+    const int startProduct = config.euBkfApp ? Enum::PRODUCT_EUBKF : Enum::PRODUCT_TARNWICK;
+    const QHash<QString, int> products{
+        {QString(), startProduct},
+        {Enum::STATE_Login, startProduct},
+        {Enum::STATE_ProductSelection, startProduct},
+        {Enum::STATE_StartScreen, Enum::PRODUCT_TARNWICK},
+        {Enum::STATE_CalendarStartScreen, Enum::PRODUCT_TARNWICK},
+        {Enum::STATE_NVQMVUpgrade, Enum::PRODUCT_BGQ},
+        {Enum::STATE_bGQ_StartScreen, Enum::PRODUCT_BGQ},
+        {Enum::STATE_BKF_StartScreen, Enum::PRODUCT_BKF},
+        {Enum::STATE_FurtherTraining, Enum::PRODUCT_EUBKF},
+        {Enum::STATE_ProfessionalDriverNews, Enum::PRODUCT_ProfessionalDriverNews},
+    };
+    // Every other screen belongs to the product that it was entered from.
+    setCurrentProductId(products.value(m_currentState, m_currentProductId));
+}
+
+void StatusManager::setCurrentProductId(int product)
+{
+    if (product == m_currentProductId)
+        return;
+    m_currentProductId = product;
+    emit productChanged();
+}
+
+bool StatusManager::supportMultiLanguage() const
+{
+    return m_currentProductId != Enum::PRODUCT_EUBKF && m_currentProductId != Enum::PRODUCT_BGQ &&
+           m_currentProductId != Enum::PRODUCT_BKF &&
+           m_currentProductId != Enum::PRODUCT_ProfessionalDriverNews;
+}
+
+void StatusManager::checkArea(const QString &state)
+{
+    const auto found = areas().constFind(state);
+    if (found == areas().constEnd())
+        throw std::logic_error("Not implemented!");
+    int area = *found;
+    if (area == MainUnlessSet)
+        area = m_currentArea == Enum::AREA_None ? Enum::AREA_Main : SameArea;
+    if (area == SameArea || area == m_currentArea)
+        return;
+    m_currentArea = area;
+    emit areaChanged();
+}
+
+void StatusManager::setShowDashboard(bool show)
+{
+    static const QStringList statesWithout{Enum::STATE_ProductSelection,
+                                           Enum::STATE_Login,
+                                           Enum::STATE_LoginDemo,
+                                           Enum::STATE_LoginMidway,
+                                           Enum::STATE_AGB,
+                                           Enum::STATE_DataPrivacy,
+                                           Enum::STATE_ExamSimulation,
+                                           Enum::STATE_ExamSimulationRUZ,
+                                           Enum::STATE_ExamSimulationResult,
+                                           Enum::STATE_CalendarStartScreen,
+                                           Enum::STATE_FurtherTraining,
+                                           Enum::STATE_ProfessionalDriverNews};
+    if (show == m_showDashboard || (show && statesWithout.contains(m_currentState)))
+        return;
+    m_showDashboard = show;
+    emit dashboard();
+}
+
+void StatusManager::setShowSidemenu(bool show)
+{
+    if (show == m_showSidemenu)
+        return;
+    m_showSidemenu = show;
+    emit sidemenu();
+}
+
+// Products
+
+bool StatusManager::isTarnwickActive() const
+{
+    return m_currentProductId == Enum::PRODUCT_SANDREEF || m_currentProductId == Enum::PRODUCT_GEARLING ||
+           m_currentProductId == Enum::PRODUCT_TARNWICK || m_currentProductId == Enum::PRODUCT_ASK_GRID;
+}
+
+bool StatusManager::isBrindleCheckActive() const
+{
+    return m_currentProductId == Enum::PRODUCT_BGQ || m_currentProductId == Enum::PRODUCT_BKF;
+}
+
+bool StatusManager::isMRActive() const
+{
+    return m_currentProductId == Enum::PRODUCT_SANDREEF;
+}
+
+int StatusManager::productCount() const
+{
+    const Student &student = SessionData::student();
+    if (SessionData::config().gearling() || !student.isDataLoaded())
+        return 1;
+    const bool countsRoadlens =
+        student.hasRoadlens() && SessionData::applicationFeatures().roadlens && !student.hasTarnwick();
+    return student.hasTarnwick() + student.hasTarnwickCalendar() + countsRoadlens +
+           student.hasBrindleCheck() + student.hasFurtherTraining() + student.hasProfessionalDriverNews();
+}
+
+void StatusManager::returnToStartScreen()
+{
+    const Student &student = SessionData::student();
+    const int count = productCount();
+    if (count >= 2 || (count == 1 && student.hasRoadlensOnly())) {
+        returnToState(Enum::STATE_ProductSelection);
+    } else if (student.hasTarnwick()) {
+        returnToState(Enum::STATE_StartScreen);
+    } else if (student.hasTarnwickCalendar()) {
+        returnToState(Enum::STATE_CalendarStartScreen);
+    } else if (student.hasBrindleCheck()) {
+        returnToBrindleCheckStartScreen();
+    } else if (student.hasFurtherTraining()) {
+        returnToState(Enum::STATE_FurtherTraining);
+    } else if (student.hasProfessionalDriverNews()) {
+        returnToState(Enum::STATE_ProfessionalDriverNews);
+    } else {
+        // An account without a product has no screen: the login screen tells so.
+        returnToLogin();
+        m_lastErrorCode = Enum::DOTNET_LoginAccessDenied;
+    }
+}
+
+void StatusManager::returnToBrindleCheckStartScreen()
+{
+    const Student &student = SessionData::student();
+    if (student.hasBrindleCheckBGQ() && student.hasBrindleCheckBKF())
+        IScreenServices::instance().showMessage({.message = text("BrindleCheck.SelectBGQorBKF"_L1),
+                                                 .yesLabel = text("ProductSelection.BGQ"_L1),
+                                                 .noLabel = text("ProductSelection.BKF"_L1),
+                                                 .yes = [this] { onStartBrindleCheckBGQ(); },
+                                                 .no = [this] { onStartBrindleCheckBKF(); }});
+    else if (student.hasBrindleCheckBGQ())
+        onStartBrindleCheckBGQ();
+    else if (student.hasBrindleCheckBKF())
+        onStartBrindleCheckBKF();
+}
+
+void StatusManager::onStartBrindleCheckBGQ()
+{
+    returnToState(Enum::STATE_bGQ_StartScreen);
+}
+
+void StatusManager::onStartBrindleCheckBKF()
+{
+    if (SessionData::config().betaFeatures())
+        returnToState(Enum::STATE_BKF_StartScreen);
+    else
+        IScreenServices::instance().showMessage(
+            {.message = text("Error.BKFInApp"_L1), .title = text("Error.BKFInApp.Title"_L1)});
+}
+
+void StatusManager::setPretestSystemActive(bool active)
+{
+    if (active == m_pretestSystemActive)
+        return;
+    m_pretestSystemActive = active;
+    emit pretestSystemStatusChanged();
+}
+
+// Requests
+
+void StatusManager::requestQueued(bool showSplash)
+{
+    if (showSplash)
+        showLoading();
+}
+
+void StatusManager::requestCompleted(bool morePending)
+{
+    m_lastRequest = DateUtil::now();
+    resetLastError();
+    if (!morePending)
+        hideLoading(true);
+}
+
+void StatusManager::requestFailed(int code, const QString &message)
+{
+    m_lastRequest = QDateTime();
+    const bool wasRefuelling = m_isRefuelling;
+    hideLoading(false);
+    m_lastErrorCode = code;
+
+    switch (code) {
+    case Enum::DOTNET_LoginInvalid:
+    case Enum::DOTNET_LoginLocked:
+    case Enum::DOTNET_LoginAccessDenied:
+    case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
+        // The login screen tells the reason.
+        resetRequestManager();
+        returnToLogin();
+        break;
+    case Enum::DOTNET_QuestionNotFound:
+    case Enum::DOTNET_QuestionNotAvailable:
+        resetRequestManager();
+        if (!IScreenServices::instance().showQuestionNotFound())
+            showError(getErrorMessage(code));
+        break;
+    case Enum::DOTNET_InfoPageNotFound: {
+        const QString page = failedInfoPage();
+        resetRequestManager();
+        if (!page.isNull())
+            IScreenServices::instance().showMessage(
+                {.message = StringUtil::fill(getErrorMessage(code), page)});
+        break;
+    }
+    case Enum::DOTNET_ClientCountExceeded:
+    case Enum::DOTNET_PreTestServerNotFound:
+    case Enum::DOTNET_ShowTeacherAreaFailed:
+    case Enum::DOTNET_LoginExists:
+    case Enum::DOTNET_EmailAdressNotValid:
+    case Enum::DOTNET_UsernameExists:
+    case Enum::DOTNET_InvalidPassword:
+        resetRequestManager();
+        showError(getErrorMessage(code));
+        break;
+    case Enum::FLEX_TcpServiceConnectionLost:
+        IScreenServices::instance().showMessage({.message = getErrorMessage(code),
+                                                 .icon = MessageRequest::Icon::Error,
+                                                 .yes = [this] { retry(false); },
+                                                 .no = [this] { cancelRequest(); }});
+        break;
+    default:
+        askForRetry(code, message, wasRefuelling);
+    }
+    IScreenServices::instance().completePreloader();
+}
+
+/// What the page was asked for by that the service did not find; null when it was not asked for a page.
+QString StatusManager::failedInfoPage() const
+{
+    const GetDataRequest &get = RequestManager::instance().requests().front()->getData();
+    for (const auto &[key, id] : {std::pair(get.InfoPageKey(), get.InfoPageId()),
+                                  std::pair(get.NVInfoPageKey(), get.NVInfoPageId())}) {
+        if (!key.isNull())
+            return key;
+        if (!std::isnan(id))
+            return StringUtil::fromNumber(id);
+    }
+    return {};
+}
+
+void StatusManager::askForRetry(int code, const QString &message, bool refuelling)
+{
+    MessageRequest box{.message = code == Enum::DOTNET_ServiceUnavailable ? message : getErrorMessage(code),
+                       .icon = MessageRequest::Icon::SadSmiley,
+                       .title = getErrorTitle(code),
+                       .yesLabel = text("Command.Retry"_L1),
+                       .noLabel = text("Command.Close"_L1),
+                       .yes = [this, refuelling] { retry(refuelling); },
+                       .no = [this] { cancelRequest(); }};
+    if (IScreenServices::instance().isClosing()) {
+        box.noLabel = text("TopMenu.Exit"_L1);
+        box.no = [] { IScreenServices::instance().finishExit(); };
+    }
+    IScreenServices::instance().showMessage(box);
+}
+
+void StatusManager::retry(bool refuelling)
+{
+    m_isRefuelling = m_isRefuelling || refuelling;
+    showLoading();
+    RequestManager::instance().startNextRequest();
+}
+
+void StatusManager::cancelRequest()
+{
+    resetRequestManager();
+    if (m_currentState.isNull())
+        returnToLogin();
+}
+
+void StatusManager::startOfflineMode()
+{
+    resetRequestManager();
+    setOfflineMode(true);
+    if (m_currentState.isNull())
+        emit startedOffline();
+}
+
+QString StatusManager::getErrorTitle(int code) const
+{
+    if (code == Enum::DOTNET_ENetTimeOut || code == Enum::FLEX_HttpServiceNotReady ||
+        code == Enum::FLEX_HttpServiceFailed)
+        return text("Error.Connection.Title"_L1);
+    return u"%1 (%2)"_s.arg(text("Error.InternalServer.Title"_L1)).arg(code);
+}
+
+QString StatusManager::getErrorMessage(int code) const
+{
+    switch (code) {
+    case Enum::DOTNET_LoginInvalid:
+        return text(m_pretestSystemActive ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
+    case Enum::DOTNET_LoginLocked:
+        return text(SessionData::config().corvelAskgrid() ? "corvel.Error.LoginDeleted"_L1
+                                                          : "Error.LoginLocked"_L1);
+    case Enum::FLEX_TcpServiceConnectionLost:
+        return text("Error.TcpServerConnectionLost"_L1) + "\r\n"_L1 + text("Error.Retry"_L1);
+    }
+    static const QHash<int, QLatin1String> keys{
+        {Enum::DOTNET_Failed, "Error.InternalServer"_L1},
+        {Enum::DOTNET_LoginAccessDenied, "Error.LoginAccessDenied"_L1},
+        {Enum::DOTNET_LoginExists, "corvel.error.mailaddressfound"_L1},
+        {Enum::DOTNET_EmailAdressNotValid, "corvel.error.mailaddress"_L1},
+        {Enum::DOTNET_UsernameExists, "corvel.error.usrname"_L1},
+        {Enum::DOTNET_InvalidPassword, "corvel.error.pwdlength"_L1},
+        {Enum::DOTNET_QuestionNotFound, "Error.QuestionNotFound"_L1},
+        {Enum::DOTNET_QuestionNotAvailable, "Error.QuestionNotAvailable"_L1},
+        {Enum::DOTNET_QuestionMaterialVersionNotAvailable, "Error.QuestionMaterialVersionNotAvailable"_L1},
+        {Enum::DOTNET_InfoPageNotFound, "Error.InfoPageNotFound"_L1},
+        {Enum::DOTNET_ENetTimeOut, "Error.Connection"_L1},
+        {Enum::DOTNET_ClientCountExceeded, "Error.ClientCountExceeded"_L1},
+        {Enum::DOTNET_PreTestServerNotFound, "Error.PreTestServerNotFound"_L1},
+        {Enum::DOTNET_ShowTeacherAreaFailed, "Error.ShowTeacherAreaFailed"_L1},
+        {Enum::FLEX_HttpServiceNotReady, "Error.Connection"_L1},
+        {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
+    };
+    if (const auto key = keys.constFind(code); key != keys.constEnd())
+        return text(*key);
+    return SessionData::stringTable().getText(u"Error.%1"_s.arg(code));
+}
+
+void StatusManager::resetRequestManager()
+{
+    hideLoading(false);
+    RequestManager::instance().reset();
+}
+
+void StatusManager::returnToLogin()
+{
+    if (!SessionData::config().syncPresentationSystemMode().isNull())
+        return;
+    logOff(true);
+    returnToState(m_pretestSystemActive ? Enum::STATE_LoginMidway : Enum::STATE_Login);
+}
+
+void StatusManager::logOff(bool forgetLogin)
+{
+    // What waits must reach its outcome while the session still knows whose it is.
+    resetRequestManager();
+    RequestManager &requests = RequestManager::instance();
+    if (forgetLogin)
+        requests.initialize(requests.requestMonitor());
+    IDataCache::reset();
+    SessionData::reset(true);
+}
+
+bool StatusManager::isSessionExpired(bool shortLimit) const
+{
+    if (!SessionData::student().isDataLoaded() || !m_lastRequest.isValid())
+        return false;
+    return m_lastRequest.secsTo(DateUtil::now()) >= (shortLimit ? 60 : 1800);
+}
+
+void StatusManager::showLoading()
+{
+    m_isLoadingShown = true;
+    IScreenServices::instance().showLoading(m_isRefuelling);
+}
+
+void StatusManager::hideLoading(bool success)
+{
+    if (!std::exchange(m_isLoadingShown, false))
+        return;
+    m_isRefuelling = false;
+    IScreenServices::instance().hideLoading(success);
+}
+
+void StatusManager::showError(const QString &message)
+{
+    IScreenServices::instance().showMessage({.message = message, .icon = MessageRequest::Icon::Error});
+}
+
+// Offline mode
+
+void StatusManager::setOfflineMode(bool offline)
+{
+    if (offline == m_offlineMode)
+        return;
+    m_offlineMode = offline;
+    if (offline)
+        // Long ago, so that the first request after it starts a new session.
+        m_lastRequest = QDateTime::fromMSecsSinceEpoch(1);
+    else
+        m_isRefuelling = true;
+    emit offlineModeChanged();
+    notifyRemainingOfflineQuestionCountChanged(false);
+}
+
+int StatusManager::remainingOfflineQuestionCount() const
+{
+    const int answered = SessionData::practiceData().getAnsweredQuestionCount(m_currentProductId);
+    return std::max(0, int(SessionData::settings().generalOfflineQuestionCount) - answered);
+}
+
+bool StatusManager::offlineInReserve() const
+{
+    return remainingOfflineQuestionCount() <= SessionData::settings().generalOfflineReserveCount();
+}
+
+QString StatusManager::remainingOfflineQuestionTextKey() const
+{
+    const int count = remainingOfflineQuestionCount();
+    if (count == 0)
+        return u"OfflineMode.NoMoreQuestions.Title"_s;
+    if (count == 1)
+        return u"OfflineMode.OneMoreQuestions.Title"_s;
+    if (offlineInReserve())
+        return u"OfflineMode.ReserveQuestions.Title"_s;
+    return count > SessionData::settings().generalOfflineFullCount() ? u"Loading.Refuelled"_s
+                                                                     : u"OfflineMode.Questions.Title"_s;
+}
+
+void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
+{
+    if (!m_offlineMode)
+        return;
+    emit offlineModeQuestionCountChanged();
+    if (!check)
+        return;
+    const auto last = std::exchange(m_lastRemainingOfflineQuestionCount, remainingOfflineQuestionCount());
+    if (offlineInReserve() && last && *last > SessionData::settings().generalOfflineReserveCount())
+        handleNoOfflineQuestions({}, false, false);
+}
+
+void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
+                                             bool notSupported)
+{
+    const StringTableContainer &texts = SessionData::stringTable();
+    QString message = m_currentProductId == Enum::PRODUCT_ASK_GRID ? u"corvel.OfflineMode.NoMoreQuestions"_s
+                                                                   : u"OfflineMode.NoMoreQuestions"_s;
+    QString title = remainingOfflineQuestionTextKey();
+    if (notEnough) {
+        title = u"OfflineMode.NotEnoughQuestions"_s;
+    } else if (notSupported) {
+        title = u"OfflineMode.NotSupported.Title"_s;
+        message = u"OfflineMode.NotSupported"_s;
+    }
+    MessageRequest request;
+    request.message = texts.getText(message);
+    request.title = StringUtil::fill(texts.getText(title), QString::number(remainingOfflineQuestionCount()));
+    request.icon = offlineInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve
+                                                   : MessageRequest::Icon::FuelGauge;
+    request.yesLabel = texts.getText(u"Command.GoOnline"_s);
+    request.noLabel = texts.getText(u"Command.Close"_s);
+    request.yes = [this, retry] {
+        setOfflineMode(false);
+        SessionData::practiceData().submit(
+            [retry](bool confirmed) {
+                if (confirmed && retry)
+                    retry();
+            },
+            true, true);
+    };
+    IScreenServices::instance().showMessage(request);
+}
+
+#include "moc_StatusManager.cpp"

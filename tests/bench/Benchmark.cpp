@@ -1,0 +1,95 @@
+#include "Benchmark.h"
+
+#include <QCoreApplication>
+
+#include <chrono>
+#include <cstdio>
+#include <limits>
+#include <map>
+#include <string>
+
+namespace {
+
+struct Entry
+{
+    double goal;
+    std::function<Figure()> run;
+};
+
+std::map<std::string, Entry> &benchmarks()
+{
+    static std::map<std::string, Entry> entries;
+    return entries;
+}
+
+double secondsPerCall(const std::function<void()> &call, int count)
+{
+    using Clock = std::chrono::steady_clock;
+    const auto start = Clock::now();
+    for (int i = 0; i < count; ++i)
+        call();
+    return std::chrono::duration<double>(Clock::now() - start).count() / count;
+}
+
+std::string timeText(double seconds)
+{
+    static constexpr struct
+    {
+        double factor;
+        const char *unit;
+    } Units[] = {{1e9, "ns"}, {1e6, "µs"}, {1e3, "ms"}, {1, "s"}};
+    size_t unit = 0;
+    while (unit < std::size(Units) - 1 && seconds * Units[unit].factor >= 1000)
+        ++unit;
+    char text[32];
+    std::snprintf(text, sizeof text, "%.3g %s", seconds * Units[unit].factor, Units[unit].unit);
+    return text;
+}
+
+} // namespace
+
+Figure measure(const std::function<void()> &work, const std::function<void()> &floor)
+{
+    constexpr double SecondsPerRound = 0.02;
+    constexpr int Rounds = 15;
+    const auto countFor = [](const std::function<void()> &call) {
+        call();
+        return 1 + int(SecondsPerRound / qMax(secondsPerCall(call, 1), 1e-9));
+    };
+    const int workCount = countFor(work);
+    const int floorCount = countFor(floor);
+    Figure best{std::numeric_limits<double>::max(), std::numeric_limits<double>::max()};
+    for (int round = 0; round < Rounds; ++round) {
+        best.value = qMin(best.value, secondsPerCall(work, workCount));
+        best.floor = qMin(best.floor, secondsPerCall(floor, floorCount));
+    }
+    return best;
+}
+
+Benchmark::Benchmark(const char *name, double goal, std::function<Figure()> run)
+{
+    benchmarks().emplace(name, Entry{goal, std::move(run)});
+}
+
+int main(int argc, char **argv)
+{
+    const QCoreApplication application(argc, argv);
+    const std::string wanted = argc > 1 ? argv[1] : "";
+    bool found = false;
+    for (const auto &[name, benchmark] : benchmarks()) {
+        if (name.find(wanted) == std::string::npos)
+            continue;
+        if (!found)
+            std::printf("%-28s %12s %12s %7s %6s\n", "name", "value", "floor", "ratio", "goal");
+        found = true;
+        const Figure figure = benchmark.run();
+        const double ratio = figure.value / figure.floor;
+        std::printf("%-28s %12s %12s %7.2f %6.2f  %s\n", name.c_str(), timeText(figure.value).c_str(),
+                    timeText(figure.floor).c_str(), ratio, benchmark.goal,
+                    ratio <= benchmark.goal ? "ok" : "short");
+        std::fflush(stdout);
+    }
+    if (!found)
+        std::fprintf(stderr, "No benchmark has \"%s\" in its name.\n", wanted.c_str());
+    return found ? 0 : 1;
+}
