@@ -102,6 +102,8 @@ void Skins::setEngine(QQmlEngine *engine)
     r.engine = engine;
     r.types.clear();
     r.itemClasses.clear();
+    // Components made before the first skin already need what QML attaches to items.
+    QQmlComponent(engine).setData("import QtQuick; Item {}", {});
 }
 
 QQmlEngine &Skins::engine()

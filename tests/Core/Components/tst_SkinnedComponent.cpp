@@ -110,7 +110,7 @@ private slots:
         auto *host = t.show<Host>("Host { width: 50; height: 50 }");
         QCOMPARE(host->skin()->property("seen").toStringList(), QStringList{u"quietfalseb"_s});
         QCOMPARE(host->log, (QStringList{u"+button"_s, u"+rowFactory"_s}));
-        QVERIFY(host->rowFactory->create());
+        QVERIFY(std::unique_ptr<QObject>(host->rowFactory->create()));
 
         // A part that comes later, and goes again.
         host->log.clear();
