@@ -44,7 +44,7 @@ MediaCacheContainer::Item mediaItem(const QString &filename)
 
 QString version(double material, double revision)
 {
-    return QString::number(qint64(material)) + u'.' + QString::number(qint64(revision));
+    return StringUtil::fromNumber(material) + u'.' + StringUtil::fromNumber(revision);
 }
 
 /// The names that lead to the picture's file, from application storage or the shipped files.
