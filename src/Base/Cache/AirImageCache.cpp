@@ -149,6 +149,8 @@ void AirImageCache::cacheImage(const QString &filename, const QString &imageType
 {
     if (isImageCached(filename, imageType))
         throw std::logic_error("Image is already cached!");
+    // Throws for a type without a place in the web, before anything waits for it.
+    addressOf(filename, imageType);
     const auto isSame = [&](const Entry &entry) {
         return entry.filename == filename && entry.imageType == imageType;
     };

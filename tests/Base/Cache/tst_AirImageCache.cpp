@@ -142,6 +142,7 @@ private slots:
                 cache.cacheImage("new", type, 60);
             ++arrived;
         });
+        QVERIFY_THROWS_EXCEPTION(std::logic_error, cache.cacheImage("x", "Unknown", 99));
         cache.cacheImage("running", type, 10);
         QVERIFY(!cache.hasQueuedItem(10));
         cache.cacheImage("low", type, 0);
