@@ -489,6 +489,7 @@ void tst_LearningService::refusesWhatItCannotKeep_data()
     QTest::addColumn<Fields>("delivered");
     QTest::newRow("unknown kind") << Fields{{u"BKFSelfRating"_s, u"<Messages/>"_s}};
     QTest::newRow("cut document") << Fields{{u"Result"_s, u"<Results><Questions Timestamp=\"1\""_s}};
+    QTest::newRow("unknown root") << Fields{{u"Result"_s, run(1, 1, {}, {})}};
     QTest::newRow("run without a time") << results({u"<Questions PracticeType=\"1\"/>"_s});
     QTest::newRow("time that is a path") << results({u"<Questions Timestamp=\"../../1\"/>"_s});
     QTest::newRow("disk refuses") << results({run(1, 1, {}, {})});

@@ -24,9 +24,9 @@ const QString AssetsFolder = QStringLiteral(ASSETS_DIR);
 const QString ServicePath = u"/Service.asmx"_s;
 const QByteArray XmlType = "text/xml; charset=utf-8";
 
-QByteArray httpReply(const QByteArray &type, const QByteArray &body)
+QByteArray httpReply(const QByteArray &body)
 {
-    return "HTTP/1.1 200 OK\r\nContent-Type: " + type +
+    return "HTTP/1.1 200 OK\r\nContent-Type: " + XmlType +
            "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body;
 }
 
@@ -65,17 +65,18 @@ void LearningService::addDemoAccounts()
 
 bool LearningService::start(quint16 port)
 {
-    return !m_catalogue.questionIds().isEmpty() && listen(QHostAddress::LocalHost, port) != 0;
+    return !m_catalogue.questionIds().isEmpty() && !m_accounts.isEmpty() &&
+           listen(QHostAddress::LocalHost, port) != 0;
 }
 
 QString LearningService::address() const
 {
-    return u"http://127.0.0.1:%1/"_s.arg(servers().constFirst()->serverPort());
+    return u"http://127.0.0.1:%1"_s.arg(servers().constFirst()->serverPort());
 }
 
 QString LearningService::descriptionAddress() const
 {
-    return address().chopped(1) + ServicePath + u"?WSDL"_s;
+    return address() + ServicePath + u"?WSDL"_s;
 }
 
 void LearningService::setFailure(Failure failure, int times)
@@ -100,8 +101,7 @@ bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocke
     if (request.method() == QHttpServerRequest::Method::Post)
         answerCall(request, socket);
     else
-        makeResponder(request, socket)
-            .write(SoapMessage::description(address().chopped(1) + ServicePath), XmlType);
+        makeResponder(request, socket).write(SoapMessage::description(address() + ServicePath), XmlType);
     return true;
 }
 
@@ -176,14 +176,13 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
         return;
     }
     const QByteArray body = SoapMessage::answer(document);
-    const QByteArray reply = httpReply(XmlType, body);
     switch (failure) {
     case Failure::CutReply:
-        socket->write(reply.first(reply.size() / 2));
+        socket->write(httpReply(body).chopped(body.size() / 2));
         socket->disconnectFromHost();
         break;
     case Failure::SlowReply:
-        writeSlowly(socket, reply);
+        writeSlowly(socket, httpReply(body));
         break;
     case Failure::StoredNoReply:
         socket->disconnectFromHost();

@@ -76,7 +76,7 @@ pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
 
     pugi::xml_document document;
     pugi::xml_node answers = document.append_child("ResultList");
-    // The school's files never change while the service runs, so nothing that the app holds becomes obsolete.
+    // Only a change that the school makes renders obsolete what the app holds, and this school makes none.
     Xml::setAttribute(answers, "DataFileTimestamp", Xml::text(m_account.studentData(), "FirstLogin"));
     answer(answers, readFields(asked));
     return document;
@@ -97,13 +97,12 @@ QString RequestHandler::store(const Fields &delivered)
         if (Passing.contains(field))
             continue;
         pugi::xml_document document;
-        const bool readable = Xml::parse(document, value.toUtf8());
-        const pugi::xml_node content = document.document_element();
+        Xml::parse(document, value.toUtf8());
         bool stored = false;
         if (field == "Result"_L1)
-            stored = readable && m_account.storeRuns(content);
+            stored = document.child("Results") && m_account.storeRuns(document.child("Results"));
         else if (field == "Settings"_L1)
-            stored = readable && m_account.storeSettings(content);
+            stored = document.child("SettingList") && m_account.storeSettings(document.child("SettingList"));
         // What cannot be kept must not look as if it were: the app would delete its own copy.
         if (!stored)
             return u"The service could not store '%1'."_s.arg(field);
@@ -262,7 +261,7 @@ void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const
         const QByteArray picture = m_pictures.picture(folder + name);
         pugi::xml_node file = group.append_child("File");
         Xml::setAttribute(file, "mediaItemLanguageId", name.section(u'.', 0, 0));
-        Xml::setAttribute(file, "url", m_address + folder + name);
+        Xml::setAttribute(file, "url", m_address + u'/' + folder + name);
         Xml::setAttribute(
             file, "hash",
             QString::fromLatin1(QCryptographicHash::hash(picture, QCryptographicHash::Md5).toBase64()));

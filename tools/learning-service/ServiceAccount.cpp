@@ -1,6 +1,7 @@
 #include "ServiceAccount.h"
 
 #include "FileUtil.h"
+#include "Log4Flex.h"
 #include "Xml.h"
 
 #include <QCryptographicHash>
@@ -34,8 +35,10 @@ ServiceAccount::ServiceAccount(const QString &folder) : m_folder(folder)
     const QString runs = folder + u"/runs/"_s;
     for (const QString &name : FileUtil::list(runs, u".xml"_s)) {
         const qint64 timestamp = name.chopped(4).toLongLong();
-        if (!Xml::parse(m_runs[timestamp], FileUtil::read(runs + name)))
+        if (!Xml::parse(m_runs[timestamp], FileUtil::read(runs + name))) {
+            Log4Flex::error(u"Not a readable run: "_s + runs + name);
             m_runs.erase(timestamp);
+        }
     }
 }
 

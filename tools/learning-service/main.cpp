@@ -1,5 +1,6 @@
 #include "DateUtil.h"
 #include "LearningService.h"
+#include "Log4Flex.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
@@ -17,6 +18,15 @@ int fail(const QString &message)
     QTextStream(stderr) << message << Qt::endl;
     return 1;
 }
+
+/// Tells whoever started the service what goes wrong with its files.
+class ErrorOutput : public ILog4FlexLogger
+{
+    void log(int, const QDateTime &, const QString &, const LogMessage &message) override
+    {
+        fail(message.text);
+    }
+};
 
 int addAccount(const QString &dataFolder, const QStringList &arguments)
 {
@@ -38,6 +48,8 @@ int main(int argc, char **argv)
 {
     QCoreApplication application(argc, argv);
     QCoreApplication::setApplicationName(u"learning-service"_s);
+    Log4Flex::isErrorLogEnabled = true;
+    Log4Flex::addLogger(std::make_shared<ErrorOutput>());
     const QMetaEnum failures = QMetaEnum::fromType<Failure>();
     QStringList failureNames;
     for (int i = 1; i < failures.keyCount(); ++i)
@@ -50,7 +62,7 @@ int main(int argc, char **argv)
     options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
                                   u"[add-account LOGIN FIRSTNAME LASTNAME]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
-                                  u"8095"_s);
+                                  u"8080"_s);
     const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
                                   QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
     const QCommandLineOption failure(
@@ -72,7 +84,8 @@ int main(int argc, char **argv)
         service.setFailure(Failure(value), parts.size() > 1 ? parts[1].toInt() : -1);
     }
     if (!service.start(options.value(port).toUShort()))
-        return fail(u"The service cannot listen on port %1."_s.arg(options.value(port)));
+        return fail(u"The service cannot start. Port %1 is taken, or the folder %2 cannot be used."_s.arg(
+            options.value(port), options.value(data)));
     QTextStream(stdout) << "address " << service.descriptionAddress() << Qt::endl
                         << "log-in " << LearningService::DemoLogin << ' ' << LearningService::DemoLogin
                         << Qt::endl;

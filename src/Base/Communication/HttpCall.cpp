@@ -28,6 +28,7 @@ class UploadBody : public QIODevice
 public:
     explicit UploadBody(const QByteArray &data) : m_data(data) { open(ReadOnly | Unbuffered); }
     bool isSequential() const override { return true; }
+    bool reset() override { return false; }
     qint64 bytesAvailable() const override { return m_data.size() - m_position; }
 
 protected:

@@ -5,6 +5,8 @@
 #include "Enum.h"
 #include "IDataCache.h"
 #include "Log4Flex.h"
+#include "QuestionCacheContainer.h"
+#include "QuestionTextContainer.h"
 #include "ResponseHandlers.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -286,7 +288,9 @@ Request *RequestManager::loadExams(const QString &countOrId)
     Request *request = createRequest(RequestEvent::LOADED_EXAMSIMULATION_DATA);
     request->getData().OfflineExamSimulation = countOrId;
     // This edition's exams have questions of their own.
-    request->getData().ExamQuestionList = SessionData::config().tarnwickMR();
+    request->getData().ExamQuestionList =
+        SessionData::config().tarnwickMR() &&
+        (!SessionData::getMRExamQuestions().isLoaded() || !SessionData::getMRExamQuestionTexts().isLoaded());
     return start(request);
 }
 

@@ -21,7 +21,7 @@ public:
     void reset();
 
     DataProviderBase *dataProvider() const { return m_dataProvider; }
-    /// Uses another transport than the configuration names, and owns it.
+    /// The same with another transport than the configuration names. The queue owns it.
     void setDataProvider(DataProviderBase *provider);
 
     IRequestMonitor *requestMonitor() const { return m_requestMonitor; }

@@ -8,6 +8,7 @@
 #include "IDataCache.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -599,6 +600,75 @@ void StatusManager::setOfflineMode(bool offline)
     else
         m_isRefuelling = true;
     emit offlineModeChanged();
+    notifyRemainingOfflineQuestionCountChanged(false);
+}
+
+int StatusManager::remainingOfflineQuestionCount() const
+{
+    const int answered = SessionData::practiceData().getAnsweredQuestionCount(m_currentProductId);
+    return std::max(0, int(SessionData::settings().generalOfflineQuestionCount) - answered);
+}
+
+bool StatusManager::offlineInReserve() const
+{
+    return remainingOfflineQuestionCount() <= SessionData::settings().generalOfflineReserveCount();
+}
+
+QString StatusManager::remainingOfflineQuestionTextKey() const
+{
+    const int count = remainingOfflineQuestionCount();
+    if (count == 0)
+        return u"OfflineMode.NoMoreQuestions.Title"_s;
+    if (count == 1)
+        return u"OfflineMode.OneMoreQuestions.Title"_s;
+    if (offlineInReserve())
+        return u"OfflineMode.ReserveQuestions.Title"_s;
+    return count > SessionData::settings().generalOfflineFullCount() ? u"Loading.Refuelled"_s
+                                                                     : u"OfflineMode.Questions.Title"_s;
+}
+
+void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
+{
+    if (!m_offlineMode)
+        return;
+    emit offlineModeQuestionCountChanged();
+    if (!check)
+        return;
+    const auto last = std::exchange(m_lastRemainingOfflineQuestionCount, remainingOfflineQuestionCount());
+    if (offlineInReserve() && last && *last > SessionData::settings().generalOfflineReserveCount())
+        handleNoOfflineQuestions({}, false, false);
+}
+
+void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
+                                             bool notSupported)
+{
+    const StringTableContainer &texts = SessionData::stringTable();
+    QString message = m_currentProductId == Enum::PRODUCT_ASK_GRID ? u"corvel.OfflineMode.NoMoreQuestions"_s
+                                                                   : u"OfflineMode.NoMoreQuestions"_s;
+    QString title = remainingOfflineQuestionTextKey();
+    if (notEnough) {
+        title = u"OfflineMode.NotEnoughQuestions"_s;
+    } else if (notSupported) {
+        title = u"OfflineMode.NotSupported.Title"_s;
+        message = u"OfflineMode.NotSupported"_s;
+    }
+    MessageRequest request;
+    request.message = texts.getText(message);
+    request.title = StringUtil::fill(texts.getText(title), QString::number(remainingOfflineQuestionCount()));
+    request.icon = offlineInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve
+                                                   : MessageRequest::Icon::FuelGauge;
+    request.yesLabel = texts.getText(u"Command.GoOnline"_s);
+    request.noLabel = texts.getText(u"Command.Close"_s);
+    request.yes = [this, retry] {
+        setOfflineMode(false);
+        SessionData::practiceData().submit(
+            [retry](bool confirmed) {
+                if (confirmed && retry)
+                    retry();
+            },
+            true, true);
+    };
+    IScreenServices::instance().showMessage(request);
 }
 
 #include "moc_StatusManager.cpp"

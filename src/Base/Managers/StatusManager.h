@@ -8,6 +8,7 @@
 #include <QVariant>
 
 #include <functional>
+#include <optional>
 
 /// The screen state machine: keeps the stack of screen states and derives the current product, area and
 /// language rule from it. It also follows the requests, tells the student what a failure means, and keeps
@@ -87,9 +88,15 @@ public:
     /// loaded and after a failure.
     bool isSessionExpired(bool shortLimit) const;
 
-    // Offline mode.
+    // Offline mode. It allows so many answers until the service has got them.
     bool offlineMode() const { return m_offlineMode; }
     void setOfflineMode(bool offline);
+    int remainingOfflineQuestionCount() const;
+    QString remainingOfflineQuestionTextKey() const;
+    /// With the check, the student is warned once when few questions are left.
+    void notifyRemainingOfflineQuestionCountChanged(bool check);
+    /// Offers to go online. The retry runs once the waiting answers are sent.
+    void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough, bool notSupported);
 
 signals:
     /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
@@ -137,7 +144,11 @@ private:
     /// No date before the first success and after a failure.
     QDateTime m_lastRequest;
     bool m_isLoadingShown = false;
+    bool offlineInReserve() const;
+
     bool m_offlineMode = false;
+    /// At the last check; none before the first one.
+    std::optional<int> m_lastRemainingOfflineQuestionCount;
     /// The next loading screen shows how the offline allowance fills up again.
     bool m_isRefuelling = false;
 };

@@ -1,9 +1,10 @@
 #include "ConfigContainer.h"
 
 #include "Enum.h"
-#include "Log4Flex.h"
+#include "MessageBoxLogger.h"
+#include "StatusManager.h"
+#include "TraceLogger.h"
 #include "VarnApplication.h"
-#include "Xml.h"
 
 using namespace Qt::StringLiterals;
 
@@ -20,8 +21,10 @@ constexpr QLatin1String ServicePath = "/Service.asmx?WSDL"_L1;
 void ConfigContainer::loadFromXML(const pugi::xml_node &config)
 {
     QList<std::pair<QString, QString>> parameters;
+    // A missing value reads like an empty one.
     for (const pugi::xml_node &parameter : config.children())
-        parameters.append({Xml::text(parameter, "key"), Xml::text(parameter, "value")});
+        parameters.append({QString::fromUtf8(parameter.attribute("key").value()),
+                           QString::fromUtf8(parameter.attribute("value").value())});
     const qsizetype count = load(parameters);
     Log4Flex::info(u"%1 configuration parameter(s) loaded from xml!"_s.arg(count));
 }
@@ -40,6 +43,7 @@ qsizetype ConfigContainer::load(const QList<std::pair<QString, QString>> &parame
     setUpLogging();
     for (const QString &key : unknown)
         Log4Flex::warn(u"Unknown parameter '%1' detected!"_s.arg(key));
+    StatusManager::instance().checkProduct();
     enqueueDelayedChangeEvent();
     return parameters.size() - unknown.size();
 }
@@ -51,6 +55,10 @@ void ConfigContainer::setUpLogging() const
     Log4Flex::isWarningLogEnabled = warningLogEnabled;
     Log4Flex::isErrorLogEnabled = errorLogEnabled;
     Log4Flex::removeAllLoggers();
+    if (traceLoggerEnabled())
+        Log4Flex::addLogger(std::make_shared<TraceLogger>());
+    if (messageBoxLoggerEnabled())
+        Log4Flex::addLogger(std::make_shared<MessageBoxLogger>());
 }
 
 bool ConfigContainer::tarnwickMR() const
@@ -153,11 +161,7 @@ QString ConfigContainer::httpVimeoApiUrl() const
 
 bool ConfigContainer::debugLogEnabled() const
 {
-#ifdef QT_NO_DEBUG
-    return false;
-#else
-    return true;
-#endif
+    return VarnApplication::isDebugBuild();
 }
 
 bool ConfigContainer::traceLoggerEnabled() const

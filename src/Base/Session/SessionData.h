@@ -4,8 +4,14 @@
 
 class ApplicationFeatureContainer;
 class ConfigContainer;
+class ExamModelContainer;
+class ExamSimulationContainer;
+class ExamSimulationStatistic;
 class FlashCard;
+class GuidedLearnPath;
 class PracticeByKnowledgeContainer;
+class PracticeDataContainer;
+class PracticeQuestionContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
 class SettingContainer;
@@ -42,6 +48,15 @@ public:
     static PracticeByKnowledgeContainer &practiceByKnowledge();
     static TermTranslationContainer &nvTermTranslation();
 
+    static PracticeDataContainer &practiceData();
+    /// The running practice.
+    static PracticeQuestionContainer &practiceQuestions();
+    /// The running exam.
+    static ExamSimulationContainer &examSimulation();
+    static ExamSimulationStatistic &examSimulationStatistic();
+    static ExamModelContainer &examModelContainer();
+    static GuidedLearnPath &guidedLearnPath();
+
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();
     static void setDataFileTimestamp(const QString &timestamp);
@@ -52,7 +67,13 @@ public:
     /// Empties all containers but the configuration; with the flag, also what they keep on the device.
     static void reset(bool clearLocalCaches);
 
+    /// Connects the containers with what they follow. Once, when the app starts.
+    static void registerEventListener();
+
 private:
+    /// Drops what belongs to the screens that the student has left.
+    static void cleanUpAfter(const QString &newState);
+
     struct Containers;
     static Containers &containers();
 };

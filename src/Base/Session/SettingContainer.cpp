@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
@@ -133,6 +134,27 @@ void SettingContainer::setEvalTopic3UnlockDate(const QDateTime &value)
 void SettingContainer::setLastUserSelectedCalendar(const QString &instructor, const QString &licenseClass)
 {
     store(lastUserSelectedCalendar, instructor + u';' + licenseClass);
+}
+
+QString SettingContainer::urlImage() const
+{
+    return StatusManager::instance().isBrindleCheckActive() ? m_urlNVImage : m_urlImage;
+}
+
+QString SettingContainer::urlAudio() const
+{
+    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudio : m_urlAudio;
+}
+
+QString SettingContainer::urlAudioForeignLanguage() const
+{
+    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudioForeignLanguage
+                                                                             : m_urlAudioForeignLanguage;
+}
+
+QString SettingContainer::urlAzureStreaming() const
+{
+    return StatusManager::instance().isBrindleCheckActive() ? m_urlNVAzureStreaming : m_urlAzureStreaming;
 }
 
 bool SettingContainer::generalReadOnlyMailBox() const

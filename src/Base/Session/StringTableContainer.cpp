@@ -5,6 +5,7 @@
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StatusManager.h"
 #include "StringUtil.h"
 #include "Student.h"
 #include "Xml.h"
@@ -208,7 +209,16 @@ QString StringTableContainer::fontFamily() const
 
 bool StringTableContainer::areOverrideTablesInUse() const
 {
-    return SessionData::config().tarnwickMR() || SessionData::config().gearling();
+    switch (StatusManager::instance().currentProductId()) {
+    case Enum::PRODUCT_GEARLING:
+    case Enum::PRODUCT_SANDREEF:
+    case Enum::PRODUCT_EUBKF:
+    case Enum::PRODUCT_BGQ:
+    case Enum::PRODUCT_BKF:
+        return true;
+    default:
+        return false;
+    }
 }
 
 const QString *StringTableContainer::find(Tables &tables, const QString &languageKey,

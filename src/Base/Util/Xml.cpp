@@ -5,8 +5,6 @@
 
 #include <QHash>
 
-#include <QLocale>
-
 #include <cmath>
 
 namespace {
@@ -176,7 +174,7 @@ void setAttribute(pugi::xml_node node, const char *attribute, const QString &val
 void setNumber(pugi::xml_node node, const char *attribute, double value)
 {
     if (!std::isnan(value))
-        setAttribute(node, attribute, QString::number(value, 'f', QLocale::FloatingPointShortest));
+        setAttribute(node, attribute, StringUtil::fromNumber(value));
 }
 
 } // namespace Xml

@@ -2,9 +2,9 @@
 #include <QTest>
 
 #include "AirStringTableCache.h"
-#include "ConfigContainer.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
+#include "TestEdition.h"
 #include "TestStorage.h"
 #include "Xml.h"
 
@@ -64,7 +64,7 @@ private slots:
     void cleanup()
     {
         SessionData::stringTable().cleanup(false);
-        SessionData::config().resetKeys();
+        setEdition({});
         m_storage.reset();
     }
 
@@ -145,7 +145,7 @@ private slots:
         QFETCH(QString, edition);
         QFETCH(QStringList, device);
         QFETCH(QStringList, expected);
-        SessionData::config().set(u"applicationKey"_s, edition);
+        setEdition(edition);
         DeviceLanguages cache(device);
         cache.initialize();
         StringTableContainer &texts = SessionData::stringTable();

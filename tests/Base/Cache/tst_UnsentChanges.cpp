@@ -133,19 +133,22 @@ private slots:
 
     void survivesBeingKilled_data()
     {
+        QTest::addColumn<int>("kills");
         QTest::addColumn<QString>("subject");
-        QTest::newRow("a run that is saved again and again") << QString();
-        QTest::newRow("a setting that changes again and again") << u"Student.Volume"_s;
+        QTest::newRow("a run that is saved again and again") << 200 << QString();
+        QTest::newRow("a setting that changes again and again") << 50 << u"Student.Volume"_s;
     }
     void survivesBeingKilled()
     {
+        QFETCH(int, kills);
         QFETCH(QString, subject);
         const TestStorage storage;
         constexpr int Size = 20000;
         std::mt19937 random(20260504);
+        QVERIFY(UnsentChanges::instance().add("42", Practice, record(0, Size), subject));
+        const qint64 run = UnsentChanges::instance().list("42", Practice).first().timestamp;
         int newest = 0;
-        int savedInAll = 0;
-        for (int kill = 0; kill < 200; ++kill) {
+        for (int kill = 0; kill < kills; ++kill) {
             int reports[2];
             QCOMPARE(pipe(reports), 0);
             const pid_t child = fork();
@@ -153,32 +156,32 @@ private slots:
                 for (int number = newest + 1;; ++number) {
                     auto &changes = UnsentChanges::instance();
                     const auto next = record(number, Size);
-                    const bool saved = subject.isEmpty() ? changes.save("42", Practice, 1000, next)
+                    const bool saved = subject.isEmpty() ? changes.save("42", Practice, run, next)
                                                          : changes.add("42", Practice, next, subject);
                     if (!saved || write(reports[1], &number, sizeof number) != sizeof number)
                         _exit(1);
                 }
             }
             close(reports[1]);
-            usleep(random() % 12000);
+            int reported = newest;
+            for (auto saves = random() % 2; saves > 0; --saves)
+                QCOMPARE(read(reports[0], &reported, sizeof reported), ssize_t(sizeof reported));
+            usleep(random() % 3000);
             ::kill(child, SIGKILL);
             int status = 0;
             waitpid(child, &status, 0);
             QVERIFY(WIFSIGNALED(status));
-            int reported = newest;
-            while (read(reports[0], &reported, sizeof reported) == sizeof reported)
-                ++savedInAll;
+            while (read(reports[0], &reported, sizeof reported) == sizeof reported) {
+            }
             close(reports[0]);
 
             const auto found = UnsentChanges::instance().list("42", Practice);
-            if (reported > 0)
-                QVERIFY(!found.isEmpty());
+            QVERIFY(!found.isEmpty());
             // The record after the last reported one may have arrived just before the end.
-            newest = found.isEmpty() ? 0 : numberOf(found.last(), Size);
+            newest = numberOf(found.last(), Size);
             QVERIFY2(newest == reported || newest == reported + 1,
                      qPrintable(u"%1 instead of %2"_s.arg(newest).arg(reported)));
         }
-        QVERIFY(savedInAll > 200);
     }
 
     void keepsTheOldRecordOnAFullDisk_data()

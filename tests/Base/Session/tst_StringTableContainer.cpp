@@ -1,11 +1,11 @@
 #include <QSignalSpy>
 #include <QTest>
 
-#include "ConfigContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "TestApplication.h"
+#include "TestEdition.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -65,7 +65,7 @@ private slots:
         SessionData::settings().cleanup();
         SessionData::stringTable().setStringTableCache(nullptr);
         SessionData::stringTable().cleanup(false);
-        SessionData::config().resetKeys();
+        setEdition({});
     }
 
     void findsTheTextInItsOrder_data()
@@ -85,7 +85,7 @@ private slots:
     {
         QFETCH(QString, edition);
         QFETCH(QString, key);
-        SessionData::config().set(u"applicationKey"_s, edition);
+        setEdition(edition);
         StringTableContainer texts;
         const auto all = [](const QString &text, const QStringList &keys) {
             Texts result;
@@ -163,7 +163,7 @@ private slots:
         QFETCH(QStringList, loaded);
         QFETCH(QStringList, device);
         QFETCH(QString, setting);
-        SessionData::config().set(u"applicationKey"_s, edition);
+        setEdition(edition);
         Languages cache;
         cache.system = device;
         StringTableContainer &texts = SessionData::stringTable();
@@ -199,7 +199,7 @@ private slots:
     void announcesEachChangeOfTheLanguageOnce()
     {
         const TestApplication application;
-        SessionData::config().set(u"applicationKey"_s, u"ZUKT"_s);
+        setEdition(u"ZUKT"_s);
         StringTableContainer texts;
         texts.setActiveLanguageKey(u"EN"_s);
         FrameClock::instance().advance();

@@ -2,7 +2,7 @@
 
 #include <QLocale>
 
-#include "CoreTestApplication.h"
+#include "TestApplication.h"
 #include "DateUtil.h"
 #include "Log4Flex.h"
 #include "MessageBoxLogger.h"
@@ -80,7 +80,7 @@ private slots:
         Log4Flex::isInfoLogEnabled = Log4Flex::isErrorLogEnabled = true;
         Log4Flex::addLogger(std::make_shared<MessageBoxLogger>());
         Log4Flex::error("before there is an application");
-        CoreTestApplication application;
+        TestApplication application;
         Log4Flex::info("text");
         Log4Flex::error(std::runtime_error("broken"));
         QCOMPARE(application.errorMessages.size(), 1);

@@ -1,6 +1,6 @@
 #include <QTest>
 
-#include "CoreTestApplication.h"
+#include "TestApplication.h"
 #include "DeviceCapabilities.h"
 
 using namespace Qt::StringLiterals;
@@ -68,7 +68,7 @@ private slots:
 
     void describesTheDevice()
     {
-        const CoreTestApplication application;
+        const TestApplication application;
         const auto names = [&application] {
             QStringList result;
             for (const auto &[name, value] : application.deviceInformation())

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-#include "CoreTestApplication.h"
+#include "TestApplication.h"
 #include "DelayedActionCollector.h"
 
 using namespace Qt::StringLiterals;
@@ -38,7 +38,7 @@ class TestDelayedActionCollector : public QObject
     Q_OBJECT
 
 private:
-    std::unique_ptr<CoreTestApplication> m_application;
+    std::unique_ptr<TestApplication> m_application;
 
     static void nextFrame() { FrameClock::instance().advance(); }
 
@@ -46,7 +46,7 @@ private slots:
     void init()
     {
         FrameClock::instance().setManual(true);
-        m_application = std::make_unique<CoreTestApplication>();
+        m_application = std::make_unique<TestApplication>();
     }
 
     void announcesManyChangesOnce()
@@ -128,7 +128,7 @@ private slots:
         QSignalSpy changes(&container, &Container::change);
         container.enqueueDelayedChangeEvent();
         container.enqueueDelayedCalculation();
-        m_application = std::make_unique<CoreTestApplication>();
+        m_application = std::make_unique<TestApplication>();
         nextFrame();
         QCOMPARE(changes.count(), 0);
         container.enqueueDelayedChangeEvent();

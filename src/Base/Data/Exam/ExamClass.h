@@ -45,8 +45,9 @@ public:
     double result() const { return m_result; }
 
     const QList<ExamClassQuestion> &questionList() const { return m_questionList; }
-    /// The questions that the catalogue holds.
+    /// The questions that the catalogue holds. They stay the same until they are asked for anew.
     const QList<std::shared_ptr<IQuestion>> &practiceQuestionList() const;
+    void updateQuestions() const;
     /// A variant of one of the questions is marked.
     bool marked() const;
 
@@ -63,5 +64,4 @@ private:
     double m_result;
     QList<ExamClassQuestion> m_questionList;
     mutable QList<std::shared_ptr<IQuestion>> m_practiceQuestionList;
-    mutable bool m_resolved = false;
 };

@@ -11,6 +11,9 @@
 class ExamSimulationCompilation
 {
 public:
+    /// The exam that the question search starts for trials; it leaves no trace.
+    static constexpr QLatin1String TestExamId{"zobrelquinx"};
+
     /// Reads the exam element in the form that the service sends or the device keeps.
     ExamSimulationCompilation(int productId, const pugi::xml_node &element);
     ExamSimulationCompilation(const ExamSimulationCompilation &) = delete;

@@ -3,6 +3,7 @@
 #include "PracticeQuestionContainer.h"
 
 class ExamClass;
+class ExamSimulationCompilation;
 
 /// The running exam: a practice with classes, parts and a time limit, whose record leads to a result.
 class ExamSimulationContainer : public PracticeQuestionContainer
@@ -10,7 +11,6 @@ class ExamSimulationContainer : public PracticeQuestionContainer
     Q_OBJECT
 
 public:
-    using Record = PracticeDataContainer::Record;
     using PracticeQuestionContainer::PracticeQuestionContainer;
 
     void cleanup() override;
@@ -19,13 +19,16 @@ public:
     void startExam(const Record &examData, bool switchTo);
     /// The same for an exam of the professional drivers.
     void startbGQExam(const Record &examData, bool switchTo);
-    /// Ends the part that is being taken, or the review, and leads to the result.
+    /// Ends the part that is being taken, or the review, and leads to the result. The result waits for the
+    /// upload, but does not need it.
     void finishExamSimulation();
 
     bool isExamSimulationMode() const override { return true; }
     QString examSimulationId() const override;
     Record currentExamData() const { return m_currentExamData; }
+    /// Null while there is no exam.
     std::shared_ptr<ExamSimulationCompilation> examCompilation() const;
+    /// The classes of the part that is being taken.
     QList<ExamClass *> examClassList() const;
     ExamClass *currentExamClass() const { return m_currentExamClass; }
     void setCurrentExamClass(ExamClass *examClass);
@@ -37,12 +40,20 @@ public:
 
     /// Seconds; 0 where no limit runs.
     int timeLimit() const;
-    /// Seconds. The first reading after the end finishes the exam.
+    /// Seconds. The first reading after the end finishes the exam, so this is no value to bind to.
     int remainingTime();
 
+protected:
+    Record practiceRecord() const override;
+
 private:
-    double m_timeLimitMinutes = std::numeric_limits<double>::quiet_NaN();
+    bool hasTimeLimit() const;
+    void startPart(const Record &examData, double minutes, const QString &state, bool switchTo);
+
+    /// Minutes; NaN before the start.
+    double m_timeLimit = std::numeric_limits<double>::quiet_NaN();
     bool m_timeLimitReached = false;
+    bool m_isFinishing = false;
     Record m_currentExamData;
     ExamClass *m_currentExamClass = nullptr;
 };

@@ -8,8 +8,8 @@
 class FlashCardQuestion;
 class QuestionBase;
 
-/// Chooses questions for one part of an exam: first those that the student never had in an exam, then the others,
-/// the more likely the worse they were answered.
+/// Chooses questions for one part of an exam: first those that the student never had in an exam, then the
+/// others, the more likely the worse they were answered.
 class QuestionSelector
 {
 public:

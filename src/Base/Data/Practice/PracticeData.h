@@ -63,9 +63,14 @@ public:
     /// In the order in which they were practised first.
     const std::deque<PracticeDataQuestion> &questionList() const { return m_questionList; }
     /// Null when the run has no record of the question.
-    const PracticeDataQuestion *getQuestion(int questionId) const;
+    const PracticeDataQuestion *getQuestion(int questionId) const { return m_questionMap.value(questionId); }
+    PracticeDataQuestion *getQuestion(int questionId) { return m_questionMap.value(questionId); }
     /// Creates a missing record.
     PracticeDataQuestion &provideQuestion(int questionId);
+
+    /// There is nothing to tell the service or the learning state. The step of a guided run is news by
+    /// itself.
+    bool isEmpty() const;
 
     /// With the flag an exam counts with all of its questions, answered or not.
     int getAnsweredQuestionCount(bool useExamCount) const;

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <QObject>
+#include <QPointer>
+#include <QSet>
 
 #include <deque>
 #include <functional>
@@ -12,6 +14,7 @@
 
 class ExamSimulationCompilation;
 class PracticeDataSubmission;
+class Request;
 
 /// Keeps the records of runs from their first answer until the service has confirmed them: on the device, in
 /// the learning state, and on their way to the service.
@@ -26,6 +29,9 @@ public:
 
     explicit PracticeDataContainer(QObject *parent = nullptr);
     ~PracticeDataContainer() override;
+
+    /// Follows the learning state: what is loaded anew lacks the runs that the service does not have yet.
+    void registerEventListener();
 
     /// Forgets all records; their copies on the device stay.
     void cleanup();
@@ -63,9 +69,30 @@ public:
     int getAnsweredQuestionCount(int productId) const;
 
 private:
+    void store(const Record &record) const;
+    /// Deletes the stored copy of a record that neither runs nor waits any more.
+    void forget(const Record &record) const;
+    bool isNeeded(const Record &record) const;
+    /// What the service has not confirmed.
+    QList<Record> waitingRecords() const;
+
+    void sendNextSubmission();
+    void onDelivered();
+    void onSavedAnswers();
+
+    /// Folds a run into the learning state, or into only one container of it.
+    void applyPracticeData(const PracticeData &run, const QObject *only = nullptr);
+    template <typename Container>
+    void follow(const Container &container);
+    void applyToReloaded();
+
     Record m_currentPracticeData;
     Record m_currentExamData;
     QList<Record> m_pendingPracticeDataList;
     std::deque<std::unique_ptr<PracticeDataSubmission>> m_pendingSubmissionList;
     std::unique_ptr<PracticeDataSubmission> m_currentSubmission;
+    QPointer<Request> m_currentRequest;
+    /// Time stamps of the runs whose answers and time have been added to the learning state.
+    QSet<qint64> m_countedRuns;
+    QSet<const QObject *> m_reloadedContainers;
 };

@@ -17,8 +17,8 @@ public:
     PracticeDataQuestion(const PracticeDataQuestion &) = delete;
     PracticeDataQuestion &operator=(const PracticeDataQuestion &) = delete;
 
-    /// The question in the product's catalogue, else among the exam questions that this edition keeps apart; null
-    /// when neither holds it.
+    /// The question in the product's catalogue, else among the exam questions that this edition keeps apart;
+    /// null when neither holds it.
     static std::shared_ptr<QuestionBase> findQuestion(int productId, int questionId);
 
     /// Takes over a "Question" element.
@@ -42,6 +42,7 @@ public:
     bool hasVariantData(int variantId) const { return getVariant(variantId); }
     /// Null when the run has no record of the variant.
     const PracticeDataVariant *getVariant(int variantId) const;
+    PracticeDataVariant *getVariant(int variantId);
     /// Creates a missing record.
     PracticeDataVariant &provideVariant(int variantId);
 

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <chrono>
+#include <optional>
+
 #include "IQuestionContainer.h"
 #include "PracticeDataContainer.h"
 
@@ -11,18 +14,25 @@ class PracticeQuestionContainer : public IQuestionContainer
 
 public:
     using Question = std::shared_ptr<IQuestion>;
-    using IQuestionContainer::IQuestionContainer;
+    using Record = PracticeDataContainer::Record;
 
+    explicit PracticeQuestionContainer(QObject *parent = nullptr);
+    ~PracticeQuestionContainer() override;
+
+    /// Forgets the run. Its record stays with the practice data.
     virtual void cleanup();
-    void initialize(double practiceType, double practiceId) override;
+    void initialize(double practiceType,
+                    double practiceId = std::numeric_limits<double>::quiet_NaN()) override;
 
-    /// Starts with these questions. With `switchTo` the practice takes the place of the screen shown; with
-    /// `listOnly` the questions are only offered for choosing.
+    /// Starts with those of the questions that the catalogue holds. With `switchTo` the practice takes the
+    /// place of the screen shown; with `listOnly` the questions are only offered for choosing.
     void startPractice(const QList<int> &questionIds, bool switchTo, const QString &state = {},
                        bool listOnly = false);
     void gotoPractice() override;
     /// The first question was shown.
-    bool started() const { return m_startTimestamp != 0; }
+    bool started() const { return m_startTime.has_value(); }
+    /// Whole seconds since then.
+    int containerTimeUsed() const;
 
     double practiceType() const override { return m_practiceType; }
     double practiceId() const override { return m_practiceId; }
@@ -32,7 +42,7 @@ public:
     bool isPresentationSystemMode() const override;
     bool guidedLearnPathMode() const override;
     double reviewMode() const override;
-    /// One of the REVIEW_ values; shows the first question of the review.
+    /// Shows the first question of the review. NaN ends it.
     void setReviewMode(double mode);
 
     QList<Question> questionList() const override { return m_questionList; }
@@ -40,15 +50,15 @@ public:
     Question currentQuestion() const override { return m_currentQuestion; }
     void setCurrentQuestion(const Question &question) override;
     int indexOf(const IQuestion *question) const override;
-    int currentIndex() const override;
+    int currentIndex() const override { return indexOf(m_currentQuestion.get()); }
     void setCurrentIndex(int index) override;
     void move(bool forward) override;
     bool lastQuestionSeen() const override { return m_lastQuestionSeen; }
     void setLastQuestionSeen(bool seen) override { m_lastQuestionSeen = seen; }
 
     void prepareQuestion(IQuestion *question) override;
-    void nextVariant() override;
-    void previousVariant() override;
+    void nextVariant() override { moveVariant(1); }
+    void previousVariant() override { moveVariant(-1); }
     void setVariant(IQuestionVariant *variant) override;
     void saveCurrentAnswer() override;
     void updateStatusContainer(bool interim) override;
@@ -59,27 +69,41 @@ public:
     bool allReviewed() const override;
     int count() const override { return int(m_questionList.size()); }
     int countAnswered() const override;
-    int countUnanswered() const override;
+    int countUnanswered() const override { return count() - countAnswered(); }
     int countCorrectAnswered() const override;
-    int countWrongAnswered() const override;
+    int countWrongAnswered() const override { return countAnswered() - countCorrectAnswered(); }
     int countMarked() const override;
-    /// Answers that are not part of a finished record yet.
+    /// Answers that no finished record holds yet.
     int countUnsaved() const;
     double sumErrorPoints() const override;
 
 protected:
-    /// Whole seconds since the first question was shown.
-    int containerTimeUsed() const;
+    bool isReview() const { return !qIsNaN(reviewMode()); }
+    /// The record that this run writes.
+    virtual Record practiceRecord() const;
 
 private:
+    void start();
+    Question findQuestion(int questionId) const;
+    Question seekFirstQuestion() const;
+    void showQuestion(const Question &question);
+    void moveVariant(qsizetype step);
+    void updateQuestion(PracticeData &record, IQuestion &question, bool interim);
+    void updateVariant(PracticeData &record, IQuestionVariant &variant, bool interim);
+    void autosave();
+
     double m_practiceType = std::numeric_limits<double>::quiet_NaN();
     double m_practiceId = std::numeric_limits<double>::quiet_NaN();
     double m_reviewMode = std::numeric_limits<double>::quiet_NaN();
     Question m_currentQuestion;
-    qint64 m_startTimestamp = 0;
-    qint64 m_lastSaveTimestamp = 0;
+    std::optional<std::chrono::milliseconds> m_startTime;
+    std::optional<std::chrono::milliseconds> m_lastSaveTime;
     bool m_switchToPractice = false;
     QString m_practiceState;
+    /// The practice is entered with its next question.
+    bool m_isEntering = false;
     bool m_lastQuestionSeen = false;
     QList<Question> m_questionList;
+    /// What is answered later finds by this whether the run still goes on.
+    std::unique_ptr<QObject> m_run;
 };

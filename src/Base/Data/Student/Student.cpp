@@ -8,17 +8,9 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
+#include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
-
-namespace {
-
-QString decimal(double number)
-{
-    return QString::number(number, 'f', QLocale::FloatingPointShortest);
-}
-
-} // namespace
 
 void Student::loadFromXML(const pugi::xml_node &element)
 {
@@ -28,15 +20,21 @@ void Student::loadFromXML(const pugi::xml_node &element)
 
     SettingContainer &settings = SessionData::settings();
     if (hasTarnwick()) {
-        settings.setLocalQMVIdentifier(QStringList{accountKey(), decimal(qmv()), decimal(qmvRevision()),
-                                                   decimal(quint32(licenseClasses()))}
+        settings.setLocalQMVIdentifier(QStringList{accountKey(), StringUtil::fromNumber(qmv()), StringUtil::fromNumber(qmvRevision()),
+                                                   StringUtil::fromNumber(quint32(licenseClasses()))}
                                            .join(u'.'));
     }
     if (hasBrindleCheck()) {
-        settings.setLocalNVQMVIdentifier(QStringList{accountKey(), u"NV"_s, decimal(nvqmv()),
-                                                     decimal(nvqmvRevision()),
-                                                     decimal(quint32(nvLicenseClasses()))}
+        settings.setLocalNVQMVIdentifier(QStringList{accountKey(), u"NV"_s, StringUtil::fromNumber(nvqmv()),
+                                                     StringUtil::fromNumber(nvqmvRevision()),
+                                                     StringUtil::fromNumber(quint32(nvLicenseClasses()))}
                                              .join(u'.'));
+    }
+
+    const pugi::xml_node practiceTime = element.child("PracticeTimeSummary");
+    if (practiceTime && !practiceTime.next_sibling("PracticeTimeSummary")) {
+        m_practiceTime.loadFromXML(practiceTime);
+        emit loaded();
     }
     enqueueDelayedChangeEvent();
 }
@@ -55,12 +53,13 @@ void Student::loadStringTables()
 void Student::cleanup()
 {
     m_element = {};
+    m_practiceTime.cleanup();
     m_loadStringTable = true;
 }
 
 QString Student::accountKey() const
 {
-    return decimal(accountId());
+    return StringUtil::fromNumber(accountId());
 }
 
 bool Student::isLearningStatusResetted() const

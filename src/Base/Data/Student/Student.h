@@ -3,6 +3,7 @@
 #include <QStringList>
 
 #include "DelayedActionCollector.h"
+#include "PracticeTimeSummary.h"
 #include "Xml.h"
 
 /// The account that is logged in, as the service describes it: person, driving school, licence classes and
@@ -17,6 +18,10 @@ public:
     /// Reads "StudentData", which comes with the log-in and after each upload of answers.
     void loadFromXML(const pugi::xml_node &element);
     void cleanup();
+
+    /// Adds the time of a finished run.
+    void applyPracticeData(const PracticeData &run) { m_practiceTime.applyPracticeData(run); }
+    const PracticeTimeSummary &practiceTime() const { return m_practiceTime; }
 
     /// The service has described the account. Most of what follows means nothing before.
     bool isDataLoaded() const { return bool(m_element.node); }
@@ -85,6 +90,10 @@ public:
     QString openForcedExamSimulation() const { return text("OpenForcedExamSimulation"); }
     QString openMockExam() const { return text("OpenMockExam"); }
 
+signals:
+    /// New practice times replaced all days, runs folded in before included.
+    void loaded();
+
 private:
     bool has(const char *attribute) const { return bool(m_element.node.attribute(attribute)); }
     /// Empty when the attribute is absent.
@@ -97,5 +106,6 @@ private:
     void loadStringTables();
 
     Xml::KeptElement m_element;
+    PracticeTimeSummary m_practiceTime;
     bool m_loadStringTable = true;
 };

@@ -1,0 +1,196 @@
+#include "PracticeData.h"
+
+#include "ConfigContainer.h"
+#include "DateUtil.h"
+#include "Enum.h"
+#include "ExamSimulationCompilation.h"
+#include "ExamSimulationResult.h"
+#include "GuidedLearnPath.h"
+#include "SessionData.h"
+#include "Xml.h"
+
+#include <QSet>
+
+#include <numeric>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Time stamps of all runs that this process knows. The device and the service tell runs apart by them, and
+/// the clock may be set back or stand still between two runs.
+QSet<qint64> &knownTimestamps()
+{
+    static QSet<qint64> timestamps;
+    return timestamps;
+}
+
+qint64 newTimestamp()
+{
+    qint64 timestamp = DateUtil::now().toMSecsSinceEpoch();
+    while (knownTimestamps().contains(timestamp))
+        ++timestamp;
+    return timestamp;
+}
+
+/// The product of runs that name none.
+int defaultProductId()
+{
+    const ConfigContainer &config = SessionData::config();
+    return config.tarnwickMR()      ? Enum::PRODUCT_SANDREEF
+           : config.gearling()      ? Enum::PRODUCT_GEARLING
+           : config.corvelAskgrid() ? Enum::PRODUCT_ASK_GRID
+                                    : Enum::PRODUCT_TARNWICK;
+}
+
+} // namespace
+
+PracticeData::PracticeData(int productId, int practiceType)
+    : PracticeData(productId, practiceType, newTimestamp())
+{
+    if (practiceType != Enum::PRACTICE_GuidedLearnPath)
+        return;
+    GuidedLearnPath &path = SessionData::guidedLearnPath();
+    if (path.stepId() > -1)
+        m_learnPathStepId = path.stepId();
+    m_learnPathStepIndex = path.stepIndex();
+    m_newQuestionList = path.takeNewQuestionList();
+}
+
+PracticeData::PracticeData(int productId, int practiceType, qint64 timestamp)
+    : m_productId(productId), m_practiceType(practiceType), m_timestamp(timestamp)
+{
+    knownTimestamps().insert(timestamp);
+}
+
+std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &element)
+{
+    const int productId =
+        element.attribute("ProductId") ? Xml::integer(element, "ProductId") : defaultProductId();
+    const std::shared_ptr<PracticeData> data(new PracticeData(
+        productId, Xml::integer(element, "PracticeType"), qint64(Xml::number(element, "Timestamp", 0))));
+    data->m_practiceId = Xml::number(element, "PracticeId");
+    data->m_completed = !element.attribute("Completed").empty();
+    data->m_isAborted = !element.attribute("IsAborted").empty();
+    data->m_learnPathStepId = Xml::number(element, "LearnPathStepId");
+    data->m_learnPathStepIndex = Xml::number(element, "LearnPathStepIndex");
+    data->m_newQuestionList = !element.attribute("NewQuestionList").empty();
+    for (const pugi::xml_node child : Xml::Elements(element)) {
+        const std::string_view name = child.name();
+        if (name == "Question")
+            data->provideQuestion(Xml::integer(child, "QuestionId")).readXML(child);
+        else if (name == "Exam" || name == "BGQExamSimulation")
+            data->m_exam = std::make_shared<ExamSimulationCompilation>(productId, child);
+    }
+    return data;
+}
+
+pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
+{
+    pugi::xml_node element = parent.append_child("Questions");
+    Xml::setNumber(element, "ProductId", m_productId);
+    Xml::setNumber(element, "Timestamp", double(m_timestamp));
+    Xml::setNumber(element, "PracticeType", m_practiceType);
+    Xml::setNumber(element, "PracticeId", m_practiceId);
+    if (m_exam)
+        Xml::setAttribute(element, "ExamSimulationId", m_exam->examSimulationId());
+    const auto setFlag = [&element](const char *attribute, bool flag) {
+        if (flag)
+            Xml::setAttribute(element, attribute, u"true"_s);
+    };
+    setFlag("Completed", m_completed);
+    setFlag("IsAborted", m_isAborted);
+    Xml::setNumber(element, "LearnPathStepId", m_learnPathStepId);
+    Xml::setNumber(element, "LearnPathStepIndex", m_learnPathStepIndex);
+    setFlag("NewQuestionList", m_newQuestionList);
+    if (m_practiceType != Enum::PRACTICE_Review)
+        Xml::setNumber(element, "TimeUsed", double(totalTimeUsed()));
+
+    if (m_exam) {
+        pugi::xml_node exam = m_exam->toXML(element, forService);
+        Xml::setNumber(exam, "Completed", m_completed);
+        if (forService) {
+            const QDateTime date = QDateTime::fromMSecsSinceEpoch(m_timestamp);
+            Xml::setAttribute(exam, "Date", date.toString(u"dd.MM.yyyy HH:mm:ss"_s));
+            if (m_practiceType == Enum::PRACTICE_MockExam)
+                Xml::setNumber(exam, "Flags", 1);
+        }
+    }
+    for (const PracticeDataQuestion &question : m_questionList) {
+        if (!question.variantList().empty() || question.timeUsed() > 0 ||
+            m_practiceType == Enum::PRACTICE_GuidedLearnPath)
+            question.toXML(element);
+    }
+    return element;
+}
+
+bool PracticeData::isProfessional(int productId)
+{
+    return productId == Enum::PRODUCT_BGQ || productId == Enum::PRODUCT_BKF;
+}
+
+bool PracticeData::isExam(int productId, int practiceType)
+{
+    switch (practiceType) {
+    case Enum::PRACTICE_ExamSimulation:
+    case Enum::PRACTICE_ForcedExamSimulation:
+    case Enum::PRACTICE_MockExam:
+        return true;
+    case Enum::PRACTICE_bGQ_ExamSimulationReview: // the variant trainer of the main product
+        return isProfessional(productId);
+    default:
+        return false;
+    }
+}
+
+PracticeDataQuestion &PracticeData::provideQuestion(int questionId)
+{
+    PracticeDataQuestion *&question = m_questionMap[questionId];
+    if (!question)
+        question = &m_questionList.emplace_back(m_productId, questionId);
+    return *question;
+}
+
+bool PracticeData::isEmpty() const
+{
+    return m_questionList.empty() && m_practiceType != Enum::PRACTICE_GuidedLearnPath;
+}
+
+int PracticeData::getAnsweredQuestionCount(bool useExamCount) const
+{
+    if (useExamCount && m_exam)
+        return m_exam->questionCount();
+    return int(std::ranges::count_if(m_questionList, &PracticeDataQuestion::isAnswered));
+}
+
+qint64 PracticeData::totalTimeUsed() const
+{
+    return std::accumulate(
+        m_questionList.begin(), m_questionList.end(), qint64(0),
+        [](qint64 sum, const PracticeDataQuestion &question) { return sum + question.timeUsed(); });
+}
+
+bool PracticeData::isIncompatible(int practiceType) const
+{
+    if (practiceType != m_practiceType)
+        return true;
+    if (practiceType != Enum::PRACTICE_GuidedLearnPath)
+        return false;
+    const GuidedLearnPath &path = SessionData::guidedLearnPath();
+    const double stepId = qIsNaN(m_learnPathStepId) ? -1 : m_learnPathStepId;
+    return stepId != path.stepId() || m_learnPathStepIndex != path.stepIndex();
+}
+
+std::unique_ptr<IExamSimulationResult> PracticeData::buildExamResult() const
+{
+    return m_exam ? std::make_unique<ExamSimulationResult>(ExamSimulationResult::fromPracticeData(*this))
+                  : nullptr;
+}
+
+void PracticeData::startReview()
+{
+    if (m_exam)
+        m_exam->startReviewHelper();
+    if (m_productId == Enum::PRODUCT_BGQ)
+        m_practiceType = Enum::PRACTICE_bGQ_ExamSimulationReview;
+}

@@ -1,0 +1,299 @@
+#include "PracticeDataContainer.h"
+
+#include "Enum.h"
+#include "ExamSimulationCompilation.h"
+#include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
+#include "FrameClock.h"
+#include "GuidedLearnPath.h"
+#include "IDataCache.h"
+#include "PracticeByKnowledgeContainer.h"
+#include "PracticeDataSubmission.h"
+#include "QuestionCacheContainer.h"
+#include "Request.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "Student.h"
+#include "TopicTreeContainer.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+/// A batch closes when it holds more questions than this.
+constexpr int BatchQuestionCount = 200;
+} // namespace
+
+PracticeDataContainer::PracticeDataContainer(QObject *parent) : QObject(parent) {}
+
+PracticeDataContainer::~PracticeDataContainer() = default;
+
+void PracticeDataContainer::cleanup()
+{
+    m_currentPracticeData.reset();
+    m_currentExamData.reset();
+    m_pendingPracticeDataList.clear();
+    m_pendingSubmissionList.clear();
+    m_currentSubmission.reset();
+    m_currentRequest.clear();
+    m_countedRuns.clear();
+    m_reloadedContainers.clear();
+}
+
+PracticeDataContainer::Record PracticeDataContainer::getPracticeData(int practiceType)
+{
+    const int productId = StatusManager::instance().currentProductId();
+    Record &slot = PracticeData::isExam(productId, practiceType) ? m_currentExamData : m_currentPracticeData;
+    if (slot && (slot->productId() != productId || slot->isIncompatible(practiceType)))
+        addPendingPracticeData(std::exchange(slot, nullptr));
+    if (!slot)
+        slot = std::make_shared<PracticeData>(productId, practiceType);
+    return slot;
+}
+
+PracticeDataContainer::Record
+PracticeDataContainer::startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam)
+{
+    const Record earlier = std::exchange(m_currentExamData, nullptr);
+    if (earlier && !earlier->completed() && !addPendingPracticeData(earlier))
+        forget(earlier);
+    const Record record = getPracticeData(practiceType);
+    record->setExam(std::move(exam));
+    return record;
+}
+
+void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
+{
+    const Record record = std::exchange(m_currentExamData, nullptr);
+    if (record && deleteStoredCopy)
+        forget(record);
+}
+
+void PracticeDataContainer::save(const Record &record, bool keep)
+{
+    const bool isTestExam =
+        record->exam() && record->exam()->examSimulationId() == ExamSimulationCompilation::TestExamId;
+    if (!isTestExam) {
+        if (record->exam() || !record->isEmpty())
+            store(record);
+        if (!keep)
+            addPendingPracticeData(record);
+    }
+    if (!keep && record == m_currentPracticeData)
+        m_currentPracticeData.reset();
+    StatusManager &status = StatusManager::instance();
+    status.notifyRemainingOfflineQuestionCountChanged(status.currentState() == Enum::STATE_Question);
+}
+
+void PracticeDataContainer::store(const Record &record) const
+{
+    pugi::xml_document document;
+    IDataCache::instance().savePracticeData(record->timestamp(), record->toXML(document, false));
+}
+
+void PracticeDataContainer::forget(const Record &record) const
+{
+    if (!isNeeded(record))
+        IDataCache::instance().deletePracticeData(record->timestamp());
+}
+
+bool PracticeDataContainer::isNeeded(const Record &record) const
+{
+    return record == m_currentPracticeData || (record == m_currentExamData && !record->completed()) ||
+           waitingRecords().contains(record);
+}
+
+QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() const
+{
+    QList<Record> records;
+    const auto add = [&records](const QList<Record> &list) {
+        // A running exam may be on its way and wait again.
+        for (const Record &record : list) {
+            if (!records.contains(record))
+                records.append(record);
+        }
+    };
+    if (m_currentSubmission)
+        add(m_currentSubmission->list());
+    for (const auto &submission : m_pendingSubmissionList)
+        add(submission->list());
+    add(m_pendingPracticeDataList);
+    return records;
+}
+
+bool PracticeDataContainer::addPendingPracticeData(const Record &record)
+{
+    if (record->isEmpty())
+        return false;
+    applyPracticeData(*record);
+    if (!m_pendingPracticeDataList.contains(record))
+        m_pendingPracticeDataList.append(record);
+    return true;
+}
+
+void PracticeDataContainer::submit(Callback callback, bool showProgress, bool force)
+{
+    if (!force && (StatusManager::instance().offlineMode() || m_pendingPracticeDataList.isEmpty())) {
+        if (callback)
+            callback(true);
+        return;
+    }
+    QList<Record> batch;
+    qsizetype questionCount = 0;
+    for (const Record &record : std::exchange(m_pendingPracticeDataList, {})) {
+        if (questionCount > BatchQuestionCount) {
+            m_pendingSubmissionList.push_back(
+                std::make_unique<PracticeDataSubmission>(std::exchange(batch, {}), Callback(), showProgress));
+            questionCount = 0;
+        }
+        batch.append(record);
+        questionCount +=
+            record->exam() ? record->exam()->questionCount() : qsizetype(record->questionList().size());
+    }
+    m_pendingSubmissionList.push_back(
+        std::make_unique<PracticeDataSubmission>(batch, std::move(callback), showProgress));
+    sendNextSubmission();
+}
+
+void PracticeDataContainer::sendNextSubmission()
+{
+    if (m_currentSubmission || m_pendingSubmissionList.empty())
+        return;
+    m_currentSubmission = std::move(m_pendingSubmissionList.front());
+    m_pendingSubmissionList.pop_front();
+    if (StatusManager::instance().offlineMode()) {
+        submissionFailed();
+        return;
+    }
+    Request *request = m_currentSubmission->submit();
+    m_currentRequest = request;
+    const auto call = [this, request](void (PracticeDataContainer::*handler)()) {
+        return [this, request, handler] {
+            if (m_currentRequest == request)
+                (this->*handler)();
+        };
+    };
+    connect(request, &Request::delivered, this, call(&PracticeDataContainer::onDelivered));
+    connect(request, &Request::done, this, call(&PracticeDataContainer::onSavedAnswers));
+    connect(request, &Request::failed, this, call(&PracticeDataContainer::submissionFailed));
+}
+
+void PracticeDataContainer::onDelivered()
+{
+    for (const Record &record : m_currentSubmission->takeConfirmed())
+        forget(record);
+}
+
+void PracticeDataContainer::onSavedAnswers()
+{
+    const auto submission = std::exchange(m_currentSubmission, nullptr);
+    m_currentRequest.clear();
+    if (submission->callback())
+        FrameClock::instance().callLater(this, [callback = submission->callback()] { callback(true); });
+    sendNextSubmission();
+}
+
+void PracticeDataContainer::submissionFailed()
+{
+    auto submissions = std::exchange(m_pendingSubmissionList, {});
+    if (m_currentSubmission)
+        submissions.push_front(std::move(m_currentSubmission));
+    m_currentRequest.clear();
+    for (const auto &submission : submissions) {
+        for (const Record &record : submission->list()) {
+            if (!m_pendingPracticeDataList.contains(record))
+                m_pendingPracticeDataList.append(record);
+        }
+        if (submission->callback())
+            FrameClock::instance().callLater(this, [callback = submission->callback()] { callback(false); });
+    }
+}
+
+void PracticeDataContainer::loadFromXML(const pugi::xml_node &element)
+{
+    const Record record = PracticeData::fromXML(element);
+    (record->isExam() ? m_currentExamData : m_currentPracticeData) = record;
+}
+
+int PracticeDataContainer::getAnsweredQuestionCount(int productId) const
+{
+    int count = m_currentPracticeData ? m_currentPracticeData->getAnsweredQuestionCount(true) : 0;
+    for (const Record &record : waitingRecords()) {
+        if (record->productId() == productId)
+            count += record->getAnsweredQuestionCount(true);
+    }
+    return count;
+}
+
+template <typename Container>
+void PracticeDataContainer::follow(const Container &container)
+{
+    connect(&container, &Container::loaded, this, [this, &container] {
+        m_reloadedContainers.insert(&container);
+        FrameClock::instance().callLater(this, [this] { applyToReloaded(); });
+    });
+}
+
+void PracticeDataContainer::registerEventListener()
+{
+    for (const int productId : {Enum::PRODUCT_TARNWICK, Enum::PRODUCT_BGQ, Enum::PRODUCT_BKF}) {
+        follow(SessionData::getTopicTreeByProductId(productId));
+        follow(SessionData::getFlashCardByProductId(productId));
+        connect(&SessionData::getQuestionsByProductId(productId), &QuestionCacheContainer::change, this,
+                &PracticeDataContainer::applyToReloaded);
+    }
+    follow(SessionData::questionnaire());
+    follow(SessionData::practiceByKnowledge());
+    follow(SessionData::guidedLearnPath());
+    follow(SessionData::examSimulationStatistic());
+    follow(SessionData::student());
+}
+
+void PracticeDataContainer::applyToReloaded()
+{
+    // Answers are judged by the catalogue, which may still be on its way.
+    if (!SessionData::isLoaded())
+        return;
+    for (const QObject *container : std::exchange(m_reloadedContainers, {})) {
+        for (const Record &record : waitingRecords())
+            applyPracticeData(*record, container);
+    }
+}
+
+void PracticeDataContainer::applyPracticeData(const PracticeData &run, const QObject *only)
+{
+    const auto apply = [&](auto &container) {
+        // Whatever was loaded anew gets all waiting runs together.
+        if (only ? only == &container : !m_reloadedContainers.contains(&container))
+            container.applyPracticeData(run);
+    };
+    TopicTreeContainer &topicTree = SessionData::getTopicTreeByProductId(run.productId());
+    const int kind = run.practiceType();
+    if (run.isProfessional()) {
+        if (kind == Enum::PRACTICE_Topic || kind == Enum::PRACTICE_BKF_Topic)
+            apply(topicTree);
+    } else if (kind == Enum::PRACTICE_GuidedLearnPath) {
+        apply(SessionData::guidedLearnPath());
+        apply(topicTree);
+    } else if (kind == Enum::PRACTICE_Topic) {
+        apply(topicTree);
+    } else if (kind == Enum::PRACTICE_Questionnaire) {
+        apply(SessionData::questionnaire());
+    } else if (kind == Enum::PRACTICE_ByKnowledge) {
+        apply(SessionData::practiceByKnowledge());
+    } else if (run.isExam()) {
+        apply(SessionData::examSimulationStatistic());
+    }
+
+    // The rest adds up, so that each run may count only once.
+    if (run.exam() && !run.completed())
+        return;
+    if (!only && m_countedRuns.contains(run.timestamp()))
+        return;
+    m_countedRuns.insert(run.timestamp());
+    apply(SessionData::getFlashCardByProductId(run.productId()));
+    if (!run.isProfessional())
+        apply(SessionData::student());
+}
+
+#include "moc_PracticeDataContainer.cpp"

@@ -1,0 +1,87 @@
+#include "PracticeDataQuestion.h"
+
+#include "ConfigContainer.h"
+#include "QuestionCacheContainer.h"
+#include "SessionData.h"
+
+#include <algorithm>
+
+PracticeDataQuestion::PracticeDataQuestion(int productId, int questionId)
+    : m_productId(productId), m_questionId(questionId)
+{
+}
+
+std::shared_ptr<QuestionBase> PracticeDataQuestion::findQuestion(int productId, int questionId)
+{
+    const auto question = SessionData::getQuestionsByProductId(productId).getQuestion(questionId);
+    if (!question && SessionData::config().tarnwickMR())
+        return SessionData::getMRExamQuestions().getQuestion(questionId);
+    return question;
+}
+
+void PracticeDataQuestion::readXML(const pugi::xml_node &element)
+{
+    m_timeUsed = quint32(std::max(Xml::integer(element, "TimeUsed"), 0));
+    for (const pugi::xml_node child : Xml::Elements(element)) {
+        PracticeDataVariant &variant = provideVariant(Xml::integer(child, "VariantId"));
+        variant.readXML(child);
+        if (child.attribute("IsLatestAnswered"))
+            m_latestVariantId = variant.variantId();
+    }
+}
+
+pugi::xml_node PracticeDataQuestion::toXML(pugi::xml_node parent) const
+{
+    pugi::xml_node element = parent.append_child("Question");
+    Xml::setNumber(element, "QuestionId", m_questionId);
+    Xml::setNumber(element, "TimeUsed", m_timeUsed);
+    for (const PracticeDataVariant &variant : m_variantList)
+        variant.toXML(element);
+    return element;
+}
+
+void PracticeDataQuestion::applyPracticeData(const PracticeDataQuestion &later)
+{
+    m_timeUsed += later.timeUsed();
+    if (!later.isAnswered())
+        return;
+    for (const PracticeDataVariant &variant : later.variantList())
+        provideVariant(variant.variantId()).applyPracticeData(variant);
+    m_latestVariantId = later.latestVariantId();
+}
+
+PracticeDataVariant *PracticeDataQuestion::getVariant(int variantId)
+{
+    const auto found = std::ranges::find(m_variantList, variantId, &PracticeDataVariant::variantId);
+    return found == m_variantList.end() ? nullptr : &*found;
+}
+
+const PracticeDataVariant *PracticeDataQuestion::getVariant(int variantId) const
+{
+    return const_cast<PracticeDataQuestion *>(this)->getVariant(variantId);
+}
+
+PracticeDataVariant &PracticeDataQuestion::provideVariant(int variantId)
+{
+    PracticeDataVariant *variant = getVariant(variantId);
+    return variant ? *variant : m_variantList.emplace_back(*this, variantId);
+}
+
+const PracticeDataVariant *PracticeDataQuestion::latestAnswer() const
+{
+    const PracticeDataVariant *latest = getVariant(m_latestVariantId);
+    return latest && latest->isAnswered() ? latest : nullptr;
+}
+
+bool PracticeDataQuestion::isCorrect() const
+{
+    const PracticeDataVariant *latest = latestAnswer();
+    return latest && latest->isCorrect();
+}
+
+double PracticeDataQuestion::studentRating() const
+{
+    const auto rated = std::ranges::find_if(
+        m_variantList, [](const PracticeDataVariant &variant) { return !qIsNaN(variant.studentRating()); });
+    return rated == m_variantList.end() ? qQNaN() : rated->studentRating();
+}

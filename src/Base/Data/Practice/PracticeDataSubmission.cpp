@@ -1,0 +1,76 @@
+#include "PracticeDataSubmission.h"
+
+#include "Enum.h"
+#include "PracticeData.h"
+#include "RequestManager.h"
+
+#include <algorithm>
+#include <numeric>
+
+namespace {
+
+void addMainFlags(AnswerUpload &upload, const PracticeData &run)
+{
+    const int kind = run.practiceType();
+    const bool isExam = run.isExam();
+    // An exam that goes on changes nothing yet.
+    upload.studentData = !isExam || run.completed();
+    if (kind == Enum::PRACTICE_Topic || kind == Enum::PRACTICE_GuidedLearnPath)
+        upload.topicTree = upload.topicTree2 = true;
+    else if (kind == Enum::PRACTICE_Questionnaire)
+        upload.questionnaires = true;
+    else if (kind == Enum::PRACTICE_ByKnowledge)
+        upload.practiceByKnowledge = true;
+    else if (isExam && run.completed())
+        (kind == Enum::PRACTICE_ForcedExamSimulation ? upload.forcedExamStatistic : upload.examStatistic) =
+            true;
+}
+
+void addProfessionalFlags(AnswerUpload &upload, const PracticeData &run)
+{
+    const int kind = run.practiceType();
+    const bool isExam =
+        kind == Enum::PRACTICE_ExamSimulation || kind == Enum::PRACTICE_bGQ_ExamSimulationReview;
+    upload.nvStudentData = !isExam || run.completed();
+    if (kind == Enum::PRACTICE_Topic)
+        upload.bgqTopicTree = true;
+    else if (kind == Enum::PRACTICE_BKF_Topic)
+        upload.bkfTopicTree = true;
+    else if (isExam && run.completed())
+        upload.nvExamStatistic = true;
+}
+
+} // namespace
+
+PracticeDataSubmission::PracticeDataSubmission(const QList<Record> &list, Callback callback,
+                                               bool showProgress)
+    : m_list(list), m_callback(std::move(callback)), m_showProgress(showProgress)
+{
+}
+
+int PracticeDataSubmission::getAnsweredQuestionCount(int productId) const
+{
+    return std::accumulate(m_list.begin(), m_list.end(), 0, [productId](int sum, const Record &run) {
+        return run->productId() == productId ? sum + run->getAnsweredQuestionCount(true) : sum;
+    });
+}
+
+Request *PracticeDataSubmission::submit()
+{
+    std::ranges::stable_sort(m_list, {}, &PracticeData::timestamp);
+    pugi::xml_document document;
+    AnswerUpload upload;
+    upload.showLoading = m_showProgress;
+    upload.result = document.append_child("Results");
+    upload.nvResult = document.append_child("Results");
+    for (const Record &run : std::as_const(m_list)) {
+        if (run->isProfessional()) {
+            run->toXML(upload.nvResult, true);
+            addProfessionalFlags(upload, *run);
+        } else {
+            run->toXML(upload.result, true);
+            addMainFlags(upload, *run);
+        }
+    }
+    return RequestManager::instance().saveAnswers(upload);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <QList>
+
+#include <functional>
+#include <memory>
+
+class PracticeData;
+class Request;
+
+/// Records that travel to the service in one request.
+class PracticeDataSubmission
+{
+public:
+    using Record = std::shared_ptr<PracticeData>;
+    using Callback = std::function<void(bool confirmed)>;
+
+    PracticeDataSubmission(const QList<Record> &list, Callback callback, bool showProgress);
+
+    const QList<Record> &list() const { return m_list; }
+    const Callback &callback() const { return m_callback; }
+
+    int getAnsweredQuestionCount(int productId) const;
+
+    /// Queues the request, the oldest record first. It asks for what the records change in the learning
+    /// state.
+    Request *submit();
+
+    /// The service has them: gives the records away.
+    QList<Record> takeConfirmed() { return std::exchange(m_list, {}); }
+
+private:
+    QList<Record> m_list;
+    Callback m_callback;
+    bool m_showProgress;
+};

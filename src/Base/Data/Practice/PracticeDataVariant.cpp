@@ -1,0 +1,191 @@
+#include "PracticeDataVariant.h"
+
+#include "Enum.h"
+#include "Log4Flex.h"
+#include "MCQuestionVariant.h"
+#include "NumericQuestionVariant.h"
+#include "OpenQuestionVariant.h"
+#include "PracticeDataQuestion.h"
+#include "StringUtil.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QList<int> readIndices(const pugi::xml_node &element, const char *attribute)
+{
+    QList<int> indices;
+    const QString text = Xml::text(element, attribute);
+    for (const QString &index : text.split(u';', Qt::SkipEmptyParts))
+        indices.append(index.toInt());
+    return indices;
+}
+
+void writeIndices(pugi::xml_node element, const char *attribute, const QList<int> &indices)
+{
+    QStringList texts;
+    for (const int index : indices)
+        texts.append(QString::number(index));
+    if (!texts.isEmpty())
+        Xml::setAttribute(element, attribute, texts.join(u';'));
+}
+
+void reportQuestionType(int type)
+{
+    Log4Flex::error(u"Question type %1 not implemented!"_s.arg(type));
+}
+
+/// Numbers that the variant asks for; 0 when the app cannot ask for that many.
+int numberCount(const IQuestionVariant &variant)
+{
+    const int count = variant.answerCount();
+    if (count == 1 || count == 2)
+        return count;
+    Log4Flex::error(u"Answer count %1 not implemented!"_s.arg(count));
+    return 0;
+}
+
+} // namespace
+
+PracticeDataVariant::PracticeDataVariant(const PracticeDataQuestion &question, int variantId)
+    : m_question(question), m_variantId(variantId)
+{
+}
+
+void PracticeDataVariant::readXML(const pugi::xml_node &element)
+{
+    const QString difficult = Xml::text(element, "IsDifficult");
+    m_isMarked = difficult == "1"_L1;
+    m_isUnmarked = !difficult.isNull() && !m_isMarked;
+    m_isLearnTextShown = !element.attribute("IsLearnTextShown").empty();
+    m_singleChoiceAnswer = Xml::number(element, "SingleChoiceAnswer");
+    m_singleChoiceSortArray = readIndices(element, "SingleChoiceSortArray");
+    m_multipleChoiceAnswer = Xml::number(element, "MultipleChoiceAnswer");
+    m_multipleChoiceSortArray = readIndices(element, "MultipleChoiceSortArray");
+    m_numericAnswer1 = Xml::number(element, "NumericAnswer1");
+    m_numericAnswer2 = Xml::number(element, "NumericAnswer2");
+    m_openAnswer = Xml::text(element, "OpenAnswer");
+    m_studentRating = Xml::number(element, "StudentRating");
+}
+
+pugi::xml_node PracticeDataVariant::toXML(pugi::xml_node parent) const
+{
+    pugi::xml_node element = parent.append_child("Variant");
+    Xml::setNumber(element, "VariantId", m_variantId);
+    if (m_isMarked || m_isUnmarked)
+        Xml::setNumber(element, "IsDifficult", m_isMarked);
+    if (isLatestAnswered())
+        Xml::setNumber(element, "IsLatestAnswered", 1);
+    if (m_isLearnTextShown)
+        Xml::setNumber(element, "IsLearnTextShown", 1);
+    Xml::setNumber(element, "SingleChoiceAnswer", m_singleChoiceAnswer);
+    writeIndices(element, "SingleChoiceSortArray", m_singleChoiceSortArray);
+    Xml::setNumber(element, "MultipleChoiceAnswer", m_multipleChoiceAnswer);
+    writeIndices(element, "MultipleChoiceSortArray", m_multipleChoiceSortArray);
+    Xml::setNumber(element, "NumericAnswer1", m_numericAnswer1);
+    Xml::setNumber(element, "NumericAnswer2", m_numericAnswer2);
+    if (!m_openAnswer.isEmpty())
+        Xml::setAttribute(element, "OpenAnswer", m_openAnswer);
+    Xml::setNumber(element, "StudentRating", m_studentRating);
+    return element;
+}
+
+void PracticeDataVariant::applyPracticeData(const PracticeDataVariant &later)
+{
+    m_isLearnTextShown = m_isLearnTextShown || later.m_isLearnTextShown;
+    m_singleChoiceAnswer = later.m_singleChoiceAnswer;
+    m_singleChoiceSortArray = later.m_singleChoiceSortArray;
+    m_multipleChoiceAnswer = later.m_multipleChoiceAnswer;
+    m_multipleChoiceSortArray = later.m_multipleChoiceSortArray;
+    m_numericAnswer1 = later.m_numericAnswer1;
+    m_numericAnswer2 = later.m_numericAnswer2;
+}
+
+void PracticeDataVariant::setAnswer(IQuestionVariant &variant)
+{
+    const int type = int(variant.question()->type());
+    switch (type) {
+    case Enum::QUESTIONTYPE_SingleChoice: {
+        auto &choice = static_cast<MCQuestionVariant &>(variant);
+        m_singleChoiceAnswer = choice.answered() ? choice.givenAnswer() : None;
+        m_singleChoiceSortArray = choice.sortArray();
+        break;
+    }
+    case Enum::QUESTIONTYPE_MultipleChoice: {
+        auto &choice = static_cast<MCQuestionVariant &>(variant);
+        m_multipleChoiceAnswer = choice.answered() ? choice.givenAnswer() : None;
+        m_multipleChoiceSortArray = choice.sortArray();
+        break;
+    }
+    case Enum::QUESTIONTYPE_Numeric: {
+        const auto &numeric = static_cast<const NumericQuestionVariant &>(variant);
+        m_numericAnswer1 = numeric.givenAnswer1();
+        m_numericAnswer2 = numeric.givenAnswer2();
+        break;
+    }
+    case Enum::QUESTIONTYPE_Open:
+        m_openAnswer = static_cast<const OpenQuestionVariant &>(variant).givenAnswer();
+        break;
+    default:
+        reportQuestionType(type);
+    }
+}
+
+void PracticeDataVariant::setMarked(bool marked, bool unmarked)
+{
+    m_isMarked = marked;
+    m_isUnmarked = unmarked;
+}
+
+bool PracticeDataVariant::isLatestAnswered() const
+{
+    return m_question.latestVariantId() == m_variantId;
+}
+
+bool PracticeDataVariant::isAnswered() const
+{
+    const auto question = PracticeDataQuestion::findQuestion(m_question.productId(), m_question.questionId());
+    if (!question)
+        return false;
+    switch (question->type()) {
+    case Enum::QUESTIONTYPE_SingleChoice:
+        return !qIsNaN(m_singleChoiceAnswer);
+    case Enum::QUESTIONTYPE_MultipleChoice:
+        return !qIsNaN(m_multipleChoiceAnswer);
+    case Enum::QUESTIONTYPE_Numeric: {
+        const IQuestionVariant *variant = question->variantList().value(m_variantId);
+        const int count = variant ? numberCount(*variant) : 0;
+        return count > 0 && !qIsNaN(m_numericAnswer1) && (count == 1 || !qIsNaN(m_numericAnswer2));
+    }
+    case Enum::QUESTIONTYPE_Open:
+        return !m_openAnswer.isEmpty();
+    default:
+        reportQuestionType(question->type());
+        return false;
+    }
+}
+
+bool PracticeDataVariant::isCorrect() const
+{
+    const auto question = PracticeDataQuestion::findQuestion(m_question.productId(), m_question.questionId());
+    const IQuestionVariant *variant = question ? question->variantList().value(m_variantId) : nullptr;
+    if (!variant)
+        return false;
+    switch (question->type()) {
+    case Enum::QUESTIONTYPE_SingleChoice:
+        return static_cast<const MCQuestionVariant *>(variant)->correctAnswer() == m_singleChoiceAnswer;
+    case Enum::QUESTIONTYPE_MultipleChoice:
+        return static_cast<const MCQuestionVariant *>(variant)->correctAnswer() == m_multipleChoiceAnswer;
+    case Enum::QUESTIONTYPE_Numeric: {
+        const auto *numeric = static_cast<const NumericQuestionVariant *>(variant);
+        const int count = numberCount(*numeric);
+        return count > 0 && numeric->correctAnswer1() == m_numericAnswer1 &&
+               (count == 1 || numeric->correctAnswer2() == m_numericAnswer2);
+    }
+    case Enum::QUESTIONTYPE_Open:
+        return false;
+    default:
+        reportQuestionType(question->type());
+        return false;
+    }
+}

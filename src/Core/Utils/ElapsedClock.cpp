@@ -1,0 +1,33 @@
+#include "ElapsedClock.h"
+
+#include <time.h>
+
+#include <utility>
+
+namespace {
+
+std::function<std::chrono::milliseconds()> s_clock;
+
+std::chrono::milliseconds systemTime()
+{
+#ifdef CLOCK_BOOTTIME
+    // Here the steady clock stands still while the device sleeps.
+    timespec time;
+    if (clock_gettime(CLOCK_BOOTTIME, &time) == 0)
+        return std::chrono::milliseconds(time.tv_sec * 1000LL + time.tv_nsec / 1000000);
+#endif
+    return std::chrono::duration_cast<std::chrono::milliseconds>(
+        std::chrono::steady_clock::now().time_since_epoch());
+}
+
+} // namespace
+
+std::chrono::milliseconds ElapsedClock::now()
+{
+    return s_clock ? s_clock() : systemTime();
+}
+
+void ElapsedClock::setClock(std::function<std::chrono::milliseconds()> clock)
+{
+    s_clock = std::move(clock);
+}

@@ -1,0 +1,505 @@
+#include <QSignalSpy>
+#include <QTest>
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "RecordingScreen.h"
+#include "RequestManager.h"
+#include "ResponseHandlers.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+#include "TestApplication.h"
+#include "TestDataCache.h"
+#include "TestDataProvider.h"
+#include "TestStorage.h"
+#include "Xml.h"
+
+using namespace Qt::StringLiterals;
+using namespace Enum;
+using Outcome = Request::Outcome;
+
+using Operation = std::function<Request *(RequestManager &)>;
+Q_DECLARE_METATYPE(Operation)
+
+namespace {
+
+RequestManager &requests()
+{
+    return RequestManager::instance();
+}
+
+/// A monitor that writes down what it hears and leaves the decision to the test.
+class Monitor : public IRequestMonitor
+{
+public:
+    void requestQueued(bool showSplash) override
+    {
+        heard.append(showSplash ? u"queued"_s : u"queued quietly"_s);
+    }
+    void requestStarted() override { heard.append(u"started"_s); }
+    void requestCompleted(bool morePending) override
+    {
+        heard.append(morePending ? u"completed, more to come"_s : u"completed"_s);
+    }
+    void requestFailed(int code, const QString &message) override
+    {
+        heard.append(u"failed %1 %2"_s.arg(code).arg(message).trimmed());
+        if (decide)
+            decide();
+    }
+
+    QStringList take() { return std::exchange(heard, {}); }
+
+    std::function<void()> decide;
+    QStringList heard;
+};
+
+/// The fields of one half of a request document, without those that every request has.
+QStringList fields(const pugi::xml_node &half)
+{
+    static const QStringList common{u"ClientType"_s, u"Language"_s, u"DeviceInformation"_s};
+    QStringList result;
+    for (const pugi::xml_node &property : half.children("property")) {
+        const pugi::xml_node value = property.first_child();
+        if (const QString id = Xml::text(property, "id"); !common.contains(id))
+            result.append(value.first_child() ? id + u'=' + Xml::content(value) : id);
+    }
+    return result;
+}
+
+} // namespace
+
+class tst_RequestManager : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void initTestCase();
+    void init();
+
+    void operations_data();
+    void operations();
+    void documentsKeepUnsetAndEmptyApart();
+    void theStudentDataDependOnTheEdition_data();
+    void theStudentDataDependOnTheEdition();
+
+    void eachRequestHasItsOwnAnswer();
+    void readsAnswersInTheirOrder();
+    void loadsMissingMaterialBeforeItIsDone();
+    void obsoleteDataAreLoadedOnce();
+    void unknownAnswersConfirmNothing_data();
+    void unknownAnswersConfirmNothing();
+    void aLateAnswerReachesNobody();
+    void theMonitorMayStartAnewAtOnce();
+    void announcesWhatFailedForGood_data();
+    void announcesWhatFailedForGood();
+    void aLogInDropsWhatTheLastStudentAskedFor();
+    void settingsStayPendingUntilTheyAreConfirmed();
+    void offlineModeSendsNothing();
+
+private:
+    pugi::xml_document lastDocument() const;
+
+    TestApplication m_application;
+    TestStorage m_storage;
+    Monitor m_monitor;
+    TestDataProvider *m_provider = nullptr;
+};
+
+void tst_RequestManager::initTestCase()
+{
+    TestDataCache::install();
+}
+
+void tst_RequestManager::init()
+{
+    SessionData::config().resetKeys();
+    SessionData::reset(false);
+    requests().initialize(&m_monitor);
+    m_provider = new TestDataProvider;
+    requests().setDataProvider(m_provider);
+    m_monitor.decide = {};
+    m_monitor.heard.clear();
+    TestDataCache::get().hasMaterial = true;
+}
+
+pugi::xml_document tst_RequestManager::lastDocument() const
+{
+    pugi::xml_document document;
+    Xml::parse(document, m_provider->documents.last().toUtf8());
+    return document;
+}
+
+void tst_RequestManager::operations_data()
+{
+    QTest::addColumn<Operation>("operation");
+    QTest::addColumn<QStringList>("delivered");
+    QTest::addColumn<QStringList>("asked");
+
+    static pugi::xml_document runs;
+    Xml::parse(runs, "<Results><Questions Timestamp='1735000000000'/></Results>");
+    const auto add = [](const char *name, Operation operation, QStringList asked,
+                        QStringList delivered = {}) {
+        QTest::newRow(name) << operation << delivered << asked;
+    };
+    const Operation nothingToUpload = [](RequestManager &manager) {
+        return manager.saveAnswers({.forcedExamStatistic = true});
+    };
+
+    add("info page", [](auto &manager) { return manager.loadInfoPageById(12, false); }, {u"InfoPageId=12"_s});
+    add("smart help 0", [](auto &manager) { return manager.loadSmartQuestionHelpById(0); },
+        {u"SmartQuestionHelpId=0"_s});
+    add("search", [](auto &manager) { return manager.searchEbookPage(3, u"\"A & B\""_s); },
+        {u"PageSearch=<PageSearch BookId=\"3\" Term=\"&quot;A &amp; B&quot;\"/>"_s});
+    add("practice start", [](auto &manager) { return manager.obtainPracticeStartPermission(4); },
+        {u"ObtainPracticeStartPermission=<Practice type=\"4\"/>"_s});
+    add("token", [](auto &manager) { return manager.requestToken(u"WEB_Roadlens"_s); },
+        {u"Token=<Token Key=\"WEB_Roadlens\"/>"_s});
+    add("documents",
+        [](auto &manager) { return manager.uploadDocs(u"Passport"_s, u"png"_s, u""_s, {u"QUI="_s}); },
+        {u"UploadDocument=<UploadDocument DocumentType=\"Passport\" Extension=\"png\" IssueDate=\"\">"
+         "<Data>QUI=</Data></UploadDocument>"_s});
+    add("calendar", [](auto &manager) { return manager.loadCalendarData(false); }, {});
+    add("answers",
+        [](auto &manager) {
+            return manager.saveAnswers(
+                {.result = runs.first_child(), .studentData = true, .topicTree = true});
+        },
+        {u"StudentData"_s, u"FlashCardV2Statistic"_s, u"OfflineTopicTree=BrindlePractice"_s,
+         u"OfflineLearnPath=V2"_s},
+        {u"Result=<Results><Questions Timestamp=\"1735000000000\"/></Results>"_s});
+    add("no answers", nothingToUpload, {u"Settings"_s, u"ForcedExamSimulationStatistic"_s});
+    add("account deletion", [](auto &manager) { return manager.deleteAccount(); }, {},
+        {u"UpdateAccount=<UpdateAccount Deleted=\"true\"/>"_s});
+    add("new account",
+        [](auto &manager) {
+            return manager.registerCreateAccount({.firstName = u"Ada"_s,
+                                                  .lastName = u"Lo"_s,
+                                                  .password = u"pw"_s,
+                                                  .login = u"a@b.example"_s,
+                                                  .licenseTestDate = u"01.02.2030 10:00:00"_s,
+                                                  .classes = u"B"_s,
+                                                  .languages = u"AR"_s});
+        },
+        {},
+        {u"CreateAccount=<CreateAccount Firstname=\"Ada\" Lastname=\"Lo\" Password=\"pw\" "
+         u"Login=\"a@b.example\" "
+         "Nickname=\"null\" LicenseTestDate=\"01.02.2030 10:00:00\" Classes=\"B\" NVClasses=\"null\" "
+         "Languages=\"AR\" AGBAccepted=\"true\" DataPrivacyAccepted=\"true\"/>"_s});
+}
+
+void tst_RequestManager::operations()
+{
+    QFETCH(const Operation, operation);
+    operation(requests());
+    const pugi::xml_document document = lastDocument();
+    const pugi::xml_node arguments = document.child("invoke").child("arguments");
+    QTEST(fields(arguments.first_child()), "delivered");
+    QTEST(fields(arguments.last_child()), "asked");
+}
+
+void tst_RequestManager::documentsKeepUnsetAndEmptyApart()
+{
+    SessionData::config().set(u"languageKey"_s, u"EN"_s);
+    Request *request = requests().loadInfoPageByKey(u""_s, true);
+    QCOMPARE(
+        m_provider->documents.last(),
+        uR"(<invoke name="GetData" returntype="xml"><arguments><null/><object>)"
+        R"(<property id="Language"><string>EN</string></property>)"
+        R"(<property id="ClientType"><string>Test</string></property>)"
+        R"(<property id="UnauthorizedInfoPageKey"><string></string></property></object></arguments></invoke>)"_s);
+    QCOMPARE(request->toObjects(),
+             (QVariantList{QVariant(), QVariantMap{{u"Language"_s, u"EN"_s},
+                                                   {u"ClientType"_s, u"Test"_s},
+                                                   {u"UnauthorizedInfoPageKey"_s, u""_s}}}));
+}
+
+void tst_RequestManager::theStudentDataDependOnTheEdition_data()
+{
+    QTest::addColumn<QString>("edition");
+    QTest::addColumn<QStringList>("asked");
+    const QStringList all{u"NewSession"_s,
+                          u"ApplicationFeatures"_s,
+                          u"Settings"_s,
+                          u"StudentData"_s,
+                          u"Messages"_s,
+                          u"FlashCardV2Statistic"_s,
+                          u"ExamSimulationStatistic"_s};
+    QTest::newRow("client") << QString(ApplicationKey_GPYK)
+                            << all + QStringList{u"DrillmarkStatus"_s, u"OfflineTopicTree=CorvelPractice"_s,
+                                                 u"OfflineTopicTree2=BrindlePractice"_s,
+                                                 u"OfflineQuestionnaire=BrindleOfficial"_s};
+    const QStringList path{u"ForcedExamSimulationStatistic"_s, u"OfflineTopicTree=BrindlePractice"_s,
+                           u"OfflinePracticeByKnowledge"_s, u"OfflineLearnPath=V2"_s};
+    QTest::newRow("partner") << QString(ApplicationKey_HJMV)
+                             << all + path + QStringList{u"OfflineQuestionnaire=Questionnaire"_s};
+    QTest::newRow("this") << QString(ApplicationKey_ZUKT)
+                          << all + path +
+                                 QStringList{u"RoadlensStatus"_s,
+                                             u"LearnPathTheoryLessons"_s,
+                                             u"NVFlashCardV2Statistic"_s,
+                                             u"BGQExamSimulationStatistic"_s,
+                                             u"BGQOfflineTopicTree=bGQPractice"_s,
+                                             u"BKFOfflineTopicTree=BKFLearnFields"_s,
+                                             u"ManagementStatusV3"_s};
+}
+
+void tst_RequestManager::theStudentDataDependOnTheEdition()
+{
+    QFETCH(const QString, edition);
+    QFETCH(QStringList, asked);
+    SessionData::config().set(u"applicationKey"_s, edition);
+    requests().loadTarnwickDemoData(u"AR;EN"_s, u"B"_s, {});
+    pugi::xml_node arguments;
+    pugi::xml_document document = lastDocument();
+    arguments = document.first_child().first_child();
+    QCOMPARE(fields(arguments.first_child()), (QStringList{u"Languages=AR;EN"_s, u"LicenseClasses=B"_s}));
+    QStringList found = fields(arguments.last_child());
+    found.sort();
+    asked.sort();
+    QCOMPARE(found, asked);
+
+    // The choice at the entry ends with the next log-in.
+    m_provider->answer("<ResultList/>");
+    requests().loadCommonData(false);
+    document = lastDocument();
+    QCOMPARE(fields(document.first_child().first_child().first_child()), QStringList());
+}
+
+void tst_RequestManager::eachRequestHasItsOwnAnswer()
+{
+    QStringList urls;
+    QSignalSpy kind(&requests(), &RequestManager::tokenReceived);
+    auto *gone = new QObject;
+    for (const QString &key : {u"first"_s, u"second"_s, u"third"_s}) {
+        Request *request = requests().requestToken(key);
+        connect(request, &Request::done, key == "second"_L1 ? gone : this,
+                [&urls, key, request] { urls.append(key + u' ' + request->event().tokenUrl()); });
+    }
+    QCOMPARE(m_provider->documents.size(), 1);
+    delete gone;
+    m_provider->answer("<ResultList><Token Url='1'/><Token Url='other'/></ResultList>");
+    m_provider->answer("<ResultList><Token Uri='2'/></ResultList>");
+    m_provider->answer("<ResultList><DocumentUrl Url='3'/><Token Url='other'/></ResultList>");
+    QCOMPARE(urls, (QStringList{u"first 1"_s, u"third 3"_s}));
+    QCOMPARE(kind.size(), 3);
+    QCOMPARE(m_monitor.take(),
+             (QStringList{u"queued"_s, u"started"_s, u"queued"_s, u"queued"_s, u"completed, more to come"_s,
+                          u"started"_s, u"completed, more to come"_s, u"started"_s, u"completed"_s}));
+}
+
+void tst_RequestManager::readsAnswersInTheirOrder()
+{
+    QStringList read;
+    for (const QLatin1String name :
+         {RESPONSETYPE_MessageData, RESPONSETYPE_InfoPage, RESPONSETYPE_HelpTree}) {
+        ResponseHandlers::registerHandler(name, [&read, name](const pugi::xml_node &element) {
+            if (element.attribute("broken"))
+                throw std::runtime_error("Cannot read this");
+            read.append(name + Xml::text(element, "id"));
+        });
+    }
+    QVERIFY_THROWS_EXCEPTION(std::logic_error, ResponseHandlers::registerHandler(u"Surprise"_s, {}));
+
+    QPointer<Request> request = requests().loadAudioBookData();
+    m_provider->answer(
+        "<ResultList DataFileTimestamp='t1'><HelpTree/><InfoPage id='1'/><Surprise/><InfoPage broken='1'/>"
+        "<InfoPage id='2'/><MessageData/></ResultList>");
+    QCOMPARE(read, (QStringList{u"MessageData"_s, u"InfoPage1"_s, u"InfoPage2"_s, u"HelpTree"_s}));
+    // What could not be read is not kept for offline use either.
+    QCOMPARE(TestDataCache::get().stored, read.replaceInStrings(QRegularExpression(u"\\d"_s), {}));
+    QCOMPARE(request->outcome(), Outcome::Done);
+    QCOMPARE(Xml::text(request->element(u"InfoPage"_s), "id"), u"1"_s);
+
+    requests().loadAudioBookData();
+    const pugi::xml_document document = lastDocument();
+    QCOMPARE(fields(document.first_child().first_child().first_child()),
+             QStringList{u"DataFileTimestamp=t1"_s});
+    for (const QLatin1String name : {RESPONSETYPE_MessageData, RESPONSETYPE_InfoPage, RESPONSETYPE_HelpTree})
+        ResponseHandlers::registerHandler(name, {});
+}
+
+void tst_RequestManager::loadsMissingMaterialBeforeItIsDone()
+{
+    TestDataCache::get().hasMaterial = false;
+    QSignalSpy kind(&requests(), &RequestManager::loadedCommonData);
+    QPointer<Request> request = requests().loadCommonData(false);
+    QSignalSpy delivered(request, &Request::delivered);
+    m_provider->answer("<ResultList><StudentData AccountId='1' QMV='3'/></ResultList>");
+    QCOMPARE(request->outcome(), Outcome::Pending);
+    QCOMPARE(delivered.size(), 1);
+    const pugi::xml_document document = lastDocument();
+    QCOMPARE(fields(document.first_child().first_child().last_child()),
+             (QStringList{u"Books"_s, u"QuestionList"_s, u"TopicTreeText=BrindlePractice"_s}));
+
+    TestDataCache::get().hasMaterial = true;
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(request->outcome(), Outcome::Done);
+    QCOMPARE(Xml::text(request->element(RESPONSETYPE_StudentData), "QMV"), u"3"_s);
+    QCOMPARE(delivered.size(), 1);
+    QCOMPARE(kind.size(), 1);
+}
+
+void tst_RequestManager::obsoleteDataAreLoadedOnce()
+{
+    RecordingScreen screen;
+    QPointer<Request> request = requests().loadLearningAid(u"Video"_s);
+    const QByteArray obsolete = "<ErrorResponse ResultCode='-1' DataObsolete=''/>";
+    m_provider->answer(obsolete);
+    QCOMPARE(m_provider->documents.size(), 2);
+    const pugi::xml_document document = lastDocument();
+    const QStringList asked = fields(document.first_child().first_child().last_child());
+    QVERIFY(asked.contains("HelpTree=Video"_L1) && asked.contains("StudentData"_L1));
+    QCOMPARE(screen.messages.size(), 1);
+
+    m_monitor.take();
+    m_provider->answer(obsolete);
+    QCOMPARE(m_provider->documents.size(), 2);
+    QCOMPARE(m_monitor.take(), QStringList{u"failed -1"_s});
+    QCOMPARE(request->outcome(), Outcome::Pending);
+}
+
+void tst_RequestManager::unknownAnswersConfirmNothing_data()
+{
+    QTest::addColumn<QByteArray>("answer");
+    QTest::addColumn<QString>("heard");
+    QTest::newRow("page") << QByteArray("<html><body/></html>") << u"failed 11"_s;
+    QTest::newRow("no document") << QByteArray("Service unavailable") << u"failed 11"_s;
+    QTest::newRow("nothing") << QByteArray() << u"failed 11"_s;
+    QTest::newRow("cut") << QByteArray("<ResultList><SettingList>") << u"failed 11"_s;
+    QTest::newRow("error without a code") << QByteArray("<ErrorResponse Message='Oh'/>") << u"failed -1 Oh"_s;
+}
+
+void tst_RequestManager::unknownAnswersConfirmNothing()
+{
+    QFETCH(const QByteArray, answer);
+    QPointer<Request> request = requests().saveAnswers({});
+    QSignalSpy delivered(request, &Request::delivered);
+    m_monitor.take();
+    m_provider->answer(answer);
+    QCOMPARE(delivered.size(), 0);
+    QCOMPARE(request->outcome(), Outcome::Pending);
+    QCOMPARE(m_monitor.take().size(), 1);
+
+    requests().startNextRequest();
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(request->outcome(), Outcome::Done);
+}
+
+void tst_RequestManager::aLateAnswerReachesNobody()
+{
+    QPointer<Request> dropped = requests().saveAnswers({});
+    requests().reset();
+    QCOMPARE(dropped->outcome(), Outcome::Dropped);
+    QVERIFY(!m_provider->isBusy);
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(dropped->outcome(), Outcome::Dropped);
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    QVERIFY(!dropped);
+}
+
+void tst_RequestManager::theMonitorMayStartAnewAtOnce()
+{
+    QPointer<Request> next;
+    m_monitor.decide = [&] {
+        requests().initialize(&m_monitor);
+        m_provider = new TestDataProvider;
+        requests().setDataProvider(m_provider);
+        next = requests().loadAudioBookData();
+    };
+    QPointer<Request> first = requests().load360VideosData();
+    QPointer<Request> second = requests().load360VideosData();
+    int failed = 0;
+    connect(first, &Request::failed, this, [&failed] { ++failed; });
+    m_provider->answer("<ErrorResponse ResultCode='-11'/>");
+    QCOMPARE(failed, 1);
+    QCOMPARE(first->outcome(), Outcome::Refused);
+    QCOMPARE(first->event().resultCode(), -11);
+    QCOMPARE(second->outcome(), Outcome::Dropped);
+    QVERIFY(m_provider->isBusy);
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(next->outcome(), Outcome::Done);
+}
+
+void tst_RequestManager::announcesWhatFailedForGood_data()
+{
+    QTest::addColumn<Operation>("operation");
+    QTest::addColumn<QStringList>("announced");
+    QTest::newRow("deletion") << Operation([](RequestManager &manager) { return manager.deleteAccount(); })
+                              << QStringList{u"deletion"_s};
+    QTest::newRow("new account") << Operation([](RequestManager &manager) {
+        return manager.registerCreateAccount({.login = u"a"_s});
+    }) << QStringList{u"new account"_s};
+    QTest::newRow("other") << Operation([](RequestManager &manager) { return manager.loadAudioBookData(); })
+                           << QStringList();
+}
+
+void tst_RequestManager::announcesWhatFailedForGood()
+{
+    QFETCH(const Operation, operation);
+    QStringList announced;
+    QObject context;
+    connect(&requests(), &RequestManager::deleteAccountFailed, &context,
+            [&] { announced.append(u"deletion"_s); });
+    connect(&requests(), &RequestManager::registerCreateAccountFailed, &context,
+            [&](const RequestEvent &event) {
+                QCOMPARE(event.resultCode(), -15);
+                announced.append(u"new account"_s);
+            });
+    operation(requests());
+    m_provider->answer("<ErrorResponse ResultCode='-15'/>");
+    QCOMPARE(announced, QStringList());
+    requests().reset();
+    QTEST(announced, "announced");
+}
+
+void tst_RequestManager::aLogInDropsWhatTheLastStudentAskedFor()
+{
+    QPointer<Request> running = requests().loadManagementData();
+    QPointer<Request> waiting = requests().loadManagementData();
+    requests().performLogin(u"next"_s, u"secret"_s, true);
+    QCOMPARE(running->outcome(), Outcome::Dropped);
+    QCOMPARE(waiting->outcome(), Outcome::Dropped);
+    QCOMPARE(requests().dataProvider()->login(), u"next"_s);
+    QVERIFY(requests().dataProvider()->saveLoginData());
+    QVERIFY(requests().requests().empty());
+}
+
+void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
+{
+    requests().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='5'/><SettingList/></ResultList>");
+    SettingContainer &settings = SessionData::settings();
+    settings.setStudentIntroPlayed(true);
+
+    const auto sent = [this] {
+        const pugi::xml_document document = lastDocument();
+        return fields(document.first_child().first_child().first_child()).filter(u"Settings"_s).join(u' ');
+    };
+    const QString changed =
+        uR"(Settings=<SettingList><Setting Key="Student.IntroPlayed" Value="true"/></SettingList>)"_s;
+    requests().loadAudioBookData();
+    QCOMPARE(sent(), changed);
+    m_provider->fail(11);
+    requests().reset();
+    requests().loadAudioBookData();
+    QCOMPARE(sent(), changed);
+    // Only one request takes them along.
+    requests().loadAudioBookData();
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(sent(), QString());
+}
+
+void tst_RequestManager::offlineModeSendsNothing()
+{
+    StatusManager::instance().setOfflineMode(true);
+    QVERIFY_THROWS_EXCEPTION(std::logic_error, requests().loadAudioBookData());
+    StatusManager::instance().setOfflineMode(false);
+    QCOMPARE(m_monitor.take(), QStringList());
+    QVERIFY(requests().requests().empty());
+}
+
+QTEST_GUILESS_MAIN(tst_RequestManager)
+#include "tst_RequestManager.moc"

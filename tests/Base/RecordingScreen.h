@@ -1,0 +1,33 @@
+#pragma once
+
+#include "IScreenServices.h"
+
+#include <QStringList>
+
+/// A screen that remembers what it was asked for, while it exists.
+class RecordingScreen : public IScreenServices
+{
+public:
+    RecordingScreen() { install(this); }
+    ~RecordingScreen() override { install(nullptr); }
+
+    void showMessage(const MessageRequest &request) override { messages.append(request); }
+    void openAddress(const QUrl &address) override { addresses.append(address); }
+    void showLoading(bool refuelling) override
+    {
+        loading = refuelling ? Loading::Refuelling : Loading::Shown;
+    }
+    void hideLoading(bool) override { loading = Loading::Hidden; }
+    bool showQuestionNotFound() override { return isSearchOpen; }
+    bool isClosing() const override { return closing; }
+    void finishExit() override { hasExited = true; }
+
+    enum class Loading { Hidden, Shown, Refuelling };
+
+    QList<MessageRequest> messages;
+    QList<QUrl> addresses;
+    Loading loading = Loading::Hidden;
+    bool isSearchOpen = false;
+    bool closing = false;
+    bool hasExited = false;
+};

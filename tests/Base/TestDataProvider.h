@@ -1,0 +1,31 @@
+#pragma once
+
+#include "DataProviderBase.h"
+#include "Request.h"
+#include "Xml.h"
+
+/// A transport in a test's hands: keeps the documents of the requests, and answers when it is told to.
+class TestDataProvider : public DataProviderBase
+{
+public:
+    void processRequest(const Request &request) override
+    {
+        documents.append(Xml::toString(request.document()));
+        isBusy = true;
+    }
+    void cancel() override { isBusy = false; }
+
+    void answer(const QByteArray &document)
+    {
+        isBusy = false;
+        receive(document, 11);
+    }
+    void fail(int code)
+    {
+        isBusy = false;
+        emit failed(code);
+    }
+
+    QStringList documents;
+    bool isBusy = false;
+};

@@ -1,0 +1,188 @@
+#include <QSignalSpy>
+#include <QTemporaryDir>
+#include <QTest>
+
+#include "Enum.h"
+#include "FlashCard.h"
+#include "HttpServiceDataProvider.h"
+#include "LearningService.h"
+#include "QuestionCacheContainer.h"
+#include "RecordingScreen.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+#include "TestApplication.h"
+#include "TestDataCache.h"
+#include "TestStorage.h"
+#include "Xml.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+using Failure = LearningService::Failure;
+using Outcome = Request::Outcome;
+
+namespace {
+
+constexpr int QuestionId = 1102;
+
+RequestManager &requests()
+{
+    return RequestManager::instance();
+}
+
+/// A practice in which the question was answered.
+pugi::xml_document practice(qint64 timestamp)
+{
+    pugi::xml_document document;
+    Xml::parse(
+        document,
+        uR"(<Results><Questions ProductId="40" Timestamp="%1" PracticeType="3"><Question QuestionId="%2" )"
+        R"(TimeUsed="20"><Variant VariantId="0" IsLatestAnswered="1" MultipleChoiceAnswer="2"/>)"
+        R"(</Question></Questions></Results>)"_s.arg(timestamp)
+            .arg(QuestionId)
+            .toUtf8());
+    return document;
+}
+
+} // namespace
+
+/// The app's requests against the local learning service.
+class tst_Requests : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void initTestCase() { TestDataCache::install(); }
+    void init();
+    void cleanup() { m_service.reset(); }
+
+    void whatTheStudentDidIsThereAfterARestart();
+    void failures_data();
+    void failures();
+
+private:
+    void startService();
+    void logIn(const QString &login);
+    static int timesAnswered();
+
+    TestApplication m_application;
+    TestStorage m_storage;
+    RecordingScreen m_screen;
+    std::unique_ptr<QTemporaryDir> m_folder;
+    std::unique_ptr<LearningService> m_service;
+};
+
+void tst_Requests::init()
+{
+    m_folder = std::make_unique<QTemporaryDir>();
+    m_screen.messages.clear();
+    startService();
+}
+
+void tst_Requests::startService()
+{
+    m_service = std::make_unique<LearningService>(m_folder->path());
+    QVERIFY(m_service->start());
+}
+
+void tst_Requests::logIn(const QString &login)
+{
+    SessionData::reset(true);
+    requests().initialize(&StatusManager::instance());
+    requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), 1500ms));
+    requests().dataProvider()->initialize(login, login, false, u"ONLINE"_s);
+    QSignalSpy done(requests().loadCommonData(false), &Request::done);
+    QTRY_COMPARE(done.size(), 1);
+}
+
+int tst_Requests::timesAnswered()
+{
+    const auto card = SessionData::getFlashCardByProductId(Enum::PRODUCT_SANDREEF).getQuestion(QuestionId);
+    return card ? int(card->correct() + card->wrong()) : -1;
+}
+
+void tst_Requests::whatTheStudentDidIsThereAfterARestart()
+{
+    TestDataCache::get().hasMaterial = false;
+    logIn(LearningService::NewLogin);
+    TestDataCache::get().hasMaterial = true;
+    QVERIFY(SessionData::student().hasTarnwick());
+    QVERIFY(SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).isLoaded());
+    QCOMPARE(timesAnswered(), 0);
+
+    SessionData::settings().setStudentAGBAccepted(true);
+    const pugi::xml_document runs = practice(1'735'000'000'000);
+    QSignalSpy done(requests().saveAnswers({.result = runs.first_child()}), &Request::done);
+    QTRY_COMPARE(done.size(), 1);
+
+    startService();
+    logIn(LearningService::NewLogin);
+    QCOMPARE(timesAnswered(), 1);
+    QVERIFY(SessionData::settings().studentAGBAccepted);
+}
+
+void tst_Requests::failures_data()
+{
+    QTest::addColumn<Failure>("failure");
+    QTest::addColumn<int>("code");
+    QTest::newRow("wrong password") << Failure::LoginInvalid << -11;
+    QTest::newRow("locked") << Failure::LoginLocked << -13;
+    QTest::newRow("no access") << Failure::LoginAccessDenied << -14;
+    QTest::newRow("unavailable") << Failure::Unavailable << -7;
+    QTest::newRow("data obsolete") << Failure::DataObsolete << 0;
+    QTest::newRow("fault") << Failure::Fault << 11;
+    QTest::newRow("page") << Failure::HtmlPage << 11;
+    QTest::newRow("cut reply") << Failure::CutReply << 11;
+    QTest::newRow("one byte a second") << Failure::SlowReply << 11;
+    QTest::newRow("silence") << Failure::NoReply << 11;
+    QTest::newRow("stored, then silence") << Failure::StoredNoReply << 11;
+}
+
+void tst_Requests::failures()
+{
+    QFETCH(const Failure, failure);
+    QFETCH(const int, code);
+    StatusManager &status = StatusManager::instance();
+    status.goToState(Enum::STATE_StartScreen);
+    logIn(LearningService::NewLogin);
+    SessionData::settings().setStudentIntroPlayed(true);
+
+    m_service->setFailure(failure, 1);
+    const pugi::xml_document runs = practice(1'735'000'000'000);
+    QPointer<Request> upload = requests().saveAnswers({.result = runs.first_child()});
+    QPointer<Request> next = requests().loadCommonData(true);
+    QList<Outcome> outcomes;
+    connect(upload, &Request::done, this, [&] { outcomes.append(Outcome::Done); });
+    connect(upload, &Request::failed, this, [&, upload] { outcomes.append(upload->outcome()); });
+    QSignalSpy nextDone(next, &Request::done);
+
+    if (code == 0) {
+        QTRY_COMPARE(nextDone.size(), 1);
+    } else {
+        QTRY_COMPARE(status.lastErrorCode(), code);
+        if (status.currentState() == Enum::STATE_Login) {
+            // The log-in is over: the answers wait on the device for the next one.
+            QCOMPARE(outcomes, QList{Outcome::Refused});
+            QVERIFY(!next || next->outcome() == Outcome::Dropped);
+            logIn(LearningService::NewLogin);
+            QCOMPARE(timesAnswered(), 0);
+            QVERIFY(SessionData::settings().studentIntroPlayed);
+            return;
+        }
+        QCOMPARE(outcomes, QList<Outcome>());
+        QCOMPARE(m_screen.messages.size(), 1);
+        if (failure == Failure::Unavailable)
+            QVERIFY(!m_screen.messages[0].message.isEmpty());
+        m_screen.messages[0].yes();
+        QTRY_COMPARE(nextDone.size(), 1);
+    }
+    QCOMPARE(outcomes, QList{Outcome::Done});
+    // Also when the first attempt had been stored.
+    QCOMPARE(timesAnswered(), 1);
+    QVERIFY(SessionData::settings().pendingSettings().text.isNull());
+}
+
+QTEST_GUILESS_MAIN(tst_Requests)
+#include "tst_Requests.moc"
