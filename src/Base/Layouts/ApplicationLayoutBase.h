@@ -19,6 +19,7 @@ public:
     double flashCardStatisticWidth() const override { return 6; }
     double scaleFactor() const override;
     bool isSmartphoneLayout() const override { return false; }
+    QString getTileRenderer(const QString &command) const override;
 
 protected:
     virtual void updateSparkSkinsAndStyleDefinitions();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QString>
+
 /// The policy of one form factor for the whole user interface. Lengths are in design units, in which every
 /// skin is drawn.
 class ILayout
@@ -19,4 +21,8 @@ public:
     /// Whether this device can show the design. Asked before initialize().
     virtual bool isPossible() const = 0;
     virtual bool isSmartphoneLayout() const = 0;
+
+    /// The class of the tile that the menu on the screen shows for the command. Throws std::logic_error for a
+    /// command that has none there.
+    virtual QString getTileRenderer(const QString &command) const = 0;
 };

@@ -1,10 +1,29 @@
 #include "SmartphoneLayout.h"
 
+#include "ConfigContainer.h"
 #include "DeviceCustomization.h"
+#include "Enum.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
 
 double SmartphoneLayout::scaleFactor() const
 {
     return stageHeight() / layoutHeight();
+}
+
+QString SmartphoneLayout::getTileRenderer(const QString &command) const
+{
+    const QString tile = ApplicationLayoutBase::getTileRenderer(command);
+    const bool isInMenu = StatusManager::instance().currentState() == Enum::STATE_AdditionalTraining;
+    if (tile == "SmallTile"_L1 && !isInMenu)
+        return tile;
+    const bool isWidened = tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion &&
+                           SessionData::config().tarnwickMR();
+    if (tile == "bGQ_LargeTile"_L1 || isWidened)
+        return u"LargeSmartphoneTile"_s;
+    return tile.chopped(4) + u"SmartphoneTile"_s;
 }
 
 double SmartphoneLayout::stageHeight() const

@@ -16,6 +16,7 @@ public:
     double scaleFactor() const override;
     bool isPossible() const override { return true; }
     bool isSmartphoneLayout() const override { return true; }
+    QString getTileRenderer(const QString &command) const override;
 
 protected:
     /// Without what a notch takes away.
