@@ -274,6 +274,7 @@ void SessionData::setDataFileTimestamp(const QString &timestamp)
 
 void SessionData::registerEventListener()
 {
+    practiceData().registerEventListener();
     QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged,
                      [](const QString &newState) { cleanUpAfter(newState); });
 }
@@ -301,6 +302,10 @@ void SessionData::cleanUpAfter(const QString &newState)
     }
     if (newState != STATE_PracticeByQuestionnaire)
         all.questionnaire.clearSelection();
+    if (!run.contains(newState)) {
+        all.practiceQuestions.cleanup();
+        all.examSimulation.cleanup();
+    }
 }
 
 bool SessionData::isLoaded()

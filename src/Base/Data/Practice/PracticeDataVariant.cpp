@@ -12,15 +12,6 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-QList<int> readIndices(const pugi::xml_node &element, const char *attribute)
-{
-    QList<int> indices;
-    const QString text = Xml::text(element, attribute);
-    for (const QString &index : text.split(u';', Qt::SkipEmptyParts))
-        indices.append(index.toInt());
-    return indices;
-}
-
 void writeIndices(pugi::xml_node element, const char *attribute, const QList<int> &indices)
 {
     QStringList texts;
@@ -59,9 +50,9 @@ void PracticeDataVariant::readXML(const pugi::xml_node &element)
     m_isUnmarked = !difficult.isNull() && !m_isMarked;
     m_isLearnTextShown = !element.attribute("IsLearnTextShown").empty();
     m_singleChoiceAnswer = Xml::number(element, "SingleChoiceAnswer");
-    m_singleChoiceSortArray = readIndices(element, "SingleChoiceSortArray");
+    m_singleChoiceSortArray = Xml::integers(element, "SingleChoiceSortArray");
     m_multipleChoiceAnswer = Xml::number(element, "MultipleChoiceAnswer");
-    m_multipleChoiceSortArray = readIndices(element, "MultipleChoiceSortArray");
+    m_multipleChoiceSortArray = Xml::integers(element, "MultipleChoiceSortArray");
     m_numericAnswer1 = Xml::number(element, "NumericAnswer1");
     m_numericAnswer2 = Xml::number(element, "NumericAnswer2");
     m_openAnswer = Xml::text(element, "OpenAnswer");
