@@ -69,6 +69,18 @@ bool LearningService::start(quint16 port)
            listen(QHostAddress::LocalHost, port) != 0;
 }
 
+void LearningService::drawPicturesAhead()
+{
+    auto *timer = new QTimer(this);
+    connect(timer, &QTimer::timeout, this, [this, timer, names = m_catalogue.pictureNames()]() mutable {
+        if (names.isEmpty())
+            timer->deleteLater();
+        else
+            m_pictures.picture(ServicePictures::QuestionFolder + names.takeFirst());
+    });
+    timer->start(0);
+}
+
 QString LearningService::address() const
 {
     return u"http://127.0.0.1:%1"_s.arg(servers().constFirst()->serverPort());

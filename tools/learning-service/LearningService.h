@@ -40,6 +40,9 @@ public:
     /// Listens on the port, or on any free one for 0; false when that is not possible.
     bool start(quint16 port = 0);
 
+    /// Draws the pictures of the questions while nobody asks for anything: together they take a while.
+    void drawPicturesAhead();
+
     /// Where the app finds the service description.
     QString descriptionAddress() const;
 

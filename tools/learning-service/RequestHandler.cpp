@@ -244,24 +244,15 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
 
 void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const
 {
-    const QString folder = u"images/824x618/"_s;
-    QStringList names;
-    for (const pugi::xpath_node &found :
-         m_catalogue.element(u"QuestionList"_s).select_nodes(".//@PictureName"))
-        names.append(QString::fromUtf8(found.attribute().value()));
-    QStringList paths;
-    for (const QString &name : names)
-        paths.append(folder + name);
-    m_pictures.prepare(paths);
-
     pugi::xml_node group = append(answers, Enum::RESPONSETYPE_MediaItemCacheList).append_child("Group");
     Xml::setAttribute(group, "type", Enum::MEDIACACHE_TYPE_QuestionImage);
     Xml::setAttribute(group, "quality", u"high"_s);
-    for (const QString &name : names) {
-        const QByteArray picture = m_pictures.picture(folder + name);
+    for (const QString &name : m_catalogue.pictureNames()) {
+        const QString path = ServicePictures::QuestionFolder + name;
+        const QByteArray picture = m_pictures.picture(path);
         pugi::xml_node file = group.append_child("File");
         Xml::setAttribute(file, "mediaItemLanguageId", name.section(u'.', 0, 0));
-        Xml::setAttribute(file, "url", m_address + u'/' + folder + name);
+        Xml::setAttribute(file, "url", m_address + u'/' + path);
         Xml::setAttribute(
             file, "hash",
             QString::fromLatin1(QCryptographicHash::hash(picture, QCryptographicHash::Md5).toBase64()));

@@ -101,6 +101,14 @@ const ServiceCatalogue::Question *ServiceCatalogue::question(int id) const
     return found == m_questions.cend() ? nullptr : &*found;
 }
 
+QStringList ServiceCatalogue::pictureNames() const
+{
+    QStringList names;
+    for (const pugi::xpath_node &found : element(u"QuestionList"_s).select_nodes(".//@PictureName"))
+        names.append(QString::fromUtf8(found.attribute().value()));
+    return names;
+}
+
 QList<int> ServiceCatalogue::questionIdsOfClass(int licenseClass) const
 {
     QList<int> ids;

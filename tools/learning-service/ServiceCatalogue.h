@@ -55,6 +55,9 @@ public:
     /// The questions of the catalogue in its order, without those that occur only in exams.
     const QList<int> &questionIds() const { return m_questionIds; }
 
+    /// The file names of the catalogue's pictures.
+    QStringList pictureNames() const;
+
     /// Those of the catalogue that belong to this licence class.
     QList<int> questionIdsOfClass(int licenseClass) const;
 

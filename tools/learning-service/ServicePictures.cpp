@@ -7,7 +7,6 @@
 #include <QImage>
 #include <QPainter>
 #include <QSvgRenderer>
-#include <QtConcurrent>
 
 using namespace Qt::StringLiterals;
 
@@ -21,7 +20,7 @@ struct Folder
 };
 
 const Folder Folders[] = {
-    {"images/824x618/"_L1, "demo/pictures"_L1, {824, 618}},
+    {ServicePictures::QuestionFolder, "demo/pictures"_L1, {824, 618}},
     {"program/Hell/"_L1, "pictures/theme"_L1, {}},
     {"program/"_L1, "pictures/program"_L1, {}},
     {"school/"_L1, "pictures/school"_L1, {}},
@@ -40,17 +39,6 @@ QByteArray ServicePictures::picture(const QString &path)
     if (!bytes.isNull())
         m_drawn.insert(path, bytes);
     return bytes;
-}
-
-void ServicePictures::prepare(const QStringList &paths)
-{
-    QStringList missing;
-    std::copy_if(paths.begin(), paths.end(), std::back_inserter(missing),
-                 [this](const QString &path) { return !m_drawn.contains(path); });
-    const QList<QByteArray> drawn = QtConcurrent::blockingMapped<QList<QByteArray>>(
-        missing, [this](const QString &path) { return draw(path); });
-    for (qsizetype i = 0; i < missing.size(); ++i)
-        m_drawn.insert(missing[i], drawn[i]);
 }
 
 QByteArray ServicePictures::draw(const QString &path) const

@@ -89,5 +89,6 @@ int main(int argc, char **argv)
     QTextStream(stdout) << "address " << service.descriptionAddress() << Qt::endl
                         << "log-in " << LearningService::DemoLogin << ' ' << LearningService::DemoLogin
                         << Qt::endl;
+    service.drawPicturesAhead();
     return application.exec();
 }

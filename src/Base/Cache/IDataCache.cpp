@@ -1,6 +1,8 @@
 #include "IDataCache.h"
 
-#include <stdexcept>
+#include "AirDataCache.h"
+#include "ConfigContainer.h"
+#include "SessionData.h"
 
 namespace {
 
@@ -12,9 +14,12 @@ std::unique_ptr<IDataCache> s_cache;
 IDataCache &IDataCache::instance()
 {
     if (!s_cache) {
-        if (!s_factory)
-            throw std::logic_error("No data cache has been chosen!");
-        s_cache = s_factory();
+        if (s_factory)
+            s_cache = s_factory();
+        else if (SessionData::config().mobile)
+            s_cache = std::make_unique<AirDataCache>();
+        else
+            s_cache = std::make_unique<SharedObjectDataCache>();
     }
     return *s_cache;
 }

@@ -14,13 +14,13 @@ class IDataCache
 public:
     virtual ~IDataCache() = default;
 
-    /// The one data cache, created at first use.
+    /// The one data cache, created at first use: on phones and tablets one that keeps responses too.
     static IDataCache &instance();
 
     /// Clears the cache and drops it; the next use creates a new one. Nothing happens while there is none.
     static void reset();
 
-    /// Chooses the cache that the next first use creates.
+    /// Makes the next first use create another cache.
     static void setFactory(std::function<std::unique_ptr<IDataCache>()> factory);
 
     /// Removes the stored responses. Practice runs stay.

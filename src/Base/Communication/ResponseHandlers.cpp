@@ -8,25 +8,38 @@
 
 namespace {
 
-QHash<QString, ResponseHandlers::Handler> &handlers()
+struct Reader
 {
-    static QHash<QString, ResponseHandlers::Handler> handlers;
-    return handlers;
+    ResponseHandlers::Handler handler;
+    std::function<void()> cleanup;
+};
+
+QHash<QString, Reader> &readers()
+{
+    static QHash<QString, Reader> readers;
+    return readers;
 }
 
 } // namespace
 
-void ResponseHandlers::registerHandler(const QString &elementName, Handler handler)
+void ResponseHandlers::registerHandler(const QString &elementName, Handler handler,
+                                       std::function<void()> cleanup)
 {
     if (!elementNames().contains(elementName))
         throw std::logic_error("The service sends no element " + elementName.toStdString());
-    handlers().insert(elementName, std::move(handler));
+    readers().insert(elementName, {std::move(handler), std::move(cleanup)});
 }
 
 void ResponseHandlers::parseEntry(const QString &elementName, const pugi::xml_node &element)
 {
-    if (const Handler handler = handlers().value(elementName))
+    if (const Handler handler = readers().value(elementName).handler)
         handler(element);
+}
+
+void ResponseHandlers::cleanup(const QString &elementName)
+{
+    if (const auto cleanup = readers().value(elementName).cleanup)
+        cleanup();
 }
 
 const QStringList &ResponseHandlers::elementNames()

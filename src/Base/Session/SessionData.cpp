@@ -9,6 +9,7 @@
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "IDataCache.h"
+#include "MediaCacheContainer.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
@@ -29,6 +30,7 @@ struct SessionData::Containers
     Student student;
     ApplicationFeatureContainer applicationFeatures;
     SettingContainer settings;
+    MediaCacheContainer mediaCache{Enum::PRODUCT_TARNWICK};
     QuestionCacheContainer questions{Enum::PRODUCT_TARNWICK};
     QuestionTextContainer questionTexts{Enum::PRODUCT_TARNWICK};
     QuestionCacheContainer examQuestions{Enum::PRODUCT_TARNWICK};
@@ -44,6 +46,7 @@ struct SessionData::Containers
     ExamSimulationContainer examSimulation;
     GuidedLearnPath guidedLearnPath;
     ExamModelContainer examModelContainer;
+    MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
     FlashCard bGQ_FlashCard{Enum::PRODUCT_BGQ};
     TopicTreeContainer bGQ_TopicTree{Enum::PRODUCT_BGQ};
@@ -58,10 +61,12 @@ struct SessionData::Containers
 
     template <typename Container>
     static void readWith(const QString &elementName, Container &container,
-                         void (Container::*load)(const pugi::xml_node &) = &Container::loadFromXML)
+                         void (Container::*load)(const pugi::xml_node &) = &Container::loadFromXML,
+                         void (Container::*cleanup)() = &Container::cleanup)
     {
         ResponseHandlers::registerHandler(
-            elementName, [&container, load](const pugi::xml_node &element) { (container.*load)(element); });
+            elementName, [&container, load](const pugi::xml_node &element) { (container.*load)(element); },
+            [&container, cleanup] { (container.*cleanup)(); });
     }
 
     template <typename Container>
@@ -98,6 +103,8 @@ SessionData::Containers::Containers()
                                           cacheIn(stringTable.stringTableOverrideCache(), table);
                                       });
 
+    readWith(RESPONSETYPE_MediaItemCacheList, mediaCache);
+    readWith(RESPONSETYPE_NV_MediaItemCacheList, nvMediaCache);
     readWith(RESPONSETYPE_QuestionList, questions);
     readWith(RESPONSETYPE_QuestionTextList, questionTexts);
     readWith(RESPONSETYPE_bGQ_QuestionList, bGQ_Questions);
@@ -105,15 +112,17 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_BKF_QuestionList, BKF_Questions);
     readWith(RESPONSETYPE_BKF_QuestionTextList, BKF_QuestionTexts);
     // Only this edition keeps exam questions apart.
-    ResponseHandlers::registerHandler(RESPONSETYPE_ExamQuestionList, [this](const pugi::xml_node &element) {
-        if (config.tarnwickMR())
-            examQuestions.loadFromXML(element);
-    });
-    ResponseHandlers::registerHandler(RESPONSETYPE_ExamQuestionTextList,
-                                      [this](const pugi::xml_node &element) {
-                                          if (config.tarnwickMR())
-                                              examQuestionTexts.loadFromXML(element);
-                                      });
+    const auto readExamPool = [this](const QString &elementName, auto &container) {
+        ResponseHandlers::registerHandler(
+            elementName,
+            [this, &container](const pugi::xml_node &element) {
+                if (config.tarnwickMR())
+                    container.loadFromXML(element);
+            },
+            [&container] { container.cleanup(); });
+    };
+    readExamPool(RESPONSETYPE_ExamQuestionList, examQuestions);
+    readExamPool(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
 
     readWith(RESPONSETYPE_FlashCardQuestionList, flashCard);
     readWith(RESPONSETYPE_bGQ_FlashCardQuestionList, bGQ_FlashCard);
@@ -142,7 +151,8 @@ SessionData::Containers::Containers()
     };
     for (const auto &[tree, texts, container] : trees) {
         readWith(tree, container, &TopicTreeContainer::loadTopicTreeFromXML);
-        readWith(texts, container, &TopicTreeContainer::loadTopicTextsFromXML);
+        readWith(texts, container, &TopicTreeContainer::loadTopicTextsFromXML,
+                 &TopicTreeContainer::cleanupTexts);
     }
 }
 
@@ -200,6 +210,12 @@ TopicTreeContainer &SessionData::getTopicTreeByProductId(int productId)
 {
     Containers &all = containers();
     return Containers::select(productId, all.topicTree, all.bGQ_TopicTree, all.BKF_TopicTree);
+}
+
+MediaCacheContainer &SessionData::getMediaCacheByProductId(int productId)
+{
+    Containers &all = containers();
+    return Containers::select(productId, all.mediaCache, all.nvMediaCache, all.nvMediaCache);
 }
 
 QuestionCacheContainer &SessionData::getMRExamQuestions()
@@ -331,6 +347,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.student.cleanup();
     all.applicationFeatures.cleanup();
     all.settings.cleanup();
+    all.mediaCache.cleanup();
     all.questions.cleanup();
     all.questionTexts.cleanup();
     all.examQuestions.cleanup();
@@ -347,6 +364,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.examSimulation.cleanup();
     all.guidedLearnPath.cleanup();
     all.examModelContainer.cleanup();
+    all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();
     all.bGQ_FlashCard.cleanup();
     all.bGQ_Questions.cleanup();

@@ -9,6 +9,7 @@ class ExamSimulationContainer;
 class ExamSimulationStatistic;
 class FlashCard;
 class GuidedLearnPath;
+class MediaCacheContainer;
 class PracticeByKnowledgeContainer;
 class PracticeDataContainer;
 class PracticeQuestionContainer;
@@ -38,6 +39,8 @@ public:
     static QuestionTextContainer &getQuestionTextsByProductId(int productId);
     static FlashCard &getFlashCardByProductId(int productId);
     static TopicTreeContainer &getTopicTreeByProductId(int productId);
+    /// The professional drivers' products share one.
+    static MediaCacheContainer &getMediaCacheByProductId(int productId);
 
     /// The exam questions that this edition keeps apart, and their texts.
     static QuestionCacheContainer &getMRExamQuestions();

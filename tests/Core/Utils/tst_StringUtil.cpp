@@ -27,6 +27,28 @@ private slots:
         QTEST(StringUtil::toNumber(text), "expected");
     }
 
+    void writesNumbersPlainly()
+    {
+        QCOMPARE(StringUtil::fromNumber(100), u"100"_s);
+        QCOMPARE(StringUtil::fromNumber(2.5), u"2.5"_s);
+        QCOMPARE(StringUtil::fromNumber(12345678901), u"12345678901"_s);
+    }
+
+    void fillsPlaceholders_data()
+    {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<QString>("expected");
+        QTest::newRow("both") << u"{0} of {1}"_s << u"a{1} of b{0}"_s;
+        QTest::newRow("the other way round") << u"{1}: {0}"_s << u"b{0}: a{1}"_s;
+        QTest::newRow("only the first") << u"{0}{0}"_s << u"a{1}{0}"_s;
+        QTest::newRow("none") << u"text"_s << u"text"_s;
+    }
+    void fillsPlaceholders()
+    {
+        QFETCH(QString, text);
+        QTEST(StringUtil::fill(text, u"a{1}"_s, u"b{0}"_s), "expected");
+    }
+
     void findsTheIdInAFileName_data()
     {
         QTest::addColumn<QString>("name");

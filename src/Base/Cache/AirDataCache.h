@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QList>
+
+#include "SharedObjectDataCache.h"
+
+/// Keeps the responses that the app needs offline in files, and replays them through the same handlers that
+/// read them when they came.
+class AirDataCache : public SharedObjectDataCache
+{
+public:
+    void clear() override;
+    bool loadCommonData() override;
+    bool loadStudentData() override;
+    bool loadQMVData() override;
+    bool loadNVQMVData() override;
+    void updateResponseData(const QString &type, const pugi::xml_node &element) override;
+
+private:
+    /// One stored response element.
+    struct Kind
+    {
+        Kind(QLatin1String type, const QString &languageKey = {}, bool isRequired = true)
+            : type(type), languageKey(languageKey), isRequired(isRequired)
+        {
+        }
+        QString type;
+        QString languageKey;
+        bool isRequired;
+    };
+
+    static QList<Kind> productKinds();
+    static bool replay(const QList<Kind> &kinds);
+    static void cleanup(const QList<Kind> &kinds);
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <QNetworkAccessManager>
+#include <QUrl>
+
+/// Brings the pictures of classroom votes onto the device and tells where each is to be shown from.
+class AirVotingImageCache : public QObject
+{
+    Q_OBJECT
+
+public:
+    using QObject::QObject;
+
+    /// Fetches the list of pictures and then, one by one, those that are missing. Only the first call does
+    /// anything.
+    void initialize();
+
+    /// The picture's file, or its address in the web while it is not on the device.
+    QUrl getImageSource(const QString &name) const;
+
+private:
+    struct VotingImageFile
+    {
+        QString name;
+        qint64 fileSize;
+    };
+
+    void checkNextImage();
+
+    QNetworkAccessManager m_network;
+    bool m_isInitialized = false;
+    QList<VotingImageFile> m_images;
+};

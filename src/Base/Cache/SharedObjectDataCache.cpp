@@ -1,0 +1,53 @@
+#include "SharedObjectDataCache.h"
+
+#include "Log4Flex.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "Student.h"
+#include "UnsentChanges.h"
+#include "Xml.h"
+
+namespace {
+
+/// Material that was never stored is never loaded.
+bool isSame(const QString &stored, const QString &loaded)
+{
+    return !stored.isNull() && stored == loaded;
+}
+
+} // namespace
+
+bool SharedObjectDataCache::loadQMVData()
+{
+    return isSame(SessionData::settings().localQMVIdentifier(), m_loadedQMVIdentifier);
+}
+
+bool SharedObjectDataCache::loadNVQMVData()
+{
+    return isSame(SessionData::settings().localNVQMVIdentifier(), m_loadedNVQMVIdentifier);
+}
+
+void SharedObjectDataCache::loadPracticeData(const std::function<bool(const pugi::xml_node &)> &addPending)
+{
+    const QString account = SessionData::student().accountKey();
+    for (const UnsentChange &change : UnsentChanges::instance().list(account, UnsentChanges::PRACTICE)) {
+        try {
+            const auto document = Xml::parseShared(change.data);
+            if (!addPending(document->document_element()))
+                deletePracticeData(change.timestamp);
+        } catch (const std::exception &error) {
+            Log4Flex::error(error);
+        }
+    }
+}
+
+bool SharedObjectDataCache::savePracticeData(qint64 timestamp, const pugi::xml_node &run)
+{
+    return UnsentChanges::instance().save(SessionData::student().accountKey(), UnsentChanges::PRACTICE,
+                                          timestamp, run);
+}
+
+void SharedObjectDataCache::deletePracticeData(qint64 timestamp)
+{
+    UnsentChanges::instance().remove(SessionData::student().accountKey(), UnsentChanges::PRACTICE, timestamp);
+}

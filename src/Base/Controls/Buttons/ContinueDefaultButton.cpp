@@ -1,0 +1,3 @@
+#include "ContinueDefaultButton.h"
+
+#include "moc_ContinueDefaultButton.cpp"

@@ -1,0 +1,3 @@
+#include "ExtendedIconButton.h"
+
+#include "moc_ExtendedIconButton.cpp"

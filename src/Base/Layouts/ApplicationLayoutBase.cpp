@@ -1,0 +1,125 @@
+#include "ApplicationLayoutBase.h"
+
+#include "ConfigContainer.h"
+#include "Guide.h"
+#include "Log4Flex.h"
+#include "SessionData.h"
+#include "Skins.h"
+
+#include <QWindow>
+
+void ApplicationLayoutBase::initialize()
+{
+    if (m_initialized)
+        return;
+    m_initialized = true;
+    Guide::instance().setPhone(isSmartphoneLayout());
+    updateSparkSkinsAndStyleDefinitions();
+    updateControlSkins();
+    updateViewSkins();
+    Log4Flex::info("Layout initialized!");
+}
+
+double ApplicationLayoutBase::scaleFactor() const
+{
+    return stageWidth() / layoutWidth();
+}
+
+double ApplicationLayoutBase::stageWidth() const
+{
+    return m_stage.width();
+}
+
+double ApplicationLayoutBase::stageHeight() const
+{
+    return m_stage.height();
+}
+
+void ApplicationLayoutBase::updateSkinClass(const char *component, const char *skin)
+{
+    Skins::updateSkinClass(QString::fromLatin1(component), QString::fromLatin1(skin));
+}
+
+void ApplicationLayoutBase::updateSkinClasses(const char *components, const char *ending)
+{
+    const auto names = QString::fromLatin1(components).split(u' ');
+    for (const QString &name : names)
+        Skins::updateSkinClass(name, name + QString::fromLatin1(ending));
+}
+
+void ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions()
+{
+    updateSkinClass("PushButton", "ButtonSkin");
+    updateSkinClass("TextField", "QuestionTextInputSkin");
+    updateSkinClass("VScrollBar", "Scrollers/VScrollBarSkin");
+    updateSkinClasses("HSlider TextArea Scroller DataGrid CheckBox ScrubBar RadioButton", "Skin");
+}
+
+void ApplicationLayoutBase::updateControlSkins()
+{
+    updateSkinClasses(
+        "ApplicationMenuBar HeaderBar ApplicationMenuButton AreaTabButton BackButton "
+        "BlackInfoButton CommandButton CommandDefaultButton ContinueButton ContinueDefaultButton "
+        "DarkInfoButton DashboardButton DashboardRightButton IconToolButton IconButton InfoButton "
+        "LanguageButton RedInfoButton TileButton ToggleButton ToolBarButton SelfAssessmentButton "
+        "SelectionTileButton CustomLanguageSelectIconButton VClassSelectIconButton "
+        "HClassSelectIconButton CustomRadioButton MonthCalendar WeekCalendar CalendarIconButton "
+        "DatePickerBox ChoiceScroller ChoiceSideScroller TimeSelector ChoiceSlotScroller "
+        "TimeSlotSelector Mp3Player ScrollableRichText TWTextArea EmbeddedVideoPlayer VideoPlayer "
+        "ExamSimulationClassResult ExamKeyboardButton FlashCardFilter QuestionnaireFilter "
+        "TopicFilter VariantFilter BreakingDistanceModule BreakingDistanceFormula "
+        "Interactive360VideosMenu PerceptionQuestionMenu PerceptionStateButton "
+        "PracticalModuleMenu PracticalModuleSpot ScrollLeftButton DragAndDropImage "
+        "PracticalPackageMenu RightOfWaySituationModule VirtualKeyboardButton "
+        "DocumentExamTaskComponent DocumentExamTaskRequestComponent NotificationBar "
+        "ValidationNotificationBar BookPageImagePopUpElement BookPageSelectionPopUpElement "
+        "AlertPopUpContainer DynamicTitleWindow FullscreenPopUpContainer StagePopUpContainer "
+        "StandalonePopUpContainer Dashboard ExamState PracticeTimeState QuestionState "
+        "ExamModelSelectionPopupElement InfoPage InfoPageLink LegalPopUpElement "
+        "ImageCacheStatusPopUpElement LoadingSplashScreen MailBox NewMessage ChangeDriveDateBox "
+        "DocumentsChangeBox NewDocumentsDateBox NewDriveBox NewRequestBox NewTheoryDateBox "
+        "NewTheoryHourBox PriorPossessionBox RequestInfoBox MessageBox ShareBox NewsFilterBox "
+        "NewsDetailBox DropdownBox PasswordPopUpElement QuestionImagePopUpElement "
+        "SmartQuestionHelpPopUpElement StatusGreenPopUpElement ExamSimulationHeaderBar "
+        "BlendedLearningCertificatePopUpElement SelfAssessmentControl VideoMenuPopUpElement "
+        "VideoPopUpElement VideoSelectionPopUpElement VirtualKeyboardPopUp "
+        "VotingImagePopUpElement QuestionIndexBar QuestionInfoBar QuestionToolBar VariationBar "
+        "MultipleChoiceAnswer OfflineModeButton ToolButton EvalStatus FlashCardStatus "
+        "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
+        "KnowledgeStatusEntry OpenFlashCardStatus FeedbackTextInput QuestionTextInput SettingBox "
+        "SettingElement SettingButton PraxisStatistic TheoryStatistic TopicStatistic "
+        "TilePassedOverlay TileTitle MultipleChoiceAnswerArea SingleChoiceAnswerArea "
+        "TextAnswerArea SortAnswerArea RegisterBox RegisterUserData RegisterLanguageSelect "
+        "RegisterClassSelect RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB "
+        "RegisterDataPrivacy RegisterResult CustomTextInput DocumentImagePopupElement",
+        "Skin");
+    updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
+    updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
+    updateSkinClass("TouchableDropDownList", "DropDownListSkin");
+    updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
+    updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
+    if (SessionData::config().gearling()) {
+        updateSkinClass("InfoBarRUZ", "InfoBarRUZSkin");
+        updateSkinClass("IndexBar", "IndexBarRUZSkin");
+        updateSkinClass("StateButton", "QuestionOverviewButtonSkin");
+    } else {
+        updateSkinClasses("IndexBar InfoBar StateButton", "Skin");
+    }
+}
+
+void ApplicationLayoutBase::updateViewSkins()
+{
+    updateSkinClasses("AudioBookView QuestionSearchView VideoListView ExamSimulationResultView "
+                      "bGQ_ExamSimulationResultView InteractiveMenuView PerceptionQuestionView "
+                      "PracticalModuleView PracticalPackageView CalendarView DocumentView TheoryLessonView "
+                      "UploadDocumentView AdditionalTrainingView FinalStepView TheoryTrainingView AGBView "
+                      "EvalQuestionView EvalAwardView LoginDemoView FacebookConnectView LoginView "
+                      "PasswordLostView LoginMidwayView QMVUpgradeView NVQMVUpgradeView "
+                      "SyncBookPageSelectionView DataPrivacyView PracticeByQuestionnaireView "
+                      "PracticeByTopicView QuestionView StatusView TheoryLessonSelectionView "
+                      "BlendedLearningView ClientVotingView NewsView Viewer bGQ_AdditionalTrainingView "
+                      "BKF_AdditionalTrainingView",
+                      "Skin");
+    updateSkinClasses(SessionData::config().gearling() ? "ExamSimulationViewRUZ" : "ExamSimulationView",
+                      "Skin");
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+/// The policy of one form factor for the whole user interface. Lengths are in design units, in which every
+/// skin is drawn.
+class ILayout
+{
+public:
+    virtual ~ILayout() = default;
+
+    /// Binds the skins; a second call does nothing.
+    virtual void initialize() = 0;
+
+    virtual double layoutWidth() const = 0;
+    virtual double layoutHeight() const = 0;
+    virtual double dividerLineWeight() const = 0;
+    virtual double flashCardStatisticWidth() const = 0;
+    /// Device pixels per design unit. It follows the size of the stage.
+    virtual double scaleFactor() const = 0;
+    /// Whether this device can show the design. Asked before initialize().
+    virtual bool isPossible() const = 0;
+    virtual bool isSmartphoneLayout() const = 0;
+};

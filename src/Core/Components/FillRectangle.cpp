@@ -1,0 +1,29 @@
+#include "FillRectangle.h"
+
+#include "GraphicUtil.h"
+
+#include <QPainter>
+#include <QPainterPath>
+
+void FillRectangle::paint(QPainter *painter)
+{
+    const auto outlineInside = [this](double distance) {
+        const QRectF area = boundingRect().adjusted(distance, distance, -distance, -distance);
+        const double corner = std::max(0.0, radius() - distance);
+        QPainterPath path;
+        path.setFillRule(Qt::WindingFill);
+        path.addRoundedRect(area, corner, corner);
+        if (squareStart())
+            path.addRect(area.adjusted(0, 0, -area.width() / 2, 0));
+        if (squareEnd())
+            path.addRect(area.adjusted(area.width() / 2, 0, 0, 0));
+        return path.simplified();
+    };
+    const QPainterPath inside = outlineInside(borderWidth());
+    painter->fillPath(inside, GraphicUtil::brush(fill(), boundingRect()));
+    if (borderWidth() > 0)
+        painter->fillPath(outlineInside(0).subtracted(inside),
+                          GraphicUtil::brush(borderFill(), boundingRect()));
+}
+
+#include "moc_FillRectangle.cpp"

@@ -1,0 +1,97 @@
+#include "PaintedDisplay.h"
+
+#include "AttachedObject.h"
+#include "GraphicUtil.h"
+
+#include <QPainter>
+#include <QQuickWindow>
+#include <QSGImageNode>
+
+#include <cmath>
+
+PaintedDisplay::PaintedDisplay(QQuickItem *parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+}
+
+bool PaintedDisplay::isMirrored() const
+{
+    return m_layoutMirroring->property("enabled").toBool();
+}
+
+void PaintedDisplay::repaint()
+{
+    m_dirty = true;
+    update();
+}
+
+void PaintedDisplay::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    QQuickItem::itemChange(change, value);
+    if (change == ItemDevicePixelRatioHasChanged)
+        update();
+    // The scale follows the size of the window, and no item is told when one around it is scaled.
+    if (change == ItemSceneChange && value.window) {
+        if (!m_layoutMirroring) {
+            m_layoutMirroring = layoutMirroringObject(this);
+            connect(m_layoutMirroring, SIGNAL(enabledChanged()), this, SLOT(repaint()));
+        }
+        connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::update, Qt::UniqueConnection);
+        connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::update, Qt::UniqueConnection);
+    }
+}
+
+void PaintedDisplay::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)
+{
+    QQuickItem::geometryChange(newGeometry, oldGeometry);
+    if (newGeometry.size() != oldGeometry.size())
+        repaint();
+}
+
+QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
+{
+    auto *node = static_cast<QSGImageNode *>(oldNode);
+    if (width() <= 0 || height() <= 0) {
+        delete node;
+        return nullptr;
+    }
+    const QTransform toScene = itemTransform(nullptr, nullptr);
+    const double scale = std::hypot(toScene.m11(), toScene.m12()) * window()->effectiveDevicePixelRatio();
+    const bool mirrored = isMirrored();
+    QMarginsF margins = overflow();
+    if (mirrored)
+        margins = {margins.right(), margins.top(), margins.left(), margins.bottom()};
+    const QRectF area = boundingRect().marginsAdded(margins);
+    const QSize pixels(int(std::ceil(area.width() * scale)), int(std::ceil(area.height() * scale)));
+    if (node && !m_dirty && pixels == m_pixels)
+        return node;
+    m_dirty = false;
+    m_pixels = pixels;
+
+    QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.scale(scale, scale);
+    painter.translate(-area.topLeft());
+    if (mirrored) {
+        painter.translate(width(), 0);
+        painter.scale(-1, 1);
+    }
+    paint(&painter);
+    painter.end();
+
+    if (!node) {
+        node = window()->createImageNode();
+        node->setOwnsTexture(true);
+        node->setFiltering(QSGTexture::Linear);
+    }
+    node->setTexture(window()->createTextureFromImage(gray() ? GraphicUtil::gray(image) : image,
+                                                      QQuickWindow::TextureHasAlphaChannel));
+    // The picture's last column and row may be parts of a pixel: keep each of its pixels on one of the
+    // screen.
+    node->setRect(QRectF(area.topLeft(), QSizeF(pixels) / scale));
+    return node;
+}
+
+#include "moc_PaintedDisplay.cpp"

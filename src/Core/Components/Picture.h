@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QImage>
+#include <QSizeF>
+
+#include <memory>
+
+class QPainter;
+class QSvgRenderer;
+
+/// A loaded picture, of pixels or of shapes; the latter stays sharp at every size.
+class Picture
+{
+public:
+    Picture() = default;
+    /// Null when the bytes are no picture.
+    explicit Picture(const QByteArray &bytes);
+
+    /// Null when the file is missing or no picture.
+    static Picture fromFile(const QString &path);
+
+    bool isNull() const { return m_size.isEmpty(); }
+    /// The natural size, in design units.
+    QSizeF size() const { return m_size; }
+    void draw(QPainter *painter, const QRectF &rectangle) const;
+
+private:
+    std::shared_ptr<QSvgRenderer> m_shapes;
+    QImage m_pixels;
+    QSizeF m_size;
+};

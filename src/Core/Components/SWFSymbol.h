@@ -1,0 +1,41 @@
+#pragma once
+
+#include <QVariant>
+
+#include "PaintedDisplay.h"
+#include "Picture.h"
+
+/// Shows a picture of the app by its name in the symbol table, or one from a file. Set only one side, and the
+/// other follows its proportions. A single-colour symbol is painted with a fill, and turns round in
+/// right-to-left languages when it points somewhere.
+class SWFSymbol : public PaintedDisplay
+{
+    Q_OBJECT
+    /// Empty shows nothing.
+    OBSERVABLE(QString, source, Source, {}, load())
+    /// A colour or a fill.
+    OBSERVABLE(QVariant, fill, Fill, {}, repaint())
+    /// "ltr" or "rtl" holds the symbol's direction; empty follows the layout around it.
+    OBSERVABLE(QString, layoutDirection, LayoutDirection, {}, repaint())
+    QML_ELEMENT
+
+public:
+    using PaintedDisplay::PaintedDisplay;
+
+    /// The names of all symbols.
+    static QStringList symbols();
+
+protected:
+    void paint(QPainter *painter) override;
+    bool isMirrored() const override;
+    void componentComplete() override;
+    void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
+
+private:
+    void load();
+    void keepProportions();
+
+    Picture m_picture;
+    bool m_isSingleColor = false;
+    bool m_pointsSomewhere = false;
+};

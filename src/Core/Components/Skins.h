@@ -1,0 +1,57 @@
+#pragma once
+
+#include <QHash>
+#include <QJSValue>
+#include <QObject>
+#include <QSet>
+#include <QUrl>
+
+class QQmlComponent;
+class QQmlEngine;
+class QQuickItem;
+class Skin;
+class SkinnedComponent;
+
+/// What is known of one skin file: its compiled form and its states.
+struct SkinType
+{
+    QUrl address;
+    QQmlComponent *component = nullptr;
+    /// The value of `skin.on` in each state: every state and group with true or false.
+    QHash<QString, QJSValue> states;
+};
+
+/// Knows which skin each component class wears, and makes the skins.
+///
+/// Classes and skins go by name. A skin's name is that of its file; where two modules have a file of that
+/// name, the module stands before it ("Scrollers/VScrollBarSkin"). A whole address will do as well.
+class Skins
+{
+public:
+    Skins() = delete;
+
+    /// The engine that makes all skins from now on.
+    static void setEngine(QQmlEngine *engine);
+
+    /// Binds a skin to a component class and to all classes below it that have none of their own. The last
+    /// binding of a class wins.
+    static void updateSkinClass(const QString &component, const QString &skin);
+
+    /// The skin that components of the class wear; empty when neither it nor a base class is bound.
+    static QString skinClass(const QMetaObject *component);
+    static const QHash<QString, QString> &skinClasses();
+
+    /// Where the skin's file stands; empty when there is none of that name.
+    static QUrl address(const QString &skin);
+
+    /// Makes a new item of a component class by the name that the class has in QML. Null, with an entry in
+    /// the log, when there is no such class.
+    static QQuickItem *createItem(const QString &component);
+
+private:
+    friend class SkinnedComponent;
+
+    /// Makes a skin whose bindings have not run yet. The host sets it up and then calls complete().
+    static Skin *begin(const QString &name, SkinnedComponent *host);
+    static void complete(Skin *skin);
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <QJSValue>
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+#include <functional>
+
+class QJSEngine;
+class QQmlEngine;
+
+/// The texts of the screen: `Texts.get("Login.Password")`. Bindings follow a change of language.
+class Texts : public QObject
+{
+    Q_OBJECT
+    /// A function of the key. As a property it makes bindings follow.
+    Q_PROPERTY(QJSValue get READ getter NOTIFY changed)
+    Q_PROPERTY(bool rightToLeft READ isRightToLeft NOTIFY changed)
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    using Lookup = std::function<QString(const QString &key)>;
+
+    static Texts &instance();
+    static Texts *create(QQmlEngine *, QJSEngine *engine);
+
+    /// The string tables have another language or other texts.
+    void setLanguage(Lookup lookup, bool rightToLeft);
+
+    Q_INVOKABLE QString lookUp(const QString &key) const { return m_lookup ? m_lookup(key) : key; }
+    bool isRightToLeft() const { return m_rightToLeft; }
+
+signals:
+    void changed();
+
+private:
+    Texts() = default;
+    QJSValue getter() const { return m_getter; }
+
+    Lookup m_lookup;
+    QJSValue m_getter;
+    bool m_rightToLeft = false;
+};

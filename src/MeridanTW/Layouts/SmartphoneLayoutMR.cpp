@@ -1,0 +1,21 @@
+#include "SmartphoneLayoutMR.h"
+
+void SmartphoneLayoutMR::updateControlSkins()
+{
+    SmartphoneLayout::updateControlSkins();
+    updateSkinClasses("RegisterUserData RegisterLanguageSelect ApplicationMenuBar ValidationNotificationBar "
+                      "ExamSimulationHeaderBar FeedbackTextInput ExamSimulationClassResult FlashCardStatus "
+                      "TheoryStatistic EbookStatistic ExamState",
+                      "SmartphoneSkinMR");
+    updateSkinClass("LanguageButton", "LanguageButtonSkinMR");
+    updateSkinClass("RegisterBoxMR", "RegisterBoxSmartphoneSkinMR");
+    updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkinMR");
+}
+
+void SmartphoneLayoutMR::updateViewSkins()
+{
+    SmartphoneLayout::updateViewSkins();
+    updateSkinClasses("LoginView QuestionView ExamSimulationView ExamSimulationResultView LoginDemoView "
+                      "EbookLearningView",
+                      "SmartphoneSkinMR");
+}

@@ -1,0 +1,20 @@
+#include "TabletLayoutMR.h"
+
+void TabletLayoutMR::updateControlSkins()
+{
+    TabletLayout::updateControlSkins();
+    updateSkinClasses(
+        "MultipleChoiceAnswer FeedbackTextInput ExamSimulationHeaderBar ExamSimulationClassResult "
+        "LanguageButton RegisterUserData QuestionToolBar ValidationNotificationBar "
+        "FlashCardStatus TheoryStatistic ExamState EbookStatistic",
+        "SkinMR");
+    updateSkinClass("RegisterBoxMR", "RegisterBoxSkinMR");
+}
+
+void TabletLayoutMR::updateViewSkins()
+{
+    TabletLayout::updateViewSkins();
+    updateSkinClasses("QuestionView ExamSimulationView ExamSimulationResultView LoginView LoginDemoView",
+                      "SkinMR");
+    updateSkinClass("PasswordLostView", "PasswordLostViewSmartphoneSkin");
+}

@@ -1,0 +1,76 @@
+#include "SmartphoneLayout.h"
+
+#include "DeviceCustomization.h"
+
+double SmartphoneLayout::scaleFactor() const
+{
+    return stageHeight() / layoutHeight();
+}
+
+double SmartphoneLayout::stageHeight() const
+{
+    return ApplicationLayoutBase::stageHeight() - DeviceCustomization::stageHeightCorrection();
+}
+
+void SmartphoneLayout::updateSparkSkinsAndStyleDefinitions()
+{
+    ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions();
+    updateSkinClass("VScrollBar", "MobileScrollers/VScrollBarSkin");
+    updateSkinClass("TextField", "TWStageTextInputSkin");
+    updateSkinClass("TextArea", "TWSparkStageTextAreaSkin");
+    updateSkinClass("RadioButton", "RadioButtonSmartphoneSkin");
+}
+
+void SmartphoneLayout::updateControlSkins()
+{
+    ApplicationLayoutBase::updateControlSkins();
+    updateSkinClasses(
+        "ApplicationMenuBar ApplicationMenuButton AreaTabButton SmartQuestionHelpToolButton "
+        "DashboardButton Mp3Player ScrollableRichText VideoPlayer VirtualKeyboardButton "
+        "FeedbackTextInput QuestionTextInput CustomTextInput IndexBar ClassButton StateButton "
+        "ExamSimulationHeaderBar SelfAssessmentControl ExamSimulationClassResult "
+        "QuestionnaireFilter TopicFilter VariantFilter FlashCardFilterPopUpElement "
+        "Interactive360VideosMenu PracticalModuleMenu PracticalModuleSpot PracticalPackageMenu "
+        "NotificationBar ValidationNotificationBar FullscreenPopUpContainer StagePopUpContainer "
+        "BookPageSelectionPopUpElement Dashboard ExamState QuestionState PracticeTimeState "
+        "ExamModelSelectionPopupElement InfoPageLink InfoPage Hint2Page LegalPopUpElement "
+        "ImageCacheStatusPopUpElement LoadingSplashScreen MediaItemCacheStatusPopUpElement "
+        "MailBox MessageBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
+        "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
+        "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
+        "BlendedLearningCertificatePopUpElement SettingElement SettingBox "
+        "VideoSelectionPopUpElement LanguageSelectPopUpElement VariationBar MultipleChoiceAnswer "
+        "EvalStatus FlashCardStatus GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus "
+        "KnowledgeStatus KnowledgeStatusEntry OpenFlashCardStatus PraxisStatistic TheoryStatistic "
+        "TopicStatistic TileTitle RegisterUserData RegisterLanguageSelect RegisterClassSelect "
+        "RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB RegisterDataPrivacy "
+        "RegisterResult",
+        "SmartphoneSkin");
+    updateSkinClass("HeaderButton", "HeaderButtonSkin");
+    updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaSkin");
+    updateSkinClass("TWTextArea", "StageTWTextAreaSkin");
+    updateSkinClass("FlashCardFilter", "FlashCardFilterSmarthphoneSkin");
+    updateSkinClass("PerceptionQuestionMenu", "PerceptionQuestionsMenuSmartphoneSkin");
+    updateSkinClass("SmartphoneAlertPopUpContainer", "SmartphoneAlertPopUpContainerSkin");
+    updateSkinClass("SmartphonePopUpContainer", "SmartphonePopUpContainerSkin");
+    updateSkinClass("QuestionIndexSmartphoneBar", "QuestionIndexSmartphoneBarSkin");
+    updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkin");
+    updateSkinClass("RegisterBox", "RegisterSmartphoneBoxSkin");
+}
+
+void SmartphoneLayout::updateViewSkins()
+{
+    ApplicationLayoutBase::updateViewSkins();
+    updateSkinClasses(
+        "QuestionSearchView VideoListView AudioBookView ExamSimulationView "
+        "ExamSimulationResultView InteractiveMenuView PerceptionQuestionView PracticalModuleView "
+        "PracticalPackageView CalendarView AdditionalTrainingView FinalStepView "
+        "TheoryTrainingView AGBView EvalQuestionView LoginDemoView LoginView MediaItemCacheView "
+        "QMVUpgradeView DataPrivacyView PracticeByQuestionnaireView PracticeByTopicView "
+        "StatusView QuestionView TheoryLessonSelectionView BlendedLearningView Viewer",
+        "SmartphoneSkin");
+    updateSkinClass("bGQ_ExamSimulationResultView", "bGQ_ExamSimulationResultSmartphoneViewSkin");
+    updateSkinClass("FacebookConnectView", "FacebookConnectSmartphoneSkin");
+    updateSkinClass("bGQ_AdditionalTrainingView", "bGQ_AdditionalTrainingSmartphoneViewSkin");
+    updateSkinClass("BKF_AdditionalTrainingView", "BKF_AdditionalTrainingSmartphoneViewSkin");
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "ApplicationLayoutBase.h"
+
+/// The phone design that all editions share. It fits every screen: its height fills the stage, and its skins
+/// take the width that is there.
+class SmartphoneLayout : public ApplicationLayoutBase
+{
+public:
+    using ApplicationLayoutBase::ApplicationLayoutBase;
+
+    double layoutWidth() const override { return 960; }
+    double layoutHeight() const override { return 640; }
+    double dividerLineWeight() const override { return 2; }
+    double flashCardStatisticWidth() const override { return 12; }
+    double scaleFactor() const override;
+    bool isPossible() const override { return true; }
+    bool isSmartphoneLayout() const override { return true; }
+
+protected:
+    /// Without what a notch takes away.
+    double stageHeight() const override;
+
+    void updateSparkSkinsAndStyleDefinitions() override;
+    void updateControlSkins() override;
+    void updateViewSkins() override;
+};

@@ -1,0 +1,48 @@
+#include "TabletLayout.h"
+
+#include <QScreen>
+#include <QWindow>
+
+namespace {
+// The smallest stage, in units of 1/132 inch, on which the tablet design can still be read and hit.
+constexpr double MIN_VIRTUAL_WIDTH = 780;
+constexpr double MIN_VIRTUAL_HEIGHT = 458;
+} // namespace
+
+bool TabletLayout::isPossible() const
+{
+    const double density = screenDensity() / 132;
+    if (stageWidth() / density < MIN_VIRTUAL_WIDTH || stageHeight() / density < MIN_VIRTUAL_HEIGHT)
+        return false;
+    return stageHeight() / scaleFactor() >= layoutHeight();
+}
+
+double TabletLayout::screenDensity() const
+{
+    return stage().screen()->physicalDotsPerInch();
+}
+
+void TabletLayout::updateSparkSkinsAndStyleDefinitions()
+{
+    ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions();
+    updateSkinClass("VScrollBar", "MobileScrollers/VScrollBarSkin");
+    updateSkinClass("TextField", "TWStageTextInputSkin");
+    updateSkinClass("TextArea", "TWSparkStageTextAreaSkin");
+}
+
+void TabletLayout::updateControlSkins()
+{
+    ApplicationLayoutBase::updateControlSkins();
+    updateSkinClasses("Mp3Player VideoPlayer MessageBox ShareBox NewsFilterBox", "TabletSkin");
+    updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaTabletSkin");
+    updateSkinClass("TWTextArea", "StageTWTextAreaTabletSkin");
+    updateSkinClass("MediaItemCacheStatusPopUpElement", "MediaItemCacheStatusPopUpElementSkin");
+    updateSkinClasses("CustomTextInput LanguageSelectPopUpElement", "SmartphoneSkin");
+}
+
+void TabletLayout::updateViewSkins()
+{
+    ApplicationLayoutBase::updateViewSkins();
+    updateSkinClasses("VideoListView Viewer", "TabletSkin");
+    updateSkinClass("MediaItemCacheView", "MediaItemCacheViewSkin");
+}

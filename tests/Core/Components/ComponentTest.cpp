@@ -1,0 +1,128 @@
+#include "ComponentTest.h"
+
+#include "FrameClock.h"
+#include "Skins.h"
+
+#include <QAccessible>
+#include <QDir>
+#include <QFile>
+#include <QQmlComponent>
+#include <QRegularExpression>
+#include <QTest>
+
+using namespace Qt::StringLiterals;
+
+void qml_register_types_Varn_Components();
+
+ComponentTest::ComponentTest()
+{
+    QTest::failOnWarning(QRegularExpression(u"."_s));
+    FrameClock::instance().setManual(true);
+    [[maybe_unused]] static const bool registered = (qml_register_types_Varn_Components(), true);
+    m_engine.addImportPath(u"qrc:/"_s);
+    Skins::setEngine(&m_engine);
+    m_window.resize(640, 480);
+    m_window.show();
+    m_window.requestActivate();
+    if (!QTest::qWaitForWindowActive(&m_window))
+        qFatal("The test's window does not become active");
+    // The pointer hovers over nothing at first.
+    QTest::mouseMove(&m_window, {639, 479});
+}
+
+ComponentTest::~ComponentTest()
+{
+    m_root.reset();
+    FrameClock::instance().advance(3);
+}
+
+/// Everything that there is, the test's own classes included.
+static QByteArray imports()
+{
+    QByteArray imports = "import QtQuick\nimport Varn.Components\n";
+    const auto features = QDir(u":/App"_s).entryList(QDir::Dirs);
+    for (const QString &feature : features)
+        imports += "import App." + feature.toLatin1() + '\n';
+    if (qmlTypeId("Test", 1, 0, "Host") >= 0)
+        imports += "import Test\n";
+    return imports;
+}
+
+QString ComponentTest::skin(const QByteArray &body)
+{
+    QFile file(m_skins.filePath(u"Test%1Skin.qml"_s.arg(++m_skinCount)));
+    if (!file.open(QIODevice::WriteOnly))
+        qFatal("The test cannot write its skin");
+    file.write(imports() + "Skin { id: skin\n" + body + "\n}\n");
+    return QUrl::fromLocalFile(file.fileName()).toString();
+}
+
+QQuickItem *ComponentTest::create(const QByteArray &qml)
+{
+    QQmlComponent component(&m_engine);
+    component.setData(imports() + qml, QUrl(u"qrc:/test.qml"_s));
+    auto *item = qobject_cast<QQuickItem *>(component.create());
+    if (!item)
+        qFatal("%s", qPrintable(component.errorString()));
+    return item;
+}
+
+QQuickItem *ComponentTest::show(const QByteArray &qml)
+{
+    m_root.reset();
+    m_root.reset(create(qml));
+    m_root->setParentItem(m_window.contentItem());
+    frame();
+    return m_root.get();
+}
+
+void ComponentTest::frame()
+{
+    FrameClock::instance().advance();
+    QCoreApplication::processEvents();
+}
+
+static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &name)
+{
+    for (int i = 0; i < parent->childCount(); ++i) {
+        const QAccessibleInterface *child = parent->child(i);
+        if (child->text(QAccessible::Name) == name)
+            return qobject_cast<QQuickItem *>(child->object());
+        if (QQuickItem *item = findBelow(child, name))
+            return item;
+    }
+    return nullptr;
+}
+
+QQuickItem *ComponentTest::find(const QString &accessibleName)
+{
+    return findBelow(QAccessible::queryAccessibleInterface(&m_window), accessibleName);
+}
+
+QPoint ComponentTest::center(const QQuickItem *item)
+{
+    return item->mapToScene(item->boundingRect().center()).toPoint();
+}
+
+void ComponentTest::press(const QQuickItem *item)
+{
+    QTest::mousePress(&m_window, Qt::LeftButton, {}, center(item));
+    frame();
+}
+
+void ComponentTest::release(const QQuickItem *item)
+{
+    QTest::mouseRelease(&m_window, Qt::LeftButton, {}, center(item));
+    frame();
+}
+
+void ComponentTest::tap(const QQuickItem *item)
+{
+    press(item);
+    release(item);
+}
+
+QImage ComponentTest::picture()
+{
+    return m_window.grabWindow();
+}

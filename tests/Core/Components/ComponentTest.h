@@ -1,0 +1,53 @@
+#pragma once
+
+#include <QQmlEngine>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QTemporaryDir>
+
+#include <memory>
+
+/// A window with an engine, for tests that use real components as a student would. Every warning fails the
+/// test. Frames run by hand: frame() carries out what is deferred.
+class ComponentTest
+{
+public:
+    ComponentTest();
+    ~ComponentTest();
+
+    QQmlEngine &engine() { return m_engine; }
+    QQuickWindow &window() { return m_window; }
+
+    /// Writes a skin for the test and gives its address. The root is a Skin with the id `skin`.
+    QString skin(const QByteArray &body);
+
+    /// Shows an item written in QML in place of the one before. Type names may come from all modules.
+    QQuickItem *show(const QByteArray &qml);
+    template <typename T>
+    T *show(const QByteArray &qml)
+    {
+        return qobject_cast<T *>(show(qml));
+    }
+    /// Makes the item once more without showing it.
+    QQuickItem *create(const QByteArray &qml);
+
+    void frame();
+
+    /// The control that a screen reader calls so.
+    QQuickItem *find(const QString &accessibleName);
+
+    static QPoint center(const QQuickItem *item);
+    void press(const QQuickItem *item);
+    void release(const QQuickItem *item);
+    void tap(const QQuickItem *item);
+
+    /// What the window shows.
+    QImage picture();
+
+private:
+    QTemporaryDir m_skins;
+    int m_skinCount = 0;
+    QQmlEngine m_engine;
+    QQuickWindow m_window;
+    std::unique_ptr<QQuickItem> m_root;
+};

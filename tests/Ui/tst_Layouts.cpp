@@ -1,0 +1,172 @@
+#include <QAccessible>
+#include <QDirIterator>
+#include <QRegularExpression>
+#include <QTest>
+
+#include "ConfigContainer.h"
+#include "Guide.h"
+#include "SessionData.h"
+#include "SkinnedComponent.h"
+#include "Skins.h"
+#include "SmartphoneLayoutMR.h"
+#include "TabletLayoutMR.h"
+#include "UiTest.h"
+
+using namespace Qt::StringLiterals;
+
+class TestLayouts : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void theTabletDesignMustFit_data()
+    {
+        QTest::addColumn<QSize>("stage");
+        QTest::addColumn<double>("density");
+        QTest::addColumn<bool>("possible");
+        QTest::newRow("10 inch, 16:10") << QSize(1280, 800) << 160.0 << true;
+        QTest::newRow("7 inch, 16:10") << QSize(1280, 800) << 213.0 << true;
+        QTest::newRow("large phone") << QSize(1920, 1080) << 480.0 << false;
+        QTest::newRow("large, but 16:9") << QSize(1920, 1080) << 160.0 << false;
+        QTest::newRow("very wide") << QSize(2560, 1080) << 200.0 << false;
+        QTest::newRow("exactly the design") << QSize(1064, 600) << 132.0 << true;
+        QTest::newRow("exactly the smallest") << QSize(780, 458) << 132.0 << true;
+        QTest::newRow("a little lower") << QSize(780, 457) << 132.0 << false;
+        QTest::newRow("4:3, twice as dense") << QSize(2048, 1536) << 264.0 << true;
+    }
+    void theTabletDesignMustFit()
+    {
+        QFETCH(QSize, stage);
+        QFETCH(double, density);
+        QFETCH(bool, possible);
+        struct Layout : TabletLayout
+        {
+            Layout(const QWindow &stage, double density) : TabletLayout(stage), density(density) {}
+            double screenDensity() const override { return density; }
+            double density;
+        };
+        QWindow window;
+        window.resize(stage);
+        QCOMPARE(Layout(window, density).isPossible(), possible);
+    }
+
+    void theScaleFollowsTheStage()
+    {
+        QWindow window;
+        const TabletLayoutMR tablet(window);
+        const SmartphoneLayoutMR phone(window);
+        window.resize(2128, 1280);
+        QCOMPARE(tablet.scaleFactor(), 2);
+        QCOMPARE(phone.scaleFactor(), 2);
+        window.resize(1064, 720);
+        QCOMPARE(tablet.scaleFactor(), 1);
+        QCOMPARE(phone.scaleFactor(), 1.125);
+    }
+
+    void theMostSpecificLayoutBindsLast_data()
+    {
+        QTest::addColumn<QString>("component");
+        QTest::addColumn<QString>("tablet");
+        QTest::addColumn<QString>("phone");
+        const auto row = [](const char *component, const char *tablet, const char *phone) {
+            QTest::newRow(component) << QString::fromLatin1(component) << QString::fromLatin1(tablet)
+                                     << QString::fromLatin1(phone);
+        };
+        row("PushButton", "ButtonSkin", "ButtonSkin");
+        row("Viewer", "ViewerTabletSkin", "ViewerSmartphoneSkin");
+        row("QuestionView", "QuestionViewSkinMR", "QuestionViewSmartphoneSkinMR");
+        row("PasswordLostView", "PasswordLostViewSmartphoneSkin", "PasswordLostViewSkin");
+        row("EbookLearningView", "EbookLearningViewSkinMR", "EbookLearningViewSmartphoneSkinMR");
+        row("CustomTextInput", "CustomTextInputSmartphoneSkin", "CustomTextInputSmartphoneSkin");
+        row("CustomIconButton", "CustomIconButtonRUZSkin", "CustomIconButtonRUZSkin");
+        row("IndexBar", "IndexBarSkin", "IndexBarSmartphoneSkin");
+        row("LanguageButton", "LanguageButtonSkinMR", "LanguageButtonSkinMR");
+        row("RadioButton", "RadioButtonSkin", "RadioButtonSmartphoneSkin");
+        row("TextField", "TWStageTextInputSkin", "TWStageTextInputSkin");
+        row("HeaderBar", "HeaderBarSkin", "HeaderBarSkin");
+    }
+    void theMostSpecificLayoutBindsLast()
+    {
+        QFETCH(QString, component);
+        QFETCH(QString, tablet);
+        QFETCH(QString, phone);
+        QWindow window;
+        SmartphoneLayoutMR(window).initialize();
+        QCOMPARE(Skins::skinClasses().value(component), phone);
+        TabletLayoutMR layout(window);
+        layout.initialize();
+        QCOMPARE(Skins::skinClasses().value(component), tablet);
+        // It binds once.
+        Skins::updateSkinClass(component, u"Other"_s);
+        layout.initialize();
+        QCOMPARE(Skins::skinClasses().value(component), u"Other"_s);
+    }
+
+    void thePartnerEditionHasItsOwnExamScreens()
+    {
+        QWindow window;
+        SessionData::config().loadFromApplicationParameters({{u"applicationKey"_s, u"BDLW"_s}});
+        TabletLayout(window).initialize();
+        SessionData::config().loadFromApplicationParameters({{u"applicationKey"_s, u"ZUKT"_s}});
+        const auto &skins = Skins::skinClasses();
+        QCOMPARE(skins.value(u"IndexBar"_s), u"IndexBarRUZSkin"_s);
+        QCOMPARE(skins.value(u"StateButton"_s), u"QuestionOverviewButtonSkin"_s);
+        QCOMPARE(skins.value(u"ExamSimulationViewRUZ"_s), u"ExamSimulationViewRUZSkin"_s);
+    }
+
+private:
+    static void bothForms_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+
+private slots:
+    /// A screen reader knows every control that can be tapped.
+    void everyControlHasARoleAndAName_data() { bothForms_data(); }
+    void everyControlHasARoleAndAName()
+    {
+        QFETCH(bool, phone);
+        UiTest t(phone);
+        int count = 0;
+        for (int id = QMetaType::User + 1; QMetaType::isRegistered(id); ++id) {
+            const QMetaObject *type = QMetaType(id).metaObject();
+            if (!type || type->indexOfSignal("clicked()") < 0 || Skins::skinClass(type).isEmpty())
+                continue;
+            ++count;
+            const QByteArray name = type->className();
+            auto *control = t.show(name + " { accessibleName: 'name' }");
+            QVERIFY2(t.find(u"name"_s) == control, name);
+            QVERIFY2(QAccessible::queryAccessibleInterface(control)->role() != QAccessible::NoRole, name);
+        }
+        QVERIFY(count > 5);
+    }
+
+    /// Every skin that there is, bound by a layout or not, fits its component without a warning.
+    void everySkinFits_data() { bothForms_data(); }
+    void everySkinFits()
+    {
+        QFETCH(bool, phone);
+        UiTest t(phone);
+        QCOMPARE(Guide::instance().isPhone(), phone);
+        static const QRegularExpression host(uR"(property (\w+) hostComponent)"_s);
+        int count = 0;
+        QDirIterator files(u":/App"_s, {u"*Skin*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            QFile file(files.next());
+            QVERIFY(file.open(QIODevice::ReadOnly));
+            const QByteArray component = host.match(QString::fromUtf8(file.readAll())).captured(1).toLatin1();
+            QVERIFY2(!component.isEmpty(), qPrintable(file.fileName()));
+            const QByteArray skin = "qrc" + file.fileName().toLatin1();
+            auto *item = t.show<SkinnedComponent>(component + " { skinClass: '" + skin + "' }");
+            QVERIFY2(item && item->skin(), skin);
+            QVERIFY2(item->implicitWidth() > 0 && item->implicitHeight() > 0, skin);
+            ++count;
+        }
+        QVERIFY(count > 3);
+    }
+};
+
+QTEST_MAIN(TestLayouts)
+#include "tst_Layouts.moc"

@@ -1,0 +1,30 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+
+Page {
+    Sample {
+        title: "TouchButton"
+        TouchButton { label: Texts.get("Command.GuestLogin") }
+    }
+    Sample {
+        title: "IconButton"
+        IconButton { accessibleName: "Back"; iconSource: "iconBack" }
+    }
+    Sample {
+        title: "IconButton without background"
+        IconButton { accessibleName: "Close"; iconSource: "iconClose"; showBackground: false }
+    }
+    Sample {
+        title: "ContinueDefaultButton"
+        ContinueDefaultButton { label: Texts.get("Command.Login"); width: Guide.phone ? 400 : 300 }
+    }
+    Sample {
+        title: "ContinueButton"
+        ContinueButton { label: Texts.get("Command.GuestLogin") }
+    }
+    Sample {
+        title: "ContinueButton with an icon"
+        ContinueButton { iconSource: "iconMailbox"; label: Texts.get("Command.GuestLogin") }
+    }
+}

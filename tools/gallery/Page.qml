@@ -1,0 +1,20 @@
+import QtQuick
+import Varn.Components
+
+/// One page of the gallery: a column of samples.
+Rectangle {
+    id: page
+    default property alias samples: column.data
+
+    color: Theme.color.tileHeaderBackgroundFill
+    implicitHeight: column.height + 2 * Guide.margin
+
+    Column {
+        id: column
+        anchors.left: parent.left
+        anchors.margins: Guide.margin
+        anchors.right: parent.right
+        anchors.top: parent.top
+        spacing: Guide.space5
+    }
+}

@@ -1,0 +1,53 @@
+import QtQuick
+import Varn.Components
+
+/// A component once in each state of its skin, with the state's name above it.
+Column {
+    id: sample
+    property string title
+    default property Component component
+    property var states: []
+
+    spacing: Guide.space2
+    width: parent.width
+
+    Label {
+        anchors.left: parent.left
+        font.bold: true
+        font.pixelSize: Guide.labelText
+        text: sample.title
+    }
+    Loader {
+        sourceComponent: sample.component
+        visible: false
+        onLoaded: sample.states = (item as SkinnedComponent).skin.skinStates.split(/\s+/)
+    }
+    Flow {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        spacing: Guide.space4
+
+        Repeater {
+            model: sample.states
+
+            Column {
+                id: example
+                required property string modelData
+                readonly property string state: modelData.split(":")[0]
+                spacing: Guide.space1
+
+                Label {
+                    anchors.left: parent.left
+                    color: Theme.color.tileFontColor
+                    font.pixelSize: Guide.captionText
+                    text: example.state
+                }
+                Loader {
+                    anchors.left: parent.left
+                    sourceComponent: sample.component
+                    onLoaded: (item as SkinnedComponent).skin.setCurrentState(example.state)
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,142 @@
+#include "FrameClock.h"
+#include "Screens.h"
+#include "SessionData.h"
+#include "SmartphoneLayoutMR.h"
+#include "StringTableContainer.h"
+#include "StringTableSymbols.h"
+#include "TabletLayoutMR.h"
+#include "Texts.h"
+
+#include <QCommandLineParser>
+#include <QDir>
+#include <QGuiApplication>
+#include <QKeyEvent>
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQmlProperty>
+#include <QQuickItem>
+#include <QQuickWindow>
+
+using namespace Qt::StringLiterals;
+
+/// Shows a page of samples in one form factor and reading direction.
+class Gallery : public QQuickWindow
+{
+public:
+    Gallery()
+    {
+        Screens::prepare(m_engine);
+        for (const QString &language : {u"EN"_s, u"AR"_s})
+            SessionData::stringTable().loadFromXML(language, StringTableSymbols().getStringTable(language));
+        const auto files = QDir(u":/gallery"_s).entryList({u"*.qml"_s});
+        for (const QString &file : files) {
+            if (file != "Page.qml"_L1 && file != "Sample.qml"_L1)
+                m_pages += file.chopped(4);
+        }
+    }
+
+    /// Null when the page does not compile.
+    QQuickItem *show(int page, bool phone, bool rightToLeft)
+    {
+        m_page = page;
+        m_phone = phone;
+        m_rightToLeft = rightToLeft;
+        m_item.reset();
+        SessionData::stringTable().setActiveLanguageKey(rightToLeft ? u"AR"_s : u"EN"_s);
+        FrameClock::instance().advance();
+
+        if (phone)
+            m_layout = std::make_unique<SmartphoneLayoutMR>(*this);
+        else
+            m_layout = std::make_unique<TabletLayoutMR>(*this);
+        m_layout->initialize();
+        resize(int(m_layout->layoutWidth()), int(m_layout->layoutHeight()));
+
+        QQmlComponent component(&m_engine, QUrl(u"qrc:/gallery/%1.qml"_s.arg(m_pages[page])));
+        m_item.reset(qobject_cast<QQuickItem *>(component.create()));
+        if (!m_item) {
+            qWarning().noquote() << component.errorString();
+            return nullptr;
+        }
+        QQmlProperty(m_item.get(), u"LayoutMirroring.enabled"_s, qmlContext(m_item.get())).write(rightToLeft);
+        QQmlProperty(m_item.get(), u"LayoutMirroring.childrenInherit"_s, qmlContext(m_item.get()))
+            .write(true);
+        m_item->setParentItem(contentItem());
+        m_item->setWidth(m_layout->layoutWidth());
+        m_item->setTransformOrigin(QQuickItem::TopLeft);
+        setTitle(m_pages[page]);
+        return m_item.get();
+    }
+
+    /// Writes a picture of each page in both forms and directions, in twice the design size.
+    bool writePictures(const QDir &folder)
+    {
+        for (int page = 0; page < m_pages.size(); ++page) {
+            for (const bool phone : {false, true}) {
+                for (const bool rightToLeft : {false, true}) {
+                    QQuickItem *item = show(page, phone, rightToLeft);
+                    if (!item)
+                        return false;
+                    // The page knows its height once its rows are laid out.
+                    grabWindow();
+                    const int height = std::max(int(item->implicitHeight()), int(m_layout->layoutHeight()));
+                    item->setHeight(height);
+                    item->setScale(2);
+                    resize(int(item->width()) * 2, height * 2);
+                    FrameClock::instance().advance(3);
+                    QCoreApplication::processEvents();
+                    const QString name = m_pages[page] + (phone ? u"-phone"_s : u"-tablet"_s) +
+                                         (rightToLeft ? u"-rtl.png"_s : u".png"_s);
+                    if (!grabWindow().save(folder.filePath(name)))
+                        return false;
+                }
+            }
+        }
+        return true;
+    }
+
+protected:
+    /// Page up and down turn the pages, P changes the form, M mirrors.
+    void keyPressEvent(QKeyEvent *event) override
+    {
+        const int count = int(m_pages.size());
+        if (event->key() == Qt::Key_PageDown)
+            show((m_page + 1) % count, m_phone, m_rightToLeft);
+        else if (event->key() == Qt::Key_PageUp)
+            show((m_page + count - 1) % count, m_phone, m_rightToLeft);
+        else if (event->key() == Qt::Key_P)
+            show(m_page, !m_phone, m_rightToLeft);
+        else if (event->key() == Qt::Key_M)
+            show(m_page, m_phone, !m_rightToLeft);
+        else
+            QQuickWindow::keyPressEvent(event);
+    }
+
+private:
+    QQmlEngine m_engine;
+    QStringList m_pages;
+    std::unique_ptr<ILayout> m_layout;
+    std::unique_ptr<QQuickItem> m_item;
+    int m_page = 0;
+    bool m_phone = false;
+    bool m_rightToLeft = false;
+};
+
+int main(int argc, char **argv)
+{
+    QGuiApplication application(argc, argv);
+    QCommandLineParser options;
+    options.addHelpOption();
+    options.addOption({u"png"_s, u"Write pictures of all pages and end."_s, u"folder"_s});
+    options.process(application);
+
+    Gallery gallery;
+    if (options.isSet(u"png"_s)) {
+        const QDir folder(options.value(u"png"_s));
+        folder.mkpath(u"."_s);
+        return gallery.writePictures(folder) ? 0 : 1;
+    }
+    gallery.show(0, false, false);
+    static_cast<QWindow &>(gallery).show();
+    return application.exec();
+}
