@@ -93,10 +93,16 @@ public:
     void setOfflineMode(bool offline);
     int remainingOfflineQuestionCount() const;
     QString remainingOfflineQuestionTextKey() const;
+    bool offlineInReserve() const;
     /// With the check, the student is warned once when few questions are left.
     void notifyRemainingOfflineQuestionCountChanged(bool check);
     /// Offers to go online. The retry runs once the waiting answers are sent.
     void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough, bool notSupported);
+    /// The account may go on without the service. If asked for, only with all media on the device, and only
+    /// in a state that works offline.
+    bool supportsOfflineMode(bool withMedia, bool inThisState) const;
+    /// Media of an owned product are missing on the device.
+    bool hasUncachedItems(bool withoutQuestionVideos) const;
 
 signals:
     /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
@@ -144,8 +150,6 @@ private:
     /// No date before the first success and after a failure.
     QDateTime m_lastRequest;
     bool m_isLoadingShown = false;
-    bool offlineInReserve() const;
-
     bool m_offlineMode = false;
     /// At the last check; none before the first one.
     std::optional<int> m_lastRemainingOfflineQuestionCount;
