@@ -124,7 +124,7 @@ void StatusManager::goToState(const QString &state, const QVariant &param)
     setState(state, param);
 }
 
-void StatusManager::switchToState(const QString &state, const QVariant &param)
+void StatusManager::switchToState(QString state, const QVariant &param)
 {
     if (!m_stateList.isEmpty())
         leaveState();
@@ -133,7 +133,7 @@ void StatusManager::switchToState(const QString &state, const QVariant &param)
     setState(state, param);
 }
 
-void StatusManager::returnToState(const QString &state, const QVariant &param)
+void StatusManager::returnToState(QString state, const QVariant &param)
 {
     while (!m_stateList.isEmpty() && leaveState() != state) {
     }
@@ -187,7 +187,7 @@ void StatusManager::putOnTop(const QString &state)
     m_stateList.append(state);
 }
 
-void StatusManager::setState(QString state, const QVariant &param)
+void StatusManager::setState(const QString &state, const QVariant &param)
 {
     putOnTop(state);
     m_currentState = state;

@@ -28,10 +28,10 @@ class StatusManager : public QObject, public IRequestMonitor
 public:
     static StatusManager &instance();
 
-    // States. They are the STATE_ values of Enum.
+    // States. They are the STATE_ values of Enum. One may be given from the list itself.
     void goToState(const QString &state, const QVariant &param = {});
-    void switchToState(const QString &state, const QVariant &param = {});
-    void returnToState(const QString &state, const QVariant &param = {});
+    void switchToState(QString state, const QVariant &param = {});
+    void returnToState(QString state, const QVariant &param = {});
     /// Puts a state below the next one without showing it.
     void pushState(const QString &state);
     /// False when there is no state to return to.
@@ -121,7 +121,7 @@ signals:
 private:
     StatusManager();
 
-    void setState(QString state, const QVariant &param);
+    void setState(const QString &state, const QVariant &param);
     void putOnTop(const QString &state);
     QString leaveState();
     void setCurrentProductId(int product);
