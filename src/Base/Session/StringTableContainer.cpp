@@ -96,6 +96,7 @@ void StringTableContainer::read(Language &language, const QString &languageKey, 
 
 void StringTableContainer::cleanup(bool reload)
 {
+    SessionData::student().setLoadStringTable(true);
     m_stringTable.clear();
     m_overrideStringTable.clear();
     m_answers.clear();
