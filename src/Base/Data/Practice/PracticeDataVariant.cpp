@@ -179,24 +179,5 @@ bool PracticeDataVariant::isAnswered() const
 bool PracticeDataVariant::isCorrect() const
 {
     const auto question = PracticeDataQuestion::findQuestion(m_question.productId(), m_question.questionId());
-    const IQuestionVariant *variant = question ? question->variantList().value(m_variantId) : nullptr;
-    if (!variant)
-        return false;
-    switch (question->type()) {
-    case Enum::QUESTIONTYPE_SingleChoice:
-        return static_cast<const MCQuestionVariant *>(variant)->correctAnswer() == m_singleChoiceAnswer;
-    case Enum::QUESTIONTYPE_MultipleChoice:
-        return static_cast<const MCQuestionVariant *>(variant)->correctAnswer() == m_multipleChoiceAnswer;
-    case Enum::QUESTIONTYPE_Numeric: {
-        const auto *numeric = static_cast<const NumericQuestionVariant *>(variant);
-        const int count = numberCount(*numeric);
-        return count > 0 && numeric->correctAnswer1() == m_numericAnswer1 &&
-               (count == 1 || numeric->correctAnswer2() == m_numericAnswer2);
-    }
-    case Enum::QUESTIONTYPE_Open:
-        return false;
-    default:
-        reportQuestionType(question->type());
-        return false;
-    }
+    return question && question->isCorrect(*this);
 }

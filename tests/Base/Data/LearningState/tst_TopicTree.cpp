@@ -2,7 +2,6 @@
 #include <QTest>
 
 #include "BaseNodeData.h"
-#include "ConfigContainer.h"
 #include "EbookChapters.h"
 #include "Enum.h"
 #include "FlashCard.h"
@@ -15,6 +14,7 @@
 #include "StringTableContainer.h"
 #include "Student.h"
 #include "TestApplication.h"
+#include "TestEdition.h"
 #include "TestXml.h"
 #include "TopicTreeContainer.h"
 
@@ -183,12 +183,12 @@ private slots:
         QCOMPARE(m_tree.getTopic(12)->text(), u"Licht"_s);
         QCOMPARE(m_tree.getTopicText(17), u"[TopicId: 17]"_s);
 
-        SessionData::config().set(u"applicationKey"_s, Enum::ApplicationKey_GPYK);
+        setEdition(Enum::ApplicationKey_GPYK);
         m_tree.loadTopicTreeFromXML(TestXml(R"(<Topics TopicType="CorvelPractice"/>)"));
         QCOMPARE(m_tree.getTopicText(2000006), EbookChapters::instance().mofaBookChapters().last().name);
         QCOMPARE(EbookChapters::instance().getTopicNameById(1000007)->classPage, u"B 129"_s);
         QVERIFY(!EbookChapters::instance().getTopicNameById(1000021));
-        SessionData::config().set(u"applicationKey"_s, QString());
+        setEdition({});
     }
 
     void keepsTheKnowledgeOfEachClass()

@@ -1,13 +1,15 @@
 #include <QTest>
 
-#include "ConfigContainer.h"
 #include "Enum.h"
+#include "FileUtil.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
+#include "ResponseHandlers.h"
 #include "SessionData.h"
-#include "SettingContainer.h"
 #include "StringTableContainer.h"
+#include "TestEdition.h"
 #include "TestXml.h"
+#include "TopicTreeContainer.h"
 
 using namespace Qt::StringLiterals;
 
@@ -22,7 +24,7 @@ private:
 private slots:
     void init()
     {
-        SessionData::config().set(u"applicationKey"_s, QString());
+        setEdition({});
         SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
         m_texts.loadFromXML(TestXml(R"(<QuestionTextList LanguageKey="DE" Label="Fragen">
             <T QuestionId="1" QuestionText="Was gilt an der Ampel?" Answer1="Halten" Answer4="Hupen" ShortHelp="Rot">
@@ -125,7 +127,7 @@ private slots:
         QFETCH(int, question);
         QFETCH(int, variant);
         QFETCH(QByteArray, attribute);
-        SessionData::config().set(u"applicationKey"_s, edition);
+        setEdition(edition);
         const QString text = m_texts.getText(question, variant, attribute, language);
         QTEST(text, "text");
         QVERIFY(!text.isNull());
@@ -141,6 +143,50 @@ private slots:
         QCOMPARE(videos.first().mediaItemLanguageId, 12);
         QCOMPARE(videos.first().label, u"Film"_s);
         QVERIFY(m_texts.getVideos(2, 0).isEmpty());
+    }
+
+    void readsTheDemoCatalogue()
+    {
+        const auto load = [](const QString &elementName, const QString &file) {
+            ResponseHandlers::parseEntry(
+                elementName, TestXml(FileUtil::read(QStringLiteral(SOURCE_DIR "/assets/demo/") + file)));
+        };
+        setEdition(Enum::ApplicationKey_ZUKT);
+        load(Enum::RESPONSETYPE_QuestionList, u"catalogue/QuestionList.xml"_s);
+        load(Enum::RESPONSETYPE_Topics, u"catalogue/Topics.xml"_s);
+        load(Enum::RESPONSETYPE_ExamQuestionList, u"exam/ExamQuestionList.xml"_s);
+        const QStringList languages{u"DE"_s, u"EN"_s, u"AR"_s};
+        for (const QString &language : languages) {
+            load(Enum::RESPONSETYPE_QuestionTextList, u"catalogue/QuestionTextList_%1.xml"_s.arg(language));
+            load(Enum::RESPONSETYPE_TopicTexts, u"catalogue/TopicTexts_%1.xml"_s.arg(language));
+        }
+
+        QCOMPARE(m_catalogue.questionList().size(), 120);
+        QCOMPARE(SessionData::getMRExamQuestions().questionList().size(), 12);
+        for (const auto &question : m_catalogue.questionList()) {
+            for (IQuestionVariant *variant : question->variantList()) {
+                variant->answerCorrect();
+                QVERIFY2(variant->correct(), qPrintable(question->officialQuestionNr()));
+                for (const QString &language : languages) {
+                    QVERIFY(
+                        !m_texts
+                             .getText(question->questionId(), variant->variantId(), "QuestionText", language)
+                             .isEmpty());
+                }
+            }
+        }
+        QVERIFY(!m_catalogue.search(u"Ampel"_s).isEmpty());
+
+        const TopicTreeContainer &topics = SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK);
+        QSet<int> listed;
+        for (const Topic *topic : topics.topicTree()) {
+            QVERIFY(!topic->text().startsWith(u'['));
+            for (const QuestionStatus &status : topic->allQuestions())
+                listed.insert(status.id());
+        }
+        QCOMPARE(listed.size(), m_catalogue.questionList().size());
+        SessionData::reset(false);
+        setEdition({});
     }
 };
 

@@ -4,10 +4,12 @@
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "Enum.h"
+#include "FlashCard.h"
 #include "MCQuestion.h"
 #include "MCQuestionVariant.h"
-#include "NumericQuestionVariant.h"
 #include "OpenQuestionVariant.h"
+#include "PracticeQuestionContainer.h"
+#include "PracticeSession.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionStatus.h"
 #include "SessionData.h"
@@ -22,22 +24,6 @@ QuestionCacheContainer::Question load(const QByteArray &question)
     QuestionCacheContainer catalogue(Enum::PRODUCT_TARNWICK);
     catalogue.loadFromXML(TestXml("<QuestionList>" + question + "</QuestionList>"));
     return catalogue.questionList().value(0);
-}
-
-/// Gives an answer as it is typed or ticked: "13" ticks the answers 1 and 3, "2,5;7" enters two numbers.
-void answer(IQuestionVariant *variant, const QString &given)
-{
-    if (auto *choice = qobject_cast<MCQuestionVariant *>(variant)) {
-        choice->saveAnswer(given.contains(u'1'), given.contains(u'2'), given.contains(u'3'),
-                           given.contains(u'4'), given.contains(u'5'));
-    } else if (auto *numeric = qobject_cast<NumericQuestionVariant *>(variant)) {
-        const auto number = [numbers = given.split(u';')](int place) {
-            return numbers.value(place).isEmpty() ? qQNaN() : numbers.at(place).toDouble();
-        };
-        numeric->saveAnswer(number(0), number(1));
-    } else {
-        qobject_cast<OpenQuestionVariant *>(variant)->saveAnswer(given);
-    }
 }
 
 const QByteArray singleChoice = R"(<Q Type="0" WrongValue="3" AnswerCount="3" SingleChoiceAnswers="4"/>)";
@@ -95,7 +81,7 @@ private slots:
         const auto loaded = load(question);
         IQuestionVariant *variant = loaded->currentVariant();
         const QSignalSpy saved(variant, &IQuestionVariant::answerSaved);
-        answer(variant, given);
+        PracticeSession::answer(variant, given);
         QTEST(variant->answered(), "answered");
         QTEST(variant->correct(), "correct");
         // What was answered waits to be stored.
@@ -129,7 +115,7 @@ private slots:
         QFETCH(QString, given);
         const auto loaded = load(question);
         auto *variant = qobject_cast<MCQuestionVariant *>(loaded->currentVariant());
-        answer(variant, given);
+        PracticeSession::answer(variant, given);
         QTEST(variant->wrongValue(), "wrongDecisions");
         QTEST(variant->choicePoints(), "points");
     }
@@ -244,6 +230,54 @@ private slots:
         QCOMPARE(variant->studentRating(), 0);
         QVERIFY(variant->hasStudentRating());
         QCOMPARE(rated.size(), 1);
+    }
+
+    void belongsToARun_data()
+    {
+        QTest::addColumn<int>("practiceType");
+        QTest::addColumn<QString>("edition");
+        QTest::addColumn<bool>("marked");
+        QTest::newRow("marked before") << Enum::PRACTICE_FlashCard << QString() << true;
+        QTest::newRow("difficult questions") << Enum::PRACTICE_DifficultQuestions << QString() << false;
+        QTest::newRow("difficult questions, an edition that keeps the marks")
+            << Enum::PRACTICE_DifficultQuestions << QString(Enum::ApplicationKey_GPYK) << true;
+    }
+    void belongsToARun()
+    {
+        QFETCH(int, practiceType);
+        QFETCH(QString, edition);
+        const PracticeSession session(edition);
+        SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml(R"(<L><Q QuestionId="1" Usage="1073741824"/><Q QuestionId="2"/></L>)"));
+        PracticeQuestionContainer &run = SessionData::practiceQuestions();
+        run.initialize(practiceType);
+        run.startPractice({PracticeSession::Variants, PracticeSession::Choice}, false, {}, true);
+        const auto question = PracticeSession::question(PracticeSession::Choice);
+        QTEST(question->currentVariant()->marked(), "marked");
+        QCOMPARE(question->position(), 2);
+        question->select();
+        QVERIFY(question->isCurrent());
+        QVERIFY(!PracticeSession::question(PracticeSession::Variants)->isCurrent());
+    }
+
+    void showsTheVideoUntilItIsAnswered()
+    {
+        const PracticeSession session;
+        const auto question = load(R"(<Q Type="1" AnswerCount="2" VideoId="5"/>)");
+        PracticeQuestionContainer &run = SessionData::practiceQuestions();
+        run.initialize(Enum::PRACTICE_FlashCard);
+        question->preparePractice(&run);
+        IQuestionVariant *variant = question->currentVariant();
+        QVERIFY(variant->showVideo());
+        const QSignalSpy changed(&run, &PracticeQuestionContainer::questionChanged);
+        variant->setVideoStarted(1);
+        variant->setVideoStarted(1);
+        QCOMPARE(changed.size(), 1);
+        run.setReviewMode(Enum::REVIEW_All);
+        QVERIFY(!variant->showVideo());
+        run.initialize(Enum::PRACTICE_FlashCard);
+        PracticeSession::answer(variant, u"1"_s);
+        QVERIFY(!variant->showVideo());
     }
 
     void variantsLendFromTheFirst()
