@@ -69,6 +69,8 @@ public:
     int getAnsweredQuestionCount(int productId) const;
 
 private:
+    /// Empties the slot and hands over what it held, unless a finished exam did so itself.
+    void release(Record &slot);
     /// Only what has changed, unless the whole record is asked for.
     void store(PracticeData &record, bool whole) const;
     /// Deletes the stored copy of a record that neither runs nor waits any more.
