@@ -290,6 +290,7 @@ void SessionData::setDataFileTimestamp(const QString &timestamp)
 
 void SessionData::registerEventListener()
 {
+    practiceData().registerEventListener();
     QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged,
                      [](const QString &newState) { cleanUpAfter(newState); });
 }
@@ -317,6 +318,10 @@ void SessionData::cleanUpAfter(const QString &newState)
     }
     if (newState != STATE_PracticeByQuestionnaire)
         all.questionnaire.clearSelection();
+    if (!run.contains(newState)) {
+        all.practiceQuestions.cleanup();
+        all.examSimulation.cleanup();
+    }
 }
 
 bool SessionData::isLoaded()

@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "DateUtil.h"
+#include "RecordingScreen.h"
 #include "TestStorage.h"
 #include "UnsentChanges.h"
 #include "Xml.h"
@@ -115,15 +116,49 @@ private slots:
         }
     }
 
+    void growsWithoutBeingWrittenAnew()
+    {
+        const TestStorage storage;
+        auto &changes = UnsentChanges::instance();
+        const auto read = [&changes] {
+            const auto found = changes.list("42", Practice);
+            return found.isEmpty() ? QByteArray() : found.first().data;
+        };
+        const auto parse = [](const QByteArray &text) {
+            pugi::xml_document document;
+            Xml::parse(document, text);
+            return document;
+        };
+        QVERIFY(!changes.append("42", Practice, 1000, parse("<R/>")));
+        changes.save("42", Practice, 1000, parse("<R a='1' b='1'><Q i='1'/></R>").document_element());
+        const QByteArray whole = FileUtil::read(storage.path("practice/42/1000.dat"));
+        QVERIFY(changes.append("42", Practice, 1000, parse("<R a='2'><Q i='2'/></R>").document_element()));
+        QCOMPARE(FileUtil::read(storage.path("practice/42/1000.dat")), whole);
+        QCOMPARE(read(), "<R a=\"2\"><Q i=\"1\"/><Q i=\"2\"/></R>");
+
+        // An addition that was cut counts for nothing, and the next one is whole again.
+        QVERIFY(FileUtil::append(storage.path("practice/42/1000.add"), "\n<R a='3'><Q i="));
+        QVERIFY(changes.append("42", Practice, 1000, parse("<R a='4'/>").document_element()));
+        QCOMPARE(read(), "<R a=\"4\"><Q i=\"1\"/><Q i=\"2\"/></R>");
+
+        changes.save("42", Practice, 1000, parse("<R a='5'/>").document_element());
+        QCOMPARE(read(), "<R a=\"5\"/>");
+        changes.append("42", Practice, 1000, parse("<R a='6'/>").document_element());
+        changes.remove("42", Practice, 1000);
+        QVERIFY(QDir(storage.path("practice/42")).isEmpty());
+    }
+
     void writesAgainWhatFailed()
     {
         const TestStorage storage;
+        const RecordingScreen screen;
         auto &changes = UnsentChanges::instance();
         // A file in the place of the folder: nothing can be written below it.
         FileUtil::replace(storage.path("practice"), "in the way");
         QVERIFY(!changes.save("42", Practice, 1000, element("a")));
         QVERIFY(!changes.save("42", Practice, 1000, element("b")));
         QCOMPARE(values("42", Practice), QStringList{"=b"});
+        QCOMPARE(screen.messages.size(), 1);
         FileUtil::remove(storage.path("practice"));
         QVERIFY(changes.save("42", Practice, 1001, element("c")));
         QCOMPARE(QDir(storage.path("practice/42")).entryList(QDir::Files),

@@ -75,7 +75,7 @@ void PracticeDataContainer::save(const Record &record, bool keep)
         record->exam() && record->exam()->examSimulationId() == ExamSimulationCompilation::TestExamId;
     if (!isTestExam) {
         if (record->exam() || !record->isEmpty())
-            store(record);
+            store(*record, !keep);
         if (!keep)
             addPendingPracticeData(record);
     }
@@ -85,10 +85,20 @@ void PracticeDataContainer::save(const Record &record, bool keep)
     status.notifyRemainingOfflineQuestionCountChanged(status.currentState() == Enum::STATE_Question);
 }
 
-void PracticeDataContainer::store(const Record &record) const
+void PracticeDataContainer::store(PracticeData &record, bool whole) const
 {
-    pugi::xml_document document;
-    IDataCache::instance().savePracticeData(record->timestamp(), record->toXML(document, false));
+    // The changes are added before the whole record as well: should the app end in between, both tell the
+    // same.
+    IDataCache &cache = IDataCache::instance();
+    pugi::xml_document changes;
+    const bool isAppended =
+        record.isStored() && cache.appendPracticeData(record.timestamp(), record.changesToXML(changes));
+    if (isAppended && !whole) {
+        record.setStored(true);
+        return;
+    }
+    pugi::xml_document all;
+    record.setStored(cache.savePracticeData(record.timestamp(), record.toXML(all, false)));
 }
 
 void PracticeDataContainer::forget(const Record &record) const

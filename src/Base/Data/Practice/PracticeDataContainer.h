@@ -69,7 +69,8 @@ public:
     int getAnsweredQuestionCount(int productId) const;
 
 private:
-    void store(const Record &record) const;
+    /// Only what has changed, unless the whole record is asked for.
+    void store(PracticeData &record, bool whole) const;
     /// Deletes the stored copy of a record that neither runs nor waits any more.
     void forget(const Record &record) const;
     bool isNeeded(const Record &record) const;
