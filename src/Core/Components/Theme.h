@@ -37,7 +37,7 @@ signals:
     void changed();
 
 private:
-    Theme();
+    Theme() = default;
     void buildValues();
     QJSValue colors() const { return m_colors; }
     QJSValue grays() const { return m_grays; }
