@@ -1,7 +1,10 @@
+#include "ConfigContainer.h"
+#include "Enum.h"
 #include "FrameClock.h"
 #include "Screens.h"
 #include "SessionData.h"
 #include "SmartphoneLayoutMR.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
 #include "TabletLayoutMR.h"
@@ -25,6 +28,9 @@ class Gallery : public QQuickWindow
 public:
     Gallery()
     {
+        SessionData::config().loadFromApplicationParameters(
+            {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
+        StatusManager::instance().checkProduct();
         Screens::prepare(m_engine);
         for (const QString &language : {u"EN"_s, u"AR"_s})
             SessionData::stringTable().loadFromXML(language, StringTableSymbols().getStringTable(language));

@@ -1,0 +1,14 @@
+import QtQuick
+import App.Scrollers
+
+/// The place of a pop-up's element. It scrolls when the element is higher, unless the element sees to that.
+Scroller {
+    id: scroller
+    property alias contentGroup: group
+
+    Item {
+        id: group
+        height: scroller.interactive ? Math.max(scroller.height, implicitHeight) : scroller.height
+        width: scroller.width
+    }
+}
