@@ -2,8 +2,6 @@
 
 #include "GraphicUtil.h"
 
-#include <QJSEngine>
-
 using namespace Qt::StringLiterals;
 
 Theme &Theme::instance()

@@ -92,7 +92,7 @@ static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &
 {
     for (int i = 0; i < parent->childCount(); ++i) {
         const QAccessibleInterface *child = parent->child(i);
-        if (child->text(QAccessible::Name) == name)
+        if (child->text(QAccessible::Name) == name && !child->state().invisible)
             return qobject_cast<QQuickItem *>(child->object());
         if (QQuickItem *item = findBelow(child, name))
             return item;

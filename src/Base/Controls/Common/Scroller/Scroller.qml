@@ -1,16 +1,17 @@
 import QtQuick
 import App.Scrollers
 
-/// An area whose content scrolls up and down when it is higher. Its height is that of the items in it.
+/// An area whose one item scrolls up and down when it is higher.
 Flickable {
     id: scroller
     /// The scroll bar stays, on touch screens too.
     property bool persistentBar: false
+    readonly property Item scrolledItem: contentItem.children[0] ?? null
     property int verticalScrollPolicy: Qt.ScrollBarAsNeeded
 
     boundsBehavior: Flickable.StopAtBounds
     clip: contentHeight > height
-    contentHeight: contentItem.childrenRect.height
+    contentHeight: scrolledItem?.height ?? 0
     contentWidth: width
     flickableDirection: Flickable.AutoFlickIfNeeded
     interactive: verticalScrollPolicy !== Qt.ScrollBarAlwaysOff
