@@ -278,11 +278,11 @@ private slots:
         // The keyboard goes on in the pop-up and comes back.
         QVERIFY(t.find(u"Close"_s)->hasActiveFocus());
         t.popUps().showMessage({.message = u"Sure?"_s, .yes = [] {}});
-        QVERIFY(t.find(u"No"_s)->hasActiveFocus());
-        QTest::keyClick(&t.window(), Qt::Key_Tab);
         QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
         QTest::keyClick(&t.window(), Qt::Key_Tab);
         QVERIFY(t.find(u"No"_s)->hasActiveFocus());
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
         t.tap(t.find(u"Close"_s));
         QVERIFY(element->popUp()->isOpen());
         frames(t, 10);

@@ -12,14 +12,17 @@ PopUpFrame {
     property alias scroller: content
 
     opacity: on.closedGroup ? 0 : 1
-    implicitHeight: content.contentGroup.implicitHeight + 2 * Guide.boxPadding
+    implicitHeight: content.anchors.topMargin + content.contentGroup.implicitHeight + Guide.boxPadding
     implicitWidth: content.contentGroup.implicitWidth + 2 * Guide.boxPadding
 
     PopUpBox { anchors.fill: parent }
     PopUpContent {
         id: content
         anchors.fill: parent
+        anchors.leftMargin: Guide.boxPadding - sideMargin
         anchors.margins: Guide.boxPadding
+        anchors.rightMargin: Guide.boxPadding - sideMargin
+        anchors.topMargin: close.shown ? close.height + 2 * Guide.space2 : Guide.boxPadding
     }
     IconButton {
         id: close

@@ -25,10 +25,10 @@ PopUpFrame {
     PopUpContent {
         id: content
         anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.cardPadding
         anchors.left: parent.left
-        anchors.margins: Guide.cardPadding
         anchors.right: parent.right
         anchors.top: bar.bottom
-        anchors.topMargin: 0
+        sideMargin: Guide.cardPadding
     }
 }

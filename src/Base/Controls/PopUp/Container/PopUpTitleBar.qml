@@ -43,6 +43,7 @@ Item {
         font.bold: true
         font.pixelSize: Guide.titleText
         fontSizeMode: Text.HorizontalFit
+        horizontalAlignment: Text.AlignLeft
         minimumPixelSize: Guide.bodyText
     }
     Label {

@@ -14,11 +14,15 @@ Skin {
     property alias imgIcon: icon
     property alias lblMessage: message
     property alias lblTitle: title
-    readonly property int buttonWidth: Guide.phone ? 200 : 120
+
+    function buttonWidth(implicitWidth: real) : real {
+        return Math.min(Math.max(implicitWidth, Guide.phone ? 200 : 120), width)
+    }
 
     skinStates: "ok yesNo"
-    implicitHeight: texts.height + Guide.space6 + buttons.height
-    implicitWidth: Math.max(Guide.phone ? 700 : 472, buttons.width)
+    implicitHeight: Math.max(icon.height, texts.height) + Guide.space6 + buttons.height
+    implicitWidth: Math.max(Guide.phone ? 700 : 472,
+                            on.ok ? ok.implicitWidth : yes.implicitWidth + Guide.space3 + no.implicitWidth)
 
     SWFSymbol {
         id: icon
@@ -28,56 +32,61 @@ Skin {
         width: height
     }
     Scroller {
-        id: scroller
         anchors.bottom: buttons.top
         anchors.bottomMargin: Guide.space6
         anchors.left: icon.right
-        anchors.leftMargin: icon.visible ? Guide.space4 : 0
+        anchors.leftMargin: icon.visible ? 0 : -sideMargin
         anchors.right: parent.right
+        anchors.rightMargin: -sideMargin
         anchors.top: parent.top
+        sideMargin: Guide.space4
 
         Column {
             id: texts
             spacing: Guide.space3
-            width: scroller.width
 
             Label {
                 id: title
                 color: Theme.color.tileHeaderFontColor
                 font.bold: true
                 font.pixelSize: Guide.titleText
+                horizontalAlignment: Text.AlignLeft
                 width: parent.width
                 wrapMode: Text.Wrap
             }
             Label {
                 id: message
+                horizontalAlignment: Text.AlignLeft
                 width: parent.width
                 wrapMode: Text.Wrap
             }
         }
     }
-    Row {
+    Flow {
         id: buttons
         anchors.bottom: parent.bottom
+        anchors.left: parent.left
         anchors.right: parent.right
+        // From the end: long labels stand one below the other.
+        layoutDirection: Qt.RightToLeft
         spacing: Guide.space3
 
         TouchButton {
-            id: no
-            visible: skin.on.yesNo
-            width: Math.max(implicitWidth, skin.buttonWidth)
+            id: ok
+            skinClass: "MainButtonSkin"
+            visible: skin.on.ok
+            width: skin.buttonWidth(implicitWidth)
         }
         TouchButton {
             id: yes
             skinClass: "MainButtonSkin"
             visible: skin.on.yesNo
-            width: Math.max(implicitWidth, skin.buttonWidth)
+            width: skin.buttonWidth(implicitWidth)
         }
         TouchButton {
-            id: ok
-            skinClass: "MainButtonSkin"
-            visible: skin.on.ok
-            width: Math.max(implicitWidth, skin.buttonWidth)
+            id: no
+            visible: skin.on.yesNo
+            width: skin.buttonWidth(implicitWidth)
         }
     }
 }

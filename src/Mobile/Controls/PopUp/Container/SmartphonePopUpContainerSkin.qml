@@ -28,9 +28,8 @@ PopUpFrame {
         id: content
         anchors.bottom: parent.bottom
         anchors.left: parent.left
-        anchors.leftMargin: Guide.margin
         anchors.right: parent.right
-        anchors.rightMargin: Guide.margin
         anchors.top: bar.bottom
+        sideMargin: Guide.margin
     }
 }
