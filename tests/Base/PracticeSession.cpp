@@ -74,7 +74,8 @@ std::shared_ptr<IQuestion> PracticeSession::question(int id)
 void PracticeSession::answer(IQuestionVariant *variant, const QString &given)
 {
     if (auto *choice = qobject_cast<MCQuestionVariant *>(variant)) {
-        choice->saveAnswer(given.contains(u'1'), given.contains(u'2'), given.contains(u'3'));
+        const auto ticked = [&given](char16_t answer) { return given.contains(answer); };
+        choice->saveAnswer(ticked(u'1'), ticked(u'2'), ticked(u'3'), ticked(u'4'), ticked(u'5'));
     } else if (auto *numeric = qobject_cast<NumericQuestionVariant *>(variant)) {
         const auto number = [numbers = given.split(u';')](int place) {
             return numbers.value(place).isEmpty() ? qQNaN() : numbers.at(place).toDouble();

@@ -2,6 +2,7 @@
 #include <QTemporaryDir>
 #include <QTest>
 
+#include "AirDataCache.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "HttpServiceDataProvider.h"
@@ -14,7 +15,6 @@
 #include "StatusManager.h"
 #include "Student.h"
 #include "TestApplication.h"
-#include "TestDataCache.h"
 #include "TestStorage.h"
 #include "Xml.h"
 
@@ -54,7 +54,10 @@ class tst_Requests : public QObject
     Q_OBJECT
 
 private slots:
-    void initTestCase() { TestDataCache::install(); }
+    void initTestCase()
+    {
+        IDataCache::setFactory([] { return std::make_unique<AirDataCache>(); });
+    }
     void init();
     void cleanup() { m_service.reset(); }
 
@@ -89,7 +92,9 @@ void tst_Requests::startService()
 
 void tst_Requests::logIn(const QString &login)
 {
+    // As in a new process: nothing is in memory, but the stored responses are there.
     SessionData::reset(true);
+    IDataCache::instance().setLoadedQMVIdentifier({});
     requests().initialize(&StatusManager::instance());
     requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), 1500ms));
     requests().dataProvider()->initialize(login, login, false, u"ONLINE"_s);
@@ -105,11 +110,9 @@ int tst_Requests::timesAnswered()
 
 void tst_Requests::whatTheStudentDidIsThereAfterARestart()
 {
-    TestDataCache::get().hasMaterial = false;
     logIn(LearningService::NewLogin);
-    TestDataCache::get().hasMaterial = true;
-    QVERIFY(SessionData::student().hasTarnwick());
-    QVERIFY(SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).isLoaded());
+    QVERIFY(SessionData::isLoaded());
+    QVERIFY(SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).hasQuestion(QuestionId));
     QCOMPARE(timesAnswered(), 0);
 
     SessionData::settings().setStudentAGBAccepted(true);
@@ -121,6 +124,7 @@ void tst_Requests::whatTheStudentDidIsThereAfterARestart()
     logIn(LearningService::NewLogin);
     QCOMPARE(timesAnswered(), 1);
     QVERIFY(SessionData::settings().studentAGBAccepted);
+    QVERIFY(SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).hasQuestion(QuestionId));
 }
 
 void tst_Requests::failures_data()

@@ -3,11 +3,13 @@
 #include <memory>
 
 #include "ComponentTest.h"
+#include "TestApplication.h"
 
 class ILayout;
 class PopUpStack;
 
-/// A window with this edition's layout and the English texts, for tests of the app's own components.
+/// An application with a window, this edition's layout and the English texts, for tests of the app's own
+/// components.
 class UiTest : public ComponentTest
 {
 public:
@@ -17,7 +19,10 @@ public:
     const ILayout &layout() const { return *m_layout; }
     PopUpStack &popUps() { return *m_popUps; }
 
+    TestApplication &application() { return m_application; }
+
 private:
+    TestApplication m_application;
     std::unique_ptr<ILayout> m_layout;
     std::unique_ptr<PopUpStack> m_popUps;
 };

@@ -44,7 +44,7 @@ MediaCacheContainer::Item mediaItem(const QString &filename)
 
 QString version(double material, double revision)
 {
-    return QString::number(qint64(material)) + u'.' + QString::number(qint64(revision));
+    return StringUtil::fromNumber(material) + u'.' + StringUtil::fromNumber(revision);
 }
 
 /// The names that lead to the picture's file, from application storage or the shipped files.
@@ -149,6 +149,8 @@ void AirImageCache::cacheImage(const QString &filename, const QString &imageType
 {
     if (isImageCached(filename, imageType))
         throw std::logic_error("Image is already cached!");
+    // Throws for a type without a place in the web, before anything waits for it.
+    addressOf(filename, imageType);
     const auto isSame = [&](const Entry &entry) {
         return entry.filename == filename && entry.imageType == imageType;
     };

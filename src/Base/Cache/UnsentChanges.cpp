@@ -2,7 +2,10 @@
 
 #include "DateUtil.h"
 #include "FileUtil.h"
+#include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
 #include "Xml.h"
 
 #include <QFileInfo>
@@ -118,6 +121,13 @@ bool UnsentChanges::write(const QString &path, const QByteArray &data)
         return false;
     m_unwritten.insert(path, data);
     m_unwritten.removeIf([](const auto &entry) { return FileUtil::replace(entry.key(), entry.value()); });
+    if (m_unwritten.isEmpty()) {
+        m_isStudentTold = false;
+    } else if (!m_isStudentTold) {
+        m_isStudentTold = true;
+        const QString text = SessionData::stringTable().getText(u"MediaItemCache.SpaceAvailableError"_s);
+        IScreenServices::instance().showMessage({.message = text, .icon = MessageRequest::Icon::Error});
+    }
     return !m_unwritten.contains(path);
 }
 

@@ -52,4 +52,6 @@ private:
 
     /// By path: what could not be written yet.
     QMap<QString, QByteArray> m_unwritten;
+    /// Once is enough until all is written again.
+    bool m_isStudentTold = false;
 };

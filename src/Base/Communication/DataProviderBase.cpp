@@ -18,8 +18,8 @@ bool DataProviderBase::initialize(const QString &login, const QString &hashedPas
 
 void DataProviderBase::receive(const QByteArray &answer, int errorCode)
 {
-    auto response = std::make_shared<pugi::xml_document>();
-    if (!Xml::parse(*response, answer)) {
+    const std::shared_ptr<const pugi::xml_document> response = Xml::parseShared(answer);
+    if (!response) {
         Log4Flex::error("The answer of the service is no XML document!");
         emit failed(errorCode);
         return;

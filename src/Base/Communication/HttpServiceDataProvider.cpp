@@ -2,7 +2,6 @@
 
 #include "ConfigContainer.h"
 #include "Enum.h"
-#include "Log4Flex.h"
 #include "Request.h"
 #include "SessionData.h"
 #include "Xml.h"
@@ -28,7 +27,6 @@ void HttpServiceDataProvider::processRequest(const Request &request)
         const SoapCall &call = *std::exchange(m_call, nullptr);
         if (call.succeeded())
             return receive(Xml::content(call.result()).toUtf8(), Enum::FLEX_HttpServiceFailed);
-        Log4Flex::error(u"The request failed: "_s + call.error());
         emit failed(call.serviceNotReady() ? Enum::FLEX_HttpServiceNotReady : Enum::FLEX_HttpServiceFailed);
     });
 }

@@ -34,7 +34,8 @@ void Request::initialize()
 
 void Request::prepare()
 {
-    m_isRefused = false;
+    if (std::exchange(m_isRefused, false))
+        m_event = {};
     const PendingSettings settings = SessionData::settings().pendingSettings();
     m_confirmSettings = settings.confirm;
     const QString timestamp = SessionData::dataFileTimestamp();

@@ -36,12 +36,13 @@ void RequestQueue::initialize(IRequestMonitor *monitor)
 
 void RequestQueue::setDataProvider(DataProviderBase *provider)
 {
-    reset();
-    if (m_dataProvider) {
-        m_dataProvider->disconnect(this);
+    if (DataProviderBase *last = std::exchange(m_dataProvider, nullptr)) {
+        last->disconnect(this);
+        last->cancel();
         // The call may come from one of its own signals.
-        m_dataProvider->deleteLater();
+        last->deleteLater();
     }
+    reset();
     m_dataProvider = provider;
     provider->setParent(this);
     connect(provider, &DataProviderBase::responseReceived, this, &RequestQueue::onResponseReceived);
@@ -61,9 +62,9 @@ void RequestQueue::reset()
     for (Request *request : dropped) {
         request->finish(request->m_isRefused ? Request::Outcome::Refused : Request::Outcome::Dropped);
         if (request->eventType() == RequestEvent::REGISTER_ACCOUNT_CREATED)
-            announce(RequestEvent::REGISTER_CREATE_ACCOUNT_FAILED, request->event());
+            announce(RequestEvent::REGISTER_CREATE_ACCOUNT_FAILED, *request);
         else if (request->eventType() == RequestEvent::ACCOUNT_DELETED)
-            announce(RequestEvent::DELETE_ACCOUNT_FAILED, request->event());
+            announce(RequestEvent::DELETE_ACCOUNT_FAILED, *request);
     }
 }
 
@@ -149,8 +150,9 @@ void RequestQueue::handleError(const pugi::xml_node &response)
 
 void RequestQueue::fail(int code, const QString &message)
 {
-    if (m_currentRequest)
-        m_requests.push_front(std::exchange(m_currentRequest, nullptr));
+    if (!m_currentRequest)
+        return;
+    m_requests.push_front(std::exchange(m_currentRequest, nullptr));
     m_isHeld = true;
     // The monitor may drop everything or go on at once, so this comes last.
     if (m_requestMonitor)
@@ -174,7 +176,7 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
     } else {
         request->finish(Request::Outcome::Done);
         if (!request->eventType().isNull())
-            announce(request->eventType(), request->event());
+            announce(request->eventType(), *request);
         if (m_currentRequest != request)
             return;
     }
@@ -252,12 +254,12 @@ bool RequestQueue::requestMissingMaterial(Request &request)
     return true;
 }
 
-void RequestQueue::announce(const QString &signal, const RequestEvent &event)
+void RequestQueue::announce(const QString &type, const Request &request)
 {
-    // The kinds of requests are named like the signals.
-    if (!QMetaObject::invokeMethod(this, signal.toLatin1().constData(), Qt::DirectConnection,
+    const RequestEvent event(type, request.event().tokenResponse());
+    if (!QMetaObject::invokeMethod(this, type.toLatin1().constData(), Qt::DirectConnection,
                                    Q_ARG(RequestEvent, event)))
-        throw std::logic_error("No signal " + signal.toStdString());
+        throw std::logic_error("No signal " + type.toStdString());
 }
 
 #include "moc_RequestQueue.cpp"

@@ -16,13 +16,13 @@ public:
     /// Starts anew, with a transport chosen by the configuration that knows no log-in. What waits is dropped:
     /// it belongs to the last log-in.
     void initialize(IRequestMonitor *monitor);
+    /// Starts anew with this transport, which the queue then owns.
+    void setDataProvider(DataProviderBase *provider);
 
     /// Ends the call under way and drops all requests; the transport keeps its log-in.
     void reset();
 
     DataProviderBase *dataProvider() const { return m_dataProvider; }
-    /// The same with another transport than the configuration names. The queue owns it.
-    void setDataProvider(DataProviderBase *provider);
 
     IRequestMonitor *requestMonitor() const { return m_requestMonitor; }
 
@@ -54,7 +54,8 @@ private:
     void readElements(Request &request, const pugi::xml_node &response);
     bool requestMissingMaterial(Request &request);
     void fail(int code, const QString &message = {});
-    void announce(const QString &signal, const RequestEvent &event);
+    /// Emits the signal that is named like the type.
+    void announce(const QString &type, const Request &request);
 
     DataProviderBase *m_dataProvider = nullptr;
     IRequestMonitor *m_requestMonitor = nullptr;

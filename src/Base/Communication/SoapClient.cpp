@@ -50,16 +50,19 @@ void SoapCall::read(const HttpCall &call)
         }
     }
     if (localName(content) == "Fault"_L1)
-        return finish(u"Fault: "_s + Xml::content(content.child("faultstring")));
+        return finish(u"Fault"_s, Xml::content(content.child("faultstring")));
     if (!call.succeeded())
         return finish(call.error());
     m_result = firstElement(content);
     finish(m_result ? QString() : u"The answer is no SOAP answer"_s);
 }
 
-void SoapCall::finish(const QString &error)
+void SoapCall::finish(const QString &error, const QString &faultText)
 {
-    m_error = error;
+    // A fault may quote what was sent, so its text is for the caller only.
+    if (!error.isNull())
+        Log4Flex::error(u"The call of the service failed: "_s + error);
+    m_error = faultText.isEmpty() ? error : faultText;
     deleteLater();
     emit finished();
 }

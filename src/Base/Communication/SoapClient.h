@@ -34,7 +34,7 @@ private:
 
     void send(const SoapDescription &description);
     void read(const HttpCall &call);
-    void finish(const QString &error);
+    void finish(const QString &error, const QString &faultText = {});
 
     QString m_operation;
     QVariantList m_arguments;

@@ -8,6 +8,7 @@
 #include "IDataCache.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -123,7 +124,7 @@ void StatusManager::goToState(const QString &state, const QVariant &param)
     setState(state, param);
 }
 
-void StatusManager::switchToState(const QString &state, const QVariant &param)
+void StatusManager::switchToState(QString state, const QVariant &param)
 {
     if (!m_stateList.isEmpty())
         leaveState();
@@ -132,7 +133,7 @@ void StatusManager::switchToState(const QString &state, const QVariant &param)
     setState(state, param);
 }
 
-void StatusManager::returnToState(const QString &state, const QVariant &param)
+void StatusManager::returnToState(QString state, const QVariant &param)
 {
     while (!m_stateList.isEmpty() && leaveState() != state) {
     }
@@ -186,7 +187,7 @@ void StatusManager::putOnTop(const QString &state)
     m_stateList.append(state);
 }
 
-void StatusManager::setState(QString state, const QVariant &param)
+void StatusManager::setState(const QString &state, const QVariant &param)
 {
     putOnTop(state);
     m_currentState = state;
@@ -468,6 +469,21 @@ void StatusManager::askForRetry(int code, const QString &message, bool refuellin
     if (IScreenServices::instance().isClosing()) {
         box.noLabel = text("TopMenu.Exit"_L1);
         box.no = [] { IScreenServices::instance().finishExit(); };
+    } else if (supportsOfflineMode(false, true) &&
+               RequestManager::instance().pendingRequestSupportsOfflineMode()) {
+        if (!supportsOfflineMode(true, true)) {
+            box.message += "\r\n"_L1 + text("OfflineMode.MediaCacheHint"_L1);
+        } else {
+            box.no = [this] { startOfflineMode(); };
+            if (m_currentState == Enum::STATE_ProductSelection) {
+                // The choice of a product says nothing about offline mode.
+            } else if (remainingOfflineQuestionCount() == 0) {
+                box.noLabel = text("Command.StayOffline"_L1);
+            } else {
+                box.message += "\r\n"_L1 + text("OfflineMode.CommonHint"_L1);
+                box.noLabel = text("Command.LearnTheoryOffline"_L1);
+            }
+        }
     }
     IScreenServices::instance().showMessage(box);
 }
@@ -606,7 +622,7 @@ void StatusManager::setOfflineMode(bool offline)
 int StatusManager::remainingOfflineQuestionCount() const
 {
     const int answered = SessionData::practiceData().getAnsweredQuestionCount(m_currentProductId);
-    return std::max(0, int(SessionData::settings().generalOfflineQuestionCount) - answered);
+    return int(std::max(0.0, SessionData::settings().generalOfflineQuestionCount - answered));
 }
 
 bool StatusManager::offlineInReserve() const
@@ -669,6 +685,66 @@ void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry,
             true, true);
     };
     IScreenServices::instance().showMessage(request);
+}
+
+bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
+{
+    const ConfigContainer &config = SessionData::config();
+    const SettingContainer &settings = SessionData::settings();
+    const Student &student = SessionData::student();
+    if (config.tarnwickMR() || !settings.generalOfflineModeEnabled || !config.mobile)
+        return false;
+    if (withMedia && hasUncachedItems(false) && !student.hasHopscot() && !student.hasSweepStake())
+        return false;
+    if (settings.studentTheoreticalTestPassed())
+        return false;
+    static const QStringList offlineStates{Enum::STATE_ProductSelection,
+                                           Enum::STATE_StartScreen,
+                                           Enum::STATE_Question,
+                                           Enum::STATE_QuestionSearch,
+                                           Enum::STATE_QuestionView,
+                                           Enum::STATE_ExamSimulation,
+                                           Enum::STATE_ExamSimulationRUZ,
+                                           Enum::STATE_ExamSimulationResult,
+                                           Enum::STATE_GuidedStatus,
+                                           Enum::STATE_FinalStep,
+                                           Enum::STATE_TheoryTraining,
+                                           Enum::STATE_PracticeByKnowledge,
+                                           Enum::STATE_PracticeByTopics,
+                                           Enum::STATE_PracticeByQuestionnaire,
+                                           Enum::STATE_AdditionalTraining,
+                                           Enum::STATE_FlashCard,
+                                           Enum::STATE_VariantTrainer,
+                                           Enum::STATE_AnimationTrainer,
+                                           Enum::STATE_NumericTrainer,
+                                           Enum::STATE_RoadSignTrainer,
+                                           Enum::STATE_PictureTrainer,
+                                           Enum::STATE_ChangedQuestionTrainer,
+                                           Enum::STATE_bGQ_StartScreen,
+                                           Enum::STATE_bGQ_PracticeByTopics,
+                                           Enum::STATE_bGQ_ExamSimulation,
+                                           Enum::STATE_bGQ_AdditionalTraining,
+                                           Enum::STATE_bGQ_SingleChoiceTrainer,
+                                           Enum::STATE_bGQ_OpenQuestionsTrainer,
+                                           Enum::STATE_bGQ_ChangedQuestionsTrainer,
+                                           Enum::STATE_BKF_StartScreen,
+                                           Enum::STATE_BKF_PracticeByTopics,
+                                           Enum::STATE_BKF_ExamSimulation,
+                                           Enum::STATE_BKF_AdditionalTraining,
+                                           Enum::STATE_BKF_SingleChoiceTrainer,
+                                           Enum::STATE_BKF_OpenQuestionsTrainer};
+    return !inThisState || m_currentState.isNull() || offlineStates.contains(m_currentState);
+}
+
+bool StatusManager::hasUncachedItems(bool withoutQuestionVideos) const
+{
+    const auto isIncomplete = [](int product, bool withoutVideos) {
+        const MediaCacheContainer &media = SessionData::getMediaCacheByProductId(product);
+        return !media.isLoaded() || media.hasUncachedItems(withoutVideos);
+    };
+    const Student &student = SessionData::student();
+    return (student.hasTarnwick() && isIncomplete(Enum::PRODUCT_TARNWICK, withoutQuestionVideos)) ||
+           (student.hasBrindleCheck() && isIncomplete(Enum::PRODUCT_BGQ, false));
 }
 
 #include "moc_StatusManager.cpp"

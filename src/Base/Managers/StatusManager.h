@@ -28,10 +28,10 @@ class StatusManager : public QObject, public IRequestMonitor
 public:
     static StatusManager &instance();
 
-    // States. They are the STATE_ values of Enum.
+    // States. They are the STATE_ values of Enum. One may be given from the list itself.
     void goToState(const QString &state, const QVariant &param = {});
-    void switchToState(const QString &state, const QVariant &param = {});
-    void returnToState(const QString &state, const QVariant &param = {});
+    void switchToState(QString state, const QVariant &param = {});
+    void returnToState(QString state, const QVariant &param = {});
     /// Puts a state below the next one without showing it.
     void pushState(const QString &state);
     /// False when there is no state to return to.
@@ -93,10 +93,16 @@ public:
     void setOfflineMode(bool offline);
     int remainingOfflineQuestionCount() const;
     QString remainingOfflineQuestionTextKey() const;
+    bool offlineInReserve() const;
     /// With the check, the student is warned once when few questions are left.
     void notifyRemainingOfflineQuestionCountChanged(bool check);
     /// Offers to go online. The retry runs once the waiting answers are sent.
     void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough, bool notSupported);
+    /// The account may go on without the service. If asked for, only with all media on the device, and only
+    /// in a state that works offline.
+    bool supportsOfflineMode(bool withMedia, bool inThisState) const;
+    /// Media of an owned product are missing on the device.
+    bool hasUncachedItems(bool withoutQuestionVideos) const;
 
 signals:
     /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
@@ -115,7 +121,7 @@ signals:
 private:
     StatusManager();
 
-    void setState(QString state, const QVariant &param);
+    void setState(const QString &state, const QVariant &param);
     void putOnTop(const QString &state);
     QString leaveState();
     void setCurrentProductId(int product);
@@ -144,8 +150,6 @@ private:
     /// No date before the first success and after a failure.
     QDateTime m_lastRequest;
     bool m_isLoadingShown = false;
-    bool offlineInReserve() const;
-
     bool m_offlineMode = false;
     /// At the last check; none before the first one.
     std::optional<int> m_lastRemainingOfflineQuestionCount;

@@ -317,6 +317,10 @@ void SessionData::cleanUpAfter(const QString &newState)
     }
     if (newState != STATE_PracticeByQuestionnaire)
         all.questionnaire.clearSelection();
+    if (!run.contains(newState)) {
+        all.practiceQuestions.cleanup();
+        all.examSimulation.cleanup();
+    }
 }
 
 bool SessionData::isLoaded()

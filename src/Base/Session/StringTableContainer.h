@@ -79,6 +79,18 @@ public:
     QString getLicenseClassText(const QString &classKey) const;
     QString getMinimumLessonText(double count) const;
 
+    /// The line under a tile's title.
+    QString getTileInfoText(const QString &key) const;
+
+    /// The title of the current screen.
+    QString currentStateName() const;
+    /// The label of the way back; null where it has none.
+    QString previousStateName() const;
+    QString learnPathLabel() const;
+    QString programVersion() const;
+    /// The date of the current product's question material; empty without one.
+    QString questionMaterialVersion() const;
+
     /// The locale of the active language, for formats that only one screen needs.
     const QLocale &locale() const { return m_locale; }
 

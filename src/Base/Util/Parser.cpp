@@ -1,5 +1,9 @@
 #include "Parser.h"
 
+#include "ConfigContainer.h"
+#include "SessionData.h"
+#include "Student.h"
+
 #include <utility>
 
 using namespace Qt::StringLiterals;
@@ -14,6 +18,9 @@ Parser::HasBook &library()
 
 bool isAvailable(const QString &languageKey, const QString &bookKey)
 {
+    // The client's own textbook for trucks is no e-book of the service.
+    if (bookKey == "C"_L1 && SessionData::config().corvelAskgrid() && SessionData::student().hasHaldenBook())
+        return true;
     return library() && library()(languageKey, bookKey);
 }
 

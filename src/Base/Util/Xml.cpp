@@ -25,11 +25,37 @@ int wrapped(double value)
     return int(quint32(qint64(std::fmod(std::trunc(value), 4294967296.0))));
 }
 
+/// Reads the decimal digits that nearly all numbers of the service are. False for anything else.
+bool readDigits(const char *text, double &value)
+{
+    constexpr int MaximumDigits = 15; // a double holds them exactly
+    qint64 digits = 0;
+    int count = 0;
+    for (; *text >= '0' && *text <= '9' && count <= MaximumDigits; ++text, ++count)
+        digits = digits * 10 + (*text - '0');
+    value = double(digits);
+    return *text == 0 && count > 0 && count <= MaximumDigits;
+}
+
+constexpr unsigned ParseOptions = pugi::parse_default | pugi::parse_ws_pcdata_single;
+
+/// After an error a partial tree remains, which nobody must see.
+bool isWhole(pugi::xml_document &document, const pugi::xml_parse_result &result)
+{
+    if (result && document.document_element())
+        return true;
+    document.reset();
+    return false;
+}
+
 /// Finds the shared document that an element belongs to.
 class SharedDocument : public pugi::xml_document, public std::enable_shared_from_this<SharedDocument>
 {
 public:
-    SharedDocument() { s_documents.insert(internal_object(), this); }
+    explicit SharedDocument(QByteArray bytes) : m_bytes(std::move(bytes))
+    {
+        s_documents.insert(internal_object(), this);
+    }
     ~SharedDocument() { s_documents.remove(internal_object()); }
 
     static std::shared_ptr<const SharedDocument> of(const pugi::xml_node &node)
@@ -38,7 +64,15 @@ public:
         return document ? document->shared_from_this() : nullptr;
     }
 
+    bool parse()
+    {
+        return isWhole(*this, load_buffer_inplace(m_bytes.data(), size_t(m_bytes.size()), ParseOptions,
+                                                  pugi::encoding_utf8));
+    }
+
 private:
+    /// The texts of the document lie in here.
+    QByteArray m_bytes;
     static inline QHash<const void *, const SharedDocument *> s_documents;
 };
 
@@ -48,20 +82,14 @@ namespace Xml {
 
 bool parse(pugi::xml_document &document, const QByteArray &bytes)
 {
-    const auto result =
-        document.load_buffer(bytes.constData(), size_t(bytes.size()),
-                             pugi::parse_default | pugi::parse_ws_pcdata_single, pugi::encoding_utf8);
-    if (!result || !document.document_element()) {
-        document.reset();
-        return false;
-    }
-    return true;
+    return isWhole(document, document.load_buffer(bytes.constData(), size_t(bytes.size()), ParseOptions,
+                                                  pugi::encoding_utf8));
 }
 
-std::shared_ptr<pugi::xml_document> parseShared(const QByteArray &bytes)
+std::shared_ptr<pugi::xml_document> parseShared(QByteArray bytes)
 {
-    auto document = std::make_shared<SharedDocument>();
-    return parse(*document, bytes) ? document : nullptr;
+    auto document = std::make_shared<SharedDocument>(std::move(bytes));
+    return document->parse() ? document : nullptr;
 }
 
 KeptElement keep(const pugi::xml_node &element)
@@ -97,7 +125,10 @@ QString text(const pugi::xml_node &node, const char *attribute)
 double number(const pugi::xml_node &node, const char *attribute, double absent)
 {
     const pugi::xml_attribute found = node.attribute(attribute);
-    return found ? StringUtil::toNumber(QString::fromUtf8(found.value())) : absent;
+    double value = absent;
+    if (found && !readDigits(found.value(), value))
+        value = StringUtil::toNumber(QString::fromUtf8(found.value()));
+    return value;
 }
 
 int integer(const pugi::xml_node &node, const char *attribute)

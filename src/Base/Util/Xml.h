@@ -18,7 +18,7 @@ bool parse(pugi::xml_document &document, const QByteArray &bytes);
 
 /// As above, for a document whose elements outlive the call that hands them on: who keeps one shares the
 /// document. Null when the bytes are no whole, well-formed document.
-std::shared_ptr<pugi::xml_document> parseShared(const QByteArray &bytes);
+std::shared_ptr<pugi::xml_document> parseShared(QByteArray bytes);
 
 /// An element that stays readable for as long as this is held.
 struct KeptElement
@@ -59,6 +59,7 @@ public:
     explicit Elements(pugi::xml_node parent) : m_parent(parent) {}
     Iterator begin() const { return Iterator(m_parent.first_child()); }
     Iterator end() const { return Iterator(pugi::xml_node()); }
+    bool isEmpty() const { return begin() == end(); }
 
 private:
     pugi::xml_node m_parent;

@@ -6,7 +6,7 @@
 #include "StringTableContainer.h"
 #include "TestEdition.h"
 #include "TestStorage.h"
-#include "Xml.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 
@@ -22,13 +22,6 @@ QByteArray table(const QString &language, const QString &version, const QString 
 QString versionText(int qmv, int revision)
 {
     return u"QMV=\"%1\" Revision=\"%2\""_s.arg(qmv).arg(revision);
-}
-
-void offer(IStringTableCache &cache, const QByteArray &bytes)
-{
-    pugi::xml_document document;
-    QVERIFY(Xml::parse(document, bytes));
-    cache.cacheStringTable(document.document_element());
 }
 
 /// The text "A" of the language as the cache loads it.
@@ -85,7 +78,7 @@ private slots:
         QFETCH(bool, accepted);
         const QString expected = accepted ? u"service"_s : u"shipped"_s;
         AirStringTableCache cache(u"tables"_s, m_symbols, false);
-        offer(cache, table(u"DE"_s, version, u"service"_s));
+        cache.cacheStringTable(TestXml(table(u"DE"_s, version, u"service"_s)));
         QCOMPARE(loadedText(cache, u"DE"_s), expected);
         AirStringTableCache restarted(u"tables"_s, m_symbols, false);
         QCOMPARE(loadedText(restarted, u"DE"_s), expected);
@@ -94,8 +87,8 @@ private slots:
     void tellsTheServiceItsVersions()
     {
         StringTableCache cache(m_symbols, false);
-        offer(cache, table(u"BN"_s, versionText(1, 2), u"new language"_s));
-        offer(cache, table(u"DE"_s, versionText(6, 0), u"newer"_s));
+        cache.cacheStringTable(TestXml(table(u"BN"_s, versionText(1, 2), u"new language"_s)));
+        cache.cacheStringTable(TestXml(table(u"DE"_s, versionText(6, 0), u"newer"_s)));
         QCOMPARE(cache.cacheStatus(),
                  u"<CachedStringTable><Language LanguageKey=\"DE\" QMV=\"6\" Revision=\"0\"/>"
                  "<Language LanguageKey=\"BN\" QMV=\"1\" Revision=\"2\"/></CachedStringTable>"_s);
@@ -105,7 +98,7 @@ private slots:
     void keepsTextsThatTheServiceDoesNotKnow()
     {
         StringTableCache cache(m_symbols, false);
-        offer(cache, "<StringTable LanguageKey='DE' QMV='6' Revision='0'/>");
+        cache.cacheStringTable(TestXml("<StringTable LanguageKey='DE' QMV='6' Revision='0'/>"));
         QCOMPARE(loadedText(cache, u"DE"_s), u"shipped"_s);
     }
 
@@ -123,7 +116,7 @@ private slots:
     void writesNothingOutsideItsFolder()
     {
         AirStringTableCache cache(u"tables"_s, m_symbols, false);
-        offer(cache, table(u"/../../escaped"_s, versionText(1, 1), u"x"_s));
+        cache.cacheStringTable(TestXml(table(u"/../../escaped"_s, versionText(1, 1), u"x"_s)));
         QVERIFY(!QFile::exists(m_storage->path(u"escaped.xml"_s)));
         QVERIFY(QDir(m_storage->path(u"tables"_s)).isEmpty());
     }

@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "DateUtil.h"
+#include "RecordingScreen.h"
 #include "TestStorage.h"
 #include "UnsentChanges.h"
 #include "Xml.h"
@@ -118,12 +119,14 @@ private slots:
     void writesAgainWhatFailed()
     {
         const TestStorage storage;
+        const RecordingScreen screen;
         auto &changes = UnsentChanges::instance();
         // A file in the place of the folder: nothing can be written below it.
         FileUtil::replace(storage.path("practice"), "in the way");
         QVERIFY(!changes.save("42", Practice, 1000, element("a")));
         QVERIFY(!changes.save("42", Practice, 1000, element("b")));
         QCOMPARE(values("42", Practice), QStringList{"=b"});
+        QCOMPARE(screen.messages.size(), 1);
         FileUtil::remove(storage.path("practice"));
         QVERIFY(changes.save("42", Practice, 1001, element("c")));
         QCOMPARE(QDir(storage.path("practice/42")).entryList(QDir::Files),

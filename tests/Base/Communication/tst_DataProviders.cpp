@@ -203,6 +203,16 @@ void tst_DataProviders::noSecretReachesTheLog()
     requests().requestToken(u"shown4"_s, u"https://course.example/hidden13"_s);
     QTRY_COMPARE(StatusManager::instance().lastErrorCode(), Enum::FLEX_HttpServiceFailed);
 
+    peer.answer = [](const HttpPeer::Request &) {
+        return HttpPeer::Answer{
+            "<Envelope><Body><Fault><faultstring>No such password: hidden14</faultstring></Fault>"
+            "</Body></Envelope>",
+            500};
+    };
+    StatusManager::instance().resetLastError();
+    requests().startNextRequest();
+    QTRY_COMPARE(StatusManager::instance().lastErrorCode(), Enum::FLEX_HttpServiceFailed);
+
     Log4Flex::isDebugLogEnabled = Log4Flex::isInfoLogEnabled = Log4Flex::isErrorLogEnabled = false;
     QVERIFY2(!log->text.contains("hidden"_L1), qPrintable(log->text));
     for (const QString &shown :

@@ -151,6 +151,11 @@ void tst_RequestManager::operations_data()
     add("info page", [](auto &manager) { return manager.loadInfoPageById(12, false); }, {u"InfoPageId=12"_s});
     add("smart help 0", [](auto &manager) { return manager.loadSmartQuestionHelpById(0); },
         {u"SmartQuestionHelpId=0"_s});
+    add("long id", [](auto &manager) { return manager.loadPracticalPackageData(1'735'000'000'123); },
+        {u"PracticalPackage=1735000000123"_s});
+    // No parser accepts such a character, so the request would block the queue for ever.
+    add("control character", [](auto &manager) { return manager.loadLearningAid(u"a\u0002b"_s); },
+        {u"HelpTree=ab"_s});
     add("search", [](auto &manager) { return manager.searchEbookPage(3, u"\"A & B\""_s); },
         {u"PageSearch=<PageSearch BookId=\"3\" Term=\"&quot;A &amp; B&quot;\"/>"_s});
     add("practice start", [](auto &manager) { return manager.obtainPracticeStartPermission(4); },

@@ -90,8 +90,7 @@ void tst_SoapClient::failures_data()
     const QString closed = u"RemoteHostClosedError"_s;
     add("page", {page, 200, Manner::Whole, "text/html"}, u"The service's description cannot be read"_s,
         u"The answer is no SOAP answer"_s);
-    add("fault", {fault, 500, Manner::Whole, "application/xml"}, u"InternalServerError"_s,
-        u"Fault: Out of order"_s);
+    add("fault", {fault, 500, Manner::Whole, "application/xml"}, u"InternalServerError"_s, u"Out of order"_s);
     add("redirection", {{}, 302, Manner::Whole, "text/html"}, u"ProtocolUnknownError"_s,
         u"HTTP status 302"_s);
     add("cut reply", {fault, 200, Manner::Cut, "application/xml"}, closed, closed);

@@ -5,7 +5,7 @@
 #include "SettingContainer.h"
 #include "Student.h"
 #include "TestEdition.h"
-#include "Xml.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 
@@ -137,9 +137,8 @@ private slots:
         QFETCH(Features, sent);
         QFETCH(QByteArray, classes);
         setEdition(edition);
-        pugi::xml_document student;
-        QVERIFY(Xml::parse(student, "<StudentData AccountId='1' LicenseClassesKeys='" + classes + "'/>"));
-        SessionData::student().loadFromXML(student.document_element());
+        SessionData::student().loadFromXML(
+            TestXml("<StudentData AccountId='1' LicenseClassesKeys='" + classes + "'/>"));
         SessionData::settings().loadFromXML(
             list({{u"Customizing.SummitEbook"_s, u"true"_s}}).document_element());
         load(sent);

@@ -1,10 +1,11 @@
 #include <QTest>
 
 #include "Enum.h"
+#include "FileUtil.h"
 #include "Log4Flex.h"
 #include "TestApplication.h"
 #include "TestEdition.h"
-#include "Xml.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 
@@ -17,9 +18,7 @@ ConfigContainer &config()
 
 void load(const QByteArray &parameters)
 {
-    pugi::xml_document document;
-    QVERIFY(Xml::parse(document, "<Config>" + parameters + "</Config>"));
-    config().loadFromXML(document.document_element());
+    config().loadFromXML(TestXml("<Config>" + parameters + "</Config>"));
 }
 
 } // namespace
@@ -51,6 +50,15 @@ private slots:
         QVERIFY2(config().answerShuffle(), "answers are shuffled unless the file says otherwise");
         load("<Param key='disableAnswerShuffle' value='false'/>");
         QVERIFY(!config().answerShuffle());
+    }
+
+    void knowsEveryKeyOfTheFileThatShips()
+    {
+        const TestXml file(FileUtil::read(u"" SOURCE_DIR "/assets/config.xml"_s));
+        for (const pugi::xml_node &parameter : pugi::xml_node(file).children())
+            QVERIFY(config().set(Xml::text(parameter, "key"), Xml::text(parameter, "value")));
+        QVERIFY(config().tarnwickMR());
+        QVERIFY(config().mobile());
     }
 
     void warnsOfUnknownKeysAsTheFileWants()

@@ -9,7 +9,7 @@
 #include "Student.h"
 #include "TestApplication.h"
 #include "TestStorage.h"
-#include "Xml.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 
@@ -36,9 +36,7 @@ void load(const Settings &values)
 
 void logIn(const QByteArray &account, const Settings &values = {})
 {
-    pugi::xml_document document;
-    QVERIFY(Xml::parse(document, "<StudentData AccountId='" + account + "'/>"));
-    SessionData::student().loadFromXML(document.document_element());
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='" + account + "'/>"));
     load(values);
 }
 
@@ -126,9 +124,8 @@ private slots:
     {
         QFETCH(Settings, sent);
         QFETCH(Read, read);
-        pugi::xml_document features;
-        QVERIFY(Xml::parse(features, "<L><F Key='ApplicationType' Value='Ascent'/></L>"));
-        SessionData::applicationFeatures().loadFromXML(features.document_element());
+        SessionData::applicationFeatures().loadFromXML(
+            TestXml("<L><F Key='ApplicationType' Value='Ascent'/></L>"));
         load(sent);
         QTEST(read(), "expected");
     }

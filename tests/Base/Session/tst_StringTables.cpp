@@ -45,6 +45,19 @@ private slots:
         QVERIFY2(missing.isEmpty(), qPrintable(missing.join(u'\n')));
     }
 
+    void keepNoWholeTableOfTheServiceAway()
+    {
+        const StringTableSymbols sets[]{StringTableSymbols(), MeridanSymbols()};
+        for (const StringTableSymbols &set : sets) {
+            QMap<QString, qsizetype> sizes;
+            for (const StringTableVersion &version : set.versions())
+                sizes.insert(version.languageKey, set.getStringTable(version.languageKey).count("Key="));
+            const qsizetype whole = *std::max_element(sizes.begin(), sizes.end());
+            for (const StringTableVersion &version : set.versions())
+                QCOMPARE(version.qmv > 0, sizes[version.languageKey] == whole);
+        }
+    }
+
     void haveEveryKeyThatIsAskedFor()
     {
         QSet<QString> groups;

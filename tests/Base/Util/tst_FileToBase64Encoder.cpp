@@ -4,7 +4,7 @@
 
 #include "FileToBase64Encoder.h"
 #include "FrameClock.h"
-#include "IScreenServices.h"
+#include "RecordingScreen.h"
 
 using namespace Qt::StringLiterals;
 
@@ -50,20 +50,14 @@ private slots:
 
     void showsWhatTheCallbackThrows()
     {
-        struct Screen : IScreenServices
-        {
-            void showMessage(const MessageRequest &request) override { messages += request.message; }
-            void openAddress(const QUrl &) override {}
-            QStringList messages;
-        } screen;
-        IScreenServices::install(&screen);
+        RecordingScreen screen;
         bool failed = false;
         FileToBase64Encoder::base64Encoder(
             write({}), this, [](const QByteArray &) { throw std::runtime_error("too large"); },
             [&](const QString &) { failed = true; });
         FrameClock::instance().advance();
-        IScreenServices::install(nullptr);
-        QCOMPARE(screen.messages, QStringList{u"too large"_s});
+        QCOMPARE(screen.messages.size(), 1);
+        QCOMPARE(screen.messages.first().message, u"too large"_s);
         QVERIFY(!failed);
     }
 };

@@ -1,6 +1,9 @@
 #include <QTest>
 
+#include "ConfigContainer.h"
 #include "Parser.h"
+#include "SessionData.h"
+#include "Student.h"
 
 using namespace Qt::StringLiterals;
 
@@ -15,7 +18,11 @@ private slots:
             return languageKey == "DE"_L1 && (bookKey == "A"_L1 || bookKey == "B"_L1);
         });
     }
-    void cleanupTestCase() { Parser::setLibrary({}); }
+    void cleanupTestCase()
+    {
+        Parser::setLibrary({});
+        SessionData::reset(true);
+    }
 
     void listsPagesOfTheStudentsBooks_data()
     {
@@ -36,6 +43,19 @@ private slots:
         QFETCH(QString, reference);
         QTEST(Parser::parseBookPages(u"DE"_s, reference), "expected");
         QCOMPARE(Parser::parseBookPages(u"FR"_s, reference), QStringList());
+    }
+
+    void knowsTheClientsTextbook()
+    {
+        pugi::xml_document data;
+        data.load_string("<StudentData LicenseClassesKeys='B;CE'/>");
+        SessionData::student().loadFromXML(data.document_element());
+        QCOMPARE(Parser::parseBookPages(u"DE"_s, u"C-7"_s), QStringList());
+        SessionData::config().set(u"applicationKey"_s, u"GPYK"_s);
+        QCOMPARE(Parser::parseBookPages(u"DE"_s, u"C-7"_s), QStringList{u"C 7"_s});
+        data.document_element().attribute("LicenseClassesKeys") = "B";
+        SessionData::student().loadFromXML(data.document_element());
+        QCOMPARE(Parser::parseBookPages(u"DE"_s, u"C-7"_s), QStringList());
     }
 };
 

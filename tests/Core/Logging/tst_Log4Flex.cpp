@@ -2,10 +2,10 @@
 
 #include <QLocale>
 
-#include "TestApplication.h"
 #include "DateUtil.h"
 #include "Log4Flex.h"
 #include "MessageBoxLogger.h"
+#include "TestApplication.h"
 #include "TraceLogger.h"
 
 using namespace Qt::StringLiterals;

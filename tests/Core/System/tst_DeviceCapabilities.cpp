@@ -1,7 +1,7 @@
 #include <QTest>
 
-#include "TestApplication.h"
 #include "DeviceCapabilities.h"
+#include "TestApplication.h"
 
 using namespace Qt::StringLiterals;
 

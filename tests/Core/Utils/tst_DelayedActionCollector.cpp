@@ -4,8 +4,8 @@
 
 #include <memory>
 
-#include "TestApplication.h"
 #include "DelayedActionCollector.h"
+#include "TestApplication.h"
 
 using namespace Qt::StringLiterals;
 

@@ -17,6 +17,8 @@ public:
     void loadDataFromXML(const pugi::xml_node &element);
     void cleanup();
 
+    bool completed() const { return m_position >= 9; }
+
     /// Null before the path is loaded and after its last step.
     const LearnPathStep *currentStep() const;
     /// 3 without a current step.

@@ -16,9 +16,8 @@ bool isForStudent(const MediaCacheItem &item)
     const Student &student = SessionData::student();
     const bool professional = item.productId() == Enum::PRODUCT_BGQ || item.productId() == Enum::PRODUCT_BKF;
     const int classes = professional ? student.nvLicenseClasses() : student.licenseClasses();
-    const QString applicationType = SessionData::applicationFeatures().applicationType;
     return (item.licenseClasses() & classes) != 0 ||
-           (!applicationType.isEmpty() && item.applicationType() == applicationType);
+           item.applicationType() == SessionData::applicationFeatures().applicationType();
 }
 
 } // namespace

@@ -12,15 +12,6 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-QList<int> readIndices(const pugi::xml_node &element, const char *attribute)
-{
-    QList<int> indices;
-    const QString text = Xml::text(element, attribute);
-    for (const QString &index : text.split(u';', Qt::SkipEmptyParts))
-        indices.append(index.toInt());
-    return indices;
-}
-
 void writeIndices(pugi::xml_node element, const char *attribute, const QList<int> &indices)
 {
     QStringList texts;
@@ -59,9 +50,9 @@ void PracticeDataVariant::readXML(const pugi::xml_node &element)
     m_isUnmarked = !difficult.isNull() && !m_isMarked;
     m_isLearnTextShown = !element.attribute("IsLearnTextShown").empty();
     m_singleChoiceAnswer = Xml::number(element, "SingleChoiceAnswer");
-    m_singleChoiceSortArray = readIndices(element, "SingleChoiceSortArray");
+    m_singleChoiceSortArray = Xml::integers(element, "SingleChoiceSortArray");
     m_multipleChoiceAnswer = Xml::number(element, "MultipleChoiceAnswer");
-    m_multipleChoiceSortArray = readIndices(element, "MultipleChoiceSortArray");
+    m_multipleChoiceSortArray = Xml::integers(element, "MultipleChoiceSortArray");
     m_numericAnswer1 = Xml::number(element, "NumericAnswer1");
     m_numericAnswer2 = Xml::number(element, "NumericAnswer2");
     m_openAnswer = Xml::text(element, "OpenAnswer");
@@ -168,24 +159,5 @@ bool PracticeDataVariant::isAnswered() const
 bool PracticeDataVariant::isCorrect() const
 {
     const auto question = PracticeDataQuestion::findQuestion(m_question.productId(), m_question.questionId());
-    const IQuestionVariant *variant = question ? question->variantList().value(m_variantId) : nullptr;
-    if (!variant)
-        return false;
-    switch (question->type()) {
-    case Enum::QUESTIONTYPE_SingleChoice:
-        return static_cast<const MCQuestionVariant *>(variant)->correctAnswer() == m_singleChoiceAnswer;
-    case Enum::QUESTIONTYPE_MultipleChoice:
-        return static_cast<const MCQuestionVariant *>(variant)->correctAnswer() == m_multipleChoiceAnswer;
-    case Enum::QUESTIONTYPE_Numeric: {
-        const auto *numeric = static_cast<const NumericQuestionVariant *>(variant);
-        const int count = numberCount(*numeric);
-        return count > 0 && numeric->correctAnswer1() == m_numericAnswer1 &&
-               (count == 1 || numeric->correctAnswer2() == m_numericAnswer2);
-    }
-    case Enum::QUESTIONTYPE_Open:
-        return false;
-    default:
-        reportQuestionType(question->type());
-        return false;
-    }
+    return question && question->isCorrect(*this);
 }

@@ -1,5 +1,7 @@
 #include "QuestionCacheContainer.h"
 
+#include <QStringMatcher>
+
 #include <algorithm>
 
 #include "Enum.h"
@@ -41,14 +43,14 @@ void QuestionCacheContainer::loadFromXML(const pugi::xml_node &element)
     cleanup();
     const Xml::KeptElement kept = Xml::keep(element);
     for (const pugi::xml_node &child : Xml::Elements(kept.node)) {
-        const Question question = createQuestion(m_productId, {kept.document, child});
-        if (!question) {
+        if (Question question = createQuestion(m_productId, {kept.document, child}))
+            m_questionList.append(std::move(question));
+        else
             Log4Flex::error(u"Unknown question type detected!"_s);
-            continue;
-        }
-        m_questionMap.insert(question->questionId(), question);
-        m_questionList.append(question);
     }
+    m_questionMap.reserve(m_questionList.size());
+    for (int place = 0; place < m_questionList.size(); ++place)
+        m_questionMap.insert(m_questionList.at(place)->questionId(), place);
     Log4Flex::info(u"%1 questions loaded!"_s.arg(m_questionList.size()));
     enqueueDelayedChangeEvent();
 }
@@ -66,10 +68,12 @@ bool QuestionCacheContainer::isLoaded() const
 
 QuestionCacheContainer::Question QuestionCacheContainer::getQuestion(int questionId) const
 {
-    const Question question = m_questionMap.value(questionId);
-    if (!question && Log4Flex::isDebugLogEnabled)
+    const int place = m_questionMap.value(questionId, -1);
+    if (place >= 0)
+        return m_questionList.at(place);
+    if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"Question %1 not found!"_s.arg(questionId));
-    return question;
+    return nullptr;
 }
 
 QuestionCacheContainer::Question
@@ -82,12 +86,14 @@ QuestionCacheContainer::getQuestionByOfficialQuestionNr(const QString &number) c
 QList<int> QuestionCacheContainer::search(const QString &searchText) const
 {
     QList<int> found;
-    const QStringList parts = searchText.toLower().split(u';', Qt::SkipEmptyParts);
+    QList<QStringMatcher> parts;
+    for (const QString &part : searchText.split(u';', Qt::SkipEmptyParts))
+        parts.append(QStringMatcher(part, Qt::CaseInsensitive));
     if (parts.isEmpty())
         return found;
     const auto matches = [&parts](const QString &text) {
-        const QString lower = text.toLower();
-        return std::ranges::any_of(parts, [&lower](const QString &part) { return lower.contains(part); });
+        return std::ranges::any_of(parts,
+                                   [&text](const QStringMatcher &part) { return part.indexIn(text) >= 0; });
     };
     const QuestionTextContainer &texts = SessionData::getQuestionTextsByProductId(m_productId);
     const auto textMatches = [&](const QuestionBase &question) {

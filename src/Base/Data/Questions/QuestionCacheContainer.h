@@ -33,6 +33,7 @@ public:
 
 private:
     int m_productId;
-    QHash<int, Question> m_questionMap;
     QList<Question> m_questionList;
+    /// By id, the place of the last question that has it.
+    QHash<int, int> m_questionMap;
 };

@@ -1,11 +1,9 @@
 #pragma once
 
-#include <QHash>
 #include <QString>
-#include <QVarLengthArray>
 
 #include "IQuestionVariant.h"
-#include "Xml.h"
+#include "QuestionTextTable.h"
 
 /// The texts of one product's questions in each loaded language.
 class QuestionTextContainer
@@ -31,24 +29,9 @@ public:
     QList<HelpVideo> getVideos(int questionId, int variantId) const;
 
 private:
-    struct Record
-    {
-        int variantId;
-        pugi::xml_node element;
-    };
-    /// Nearly all questions have but one variant.
-    using Records = QVarLengthArray<Record, 1>;
-    struct Language
-    {
-        QString questionnaireName;
-        std::shared_ptr<const pugi::xml_document> document;
-        QHash<int, Records> questions;
-    };
-
-    /// Null when the language has no text of the question.
-    const Records *find(int questionId, const QString &languageKey) const;
+    const QuestionTextTable *find(const QString &languageKey) const;
 
     int m_productId;
-    /// The texts stay in the documents that they came in: only those that are shown are ever converted.
-    QHash<QString, Language> m_languages;
+    QHash<QString, QString> m_questionnaireNames;
+    QHash<QString, QuestionTextTable> m_texts;
 };

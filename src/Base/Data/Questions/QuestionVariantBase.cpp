@@ -8,8 +8,10 @@
 #include "FlashCard.h"
 #include "IPracticeDataVariant.h"
 #include "IQuestionContainer.h"
+#include "Parser.h"
 #include "QuestionTextContainer.h"
 #include "SessionData.h"
+#include "StringTableContainer.h"
 #include "StringUtil.h"
 
 QuestionVariantBase::QuestionVariantBase(QuestionBase *question, const pugi::xml_node &element, int variantId)
@@ -137,7 +139,7 @@ QList<HelpVideo> QuestionVariantBase::helpVideos() const
 
 QStringList QuestionVariantBase::bookPages() const
 {
-    return {};
+    return Parser::parseBookPages(SessionData::stringTable().activeLanguageKey(), text("BookPages"));
 }
 
 void QuestionVariantBase::setMarked(bool marked)

@@ -20,7 +20,8 @@ void Student::loadFromXML(const pugi::xml_node &element)
 
     SettingContainer &settings = SessionData::settings();
     if (hasTarnwick()) {
-        settings.setLocalQMVIdentifier(QStringList{accountKey(), StringUtil::fromNumber(qmv()), StringUtil::fromNumber(qmvRevision()),
+        settings.setLocalQMVIdentifier(QStringList{accountKey(), StringUtil::fromNumber(qmv()),
+                                                   StringUtil::fromNumber(qmvRevision()),
                                                    StringUtil::fromNumber(quint32(licenseClasses()))}
                                            .join(u'.'));
     }
@@ -130,6 +131,11 @@ bool Student::hasHopscot() const
            (features.applicationType() != Enum::APPLICATIONTYPE_Tidepass ||
             settings.generalTidepassHopscotEnabled) &&
            holdsOneOf({u"B"_s, u"A/A2"_s, u"A1"_s, u"AM"_s, u"Mofa"_s, u"MOFA"_s});
+}
+
+bool Student::hasHaldenBook() const
+{
+    return holdsOneOf({u"C"_s, u"C1"_s, u"CE"_s});
 }
 
 bool Student::hasSweepStake() const

@@ -82,6 +82,8 @@ public:
     bool hasProfessionalDriverNews() const;
     /// The quick training.
     bool hasHopscot() const;
+    /// The client edition's textbook for trucks.
+    bool hasHaldenBook() const;
     /// A prize draw.
     bool hasSweepStake() const;
 

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <QHash>
+
+#include <vector>
+
+#include "Xml.h"
+
+/// The question texts of one language. They stay in the document that they came in: only what is shown is
+/// ever converted, and only a language that is shown is indexed.
+class QuestionTextTable
+{
+public:
+    QuestionTextTable() = default;
+    explicit QuestionTextTable(const pugi::xml_node &element) : m_element(Xml::keep(element)) {}
+
+    bool hasQuestion(int questionId) const { return lastRecords().contains(questionId); }
+
+    /// The record of the variant where it fits, else the one of variant 0 where that fits.
+    template <typename Fits>
+    pugi::xml_node find(int questionId, int variantId, Fits fits) const
+    {
+        const int last = lastRecords().value(questionId, -1);
+        for (const int id : {variantId, 0}) {
+            int place = last;
+            while (place >= 0 && m_records[size_t(place)].variantId != id)
+                place = m_records[size_t(place)].previous;
+            if (place >= 0 && fits(m_records[size_t(place)].element))
+                return m_records[size_t(place)].element;
+        }
+        return {};
+    }
+
+private:
+    struct Record
+    {
+        pugi::xml_node element;
+        int variantId;
+        /// The place of the question's record before this one; -1 for its first.
+        int previous;
+    };
+    const QHash<int, int> &lastRecords() const;
+
+    Xml::KeptElement m_element;
+    mutable std::vector<Record> m_records;
+    /// By question, the place of its last record: a later one replaces an earlier one of the same variant.
+    mutable QHash<int, int> m_lastRecords;
+};

@@ -1,0 +1,264 @@
+#include <QTest>
+
+#include "AirDataCache.h"
+#include "ApplicationFeatureContainer.h"
+#include "Enum.h"
+#include "ResponseHandlers.h"
+#include "SettingContainer.h"
+#include "Student.h"
+#include "TestEdition.h"
+#include "TestStorage.h"
+#include "UnsentChanges.h"
+#include "Xml.h"
+
+#include <QDir>
+
+using namespace Qt::StringLiterals;
+
+class TestAirDataCache : public QObject
+{
+    Q_OBJECT
+
+    static pugi::xml_document parse(const QByteArray &bytes)
+    {
+        pugi::xml_document document;
+        Xml::parse(document, bytes);
+        return document;
+    }
+
+    /// Reads an element as if it had just come, and lets the cache keep it.
+    static void receive(IDataCache &cache, const QString &type, const QByteArray &attributes)
+    {
+        const auto document = parse('<' + type.toLatin1() + ' ' + attributes + "/>");
+        ResponseHandlers::parseEntry(type, document.document_element());
+        cache.updateResponseData(type, document.document_element());
+    }
+
+    /// A whole answer for an account in these languages: every type, wherever it has texts in each language.
+    static void receiveAll(IDataCache &cache, const QByteArray &student, const QStringList &languages)
+    {
+        receive(cache, Enum::RESPONSETYPE_StudentData, student);
+        for (const QString &type : ResponseHandlers::elementNames()) {
+            if (type == Enum::RESPONSETYPE_StudentData)
+                continue;
+            if (type.contains(u"Text"_s) || type.endsWith(u"BookList"_s) || type == u"TheoryLessons") {
+                for (const QString &language : languages)
+                    receive(cache, type, "LanguageKey='" + language.toLatin1() + '\'');
+            } else {
+                receive(cache, type, {});
+            }
+        }
+    }
+
+    static constexpr auto Main =
+        "AccountId='42' QMV='23' QMVRevision='2' LicenseClasses='8' Languages='DE;EN'";
+    static constexpr auto Professional =
+        "AccountId='42' NVQMV='7' NVQMVRevision='1' NVLicenseClasses='3' Languages='DE;EN'";
+
+    QStringList m_read;
+    QStringList m_emptied;
+
+private slots:
+    void initTestCase()
+    {
+        SessionData::student();
+        for (const QString &type : ResponseHandlers::elementNames()) {
+            if (type == Enum::RESPONSETYPE_StudentData)
+                continue;
+            ResponseHandlers::registerHandler(
+                type,
+                [this, type](const pugi::xml_node &element) {
+                    if (element.attribute("broken"))
+                        throw std::runtime_error("broken");
+                    m_read += type + Xml::text(element, "LanguageKey");
+                },
+                [this, type] { m_emptied += type; });
+        }
+    }
+    void init()
+    {
+        SessionData::reset(false);
+        setEdition({});
+        SessionData::applicationFeatures().loadFromXML(
+            parse("<L><F Key='NVApplicationType' Value='x'/><F Key='BKFApplicationType' Value='x'/></L>")
+                .document_element());
+    }
+
+    void keepsWhatIsNeededOffline_data()
+    {
+        QTest::addColumn<QString>("type");
+        QTest::addColumn<QByteArray>("attributes");
+        QTest::addColumn<QString>("file");
+        const auto row = [](const char *type, const char *attributes, const char *file) {
+            QTest::newRow(type) << type << QByteArray(attributes) << file;
+        };
+        row("QuestionList", "Count='2'", "data/42.23.2.8/QuestionList.dat");
+        row("QuestionTextList", "LanguageKey='EN'", "data/42.23.2.8/QuestionTextListEN.dat");
+        row("TopicTexts", "LanguageKey=''", "data/42.23.2.8/TopicTexts.dat");
+        row("bGQ_Topics", "", "data/42.NV.7.1.3/bGQ_Topics.dat");
+        row("BookList", "LanguageKey='/../../x'", "");
+        row("InfoPage", "", "");
+        row("OfflineExamSimulationList", "", "");
+    }
+    void keepsWhatIsNeededOffline()
+    {
+        QFETCH(QString, type);
+        QFETCH(QByteArray, attributes);
+        QFETCH(QString, file);
+        const TestStorage storage;
+        AirDataCache cache;
+        SessionData::settings().setLocalQMVIdentifier("42.23.2.8");
+        SessionData::settings().setLocalNVQMVIdentifier("42.NV.7.1.3");
+        receive(cache, type, attributes);
+        if (file.isEmpty())
+            QVERIFY(!QDir(storage.path("data")).exists());
+        else
+            QVERIFY(!FileUtil::read(storage.path(file)).isEmpty());
+    }
+
+    void replaysInOrder_data()
+    {
+        QTest::addColumn<QString>("edition");
+        QTest::addColumn<QByteArray>("student");
+        QTest::addColumn<QString>("expected");
+        QTest::newRow("theory training")
+            << QString() << QByteArray(Main)
+            << "SettingList ApplicationFeatureList MessageData ManagementStatus Topics FlashCardQuestionList "
+               "ExamSimulationStatistic ForcedExamSimulationStatistic OfflinePracticeByKnowledgeStatus "
+               "OfflineLearnPath TheoryLessonsDE TheoryLessonsEN QuestionList MediaItemCacheList "
+               "QuestionTextListDE BookListDE TopicTextsDE QuestionTextListEN BookListEN TopicTextsEN";
+        QTest::newRow("this edition")
+            << QString(Enum::ApplicationKey_ZUKT) << QByteArray(Main)
+            << "SettingList ApplicationFeatureList MessageData ManagementStatus Topics FlashCardQuestionList "
+               "ExamSimulationStatistic ForcedExamSimulationStatistic OfflinePracticeByKnowledgeStatus "
+               "OfflineLearnPath TheoryLessonsDE TheoryLessonsEN QuestionList ExamQuestionList "
+               "MediaItemCacheList QuestionTextListDE ExamQuestionTextListDE BookListDE TopicTextsDE "
+               "QuestionTextListEN ExamQuestionTextListEN BookListEN TopicTextsEN";
+        QTest::newRow("professional drivers")
+            << QString() << QByteArray(Professional)
+            << "SettingList ApplicationFeatureList MessageData bGQ_FlashCardQuestionList bGQ_Topics "
+               "BGQExamSimulationStatistic BKF_FlashCardQuestionList BKF_Topics NV_MediaItemCacheList "
+               "NV_TermTranslations bGQ_QuestionList bGQ_ExamSimulationConstraints BKF_QuestionList "
+               "bGQ_QuestionTextListDE bGQ_TopicTextsDE BGQBookListDE BKF_QuestionTextListDE "
+               "BKF_TopicTextsDE "
+               "bGQ_QuestionTextListEN bGQ_TopicTextsEN BGQBookListEN BKF_QuestionTextListEN "
+               "BKF_TopicTextsEN";
+    }
+    void replaysInOrder()
+    {
+        QFETCH(QString, edition);
+        QFETCH(QByteArray, student);
+        QFETCH(QString, expected);
+        const TestStorage storage;
+        setEdition(edition);
+        AirDataCache().clear();
+        {
+            AirDataCache cache;
+            receiveAll(cache, student, {"DE", "EN"});
+        }
+        AirDataCache cache;
+        m_read.clear();
+        QVERIFY(cache.loadCommonData());
+        QCOMPARE(m_read.join(u' '), expected);
+        QCOMPARE(SessionData::student().accountKey(), "42");
+
+        // What is in the containers is not read again, even when it is gone.
+        m_read.clear();
+        FileUtil::remove(storage.path("data"));
+        QVERIFY(student == Main ? cache.loadQMVData() : cache.loadNVQMVData());
+        QVERIFY(m_read.isEmpty());
+    }
+
+    void leavesNoHalfFilledSession_data()
+    {
+        QTest::addColumn<QString>("missing");
+        QTest::addColumn<bool>("isReplayed");
+        QTest::addColumn<bool>("isStudentLeft");
+        QTest::newRow("nothing") << "Nothing" << true << true;
+        QTest::newRow("an optional element") << "BookListEN" << true << true;
+        QTest::newRow("the student data") << "StudentData" << false << false;
+        QTest::newRow("the topics") << "Topics" << false << false;
+        QTest::newRow("the questions") << "QuestionList" << false << true;
+    }
+    void leavesNoHalfFilledSession()
+    {
+        QFETCH(QString, missing);
+        QFETCH(bool, isReplayed);
+        QFETCH(bool, isStudentLeft);
+        const TestStorage storage;
+        AirDataCache().clear();
+        AirDataCache cache;
+        receiveAll(cache, Main, {"DE", "EN"});
+        const QString file = storage.path("data/42.23.2.8/" + missing + ".dat");
+        const QByteArray whole = FileUtil::read(file);
+        m_emptied.clear();
+        // Missing, cut at any length, or refused by its container.
+        for (qsizetype length = 0; length < qMax(whole.size(), 1); ++length) {
+            FileUtil::replace(file, whole.first(qMin(length, whole.size())));
+            cache.setLoadedQMVIdentifier({});
+            QCOMPARE(cache.loadCommonData(), isReplayed);
+            QCOMPARE(SessionData::student().isDataLoaded(), isStudentLeft);
+            QCOMPARE(cache.loadedQMVIdentifier().isNull(), !isReplayed);
+        }
+        QCOMPARE(m_emptied.contains("QuestionList"), missing == "QuestionList");
+        QCOMPARE(m_emptied.contains("SettingList"), !isStudentLeft);
+    }
+
+    void survivesABrokenElement()
+    {
+        const TestStorage storage;
+        AirDataCache().clear();
+        AirDataCache cache;
+        receiveAll(cache, Main, {"DE", "EN"});
+        FileUtil::replace(storage.path("data/42.23.2.8/MessageData.dat"), "<MessageData broken='1'/>");
+        QVERIFY(!cache.loadStudentData());
+        QVERIFY(!SessionData::student().isDataLoaded());
+    }
+
+    void clearsOnlyResponses()
+    {
+        const TestStorage storage;
+        AirDataCache cache;
+        receiveAll(cache, Main, {"DE"});
+        cache.setLoadedQMVIdentifier("42.23.2.8");
+        const auto run = parse("<Run/>");
+        QVERIFY(cache.savePracticeData(1000, run.document_element()));
+        QVERIFY(UnsentChanges::instance().add("42", UnsentChanges::SETTINGS, run.document_element()));
+        cache.clear();
+        QVERIFY(!QDir(storage.path("data")).exists());
+        QVERIFY(SessionData::settings().localQMVIdentifier().isNull());
+        QVERIFY(cache.loadedQMVIdentifier().isNull());
+        QVERIFY(!cache.loadQMVData());
+        QCOMPARE(UnsentChanges::instance().list("42", UnsentChanges::SETTINGS).size(), 1);
+        QCOMPARE(UnsentChanges::instance().list("42", UnsentChanges::PRACTICE).size(), 1);
+
+        // An account without the theory training has no identifier.
+        receive(cache, "SettingList", {});
+        QVERIFY(!FileUtil::read(storage.path("data/null/SettingList.dat")).isEmpty());
+    }
+
+    void handsOverPracticeRuns()
+    {
+        const TestStorage storage;
+        AirDataCache cache;
+        receive(cache, Enum::RESPONSETYPE_StudentData, Main);
+        for (const int timestamp : {10000, 2000, 30000, 4000}) {
+            const auto run = parse("<Run Time='" + QByteArray::number(timestamp) + "'/>");
+            QVERIFY(cache.savePracticeData(timestamp, run.document_element()));
+        }
+        cache.deletePracticeData(4000);
+        QList<int> times;
+        cache.loadPracticeData([&](const pugi::xml_node &run) {
+            times += Xml::integer(run, "Time");
+            if (times.last() == 10000)
+                throw std::runtime_error("unreadable");
+            return times.last() != 30000;
+        });
+        QCOMPARE(times, (QList<int>{2000, 10000, 30000}));
+        QCOMPARE(QDir(storage.path("practice/42")).entryList(QDir::Files),
+                 (QStringList{"10000.dat", "2000.dat"}));
+    }
+};
+
+QTEST_GUILESS_MAIN(TestAirDataCache)
+#include "tst_AirDataCache.moc"

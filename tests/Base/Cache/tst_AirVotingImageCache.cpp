@@ -1,0 +1,91 @@
+#include <QTest>
+
+#include "AirThemeCache.h"
+#include "AirVotingImageCache.h"
+#include "ConfigContainer.h"
+#include "HttpPeer.h"
+#include "SessionData.h"
+#include "TestStorage.h"
+
+using namespace Qt::StringLiterals;
+
+class TestAirVotingImageCache : public QObject
+{
+    Q_OBJECT
+
+    static QStringList pathsOf(const HttpPeer &server)
+    {
+        QStringList paths;
+        for (const auto &request : server.requests)
+            paths += request.url.path();
+        return paths;
+    }
+
+private slots:
+    void fetchesWhatIsMissing()
+    {
+        const TestStorage storage;
+        HttpPeer server;
+        SessionData::config().set("votingImageURL", server.url("/v/").toString());
+        server.answer = [](const HttpPeer::Request &request) -> HttpPeer::Answer {
+            const QString path = request.url.path();
+            if (path == "/v/image.xml") {
+                return {R"(<Images><Image name="a.png" fileSize="3"/><Image name="whole.png" fileSize="5"/>
+                           <Image name="old.png" fileSize="3"/><Image name="../../x.png" fileSize="3"/>
+                           <Image name="gone.png" fileSize="3"/></Images>)"};
+            }
+            return {"new", path == "/v/gone.png" ? 404 : 200};
+        };
+        FileUtil::replace(storage.path("voting/whole.png"), "whole");
+        FileUtil::replace(storage.path("voting/old.png"), "old one");
+
+        AirVotingImageCache cache;
+        cache.initialize();
+        cache.initialize();
+        QCOMPARE(cache.getImageSource("a.png"), server.url("/v/a.png"));
+        QCOMPARE(cache.getImageSource("old.png"), QUrl::fromLocalFile(storage.path("voting/old.png")));
+        QTRY_COMPARE(cache.getImageSource("a.png"), QUrl::fromLocalFile(storage.path("voting/a.png")));
+        QCOMPARE(FileUtil::read(storage.path("voting/old.png")), "new");
+        // From the end of the list, one after the other; four times what fails.
+        QCOMPARE(pathsOf(server), (QStringList{"/v/image.xml"} + QStringList(4, "/v/gone.png") +
+                                   QStringList{"/v/old.png", "/v/a.png"}));
+    }
+
+    void doesWithoutTheList_data()
+    {
+        QTest::addColumn<HttpPeer::Answer>("list");
+        QTest::newRow("missing") << HttpPeer::Answer{"", 404};
+        QTest::newRow("cut") << HttpPeer::Answer{R"(<Images><Image name="a.png" fileSize="3"/>)"};
+    }
+    void doesWithoutTheList()
+    {
+        QFETCH(HttpPeer::Answer, list);
+        const TestStorage storage;
+        HttpPeer server;
+        SessionData::config().set("votingImageURL", server.url("/v/").toString());
+        server.answer = [&](const auto &) { return list; };
+        AirVotingImageCache cache;
+        cache.initialize();
+        QTRY_COMPARE(server.requests.size(), 1);
+        QTest::qWait(50);
+        cache.initialize();
+        QTest::qWait(50);
+        QCOMPARE(server.requests.size(), 1);
+        QCOMPARE(cache.getImageSource("a.png"), server.url("/v/a.png"));
+    }
+
+    void findsShippedThemes()
+    {
+        const TestStorage storage;
+        const QString path = storage.shippedPath("themes/Gruen/Gruen.xml");
+        QVERIFY(!AirThemeCache::isThemeCached(u"Grün"_s));
+        FileUtil::replace(path, "<Theme/>");
+        QVERIFY(AirThemeCache::isThemeCached(u"Grün"_s));
+        QCOMPARE(AirThemeCache::getThemePath(u"Grün"_s), QUrl::fromLocalFile(path));
+        QVERIFY(!AirThemeCache::isThemeCached("Hell"));
+        QVERIFY(!AirThemeCache::isThemeCached("../themes/Gruen"));
+    }
+};
+
+QTEST_GUILESS_MAIN(TestAirVotingImageCache)
+#include "tst_AirVotingImageCache.moc"

@@ -1,0 +1,101 @@
+#include <QTest>
+
+#include "FSGroupClass.h"
+#include "Xml.h"
+
+using namespace Qt::StringLiterals;
+
+class TestXml : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void readsValues_data()
+    {
+        QTest::addColumn<QByteArray>("element");
+        QTest::addColumn<double>("number");
+        QTest::addColumn<int>("integer");
+        QTest::addColumn<bool>("flag");
+
+        const auto row = [](const char *value, double number, int integer, bool flag = false) {
+            QTest::newRow(value) << "<A v='"_ba + value + "'/>" << number << integer << flag;
+        };
+        QTest::newRow("absent") << "<A/>"_ba << qQNaN() << 0 << false;
+        row("", 0, 0);
+        row("malformed", qQNaN(), 0);
+        row("12.9", 12.9, 12);
+        row("True", qQNaN(), 0, true);
+        row("true", qQNaN(), 0, true);
+        row("TRUE", qQNaN(), 0);
+        row("1", 1, 1, true);
+        row("-1", -1, -1);
+        row("2147483652", 2147483652.0, int(FSGroupClass::ERWEITERUNG | FSGroupClass::B));
+        row("-2147483644", -2147483644.0, int(FSGroupClass::ERWEITERUNG | FSGroupClass::B));
+    }
+    void readsValues()
+    {
+        QFETCH(QByteArray, element);
+        pugi::xml_document document;
+        QVERIFY(Xml::parse(document, element));
+        QTEST(Xml::number(document.first_child(), "v"), "number");
+        QTEST(Xml::integer(document.first_child(), "v"), "integer");
+        QTEST(Xml::flag(document.first_child(), "v"), "flag");
+    }
+
+    void tellsAbsentTextsFromEmptyOnes()
+    {
+        pugi::xml_document document;
+        document.load_string("<A empty=''/>");
+        QVERIFY(Xml::text(document.first_child(), "absent").isNull());
+        QVERIFY(!Xml::text(document.first_child(), "empty").isNull());
+    }
+
+    void takesOnlyWholeDocuments_data()
+    {
+        QTest::addColumn<bool>("isWhole");
+        QTest::newRow("<A><B/></A>") << true;
+        QTest::newRow("<A><B/>") << false;
+        QTest::newRow("<html>") << false;
+        QTest::newRow("") << false;
+        QTest::newRow("text") << false;
+    }
+    void takesOnlyWholeDocuments()
+    {
+        pugi::xml_document document;
+        const QByteArray bytes = QTest::currentDataTag();
+        QTEST(Xml::parse(document, bytes), "isWhole");
+        QTEST(!document.first_child().empty(), "isWhole");
+        QTEST(bool(Xml::parseShared(bytes)), "isWhole");
+    }
+
+    void keepsElementsBeyondTheirDocument()
+    {
+        Xml::KeptElement copied, shared;
+        {
+            pugi::xml_document document;
+            Xml::parse(document, "<A><B v='1'/></A>");
+            copied = Xml::keep(document.first_child().first_child());
+            const auto sharedDocument = Xml::parseShared("<A><B v='2'/></A>");
+            shared = Xml::keep(sharedDocument->first_child().first_child());
+        }
+        QCOMPARE(Xml::toBytes(copied.node), "<B v=\"1\"/>"_ba);
+        QCOMPARE(Xml::toBytes(shared.node), "<B v=\"2\"/>"_ba);
+    }
+
+    void writesWhatItCanReadAgain()
+    {
+        pugi::xml_document document;
+        pugi::xml_node element = document.append_child("A");
+        Xml::setAttribute(element, "v", u"ü <&\"' \u0001\u000b"_s);
+        Xml::setNumber(element, "stamp", 1764200000123.0);
+        Xml::setNumber(element, "none", qQNaN());
+        const QByteArray bytes = Xml::toBytes(element);
+        QVERIFY(Xml::parse(document, bytes));
+        QCOMPARE(Xml::text(document.first_child(), "v"), u"ü <&\"' "_s);
+        QCOMPARE(Xml::text(document.first_child(), "stamp"), u"1764200000123"_s);
+        QVERIFY(Xml::text(document.first_child(), "none").isNull());
+    }
+};
+
+QTEST_GUILESS_MAIN(TestXml)
+#include "tst_Xml.moc"
