@@ -1,3 +1,4 @@
+#include <QDesktopServices>
 #include <QSignalSpy>
 #include <QTest>
 
@@ -8,6 +9,7 @@
 #include "MessageBox.h"
 #include "PopUpStack.h"
 #include "ScaledSkinnablePopUpElement.h"
+#include "ScreenServices.h"
 #include "SmartphoneLayoutMR.h"
 #include "UiTest.h"
 
@@ -379,6 +381,22 @@ private slots:
         QVERIFY(!elements[1] && elements[0] && elements[2]);
     }
 
+    void theLayersBelowReachTheScreen()
+    {
+        UiTest t;
+        const ScreenServices services(t.popUps());
+        IScreenServices::instance().showMessage({.message = u"Saved"_s});
+        QVERIFY(t.find(u"OK"_s));
+
+        for (const QString &scheme : {u"https"_s, u"http"_s, u"file"_s})
+            QDesktopServices::setUrlHandler(scheme, this, "openUrl");
+        IScreenServices::instance().openAddress(QUrl(u"https://school.example/a?b=c"_s));
+        IScreenServices::instance().openAddress(QUrl(u"file:///etc/passwd"_s));
+        QCOMPARE(m_opened, QList<QUrl>{QUrl(u"https://school.example/a?b=c"_s)});
+        for (const QString &scheme : {u"https"_s, u"http"_s, u"file"_s})
+            QDesktopServices::unsetUrlHandler(scheme);
+    }
+
     void popUpsWaitForALayout()
     {
         UiTest t;
@@ -391,6 +409,12 @@ private slots:
         t.frame();
         QVERIFY(element->popUp()->isOpen());
     }
+
+public:
+    Q_INVOKABLE void openUrl(const QUrl &url) { m_opened += url; }
+
+private:
+    QList<QUrl> m_opened;
 };
 
 QTEST_MAIN(TestPopUps)

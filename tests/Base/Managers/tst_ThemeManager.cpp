@@ -235,6 +235,12 @@ private slots:
         QCOMPARE(theme().currentBackground(), u"bg004"_s);
         status.goToState(Enum::STATE_BKF_StartScreen);
         QCOMPARE(theme().currentBackground(), u"bg049"_s);
+
+        status.goToState(Enum::STATE_StartScreen);
+        events.clear();
+        status.logOff(false);
+        QCOMPARE(events, QStringList{u"background"_s});
+        QCOMPARE(theme().currentBackground(), u"bg001"_s);
     }
 
     void productsHaveTheirColors()

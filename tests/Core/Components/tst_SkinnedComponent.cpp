@@ -209,6 +209,15 @@ private slots:
         QCOMPARE(host->log.size(), 2);
     }
 
+    void theSkinIsAsLargeAsItsComponent()
+    {
+        ComponentTest t;
+        Skins::updateSkinClass(u"Host"_s, t.skin("property Host hostComponent; skinStates: 'quiet'"));
+        auto *host = t.show<Host>("Host { onWidthChanged: if (width < 150) width = 200 }");
+        host->setWidth(120);
+        QCOMPARE(host->skin()->width(), 200);
+    }
+
     void canBeMadeInCode()
     {
         ComponentTest t;
