@@ -1,10 +1,13 @@
 #include "ApplicationLayoutBase.h"
 
+#include "AlertPopUpContainer.h"
 #include "ConfigContainer.h"
 #include "Guide.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "Skins.h"
+#include "StagePopUpContainer.h"
+#include "StandalonePopUpContainer.h"
 
 #include <QWindow>
 
@@ -23,6 +26,31 @@ void ApplicationLayoutBase::initialize()
 double ApplicationLayoutBase::scaleFactor() const
 {
     return stageWidth() / layoutWidth();
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createStandalonePopUp() const
+{
+    return new StandalonePopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createAlert() const
+{
+    return new AlertPopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createStagePopUp() const
+{
+    return new StagePopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createFullscreenPopUp() const
+{
+    return new FullscreenPopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createPopUp() const
+{
+    return new DynamicTitleWindow;
 }
 
 double ApplicationLayoutBase::stageWidth() const
@@ -51,8 +79,8 @@ void ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions()
 {
     updateSkinClass("PushButton", "ButtonSkin");
     updateSkinClass("TextField", "QuestionTextInputSkin");
-    updateSkinClass("VScrollBar", "Scrollers/VScrollBarSkin");
-    updateSkinClasses("HSlider TextArea Scroller DataGrid CheckBox ScrubBar RadioButton", "Skin");
+    updateSkinClass("SmoothVScrollBar", "Scrollers/VScrollBarSkin");
+    updateSkinClasses("HSlider TextArea DataGrid CheckBox ScrubBar RadioButton", "Skin");
 }
 
 void ApplicationLayoutBase::updateControlSkins()

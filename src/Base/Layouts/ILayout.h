@@ -1,5 +1,7 @@
 #pragma once
 
+class DynamicTitleWindow;
+
 /// The policy of one form factor for the whole user interface. Lengths are in design units, in which every
 /// skin is drawn.
 class ILayout
@@ -19,4 +21,11 @@ public:
     /// Whether this device can show the design. Asked before initialize().
     virtual bool isPossible() const = 0;
     virtual bool isSmartphoneLayout() const = 0;
+
+    // A new window for a pop-up of that kind; the last one has a title bar.
+    virtual DynamicTitleWindow *createStandalonePopUp() const = 0;
+    virtual DynamicTitleWindow *createAlert() const = 0;
+    virtual DynamicTitleWindow *createStagePopUp() const = 0;
+    virtual DynamicTitleWindow *createFullscreenPopUp() const = 0;
+    virtual DynamicTitleWindow *createPopUp() const = 0;
 };

@@ -1,10 +1,22 @@
 #include "SmartphoneLayout.h"
 
 #include "DeviceCustomization.h"
+#include "SmartphoneAlertPopUpContainer.h"
+#include "SmartphonePopUpContainer.h"
 
 double SmartphoneLayout::scaleFactor() const
 {
     return stageHeight() / layoutHeight();
+}
+
+DynamicTitleWindow *SmartphoneLayout::createAlert() const
+{
+    return new SmartphoneAlertPopUpContainer;
+}
+
+DynamicTitleWindow *SmartphoneLayout::createPopUp() const
+{
+    return new SmartphonePopUpContainer;
 }
 
 double SmartphoneLayout::stageHeight() const
@@ -15,7 +27,7 @@ double SmartphoneLayout::stageHeight() const
 void SmartphoneLayout::updateSparkSkinsAndStyleDefinitions()
 {
     ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions();
-    updateSkinClass("VScrollBar", "MobileScrollers/VScrollBarSkin");
+    updateSkinClass("SmoothVScrollBar", "MobileScrollers/VScrollBarSkin");
     updateSkinClass("TextField", "TWStageTextInputSkin");
     updateSkinClass("TextArea", "TWSparkStageTextAreaSkin");
     updateSkinClass("RadioButton", "RadioButtonSmartphoneSkin");
@@ -31,11 +43,11 @@ void SmartphoneLayout::updateControlSkins()
         "ExamSimulationHeaderBar SelfAssessmentControl ExamSimulationClassResult "
         "QuestionnaireFilter TopicFilter VariantFilter FlashCardFilterPopUpElement "
         "Interactive360VideosMenu PracticalModuleMenu PracticalModuleSpot PracticalPackageMenu "
-        "NotificationBar ValidationNotificationBar FullscreenPopUpContainer StagePopUpContainer "
+        "NotificationBar ValidationNotificationBar "
         "BookPageSelectionPopUpElement Dashboard ExamState QuestionState PracticeTimeState "
         "ExamModelSelectionPopupElement InfoPageLink InfoPage Hint2Page LegalPopUpElement "
         "ImageCacheStatusPopUpElement LoadingSplashScreen MediaItemCacheStatusPopUpElement "
-        "MailBox MessageBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
+        "MailBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
         "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
         "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
         "BlendedLearningCertificatePopUpElement SettingElement SettingBox "
@@ -51,7 +63,6 @@ void SmartphoneLayout::updateControlSkins()
     updateSkinClass("TWTextArea", "StageTWTextAreaSkin");
     updateSkinClass("FlashCardFilter", "FlashCardFilterSmarthphoneSkin");
     updateSkinClass("PerceptionQuestionMenu", "PerceptionQuestionsMenuSmartphoneSkin");
-    updateSkinClass("SmartphoneAlertPopUpContainer", "SmartphoneAlertPopUpContainerSkin");
     updateSkinClass("SmartphonePopUpContainer", "SmartphonePopUpContainerSkin");
     updateSkinClass("QuestionIndexSmartphoneBar", "QuestionIndexSmartphoneBarSkin");
     updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkin");
