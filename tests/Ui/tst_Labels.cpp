@@ -146,7 +146,7 @@ private slots:
         QTest::addColumn<bool>("selects");
         QTest::newRow("tap") << 450 << QString() << true;
         QTest::newRow("longer") << 950 << u"prepareAudioClick"_s << true;
-        QTest::newRow("long") << 1000 << u"prepareAudioClick audioClick"_s << false;
+        QTest::newRow("long") << 1010 << u"prepareAudioClick audioClick"_s << false;
     }
     void readsAloudAfterALongPress()
     {
@@ -181,8 +181,8 @@ private slots:
         auto *answer = t.show<MultipleChoiceAnswer>("MultipleChoiceAnswer { width: 400; label: 'Answer' }");
         const QPoint text = on(answer, 60);
         QTest::mousePress(&t.window(), Qt::LeftButton, {}, text);
-        t.wait(500);
-        t.wait(500);
+        t.wait(505);
+        t.wait(505);
         QTest::mouseMove(&t.window(), {300, 300});
         QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, {300, 300});
         QVERIFY(!answer->selected());
@@ -200,11 +200,13 @@ private slots:
         QTest::touchEvent(&t.window(), finger.get()).press(0, text);
         t.wait(400);
         QTest::touchEvent(&t.window(), finger.get()).move(0, text + QPoint(250, 0));
-        t.wait(1000);
+        t.picture(); // moves arrive with the next redraw
+        t.wait(1010);
+        t.wait(1010);
         QCOMPARE(events.size(), 0);
         QTest::touchEvent(&t.window(), finger.get()).release(0, text + QPoint(250, 0));
         QTest::touchEvent(&t.window(), finger.get()).press(0, text);
-        t.wait(500);
+        t.wait(505);
         QCOMPARE(events.size(), 1);
         QTest::touchEvent(&t.window(), finger.get()).release(0, text);
     }

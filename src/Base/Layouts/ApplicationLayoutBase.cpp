@@ -1,5 +1,6 @@
 #include "ApplicationLayoutBase.h"
 
+#include "AlertPopUpContainer.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
@@ -7,6 +8,8 @@
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "Skins.h"
+#include "StagePopUpContainer.h"
+#include "StandalonePopUpContainer.h"
 #include "StatusManager.h"
 
 #include <QWindow>
@@ -30,6 +33,31 @@ void ApplicationLayoutBase::initialize()
 double ApplicationLayoutBase::scaleFactor() const
 {
     return stageWidth() / layoutWidth();
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createStandalonePopUp() const
+{
+    return new StandalonePopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createAlert() const
+{
+    return new AlertPopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createStagePopUp() const
+{
+    return new StagePopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createFullscreenPopUp() const
+{
+    return new FullscreenPopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createPopUp() const
+{
+    return new DynamicTitleWindow;
 }
 
 QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
@@ -91,8 +119,8 @@ void ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions()
 {
     updateSkinClass("PushButton", "ButtonSkin");
     updateSkinClass("TextField", "QuestionTextInputSkin");
-    updateSkinClass("VScrollBar", "Scrollers/VScrollBarSkin");
-    updateSkinClasses("HSlider TextArea Scroller DataGrid CheckBox ScrubBar RadioButton", "Skin");
+    updateSkinClass("SmoothVScrollBar", "Scrollers/VScrollBarSkin");
+    updateSkinClasses("HSlider TextArea DataGrid CheckBox ScrubBar RadioButton", "Skin");
 }
 
 void ApplicationLayoutBase::updateControlSkins()

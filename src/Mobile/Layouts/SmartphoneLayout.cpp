@@ -4,6 +4,8 @@
 #include "DeviceCustomization.h"
 #include "Enum.h"
 #include "SessionData.h"
+#include "SmartphoneAlertPopUpContainer.h"
+#include "SmartphonePopUpContainer.h"
 #include "StatusManager.h"
 
 using namespace Qt::StringLiterals;
@@ -11,6 +13,16 @@ using namespace Qt::StringLiterals;
 double SmartphoneLayout::scaleFactor() const
 {
     return stageHeight() / layoutHeight();
+}
+
+DynamicTitleWindow *SmartphoneLayout::createAlert() const
+{
+    return new SmartphoneAlertPopUpContainer;
+}
+
+DynamicTitleWindow *SmartphoneLayout::createPopUp() const
+{
+    return new SmartphonePopUpContainer;
 }
 
 QString SmartphoneLayout::getTileRenderer(const QString &command) const
@@ -34,7 +46,7 @@ double SmartphoneLayout::stageHeight() const
 void SmartphoneLayout::updateSparkSkinsAndStyleDefinitions()
 {
     ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions();
-    updateSkinClass("VScrollBar", "MobileScrollers/VScrollBarSkin");
+    updateSkinClass("SmoothVScrollBar", "MobileScrollers/VScrollBarSkin");
     updateSkinClass("TextField", "TWStageTextInputSkin");
     updateSkinClass("TextArea", "TWSparkStageTextAreaSkin");
     updateSkinClass("RadioButton", "RadioButtonSmartphoneSkin");
@@ -50,11 +62,11 @@ void SmartphoneLayout::updateControlSkins()
         "ExamSimulationHeaderBar SelfAssessmentControl ExamSimulationClassResult "
         "QuestionnaireFilter TopicFilter VariantFilter FlashCardFilterPopUpElement "
         "Interactive360VideosMenu PracticalModuleMenu PracticalModuleSpot PracticalPackageMenu "
-        "NotificationBar ValidationNotificationBar FullscreenPopUpContainer StagePopUpContainer "
+        "NotificationBar ValidationNotificationBar "
         "BookPageSelectionPopUpElement Dashboard ExamState QuestionState PracticeTimeState "
         "ExamModelSelectionPopupElement InfoPageLink InfoPage Hint2Page LegalPopUpElement "
         "ImageCacheStatusPopUpElement LoadingSplashScreen MediaItemCacheStatusPopUpElement "
-        "MailBox MessageBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
+        "MailBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
         "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
         "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
         "BlendedLearningCertificatePopUpElement SettingElement SettingBox "
@@ -70,7 +82,6 @@ void SmartphoneLayout::updateControlSkins()
     updateSkinClass("TWTextArea", "StageTWTextAreaSkin");
     updateSkinClass("FlashCardFilter", "FlashCardFilterSmarthphoneSkin");
     updateSkinClass("PerceptionQuestionMenu", "PerceptionQuestionsMenuSmartphoneSkin");
-    updateSkinClass("SmartphoneAlertPopUpContainer", "SmartphoneAlertPopUpContainerSkin");
     updateSkinClass("SmartphonePopUpContainer", "SmartphonePopUpContainerSkin");
     updateSkinClass("QuestionIndexSmartphoneBar", "QuestionIndexSmartphoneBarSkin");
     updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkin");

@@ -225,14 +225,23 @@ private slots:
         Skins::updateSkinClass(u"Host"_s, t.skin("property Host hostComponent; skinStates: 'quiet'"));
         auto *host = t.show<Host>("Host {}");
         host->log.clear();
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log, QStringList{u"theme"_s});
         host->setParentItem(nullptr);
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log.size(), 1);
         host->setParentItem(t.window().contentItem());
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log.size(), 2);
+    }
+
+    void theSkinIsAsLargeAsItsComponent()
+    {
+        ComponentTest t;
+        Skins::updateSkinClass(u"Host"_s, t.skin("property Host hostComponent; skinStates: 'quiet'"));
+        auto *host = t.show<Host>("Host { onWidthChanged: if (width < 150) width = 200 }");
+        host->setWidth(120);
+        QCOMPARE(host->skin()->width(), 200);
     }
 
     void canBeMadeInCode()
@@ -243,7 +252,7 @@ private slots:
         auto *host = new Host;
         host->setParentItem(t.show("Item {}"));
         QCOMPARE(host->implicitHeight(), 30);
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log, QStringList{u"theme"_s});
         delete host;
     }
