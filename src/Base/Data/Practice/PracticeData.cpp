@@ -191,6 +191,11 @@ bool PracticeData::isEmpty() const
     return m_questionList.empty() && m_practiceType != Enum::PRACTICE_GuidedLearnPath;
 }
 
+bool PracticeData::isTrial() const
+{
+    return m_exam && m_exam->examSimulationId() == ExamSimulationCompilation::TestExamId;
+}
+
 int PracticeData::getAnsweredQuestionCount(bool useExamCount) const
 {
     if (useExamCount && m_exam)

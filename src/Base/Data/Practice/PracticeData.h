@@ -78,6 +78,8 @@ public:
     /// There is nothing to tell the service or the learning state. The step of a guided run is news by
     /// itself.
     bool isEmpty() const;
+    /// The exam of the question search that leaves no trace.
+    bool isTrial() const;
 
     /// With the flag an exam counts with all of its questions, answered or not.
     int getAnsweredQuestionCount(bool useExamCount) const;

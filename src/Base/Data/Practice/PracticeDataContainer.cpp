@@ -76,18 +76,16 @@ void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
         forget(record);
 }
 
-void PracticeDataContainer::save(const Record &record, bool keep)
+void PracticeDataContainer::save(Record record, bool keep)
 {
-    const bool isTestExam =
-        record->exam() && record->exam()->examSimulationId() == ExamSimulationCompilation::TestExamId;
-    if (!isTestExam) {
-        if (record->exam() || !record->isEmpty())
-            store(*record, !keep);
-        if (!keep)
-            addPendingPracticeData(record);
+    if (!record->isTrial() && (record->exam() || !record->isEmpty()))
+        store(*record, !keep);
+    if (!keep) {
+        if (record == m_currentPracticeData)
+            m_currentPracticeData.reset();
+        if (!addPendingPracticeData(record))
+            forget(record);
     }
-    if (!keep && record == m_currentPracticeData)
-        m_currentPracticeData.reset();
     StatusManager &status = StatusManager::instance();
     status.notifyRemainingOfflineQuestionCountChanged(status.currentState() == Enum::STATE_Question);
 }
@@ -140,7 +138,7 @@ QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() con
 
 bool PracticeDataContainer::addPendingPracticeData(const Record &record)
 {
-    if (record->isEmpty())
+    if (record->isEmpty() || record->isTrial())
         return false;
     applyPracticeData(*record);
     if (!m_pendingPracticeDataList.contains(record))
