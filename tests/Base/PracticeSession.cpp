@@ -4,12 +4,13 @@
 #include "DateUtil.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
+#include "ExamSimulationContainer.h"
 #include "FrameClock.h"
 #include "MCQuestionVariant.h"
 #include "NumericQuestionVariant.h"
 #include "OpenQuestionVariant.h"
-#include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
+#include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "Student.h"
@@ -23,8 +24,12 @@ PracticeSession::PracticeSession(const QString &edition) : m_now(QDate(2024, 5, 
     DateUtil::setClock([this] { return m_now; });
     ElapsedClock::setClock([this] { return m_elapsed; });
     TestDataCache::install();
-    static const bool isFollowing = (SessionData::practiceData().registerEventListener(), true);
+    static const bool isFollowing = (SessionData::registerEventListener(), true);
     Q_UNUSED(isFollowing)
+
+    service = new TestDataProvider;
+    RequestManager::instance().initialize(&StatusManager::instance());
+    RequestManager::instance().setDataProvider(service);
 
     setEdition(edition);
     SessionData::config().setAnswerShuffle(false);
@@ -47,10 +52,17 @@ PracticeSession::PracticeSession(const QString &edition) : m_now(QDate(2024, 5, 
     SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
         .loadFromXML(TestXml(questions + "</QuestionList>"));
     FrameClock::instance().advance(3);
+
+    for (const PracticeQuestionContainer *run :
+         {&SessionData::practiceQuestions(),
+          static_cast<PracticeQuestionContainer *>(&SessionData::examSimulation())})
+        QObject::connect(run, &IQuestionContainer::saveCurrentAnswerRequested, &m_screen,
+                         [this, run] { storeTyped(*run); });
 }
 
 PracticeSession::~PracticeSession()
 {
+    RequestManager::instance().reset();
     StatusManager::instance().setOfflineMode(false);
     StatusManager::instance().clearStates();
     SessionData::reset(false);
@@ -58,6 +70,13 @@ PracticeSession::~PracticeSession()
     FrameClock::instance().advance(3);
     ElapsedClock::setClock({});
     DateUtil::setClock({});
+}
+
+void PracticeSession::storeTyped(const PracticeQuestionContainer &run)
+{
+    const QString answerText = typed.isEmpty() ? QString() : typed.takeFirst();
+    if (!answerText.isEmpty())
+        answer(run.currentQuestion()->currentVariant(), answerText);
 }
 
 void PracticeSession::wait(std::chrono::milliseconds time)

@@ -8,9 +8,11 @@
 #include "RecordingScreen.h"
 #include "TestApplication.h"
 #include "TestDataCache.h"
+#include "TestDataProvider.h"
 
 class IQuestion;
 class IQuestionVariant;
+class PracticeQuestionContainer;
 
 /// A session in which a student can practise: an account, a catalogue, and clocks that stand still.
 class PracticeSession
@@ -34,15 +36,25 @@ public:
     void wait(std::chrono::milliseconds time);
 
     RecordingScreen screen;
+    /// What the service would get.
+    TestDataProvider *service = nullptr;
 
     static std::shared_ptr<IQuestion> question(int id);
 
     /// Gives an answer as it is typed or ticked: "13" ticks the answers 1 and 3, "2.5;7" enters two numbers.
     static void answer(IQuestionVariant *variant, const QString &given);
 
+    /// The next answers that the question screen would store when it is asked to; an empty one stands for
+    /// empty inputs.
+    QStringList typed;
+
     static QByteArray toBytes(const PracticeData &record, bool forService = false);
 
 private:
+    void storeTyped(const PracticeQuestionContainer &run);
+
+    /// Outlived by no connection.
+    QObject m_screen;
     TestApplication m_application;
     QDateTime m_now;
     std::chrono::milliseconds m_elapsed{1000};

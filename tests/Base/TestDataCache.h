@@ -41,6 +41,7 @@ public:
         runs[timestamp] = Xml::toBytes(run);
         return true;
     }
+    bool appendPracticeData(qint64, const pugi::xml_node &) override { return false; }
     void deletePracticeData(qint64 timestamp) override { runs.remove(timestamp); }
 
     QStringList stored;

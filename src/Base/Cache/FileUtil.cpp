@@ -109,6 +109,14 @@ bool FileUtil::replace(const QString &path, const QByteArray &bytes)
     return file.commit() || fail(u"writing"_s, path, file.errorString());
 }
 
+bool FileUtil::append(const QString &path, const QByteArray &bytes)
+{
+    QFile file(path);
+    return (file.open(QIODevice::Append | QIODevice::Unbuffered) && file.setPermissions(OwnerOnly) &&
+            file.write(bytes) == bytes.size()) ||
+           fail(u"writing"_s, path, file.errorString());
+}
+
 bool FileUtil::createFolderOf(const QString &path)
 {
     // A refused name arrives here as an empty path.

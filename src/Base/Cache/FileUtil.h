@@ -35,6 +35,10 @@ public:
     /// still there, whole.
     static bool replace(const QString &path, const QByteArray &bytes);
 
+    /// Adds the bytes to the end of the file. They survive the app, but the system may write them to the disk
+    /// some seconds later. After a failure some of them may be there.
+    static bool append(const QString &path, const QByteArray &bytes);
+
     /// Creates the folder of a file.
     static bool createFolderOf(const QString &path);
 

@@ -49,5 +49,10 @@ public:
 
     /// Stores the run's latest state. False when it could not be written yet; the next save tries again.
     virtual bool savePracticeData(qint64 timestamp, const pugi::xml_node &run) = 0;
+
+    /// Adds what has changed since the run was stored: its attributes, and the questions that are new or
+    /// answered anew. This takes the same time however long the run is. False: it has to be stored as a
+    /// whole.
+    virtual bool appendPracticeData(qint64 timestamp, const pugi::xml_node &changes) = 0;
     virtual void deletePracticeData(qint64 timestamp) = 0;
 };

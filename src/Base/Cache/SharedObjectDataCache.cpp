@@ -47,6 +47,12 @@ bool SharedObjectDataCache::savePracticeData(qint64 timestamp, const pugi::xml_n
                                           timestamp, run);
 }
 
+bool SharedObjectDataCache::appendPracticeData(qint64 timestamp, const pugi::xml_node &changes)
+{
+    return UnsentChanges::instance().append(SessionData::student().accountKey(), UnsentChanges::PRACTICE,
+                                            timestamp, changes);
+}
+
 void SharedObjectDataCache::deletePracticeData(qint64 timestamp)
 {
     UnsentChanges::instance().remove(SessionData::student().accountKey(), UnsentChanges::PRACTICE, timestamp);

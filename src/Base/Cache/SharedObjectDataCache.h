@@ -25,6 +25,7 @@ public:
 
     void loadPracticeData(const std::function<bool(const pugi::xml_node &run)> &addPending) override;
     bool savePracticeData(qint64 timestamp, const pugi::xml_node &run) override;
+    bool appendPracticeData(qint64 timestamp, const pugi::xml_node &changes) override;
     void deletePracticeData(qint64 timestamp) override;
 
 private:

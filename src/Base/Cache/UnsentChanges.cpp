@@ -15,6 +15,8 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr auto Ending = ".dat"_L1;
+/// Beside a change: what was appended to it, one element in a line.
+constexpr auto AdditionsEnding = ".add"_L1;
 
 QString folderOf(const QString &account, const QString &kind)
 {
@@ -32,6 +34,20 @@ QString pathOf(const QString &folder, qint64 timestamp, const QString &subject =
 QString subjectOf(const QString &path)
 {
     return QFileInfo(path).fileName().chopped(Ending.size()).section(u'.', 1);
+}
+
+QString additionsOf(const QString &path)
+{
+    return path.chopped(Ending.size()) + AdditionsEnding;
+}
+
+void merge(pugi::xml_node change, const pugi::xml_node &addition)
+{
+    change.remove_attributes();
+    for (const pugi::xml_attribute attribute : addition.attributes())
+        change.append_copy(attribute);
+    for (const pugi::xml_node child : addition.children())
+        change.append_copy(child);
 }
 
 } // namespace
@@ -66,14 +82,22 @@ bool UnsentChanges::save(const QString &account, const QString &kind, qint64 tim
     return write(pathOf(folderOf(account, kind), timestamp), Xml::toBytes(element));
 }
 
+bool UnsentChanges::append(const QString &account, const QString &kind, qint64 timestamp,
+                           const pugi::xml_node &element)
+{
+    const QString path = pathOf(folderOf(account, kind), timestamp);
+    // A line of its own, whatever an interrupted one before it has left.
+    return !path.isNull() && !m_unwritten.contains(path) && QFileInfo::exists(path) &&
+           FileUtil::append(additionsOf(path), '\n' + Xml::toBytes(element));
+}
+
 QList<UnsentChange> UnsentChanges::list(const QString &account, const QString &kind) const
 {
     QList<UnsentChange> changes;
     const auto found = paths(folderOf(account, kind));
     for (const auto &[timestamp, path] : found.asKeyValueRange()) {
-        const QByteArray data = m_unwritten.contains(path) ? m_unwritten[path] : FileUtil::read(path);
-        pugi::xml_document document;
-        if (Xml::parse(document, data))
+        const QByteArray data = read(path);
+        if (!data.isNull())
             changes.append({timestamp, subjectOf(path), data});
         else
             Log4Flex::error(u"Unhandled error: '%1' holds no whole element"_s.arg(path));
@@ -86,7 +110,7 @@ void UnsentChanges::confirm(const QString &account, const QString &kind, const Q
     const QString folder = folderOf(account, kind);
     for (const UnsentChange &change : sent) {
         const QString path = pathOf(folder, change.timestamp, change.subject);
-        if (m_unwritten.value(path, FileUtil::read(path)) == change.data)
+        if (read(path) == change.data)
             forget(path);
     }
 }
@@ -115,12 +139,32 @@ QMap<qint64, QString> UnsentChanges::paths(const QString &folder) const
     return result;
 }
 
+QByteArray UnsentChanges::read(const QString &path) const
+{
+    const bool isWritten = !m_unwritten.contains(path);
+    const QByteArray data = isWritten ? FileUtil::read(path) : m_unwritten[path];
+    pugi::xml_document change;
+    if (!Xml::parse(change, data))
+        return {};
+    const QByteArray additions = isWritten ? FileUtil::read(additionsOf(path)) : QByteArray();
+    if (additions.isEmpty())
+        return data;
+    for (const QByteArray &line : additions.split('\n')) {
+        pugi::xml_document addition;
+        if (Xml::parse(addition, line))
+            merge(change.document_element(), addition.document_element());
+    }
+    return Xml::toBytes(change);
+}
+
 bool UnsentChanges::write(const QString &path, const QByteArray &data)
 {
     if (path.isNull())
         return false;
     m_unwritten.insert(path, data);
-    m_unwritten.removeIf([](const auto &entry) { return FileUtil::replace(entry.key(), entry.value()); });
+    m_unwritten.removeIf([](const auto &entry) {
+        return FileUtil::replace(entry.key(), entry.value()) && FileUtil::remove(additionsOf(entry.key()));
+    });
     if (m_unwritten.isEmpty()) {
         m_isStudentTold = false;
     } else if (!m_isStudentTold) {
@@ -134,5 +178,7 @@ bool UnsentChanges::write(const QString &path, const QByteArray &data)
 void UnsentChanges::forget(const QString &path)
 {
     m_unwritten.remove(path);
-    FileUtil::remove(path);
+    // Without the change its additions mean nothing; without them it would be an earlier state.
+    if (FileUtil::remove(path))
+        FileUtil::remove(additionsOf(path));
 }

@@ -36,6 +36,10 @@ public:
     /// Keeps a change that has a time stamp of its own, in place of its earlier state.
     bool save(const QString &account, const QString &kind, qint64 timestamp, const pugi::xml_node &element);
 
+    /// Lets a saved change grow without writing all of it again: the element's attributes take the place of
+    /// the earlier ones, its children follow the earlier ones. False: it has to be saved as a whole.
+    bool append(const QString &account, const QString &kind, qint64 timestamp, const pugi::xml_node &element);
+
     /// All changes, the earliest first. One that cannot be read is left out, and left in place.
     QList<UnsentChange> list(const QString &account, const QString &kind) const;
 
@@ -47,6 +51,8 @@ public:
 private:
     UnsentChanges() = default;
     QMap<qint64, QString> paths(const QString &folder) const;
+    /// The change with all that was appended to it; null when there is no whole element.
+    QByteArray read(const QString &path) const;
     bool write(const QString &path, const QByteArray &data);
     void forget(const QString &path);
 

@@ -24,6 +24,7 @@ public:
     DynamicTitleWindow *createStagePopUp() const override;
     DynamicTitleWindow *createFullscreenPopUp() const override;
     DynamicTitleWindow *createPopUp() const override;
+    QString getTileRenderer(const QString &command) const override;
 
 protected:
     virtual void updateSparkSkinsAndStyleDefinitions();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QString>
+
 class DynamicTitleWindow;
 
 /// The policy of one form factor for the whole user interface. Lengths are in design units, in which every
@@ -28,4 +30,7 @@ public:
     virtual DynamicTitleWindow *createStagePopUp() const = 0;
     virtual DynamicTitleWindow *createFullscreenPopUp() const = 0;
     virtual DynamicTitleWindow *createPopUp() const = 0;
+    /// The class of the tile that the menu on the screen shows for the command. Throws std::logic_error for a
+    /// command that has none there.
+    virtual QString getTileRenderer(const QString &command) const = 0;
 };

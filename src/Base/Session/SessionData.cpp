@@ -290,6 +290,7 @@ void SessionData::setDataFileTimestamp(const QString &timestamp)
 
 void SessionData::registerEventListener()
 {
+    practiceData().registerEventListener();
     QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged,
                      [](const QString &newState) { cleanUpAfter(newState); });
 }

@@ -1,8 +1,14 @@
 #include "SmartphoneLayout.h"
 
+#include "ConfigContainer.h"
 #include "DeviceCustomization.h"
+#include "Enum.h"
+#include "SessionData.h"
 #include "SmartphoneAlertPopUpContainer.h"
 #include "SmartphonePopUpContainer.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
 
 double SmartphoneLayout::scaleFactor() const
 {
@@ -17,6 +23,19 @@ DynamicTitleWindow *SmartphoneLayout::createAlert() const
 DynamicTitleWindow *SmartphoneLayout::createPopUp() const
 {
     return new SmartphonePopUpContainer;
+}
+
+QString SmartphoneLayout::getTileRenderer(const QString &command) const
+{
+    const QString tile = ApplicationLayoutBase::getTileRenderer(command);
+    const bool isInMenu = StatusManager::instance().currentState() == Enum::STATE_AdditionalTraining;
+    if (tile == "SmallTile"_L1 && !isInMenu)
+        return tile;
+    const bool isWidened = tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion &&
+                           SessionData::config().tarnwickMR();
+    if (tile == "bGQ_LargeTile"_L1 || isWidened)
+        return u"LargeSmartphoneTile"_s;
+    return tile.chopped(4) + u"SmartphoneTile"_s;
 }
 
 double SmartphoneLayout::stageHeight() const

@@ -18,6 +18,7 @@ public:
     bool isSmartphoneLayout() const override { return true; }
     DynamicTitleWindow *createAlert() const override;
     DynamicTitleWindow *createPopUp() const override;
+    QString getTileRenderer(const QString &command) const override;
 
 protected:
     /// Without what a notch takes away.

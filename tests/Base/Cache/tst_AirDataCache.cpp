@@ -8,8 +8,8 @@
 #include "Student.h"
 #include "TestEdition.h"
 #include "TestStorage.h"
+#include "TestXml.h"
 #include "UnsentChanges.h"
-#include "Xml.h"
 
 #include <QDir>
 
@@ -19,19 +19,12 @@ class TestAirDataCache : public QObject
 {
     Q_OBJECT
 
-    static pugi::xml_document parse(const QByteArray &bytes)
-    {
-        pugi::xml_document document;
-        Xml::parse(document, bytes);
-        return document;
-    }
-
     /// Reads an element as if it had just come, and lets the cache keep it.
     static void receive(IDataCache &cache, const QString &type, const QByteArray &attributes)
     {
-        const auto document = parse('<' + type.toLatin1() + ' ' + attributes + "/>");
-        ResponseHandlers::parseEntry(type, document.document_element());
-        cache.updateResponseData(type, document.document_element());
+        const TestXml document('<' + type.toLatin1() + ' ' + attributes + "/>");
+        ResponseHandlers::parseEntry(type, document);
+        cache.updateResponseData(type, document);
     }
 
     /// A whole answer for an account in these languages: every type, wherever it has texts in each language.
@@ -80,8 +73,7 @@ private slots:
         SessionData::reset(false);
         setEdition({});
         SessionData::applicationFeatures().loadFromXML(
-            parse("<L><F Key='NVApplicationType' Value='x'/><F Key='BKFApplicationType' Value='x'/></L>")
-                .document_element());
+            TestXml("<L><F Key='NVApplicationType' Value='x'/><F Key='BKFApplicationType' Value='x'/></L>"));
     }
 
     void keepsWhatIsNeededOffline_data()
@@ -221,9 +213,9 @@ private slots:
         AirDataCache cache;
         receiveAll(cache, Main, {"DE"});
         cache.setLoadedQMVIdentifier("42.23.2.8");
-        const auto run = parse("<Run/>");
-        QVERIFY(cache.savePracticeData(1000, run.document_element()));
-        QVERIFY(UnsentChanges::instance().add("42", UnsentChanges::SETTINGS, run.document_element()));
+        const TestXml run("<Run/>");
+        QVERIFY(cache.savePracticeData(1000, run));
+        QVERIFY(UnsentChanges::instance().add("42", UnsentChanges::SETTINGS, run));
         cache.clear();
         QVERIFY(!QDir(storage.path("data")).exists());
         QVERIFY(SessionData::settings().localQMVIdentifier().isNull());
@@ -243,8 +235,8 @@ private slots:
         AirDataCache cache;
         receive(cache, Enum::RESPONSETYPE_StudentData, Main);
         for (const int timestamp : {10000, 2000, 30000, 4000}) {
-            const auto run = parse("<Run Time='" + QByteArray::number(timestamp) + "'/>");
-            QVERIFY(cache.savePracticeData(timestamp, run.document_element()));
+            const TestXml run("<Run Time='" + QByteArray::number(timestamp) + "'/>");
+            QVERIFY(cache.savePracticeData(timestamp, run));
         }
         cache.deletePracticeData(4000);
         QList<int> times;

@@ -94,6 +94,12 @@ private slots:
         QCOMPARE(store.value("list").toArray(), (QJsonArray{u"ä"_s, 1.5}));
         QVERIFY(store.value("other").isUndefined());
         QVERIFY(!LocalStore("TW-News").contains("index"));
+
+        const QByteArray whole = FileUtil::read(storage.path("stores/TW-settings.json"));
+        for (qsizetype length = 0; length < whole.size(); ++length) {
+            FileUtil::replace(storage.path("stores/TW-settings.json"), whole.first(length));
+            QVERIFY(!LocalStore("TW-settings").contains("index"));
+        }
     }
 };
 

@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "DateUtil.h"
+#include "KilledProcess.h"
 #include "RecordingScreen.h"
 #include "TestStorage.h"
 #include "UnsentChanges.h"
@@ -9,11 +10,8 @@
 #include <QDir>
 
 #include <csignal>
-#include <random>
 
 #include <sys/resource.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 using namespace Qt::StringLiterals;
 
@@ -116,6 +114,38 @@ private slots:
         }
     }
 
+    void growsWithoutBeingWrittenAnew()
+    {
+        const TestStorage storage;
+        auto &changes = UnsentChanges::instance();
+        const auto read = [&changes] {
+            const auto found = changes.list("42", Practice);
+            return found.isEmpty() ? QByteArray() : found.first().data;
+        };
+        const auto parse = [](const QByteArray &text) {
+            pugi::xml_document document;
+            Xml::parse(document, text);
+            return document;
+        };
+        QVERIFY(!changes.append("42", Practice, 1000, parse("<R/>")));
+        changes.save("42", Practice, 1000, parse("<R a='1' b='1'><Q i='1'/></R>").document_element());
+        const QByteArray whole = FileUtil::read(storage.path("practice/42/1000.dat"));
+        QVERIFY(changes.append("42", Practice, 1000, parse("<R a='2'><Q i='2'/></R>").document_element()));
+        QCOMPARE(FileUtil::read(storage.path("practice/42/1000.dat")), whole);
+        QCOMPARE(read(), "<R a=\"2\"><Q i=\"1\"/><Q i=\"2\"/></R>");
+
+        // An addition that was cut counts for nothing, and the next one is whole again.
+        QVERIFY(FileUtil::append(storage.path("practice/42/1000.add"), "\n<R a='3'><Q i="));
+        QVERIFY(changes.append("42", Practice, 1000, parse("<R a='4'/>").document_element()));
+        QCOMPARE(read(), "<R a=\"4\"><Q i=\"1\"/><Q i=\"2\"/></R>");
+
+        changes.save("42", Practice, 1000, parse("<R a='5'/>").document_element());
+        QCOMPARE(read(), "<R a=\"5\"/>");
+        changes.append("42", Practice, 1000, parse("<R a='6'/>").document_element());
+        changes.remove("42", Practice, 1000);
+        QVERIFY(QDir(storage.path("practice/42")).isEmpty());
+    }
+
     void writesAgainWhatFailed()
     {
         const TestStorage storage;
@@ -147,36 +177,17 @@ private slots:
         QFETCH(QString, subject);
         const TestStorage storage;
         constexpr int Size = 20000;
-        std::mt19937 random(20260504);
+        KilledProcess process;
         QVERIFY(UnsentChanges::instance().add("42", Practice, record(0, Size), subject));
         const qint64 run = UnsentChanges::instance().list("42", Practice).first().timestamp;
         int newest = 0;
         for (int kill = 0; kill < kills; ++kill) {
-            int reports[2];
-            QCOMPARE(pipe(reports), 0);
-            const pid_t child = fork();
-            if (child == 0) {
-                for (int number = newest + 1;; ++number) {
-                    auto &changes = UnsentChanges::instance();
-                    const auto next = record(number, Size);
-                    const bool saved = subject.isEmpty() ? changes.save("42", Practice, run, next)
-                                                         : changes.add("42", Practice, next, subject);
-                    if (!saved || write(reports[1], &number, sizeof number) != sizeof number)
-                        _exit(1);
-                }
-            }
-            close(reports[1]);
-            int reported = newest;
-            for (auto saves = random() % 2; saves > 0; --saves)
-                QCOMPARE(read(reports[0], &reported, sizeof reported), ssize_t(sizeof reported));
-            usleep(random() % 3000);
-            ::kill(child, SIGKILL);
-            int status = 0;
-            waitpid(child, &status, 0);
-            QVERIFY(WIFSIGNALED(status));
-            while (read(reports[0], &reported, sizeof reported) == sizeof reported) {
-            }
-            close(reports[0]);
+            const int reported = process.run(newest + 1, int(process.random() % 2), 3000, [&](int number) {
+                auto &changes = UnsentChanges::instance();
+                const auto next = record(number, Size);
+                return subject.isEmpty() ? changes.save("42", Practice, run, next)
+                                         : changes.add("42", Practice, next, subject);
+            });
 
             const auto found = UnsentChanges::instance().list("42", Practice);
             QVERIFY(!found.isEmpty());

@@ -24,6 +24,8 @@ private slots:
         row("", 0, 0);
         row("malformed", qQNaN(), 0);
         row("12.9", 12.9, 12);
+        row(" 0042 ", 42, 42);
+        row("12345678901234567890123", 12345678901234567890123.0, 1900019712);
         row("True", qQNaN(), 0, true);
         row("true", qQNaN(), 0, true);
         row("TRUE", qQNaN(), 0);
@@ -80,6 +82,28 @@ private slots:
         }
         QCOMPARE(Xml::toBytes(copied.node), "<B v=\"1\"/>"_ba);
         QCOMPARE(Xml::toBytes(shared.node), "<B v=\"2\"/>"_ba);
+    }
+
+    void readsListsOfNumbers()
+    {
+        pugi::xml_document document;
+        document.load_string("<A none='' one='3' more='3;;-4;'/>");
+        QVERIFY(Xml::integers(document.first_child(), "absent").isEmpty());
+        QVERIFY(Xml::integers(document.first_child(), "none").isEmpty());
+        QCOMPARE(Xml::integers(document.first_child(), "one"), QList<int>{3});
+        QCOMPARE(Xml::integers(document.first_child(), "more"), (QList<int>{3, 0, -4, 0}));
+    }
+
+    void skipsTextsBetweenElements()
+    {
+        pugi::xml_document document;
+        QVERIFY(Xml::parse(document, "<A>text<B/><!-- --><C> </C></A>"));
+        QStringList names;
+        for (const pugi::xml_node &child : Xml::Elements(document.first_child())) {
+            names.append(QString::fromUtf8(child.name()));
+            QVERIFY(Xml::Elements(child).isEmpty());
+        }
+        QCOMPARE(names, (QStringList{u"B"_s, u"C"_s}));
     }
 
     void writesWhatItCanReadAgain()

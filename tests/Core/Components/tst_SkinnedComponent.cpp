@@ -110,7 +110,7 @@ private slots:
         auto *host = t.show<Host>("Host { width: 50; height: 50 }");
         QCOMPARE(host->skin()->property("seen").toStringList(), QStringList{u"quietfalseb"_s});
         QCOMPARE(host->log, (QStringList{u"+button"_s, u"+rowFactory"_s}));
-        QVERIFY(host->rowFactory->create());
+        QVERIFY(std::unique_ptr<QObject>(host->rowFactory->create()));
 
         // A part that comes later, and goes again.
         host->log.clear();
@@ -128,6 +128,32 @@ private slots:
         QVERIFY(button);
         button->click();
         QCOMPARE(host->log, (QStringList{u"-button"_s, u"-rowFactory"_s}));
+    }
+
+    void aSkinMayHoldComponentsThatWearTheSame()
+    {
+        struct Nest : Host
+        {
+            void partAdded(const SkinPartBase &part) override
+            {
+                Host::partAdded(part);
+                if (part != picture || mode() == "inner"_L1)
+                    return;
+                auto *nest = new Nest;
+                nest->setParent(this);
+                nest->setMode(u"inner"_s);
+                nest->setParentItem(picture);
+            }
+        };
+        ComponentTest t;
+        Skins::updateSkinClass(
+            u"Host"_s,
+            t.skin("property Host hostComponent; skinStates: 'quiet inner'; implicitWidth: 10 + p.x;"
+                   "property alias picture: p; Item { id: p }"));
+        Nest outer;
+        outer.setParentItem(t.window().contentItem());
+        QCOMPARE(outer.implicitWidth(), 10);
+        QCOMPARE(outer.findChild<Host *>()->implicitWidth(), 10);
     }
 
     void appliesTheStateOncePerFrame()

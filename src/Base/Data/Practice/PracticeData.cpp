@@ -85,7 +85,7 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
     return data;
 }
 
-pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
+pugi::xml_node PracticeData::attributesToXML(pugi::xml_node parent) const
 {
     pugi::xml_node element = parent.append_child("Questions");
     Xml::setNumber(element, "ProductId", m_productId);
@@ -105,7 +105,18 @@ pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
     setFlag("NewQuestionList", m_newQuestionList);
     if (m_practiceType != Enum::PRACTICE_Review)
         Xml::setNumber(element, "TimeUsed", double(totalTimeUsed()));
+    return element;
+}
 
+bool PracticeData::isWritten(const PracticeDataQuestion &question) const
+{
+    return !question.variantList().empty() || question.timeUsed() > 0 ||
+           m_practiceType == Enum::PRACTICE_GuidedLearnPath;
+}
+
+pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
+{
+    pugi::xml_node element = attributesToXML(parent);
     if (m_exam) {
         pugi::xml_node exam = m_exam->toXML(element, forService);
         Xml::setNumber(exam, "Completed", m_completed);
@@ -117,11 +128,35 @@ pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
         }
     }
     for (const PracticeDataQuestion &question : m_questionList) {
-        if (!question.variantList().empty() || question.timeUsed() > 0 ||
-            m_practiceType == Enum::PRACTICE_GuidedLearnPath)
+        if (isWritten(question))
             question.toXML(element);
     }
     return element;
+}
+
+pugi::xml_node PracticeData::changesToXML(pugi::xml_node parent) const
+{
+    pugi::xml_node element = attributesToXML(parent);
+    for (const PracticeDataQuestion &question : m_questionList) {
+        if (question.isChanged() && isWritten(question))
+            question.toXML(element);
+    }
+    return element;
+}
+
+void PracticeData::setStored(bool stored)
+{
+    m_isStored = stored;
+    if (stored) {
+        for (PracticeDataQuestion &question : m_questionList)
+            question.setChanged(false);
+    }
+}
+
+void PracticeData::setExam(std::shared_ptr<ExamSimulationCompilation> exam)
+{
+    m_exam = std::move(exam);
+    m_isStored = false;
 }
 
 bool PracticeData::isProfessional(int productId)

@@ -29,6 +29,13 @@ public:
     /// Appends the "Questions" element, in the form for the service or for the device.
     pugi::xml_node toXML(pugi::xml_node parent, bool forService) const;
 
+    /// Appends a "Questions" element with only the questions that the stored copy lacks or has otherwise.
+    pugi::xml_node changesToXML(pugi::xml_node parent) const;
+    /// There is a stored copy, to which changes can be added.
+    bool isStored() const { return m_isStored; }
+    /// The stored copy holds all that the record holds now.
+    void setStored(bool stored);
+
     int productId() const { return m_productId; }
     /// A PRACTICE_ value, which means something only together with the product.
     int practiceType() const { return m_practiceType; }
@@ -58,7 +65,7 @@ public:
     bool newQuestionList() const { return m_newQuestionList; }
 
     std::shared_ptr<ExamSimulationCompilation> exam() const { return m_exam; }
-    void setExam(std::shared_ptr<ExamSimulationCompilation> exam) { m_exam = std::move(exam); }
+    void setExam(std::shared_ptr<ExamSimulationCompilation> exam);
 
     /// In the order in which they were practised first.
     const std::deque<PracticeDataQuestion> &questionList() const { return m_questionList; }
@@ -88,6 +95,8 @@ public:
 
 private:
     PracticeData(int productId, int practiceType, qint64 timestamp);
+    pugi::xml_node attributesToXML(pugi::xml_node parent) const;
+    bool isWritten(const PracticeDataQuestion &question) const;
 
     int m_productId;
     int m_practiceType;
@@ -99,6 +108,7 @@ private:
     double m_learnPathStepIndex = std::numeric_limits<double>::quiet_NaN();
     bool m_newQuestionList = false;
     std::shared_ptr<ExamSimulationCompilation> m_exam;
+    bool m_isStored = false;
     /// Records never move, so that others may refer to them.
     std::deque<PracticeDataQuestion> m_questionList;
     QHash<int, PracticeDataQuestion *> m_questionMap;

@@ -50,6 +50,18 @@ void PracticeDataQuestion::applyPracticeData(const PracticeDataQuestion &later)
     m_latestVariantId = later.latestVariantId();
 }
 
+void PracticeDataQuestion::setTimeUsed(quint32 seconds)
+{
+    m_isChanged = m_isChanged || seconds != m_timeUsed;
+    m_timeUsed = seconds;
+}
+
+void PracticeDataQuestion::setLatestVariantId(int variantId)
+{
+    m_isChanged = m_isChanged || variantId != m_latestVariantId;
+    m_latestVariantId = variantId;
+}
+
 PracticeDataVariant *PracticeDataQuestion::getVariant(int variantId)
 {
     const auto found = std::ranges::find(m_variantList, variantId, &PracticeDataVariant::variantId);
@@ -63,8 +75,10 @@ const PracticeDataVariant *PracticeDataQuestion::getVariant(int variantId) const
 
 PracticeDataVariant &PracticeDataQuestion::provideVariant(int variantId)
 {
-    PracticeDataVariant *variant = getVariant(variantId);
-    return variant ? *variant : m_variantList.emplace_back(*this, variantId);
+    if (PracticeDataVariant *variant = getVariant(variantId))
+        return *variant;
+    m_isChanged = true;
+    return m_variantList.emplace_back(*this, variantId);
 }
 
 const PracticeDataVariant *PracticeDataQuestion::latestAnswer() const

@@ -33,18 +33,21 @@ public:
 
     /// Seconds.
     quint32 timeUsed() const { return m_timeUsed; }
-    void setTimeUsed(quint32 seconds) { m_timeUsed = seconds; }
+    void setTimeUsed(quint32 seconds);
     /// The variant that was answered last; -1 when there is none.
     int latestVariantId() const { return m_latestVariantId; }
-    void setLatestVariantId(int variantId) { m_latestVariantId = variantId; }
+    void setLatestVariantId(int variantId);
 
     const std::deque<PracticeDataVariant> &variantList() const { return m_variantList; }
-    bool hasVariantData(int variantId) const { return getVariant(variantId); }
     /// Null when the run has no record of the variant.
     const PracticeDataVariant *getVariant(int variantId) const;
     PracticeDataVariant *getVariant(int variantId);
     /// Creates a missing record.
     PracticeDataVariant &provideVariant(int variantId);
+
+    /// The stored copy of the run lacks something of this question.
+    bool isChanged() const { return m_isChanged; }
+    void setChanged(bool changed) { m_isChanged = changed; }
 
     /// The answer given last counts.
     bool isAnswered() const { return latestAnswer(); }
@@ -59,5 +62,6 @@ private:
     int m_questionId;
     quint32 m_timeUsed = 0;
     int m_latestVariantId = -1;
+    bool m_isChanged = true;
     std::deque<PracticeDataVariant> m_variantList;
 };

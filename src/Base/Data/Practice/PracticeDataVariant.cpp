@@ -38,9 +38,19 @@ int numberCount(const IQuestionVariant &variant)
 
 } // namespace
 
-PracticeDataVariant::PracticeDataVariant(const PracticeDataQuestion &question, int variantId)
+PracticeDataVariant::PracticeDataVariant(PracticeDataQuestion &question, int variantId)
     : m_question(question), m_variantId(variantId)
 {
+}
+
+template <typename T>
+void PracticeDataVariant::assign(T &field, const T &value)
+{
+    // NaN, which stands for none, equals nothing.
+    if (field == value || (field != field && value != value))
+        return;
+    field = value;
+    m_question.setChanged(true);
 }
 
 void PracticeDataVariant::readXML(const pugi::xml_node &element)
@@ -94,28 +104,28 @@ void PracticeDataVariant::applyPracticeData(const PracticeDataVariant &later)
 
 void PracticeDataVariant::setAnswer(IQuestionVariant &variant)
 {
-    const int type = int(variant.question()->type());
+    const int type = variant.question()->type();
     switch (type) {
     case Enum::QUESTIONTYPE_SingleChoice: {
         auto &choice = static_cast<MCQuestionVariant &>(variant);
-        m_singleChoiceAnswer = choice.answered() ? choice.givenAnswer() : None;
-        m_singleChoiceSortArray = choice.sortArray();
+        assign(m_singleChoiceAnswer, choice.answered() ? choice.givenAnswer() : None);
+        assign(m_singleChoiceSortArray, choice.sortArray());
         break;
     }
     case Enum::QUESTIONTYPE_MultipleChoice: {
         auto &choice = static_cast<MCQuestionVariant &>(variant);
-        m_multipleChoiceAnswer = choice.answered() ? choice.givenAnswer() : None;
-        m_multipleChoiceSortArray = choice.sortArray();
+        assign(m_multipleChoiceAnswer, choice.answered() ? choice.givenAnswer() : None);
+        assign(m_multipleChoiceSortArray, choice.sortArray());
         break;
     }
     case Enum::QUESTIONTYPE_Numeric: {
         const auto &numeric = static_cast<const NumericQuestionVariant &>(variant);
-        m_numericAnswer1 = numeric.givenAnswer1();
-        m_numericAnswer2 = numeric.givenAnswer2();
+        assign(m_numericAnswer1, numeric.givenAnswer1());
+        assign(m_numericAnswer2, numeric.givenAnswer2());
         break;
     }
     case Enum::QUESTIONTYPE_Open:
-        m_openAnswer = static_cast<const OpenQuestionVariant &>(variant).givenAnswer();
+        assign(m_openAnswer, static_cast<const OpenQuestionVariant &>(variant).givenAnswer());
         break;
     default:
         reportQuestionType(type);
@@ -124,8 +134,18 @@ void PracticeDataVariant::setAnswer(IQuestionVariant &variant)
 
 void PracticeDataVariant::setMarked(bool marked, bool unmarked)
 {
-    m_isMarked = marked;
-    m_isUnmarked = unmarked;
+    assign(m_isMarked, marked);
+    assign(m_isUnmarked, unmarked);
+}
+
+void PracticeDataVariant::setLearnTextShown(bool shown)
+{
+    assign(m_isLearnTextShown, shown);
+}
+
+void PracticeDataVariant::setStudentRating(double points)
+{
+    assign(m_studentRating, points);
 }
 
 bool PracticeDataVariant::isLatestAnswered() const

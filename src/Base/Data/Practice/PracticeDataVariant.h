@@ -13,7 +13,7 @@ class PracticeDataQuestion;
 class PracticeDataVariant : public IPracticeDataVariant
 {
 public:
-    PracticeDataVariant(const PracticeDataQuestion &question, int variantId);
+    PracticeDataVariant(PracticeDataQuestion &question, int variantId);
 
     /// Takes over a "Variant" element.
     void readXML(const pugi::xml_node &element);
@@ -30,7 +30,7 @@ public:
     bool isUnmarked() const override { return m_isUnmarked; }
     void setMarked(bool marked, bool unmarked);
     bool isLearnTextShown() const override { return m_isLearnTextShown; }
-    void setLearnTextShown(bool shown) { m_isLearnTextShown = shown; }
+    void setLearnTextShown(bool shown);
     double singleChoiceAnswer() const override { return m_singleChoiceAnswer; }
     QList<int> singleChoiceSortArray() const override { return m_singleChoiceSortArray; }
     double multipleChoiceAnswer() const override { return m_multipleChoiceAnswer; }
@@ -39,7 +39,7 @@ public:
     double numericAnswer2() const override { return m_numericAnswer2; }
     QString openAnswer() const override { return m_openAnswer; }
     double studentRating() const override { return m_studentRating; }
-    void setStudentRating(double points) { m_studentRating = points; }
+    void setStudentRating(double points);
 
     bool isLatestAnswered() const;
     /// False for a question that the catalogue no longer holds.
@@ -50,7 +50,11 @@ public:
 private:
     static constexpr double None = std::numeric_limits<double>::quiet_NaN();
 
-    const PracticeDataQuestion &m_question;
+    /// Tells the question when the value is a new one.
+    template <typename T>
+    void assign(T &field, const T &value);
+
+    PracticeDataQuestion &m_question;
     int m_variantId;
     bool m_isMarked = false;
     bool m_isUnmarked = false;

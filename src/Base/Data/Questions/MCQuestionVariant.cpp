@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <bit>
-#include <cmath>
 #include <numeric>
 
 #include "ConfigContainer.h"
@@ -27,7 +26,7 @@ void MCQuestionVariant::applyPracticeDataVariant(const IPracticeDataVariant &dat
 
 void MCQuestionVariant::restore(double answer, const QList<int> &order)
 {
-    if (std::isfinite(answer))
+    if (answer >= 0 && answer < 32)
         m_givenAnswer = int(answer);
     // The question may have changed since the answer was stored: every answer must be shown once.
     if (!order.isEmpty() && std::ranges::is_permutation(order, naturalOrder()))

@@ -9,20 +9,13 @@
 #include "SessionData.h"
 #include "Student.h"
 #include "TestStorage.h"
-#include "Xml.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 
 class TestMediaCacheContainer : public QObject
 {
     Q_OBJECT
-
-    static pugi::xml_document parse(const QByteArray &bytes)
-    {
-        pugi::xml_document document;
-        Xml::parse(document, bytes);
-        return document;
-    }
 
     /// Two films in two qualities, and two pictures in one.
     static QByteArray catalogue(const QString &server = u"http://127.0.0.1:9"_s)
@@ -59,7 +52,7 @@ private slots:
     {
         MediaCacheContainer::initialize(&m_cache);
         SessionData::student().loadFromXML(
-            parse(R"(<StudentData AccountId="42" QMV="1" LicenseClasses="2147483656"/>)").document_element());
+            TestXml(R"(<StudentData AccountId="42" QMV="1" LicenseClasses="2147483656"/>)"));
         SessionData::applicationFeatures().set("applicationType", "Ascent");
     }
     void cleanupTestCase() { SessionData::reset(true); }
@@ -81,9 +74,8 @@ private slots:
         QFETCH(bool, isListed);
         const TestStorage storage;
         MediaCacheContainer container(Enum::PRODUCT_TARNWICK);
-        container.loadFromXML(parse("<L><G type='t' quality='q'><I mediaItemLanguageId='7' " + attributes +
-                                    "/><I mediaItemLanguageId='7' " + attributes + "/></G></L>")
-                                  .document_element());
+        container.loadFromXML(TestXml("<L><G type='t' quality='q'><I mediaItemLanguageId='7' " + attributes +
+                                      "/><I mediaItemLanguageId='7' " + attributes + "/></G></L>"));
         QCOMPARE(container.hasItem(7), isListed);
         QCOMPARE(container.typeKeys(), isListed ? QStringList{"t"} : QStringList());
         if (isListed)
@@ -94,7 +86,7 @@ private slots:
     {
         const TestStorage storage;
         MediaCacheContainer container(Enum::PRODUCT_TARNWICK);
-        container.loadFromXML(parse(catalogue()).document_element());
+        container.loadFromXML(TestXml(catalogue()));
         QCOMPARE(container.typeKeys(), (QStringList{"questionVideo", "questionImage"}));
         const auto films = container.getType("questionVideo");
         QCOMPARE(films->qualityKeys(), (QStringList{"high", "low"}));
@@ -106,7 +98,7 @@ private slots:
         FileUtil::replace(storage.path("mediaItems/2/h2.mp4"), "cut");
         FileUtil::replace(storage.path("mediaItems/3/i3.jpg"), "abc");
         FileUtil::replace(storage.path("mediaItems/4/i4.jpg"), "abc");
-        container.loadFromXML(parse(catalogue()).document_element());
+        container.loadFromXML(TestXml(catalogue()));
         const auto low = container.getType("questionVideo")->getQuality("low");
         QVERIFY(low->selected());
         QCOMPARE(low->localSize(), 2);
@@ -135,9 +127,8 @@ private slots:
         const TestStorage storage;
         const QByteArray item = R"(licenseClasses="8" size="3000000000"/>)";
         MediaCacheContainer container(Enum::PRODUCT_TARNWICK);
-        container.loadFromXML(parse("<L><G type='t' quality='q'><I mediaItemLanguageId='1' " + item +
-                                    "<I mediaItemLanguageId='2' " + item + "</G></L>")
-                                  .document_element());
+        container.loadFromXML(TestXml("<L><G type='t' quality='q'><I mediaItemLanguageId='1' " + item +
+                                      "<I mediaItemLanguageId='2' " + item + "</G></L>"));
         QCOMPARE(container.getType("t")->getQuality("q")->totalSize(), 6000000000);
     }
 
@@ -149,7 +140,7 @@ private slots:
         FileUtil::replace(storage.path("mediaItems/1/l1.mp4"), "ab");
         MediaCacheContainer container(Enum::PRODUCT_TARNWICK);
         MediaCacheContainer otherProduct(Enum::PRODUCT_BGQ);
-        container.loadFromXML(parse(catalogue(server.url({}).toString())).document_element());
+        container.loadFromXML(TestXml(catalogue(server.url({}).toString())));
         const auto films = container.getType("questionVideo");
         films->getQuality("high")->setSelected(true);
 
@@ -161,7 +152,7 @@ private slots:
         QVERIFY(!container.isItemCached(1));
         QCOMPARE(films->getQuality("low")->localSize(), 0);
         otherProduct.downloadItem(
-            std::make_shared<MediaCacheItem>(Enum::PRODUCT_BGQ, u"t"_s, parse("<I/>").document_element()));
+            std::make_shared<MediaCacheItem>(Enum::PRODUCT_BGQ, u"t"_s, TestXml("<I/>")));
         QTRY_COMPARE(completed, 1);
         QCOMPARE(container.getItemUrl(1), QUrl::fromLocalFile(storage.path("mediaItems/1/h1.mp4")));
         QCOMPARE(films->getQuality("high")->localSize(), 4);

@@ -1,0 +1,284 @@
+#include <QSignalSpy>
+#include <QTest>
+
+#include "DateUtil.h"
+#include "Enum.h"
+#include "ExamModelContainer.h"
+#include "ExamSimulationCompilation.h"
+#include "ExamSimulationContainer.h"
+#include "ExamSimulationResult.h"
+#include "ExamSimulationStatistic.h"
+#include "FrameClock.h"
+#include "IQuestion.h"
+#include "OpenQuestionVariant.h"
+#include "PracticeSession.h"
+#include "QuestionCacheContainer.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace {
+
+using Exam = std::shared_ptr<ExamSimulationCompilation>;
+
+const QByteArray classG = R"(<C LicenseClass="8192" LicenseClassKey="G" WrongValue="10"><Q QuestionId="10"/>)"
+                          R"(<Q QuestionId="2" VariantId="1"/></C>)";
+const QByteArray classA =
+    R"(<C LicenseClass="1" LicenseClassKey="A" WrongValue="10"><Q QuestionId="11"/></C>)";
+const QByteArray classB = R"(<C LicenseClass="4" LicenseClassKey="B" WrongValue="10"><Q QuestionId="1"/>)"
+                          R"(<Q QuestionId="12"/></C>)";
+const QByteArray nextB =
+    R"(<C LicenseClass="4" LicenseClassKey="B" WrongValue="10" ExamSimulationPartIndex="1")"
+    R"( BaseLicenseClasses="1"><Q QuestionId="13"/></C>)";
+
+Exam compile(const QByteArray &classes, const QByteArray &attributes = {})
+{
+    return std::make_shared<ExamSimulationCompilation>(
+        1, TestXml(R"(<Exam ExamSimulationId="e-1" )" + attributes + ">" + classes + "</Exam>"));
+}
+
+ExamSimulationContainer &run()
+{
+    return SessionData::examSimulation();
+}
+
+PracticeDataContainer::Record start(const Exam &exam, int kind = Enum::PRACTICE_ExamSimulation)
+{
+    run().initialize(kind);
+    const auto record = SessionData::practiceData().startExamData(kind, exam);
+    run().startExam(record, false);
+    return record;
+}
+
+void answer(int questionId, const QString &given)
+{
+    PracticeSession::answer(PracticeSession::question(questionId)->currentVariant(), given);
+}
+
+} // namespace
+
+class TestExamSimulationContainer : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void goesThroughPartsAndClasses()
+    {
+        const PracticeSession session;
+        const Exam exam = compile(classG + classA + nextB);
+        QCOMPARE(exam->nextClasses(), u"B"_s);
+        start(exam);
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulation));
+        QCOMPARE(run().count(), 3);
+        QCOMPARE(PracticeSession::question(2)->currentVariant()->variantId(), 1);
+        QCOMPARE(run().currentQuestionList().size(), 2);
+
+        const QSignalSpy changed(&run(), &IQuestionContainer::examClassChanged);
+        run().setCurrentExamClass(run().currentExamClass());
+        QCOMPARE(changed.size(), 0);
+        run().setCurrentExamClass(run().examClassList().at(1));
+        QCOMPARE(changed.size(), 1);
+        QCOMPARE(run().currentQuestion()->questionId(), 11);
+        QVERIFY(!run().lastQuestionSeen());
+        run().move(true); // past the end, answered or not
+        QCOMPARE(run().currentQuestion()->questionId(), 10);
+        QVERIFY(run().lastQuestionSeen());
+    }
+
+    void anAnswerCanBeChangedAndTakenBack()
+    {
+        PracticeSession session;
+        const auto record = start(compile(classB));
+        const PracticeDataQuestion *entry = nullptr;
+        session.typed = {u"1"_s, u""_s, u"3"_s};
+        for (const bool correct : {false, true}) {
+            run().move(true);
+            run().move(true);
+            entry = std::as_const(*record).getQuestion(1);
+            QVERIFY(entry->isAnswered());
+            QCOMPARE(entry->isCorrect(), correct);
+        }
+        answer(1, u""_s);
+        run().updateStatusContainer(true);
+        QVERIFY(!entry->isAnswered());
+    }
+
+    void timeLimit_data()
+    {
+        QTest::addColumn<QByteArray>("classes");
+        QTest::addColumn<int>("minutes");
+        QTest::newRow("basic knowledge and one class") << classG + classB << 45;
+        QTest::newRow("basic knowledge and two classes") << classG + classA + classB << 60;
+        QTest::newRow("the next part does not count") << classG + classA + nextB << 45;
+    }
+
+    void timeLimit()
+    {
+        PracticeSession session;
+        QFETCH(QByteArray, classes);
+        QFETCH(int, minutes);
+        QCOMPARE(run().remainingTime(), 0);
+        start(compile(classes));
+        QCOMPARE(run().timeLimit(), minutes * 60);
+        PracticeSession::answer(run().currentQuestion()->currentVariant(), u"1"_s);
+        session.wait(std::chrono::minutes(minutes) - 1s);
+        // Whoever sets the device's clock back gains nothing.
+        DateUtil::setClock([] { return QDateTime(QDate(2020, 1, 1), QTime(0, 0)); });
+        QCOMPARE(run().remainingTime(), 1);
+        session.wait(2s);
+        QCOMPARE(run().remainingTime(), 0);
+        QCOMPARE(session.screen.messages.size(), 1);
+        QCOMPARE(session.service->documents.size(), 1);
+        QCOMPARE(run().remainingTime(), 0);
+        QCOMPARE(session.screen.messages.size(), 1);
+    }
+
+    void theResultOpensWhateverBecomesOfTheUpload_data()
+    {
+        QTest::addColumn<QString>("upload");
+        for (const char *upload : {"confirmed", "cancelled", "offline"})
+            QTest::newRow(upload) << QString::fromLatin1(upload);
+    }
+
+    void theResultOpensWhateverBecomesOfTheUpload()
+    {
+        PracticeSession session;
+        QFETCH(QString, upload);
+        const Exam exam = compile(classG + classA + nextB);
+        const auto record = start(exam);
+        answer(10, u"1"_s);
+        StatusManager::instance().setOfflineMode(upload == "offline"_L1);
+        run().finishExamSimulation();
+        run().finishExamSimulation(); // a second tap
+        QCOMPARE(exam->completedPartIndex(), 0);
+        QVERIFY(!record->completed());
+        if (upload == "confirmed"_L1) {
+            session.service->answer("<ResultList/>");
+        } else if (upload == "cancelled"_L1) {
+            session.service->fail(20);
+            StatusManager::instance().resetRequestManager();
+        }
+        FrameClock::instance().advance();
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulationResult));
+        // Part 1 runs on with the same record, which the device keeps until all is done.
+        QVERIFY(TestDataCache::get().runs.contains(record->timestamp()));
+
+        exam->startNextPart();
+        run().initialize(record->practiceType());
+        run().startExam(record, true);
+        QCOMPARE(run().count(), 1);
+        StatusManager::instance().setOfflineMode(false);
+        run().finishExamSimulation();
+        QVERIFY(record->completed());
+        QCOMPARE(exam->completedPartIndex(), 1);
+        session.service->answer("<ResultList/>");
+        QVERIFY(!TestDataCache::get().runs.contains(record->timestamp()));
+    }
+
+    void resumesAndReviews()
+    {
+        PracticeSession session;
+        const auto record = PracticeData::fromXML(TestXml(
+            R"(<Questions ProductId="1" Timestamp="5" PracticeType="4"><Question QuestionId="1"><V VariantId="0")"
+            R"( IsLatestAnswered="1" SingleChoiceAnswer="1"/></Question><Exam ExamSimulationId="e-1">)" +
+            classB + "</Exam></Questions>"));
+        run().initialize(record->practiceType());
+        run().startExam(record, false);
+        QCOMPARE(run().currentQuestion()->questionId(), 12);
+        QCOMPARE(run().sumErrorPoints(), 5.0);
+
+        record->startReview();
+        run().initialize(record->practiceType());
+        run().setReviewMode(Enum::REVIEW_All);
+        run().startExam(record, true);
+        QCOMPARE(run().currentQuestion()->questionId(), 1);
+        QCOMPARE(run().remainingTime(), 0);
+        const QByteArray before = PracticeSession::toBytes(*record);
+        run().mark();
+        run().finishExamSimulation();
+        QCOMPARE(PracticeSession::toBytes(*record), before);
+        QVERIFY(session.service->documents.value(0).contains(u"PracticeType=\"7\""_s));
+    }
+
+    void anotherExamGetsARecordOfItsOwn()
+    {
+        PracticeSession session;
+        // A practice that was left without its end
+        SessionData::practiceData().getPracticeData(Enum::PRACTICE_Topic)->provideQuestion(1);
+        const auto first = start(compile(classB));
+        answer(1, u"3"_s);
+        run().updateStatusContainer(true);
+        QVERIFY(TestDataCache::get().runs.value(first->timestamp()).contains("SingleChoiceAnswer"));
+
+        const auto second = start(compile(classB));
+        QVERIFY(second != first);
+        QVERIFY(!PracticeSession::question(1)->currentVariant()->answered());
+        QVERIFY(std::as_const(*first).getQuestion(1)->isCorrect());
+        SessionData::practiceData().submit();
+        QVERIFY(session.service->documents.value(0).contains(QString::number(first->timestamp())));
+    }
+
+    void professionalDriversRateTheirOwnAnswers()
+    {
+        PracticeSession session;
+        StatusManager::instance().goToState(Enum::STATE_bGQ_StartScreen);
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ)
+            .loadFromXML(TestXml("<L><Q QuestionId='7' Type='3'/></L>"));
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            Enum::PRODUCT_BGQ, TestXml("<Exam TimeLimit='10'><C><Q QuestionId='7'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        const auto record = SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam);
+        run().startbGQExam(record, false);
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_bGQ_ExamSimulation));
+        QCOMPARE(run().remainingTime(), 600);
+        session.typed = {u"slowly"_s};
+        run().finishExamSimulation();
+
+        record->startReview();
+        run().initialize(record->practiceType());
+        run().setReviewMode(Enum::REVIEW_Rating);
+        run().startbGQExam(record, true);
+        auto *answer = static_cast<OpenQuestionVariant *>(run().currentQuestion()->currentVariant());
+        QCOMPARE(answer->givenAnswer(), u"slowly"_s);
+        answer->saveStudentRating(3);
+        run().finishExamSimulation();
+        // The ratings join the answers in the exam's record, which is sent again.
+        const PracticeDataQuestion *question = std::as_const(*record).getQuestion(7);
+        QVERIFY(question->isAnswered());
+        QCOMPARE(question->studentRating(), 3.0);
+        session.service->answer("<ResultList/>");
+        QVERIFY(session.service->documents.value(1).contains(u"id=\"NVResult\""_s));
+        QVERIFY(session.service->documents.value(1).contains(u"StudentRating"_s));
+    }
+
+    void countsErrorPointsByTheModel_data()
+    {
+        QTest::addColumn<int>("type");
+        QTest::addColumn<double>("points");
+        QTest::newRow("none") << 0 << 12.0;
+        QTest::newRow("answers") << int(Enum::EXAMMODELTYPE_CountAnswers) << 6.0;
+        QTest::newRow("questions") << int(Enum::EXAMMODELTYPE_CountQuestions) << 3.0;
+    }
+
+    void countsErrorPointsByTheModel()
+    {
+        const PracticeSession session;
+        QFETCH(int, type);
+        if (type != 0)
+            SessionData::examModelContainer().loadFromXML(
+                TestXml(R"(<L><M ExamModelId="7" Time="20" MaxErrorCount="4" ExamModelTypeId=")" +
+                        QByteArray::number(type) + R"("/></L>)"));
+        const auto record = start(compile(classG + classB, R"(ExamModelId="7")"));
+        QCOMPARE(run().timeLimit(), type == 0 ? 45 * 60 : 20 * 60);
+        answer(1, u"1"_s);   // 2 boxes wrong
+        answer(2, u"1"_s);   // 1 box
+        answer(12, u"23"_s); // 3 boxes
+        answer(10, u"1"_s);
+        QTEST(run().sumErrorPoints(), "points");
+    }
+};
+
+QTEST_GUILESS_MAIN(TestExamSimulationContainer)
+#include "tst_ExamSimulationContainer.moc"

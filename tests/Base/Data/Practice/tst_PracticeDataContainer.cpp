@@ -1,0 +1,293 @@
+#include <QTest>
+
+#include "Enum.h"
+#include "ExamSimulationCompilation.h"
+#include "FlashCard.h"
+#include "FrameClock.h"
+#include "PracticeDataContainer.h"
+#include "PracticeSession.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "Student.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace {
+
+using Record = PracticeDataContainer::Record;
+
+PracticeDataContainer &store()
+{
+    return SessionData::practiceData();
+}
+
+/// A run with so many questions, the first of which was answered rightly within a minute.
+Record makeRun(int kind, int questions = 1, const QByteArray &attributes = {})
+{
+    QByteArray element = R"(<Questions ProductId="1" PracticeType=")" + QByteArray::number(kind) +
+                         R"(" Timestamp=")" + QByteArray::number(PracticeData(1, kind).timestamp()) + "\" " +
+                         attributes + ">";
+    element +=
+        R"(<Question QuestionId="10" TimeUsed="60"><V IsLatestAnswered="1" MultipleChoiceAnswer="1"/></Question>)";
+    for (int id = 1; id < questions; ++id)
+        element += R"(<Question QuestionId=")" + QByteArray::number(1000 + id) + R"(" TimeUsed="0"/>)";
+    const Record run = PracticeData::fromXML(TestXml(element + "</Questions>"));
+    store().save(run, true);
+    return run;
+}
+
+std::shared_ptr<ExamSimulationCompilation> makeExam(const QByteArray &id)
+{
+    return std::make_shared<ExamSimulationCompilation>(
+        1, TestXml(R"(<Exam ExamSimulationId=")" + id +
+                   R"("><C LicenseClass="4" LicenseClassKey="B"><Q QuestionId="10"/></C></Exam>)"));
+}
+
+QList<qint64> storedRuns()
+{
+    return TestDataCache::get().runs.keys();
+}
+
+/// The time stamps that a request carries, in their order.
+QList<qint64> sentRuns(const QString &document)
+{
+    QList<qint64> runs;
+    static const QRegularExpression pattern(u"Timestamp=\"(\\d+)\""_s);
+    for (const auto &match : pattern.globalMatch(document))
+        runs.append(match.captured(1).toLongLong());
+    return runs;
+}
+
+} // namespace
+
+class TestPracticeDataContainer : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void sendsBatches_data()
+    {
+        QTest::addColumn<QList<int>>("questions");
+        QTest::addColumn<QList<int>>("batches");
+        QTest::newRow("closes above 200") << QList{150, 60, 100} << QList{2, 1};
+        QTest::newRow("200 is not above") << QList{200, 50} << QList{2};
+        QTest::newRow("never splits a run") << QList{900, 1} << QList{1, 1};
+    }
+
+    void sendsBatches()
+    {
+        const PracticeSession session;
+        QFETCH(QList<int>, questions);
+        QFETCH(QList<int>, batches);
+        QList<qint64> timestamps;
+        for (const int count : questions) {
+            const Record run = makeRun(Enum::PRACTICE_FlashCard, count);
+            timestamps.append(run->timestamp());
+            QVERIFY(store().addPendingPracticeData(run));
+        }
+        int called = 0;
+        store().submit([&called](bool confirmed) { called += confirmed ? 1 : 100; });
+        for (const int count : batches) {
+            QCOMPARE(called, 0);
+            QCOMPARE(sentRuns(session.service->documents.takeFirst()), timestamps.first(count));
+            QCOMPARE(storedRuns(), timestamps);
+            timestamps.remove(0, count);
+            session.service->answer("<ResultList/>");
+            QCOMPARE(storedRuns(), timestamps);
+        }
+        QVERIFY(timestamps.isEmpty());
+        FrameClock::instance().advance();
+        QCOMPARE(called, 1);
+    }
+
+    void asksForWhatTheRunsChange_data()
+    {
+        QTest::addColumn<int>("kind");
+        QTest::addColumn<bool>("completed");
+        QTest::addColumn<QStringList>("fields");
+
+        const QStringList student{u"StudentData"_s, u"FlashCardV2Statistic"_s};
+        const QStringList trees = student + QStringList{u"OfflineTopicTree"_s, u"OfflineTopicTree2"_s};
+        const auto row = [](const char *name, int kind, bool completed, const QStringList &fields) {
+            QTest::newRow(name) << kind << completed << fields;
+        };
+        row("topic", Enum::PRACTICE_Topic, false, trees);
+        row("guided", Enum::PRACTICE_GuidedLearnPath, false, trees);
+        row("questionnaire", Enum::PRACTICE_Questionnaire, false,
+            student + QStringList{u"OfflineQuestionnaire"_s});
+        row("knowledge", Enum::PRACTICE_ByKnowledge, false,
+            student + QStringList{u"OfflinePracticeByKnowledge"_s});
+        row("variant trainer", Enum::PRACTICE_VariantTrainer, false, student);
+        row("running exam", Enum::PRACTICE_ExamSimulation, false, {});
+        row("exam", Enum::PRACTICE_ExamSimulation, true, student + QStringList{u"ExamSimulationStatistic"_s});
+        row("forced exam", Enum::PRACTICE_ForcedExamSimulation, true,
+            student + QStringList{u"ForcedExamSimulationStatistic"_s});
+    }
+
+    void asksForWhatTheRunsChange()
+    {
+        const PracticeSession session;
+        QFETCH(int, kind);
+        QFETCH(bool, completed);
+        QFETCH(QStringList, fields);
+        store().addPendingPracticeData(makeRun(kind, 1, completed ? "Completed='true'" : ""));
+        store().submit();
+        QStringList asked;
+        for (const char *field : {"StudentData", "FlashCardV2Statistic", "OfflineTopicTree",
+                                  "OfflineTopicTree2", "OfflineQuestionnaire", "OfflinePracticeByKnowledge",
+                                  "ExamSimulationStatistic", "ForcedExamSimulationStatistic"}) {
+            if (session.service->documents.value(0).contains(u"id=\"%1\""_s.arg(QLatin1String(field))))
+                asked.append(QString::fromLatin1(field));
+        }
+        QCOMPARE(asked, fields);
+    }
+
+    void sendsAgainWhatFailed()
+    {
+        QList<bool> outcomes;
+        const PracticeSession session;
+        const Record first = makeRun(Enum::PRACTICE_FlashCard, 300);
+        const Record second = makeRun(Enum::PRACTICE_FlashCard);
+        store().addPendingPracticeData(first);
+        store().addPendingPracticeData(second);
+        store().submit([&outcomes](bool confirmed) { outcomes.append(confirmed); });
+        session.service->fail(20);
+        StatusManager::instance().resetRequestManager();
+        FrameClock::instance().advance();
+        QCOMPARE(outcomes, {false});
+        QCOMPARE(storedRuns().size(), 2);
+
+        // After a restart the device has them all.
+        store().cleanup();
+        IDataCache::instance().loadPracticeData([](const pugi::xml_node &run) {
+            return store().addPendingPracticeData(PracticeData::fromXML(run));
+        });
+        session.service->documents.clear();
+        store().submit();
+        session.service->answer("<ResultList/>");
+        session.service->answer("<ResultList/>");
+        QCOMPARE(sentRuns(session.service->documents.join(QString())),
+                 QList({first->timestamp(), second->timestamp()}));
+        QVERIFY(storedRuns().isEmpty());
+    }
+
+    void offlineNothingIsSent()
+    {
+        QList<bool> outcomes;
+        const PracticeSession session;
+        StatusManager::instance().setOfflineMode(true);
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard));
+        const auto callback = [&outcomes](bool confirmed) { outcomes.append(confirmed); };
+        store().submit(callback);
+        QCOMPARE(outcomes, {true});
+        store().submit(callback, false, true);
+        FrameClock::instance().advance();
+        QCOMPARE(outcomes, QList({true, false}));
+        StatusManager::instance().setOfflineMode(false);
+        store().submit(callback);
+        QCOMPARE(session.service->documents.size(), 1);
+    }
+
+    /// A copy stays exactly while its record runs or waits.
+    void keepsTheCopyOfAnExamUntilItsLastAnswersAreConfirmed()
+    {
+        const PracticeSession session;
+        const Record exam = store().startExamData(Enum::PRACTICE_ExamSimulation, makeExam("e-1"));
+        exam->provideQuestion(10).setTimeUsed(5);
+        store().save(exam, false);
+        store().submit(); // while the exam runs
+        exam->provideQuestion(10).setTimeUsed(9);
+        exam->setCompleted(true);
+        store().save(exam, false);
+        store().submit();
+        session.service->answer("<ResultList/>");
+        QCOMPARE(storedRuns(), {exam->timestamp()});
+        session.service->answer("<ResultList/>");
+        QVERIFY(session.service->documents.value(1).contains(u"TimeUsed=\"9\""_s));
+        QVERIFY(storedRuns().isEmpty());
+
+        // A running exam keeps its copy though all of it has arrived.
+        const Record next = store().startExamData(Enum::PRACTICE_ExamSimulation, makeExam("e-2"));
+        next->provideQuestion(10).setTimeUsed(5);
+        store().save(next, false);
+        store().submit();
+        session.service->answer("<ResultList/>");
+        QCOMPARE(storedRuns(), {next->timestamp()});
+        store().clearExamData(true);
+        QVERIFY(storedRuns().isEmpty());
+    }
+
+    void aVariantTrainingIsNoExam()
+    {
+        const PracticeSession session;
+        const Record training = store().getPracticeData(Enum::PRACTICE_VariantTrainer);
+        QVERIFY(!store().examData());
+        training->provideQuestion(10).setTimeUsed(5);
+        store().save(training, false);
+        store().submit();
+        session.service->answer("<ResultList/>");
+        QVERIFY(storedRuns().isEmpty());
+    }
+
+    void theTrialExamLeavesNoTrace()
+    {
+        const PracticeSession session;
+        const Record exam = store().startExamData(Enum::PRACTICE_ExamSimulation, makeExam("zobrelquinx"));
+        exam->provideQuestion(10).setTimeUsed(5);
+        store().save(exam, false);
+        store().submit();
+        QVERIFY(storedRuns().isEmpty());
+        QVERIFY(session.service->documents.isEmpty());
+    }
+
+    void countsEachRunOnce()
+    {
+        const PracticeSession session;
+        const QByteArray cards = R"(<FlashCardQuestionList><Q QuestionId="10"/></FlashCardQuestionList>)";
+        const QByteArray student = R"(<StudentData AccountId="815"><PracticeTimeSummary>)"
+                                   R"(<D Date="13.05.2024" Time="600"/></PracticeTimeSummary></StudentData>)";
+        FlashCard &flashCard = SessionData::getFlashCardByProductId(1);
+        flashCard.loadFromXML(TestXml(cards));
+        SessionData::student().loadFromXML(TestXml(student));
+        const auto counts = [&flashCard] {
+            FrameClock::instance().advance(2);
+            return std::pair(flashCard.getQuestion(10)->continuousCorrect(),
+                             SessionData::student().practiceTime().today());
+        };
+
+        // 300 questions each, so that they travel one by one
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard, 300));
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard, 300));
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard, 300));
+        QCOMPARE(counts(), std::pair(3u, 780.0));
+        store().submit();
+        session.service->answer("<ResultList/>");
+        QCOMPARE(counts(), std::pair(3u, 780.0));
+        // The service has two of the runs now and tells what it knows.
+        session.service->answer("<ResultList>" + QByteArray(student).replace("600", "720") +
+                                QByteArray(cards).replace("/></", " ContinuousCorrect='2'/></") +
+                                "</ResultList>");
+        QCOMPARE(counts(), std::pair(3u, 780.0));
+
+        SessionData::reset(true);
+        QCOMPARE(SessionData::student().practiceTime().total(), 0.0);
+    }
+
+    void countsAnswersForTheOfflineAllowance()
+    {
+        const PracticeSession session;
+        makeRun(Enum::PRACTICE_FlashCard, 3);
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard, 3));
+        const Record exam = store().startExamData(Enum::PRACTICE_ExamSimulation, makeExam("e-1"));
+        exam->provideQuestion(10).setTimeUsed(5);
+        QCOMPARE(store().getAnsweredQuestionCount(1), 1);
+        store().save(exam, false);
+        store().submit();
+        QCOMPARE(store().getAnsweredQuestionCount(1), 2);
+        QCOMPARE(store().getAnsweredQuestionCount(2), 0);
+    }
+};
+
+QTEST_GUILESS_MAIN(TestPracticeDataContainer)
+#include "tst_PracticeDataContainer.moc"
