@@ -90,7 +90,7 @@ public:
     /// path.
     bool isIncompatible(int practiceType) const;
 
-    /// Null for a run without an exam.
+    /// Null for a run without an exam, or with one that cannot be scored.
     std::unique_ptr<IExamSimulationResult> buildExamResult() const;
     /// Prepares the run for showing its exam again.
     void startReview();

@@ -1,5 +1,6 @@
 #include "PracticeDataContainer.h"
 
+#include "BGQExamSimulationStatistic.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationStatistic.h"
@@ -265,6 +266,7 @@ void PracticeDataContainer::registerEventListener()
     follow(SessionData::practiceByKnowledge());
     follow(SessionData::guidedLearnPath());
     follow(SessionData::examSimulationStatistic());
+    follow(SessionData::bGQ_ExamSimulationStatistic());
     follow(SessionData::student());
 }
 
@@ -291,6 +293,8 @@ void PracticeDataContainer::applyPracticeData(const PracticeData &run, const QOb
     if (run.isProfessional()) {
         if (kind == Enum::PRACTICE_Topic || kind == Enum::PRACTICE_BKF_Topic)
             apply(topicTree);
+        else if (kind == Enum::PRACTICE_ExamSimulation || kind == Enum::PRACTICE_bGQ_ExamSimulationReview)
+            apply(SessionData::bGQ_ExamSimulationStatistic());
     } else if (kind == Enum::PRACTICE_GuidedLearnPath) {
         apply(SessionData::guidedLearnPath());
         apply(topicTree);
