@@ -16,6 +16,7 @@
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
+#include "ThemeManager.h"
 
 #include <QHash>
 
@@ -575,6 +576,7 @@ void StatusManager::logOff(bool forgetLogin)
         requests.initialize(requests.requestMonitor());
     IDataCache::reset();
     SessionData::reset(true);
+    ThemeManager::instance().reset();
 }
 
 bool StatusManager::isSessionExpired(bool shortLimit) const
