@@ -15,6 +15,7 @@
 
 #include <QCommandLineParser>
 #include <QDir>
+#include <QEventLoop>
 #include <QGuiApplication>
 #include <QKeyEvent>
 #include <QQmlComponent>
@@ -23,7 +24,7 @@
 #include <QQmlProperty>
 #include <QQuickItem>
 #include <QQuickWindow>
-#include <QThread>
+#include <QTimer>
 
 using namespace Qt::StringLiterals;
 
@@ -121,9 +122,11 @@ public:
                     item->setScale(2);
                     resize(int(item->width()) * 2, height * 2);
                     FrameClock::instance().advance(3);
-                    // A pop-up has faded in by then.
-                    if (m_popUps->isPopUpVisible())
-                        QThread::msleep(200);
+                    if (m_popUps->isPopUpVisible()) {
+                        QEventLoop fade;
+                        QTimer::singleShot(300, &fade, &QEventLoop::quit);
+                        fade.exec();
+                    }
                     QCoreApplication::processEvents();
                     const QString name = m_pages[page] + (phone ? u"-phone"_s : u"-tablet"_s) +
                                          (rightToLeft ? u"-rtl.png"_s : u".png"_s);

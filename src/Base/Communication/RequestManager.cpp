@@ -3,12 +3,14 @@
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "Enum.h"
+#include "ExamSimulationCacheContainer.h"
 #include "IDataCache.h"
 #include "Log4Flex.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
 #include "ResponseHandlers.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Xml.h"
@@ -362,6 +364,10 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
         get.BGQOfflineTopicTree = Enum::TREETYPE_bGQPractice;
     if (upload.bkfTopicTree)
         get.BKFOfflineTopicTree = Enum::TREETYPE_BKFLearnFields;
+    const double missingExams = SessionData::settings().studentExamSimulationCacheCount() -
+                                SessionData::examSimulationCache().length();
+    if (missingExams > 0)
+        get.OfflineExamSimulation = StringUtil::fromNumber(missingExams);
     return start(request);
 }
 
