@@ -136,7 +136,9 @@ bool AirImageCache::isImageCached(const QString &filename, const QString &imageT
         const auto item = mediaItem(filename);
         return item && !MediaCacheContainer::cache().getPath(*item).isEmpty();
     }
-    return QFileInfo(pathOf(filename, imageType)).isFile();
+    // A device that loses power soon after a download may keep the name of the file without its content.
+    const QFileInfo file(pathOf(filename, imageType));
+    return file.isFile() && file.size() > 0;
 }
 
 QUrl AirImageCache::getImagePath(const QString &filename, const QString &imageType) const
