@@ -3,10 +3,12 @@
 #include <memory>
 
 #include "ComponentTest.h"
+#include "TestApplication.h"
 
 class ILayout;
 
-/// A window with this edition's layout and the English texts, for tests of the app's own components.
+/// An application with a window, this edition's layout and the English texts, for tests of the app's own
+/// components.
 class UiTest : public ComponentTest
 {
 public:
@@ -15,6 +17,9 @@ public:
 
     const ILayout &layout() const { return *m_layout; }
 
+    TestApplication &application() { return m_application; }
+
 private:
+    TestApplication m_application;
     std::unique_ptr<ILayout> m_layout;
 };

@@ -4,6 +4,7 @@ import App.Buttons
 
 Page {
     Sample {
+        showsFocus: true
         title: "TouchButton"
         TouchButton { label: Texts.get("Command.GuestLogin") }
     }

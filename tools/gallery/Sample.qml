@@ -5,6 +5,8 @@ import Varn.Components
 Column {
     id: sample
     property string title
+    /// One sample of a page can show the keyboard's focus as well.
+    property bool showsFocus: false
     default property Component component
     property var states: []
 
@@ -28,7 +30,7 @@ Column {
         spacing: Guide.space4
 
         Repeater {
-            model: sample.states
+            model: sample.showsFocus ? sample.states.concat("keyboardFocus") : sample.states
 
             Column {
                 id: example
@@ -45,7 +47,12 @@ Column {
                 Loader {
                     anchors.left: parent.left
                     sourceComponent: sample.component
-                    onLoaded: (item as SkinnedComponent).skin.setCurrentState(example.state)
+                    onLoaded: {
+                        if (example.state === "keyboardFocus")
+                            Qt.callLater(() => item.forceActiveFocus(Qt.TabFocusReason)) // once it is shown
+                        else
+                            (item as SkinnedComponent).skin.setCurrentState(example.state)
+                    }
                 }
             }
         }

@@ -4,20 +4,31 @@
 #include "SmartphoneLayoutMR.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
+#include "Symbol.h"
 #include "TabletLayoutMR.h"
-#include "Texts.h"
+#include "VarnApplication.h"
 
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
 #include <QKeyEvent>
 #include <QQmlComponent>
+#include <QQmlContext>
 #include <QQmlEngine>
 #include <QQmlProperty>
 #include <QQuickItem>
 #include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
+
+/// What the session's containers ask of an application.
+class GalleryApplication : public VarnApplication
+{
+public:
+    QString clientType() const override { return u"Gallery"_s; }
+    double scaleFactor() const override { return 1; }
+    void showErrorMessage(const QString &message) override { qWarning().noquote() << message; }
+};
 
 /// Shows a page of samples in one form factor and reading direction.
 class Gallery : public QQuickWindow
@@ -26,6 +37,9 @@ public:
     Gallery()
     {
         Screens::prepare(m_engine);
+        QStringList symbols = Symbol::names();
+        symbols.sort();
+        m_engine.rootContext()->setContextProperty(u"Gallery"_s, QVariantMap{{u"symbols"_s, symbols}});
         for (const QString &language : {u"EN"_s, u"AR"_s})
             SessionData::stringTable().loadFromXML(language, StringTableSymbols().getStringTable(language));
         const auto files = QDir(u":/gallery"_s).entryList({u"*.qml"_s});
@@ -36,7 +50,7 @@ public:
     }
 
     /// Null when the page does not compile.
-    QQuickItem *show(int page, bool phone, bool rightToLeft)
+    QQuickItem *open(int page, bool phone, bool rightToLeft)
     {
         m_page = page;
         m_phone = phone;
@@ -71,13 +85,16 @@ public:
     /// Writes a picture of each page in both forms and directions, in twice the design size.
     bool writePictures(const QDir &folder)
     {
+        show();
+        requestActivate();
         for (int page = 0; page < m_pages.size(); ++page) {
             for (const bool phone : {false, true}) {
                 for (const bool rightToLeft : {false, true}) {
-                    QQuickItem *item = show(page, phone, rightToLeft);
+                    QQuickItem *item = open(page, phone, rightToLeft);
                     if (!item)
                         return false;
                     // The page knows its height once its rows are laid out.
+                    QCoreApplication::processEvents();
                     grabWindow();
                     const int height = std::max(int(item->implicitHeight()), int(m_layout->layoutHeight()));
                     item->setHeight(height);
@@ -101,13 +118,13 @@ protected:
     {
         const int count = int(m_pages.size());
         if (event->key() == Qt::Key_PageDown)
-            show((m_page + 1) % count, m_phone, m_rightToLeft);
+            open((m_page + 1) % count, m_phone, m_rightToLeft);
         else if (event->key() == Qt::Key_PageUp)
-            show((m_page + count - 1) % count, m_phone, m_rightToLeft);
+            open((m_page + count - 1) % count, m_phone, m_rightToLeft);
         else if (event->key() == Qt::Key_P)
-            show(m_page, !m_phone, m_rightToLeft);
+            open(m_page, !m_phone, m_rightToLeft);
         else if (event->key() == Qt::Key_M)
-            show(m_page, m_phone, !m_rightToLeft);
+            open(m_page, m_phone, !m_rightToLeft);
         else
             QQuickWindow::keyPressEvent(event);
     }
@@ -130,13 +147,14 @@ int main(int argc, char **argv)
     options.addOption({u"png"_s, u"Write pictures of all pages and end."_s, u"folder"_s});
     options.process(application);
 
+    GalleryApplication services;
     Gallery gallery;
     if (options.isSet(u"png"_s)) {
         const QDir folder(options.value(u"png"_s));
         folder.mkpath(u"."_s);
         return gallery.writePictures(folder) ? 0 : 1;
     }
-    gallery.show(0, false, false);
-    static_cast<QWindow &>(gallery).show();
+    gallery.open(0, false, false);
+    gallery.show();
     return application.exec();
 }

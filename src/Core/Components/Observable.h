@@ -16,7 +16,7 @@ private:                                                                        
     Type m_##name = initial;                                                                                 \
                                                                                                              \
 public:                                                                                                      \
-    const Type &name() const                                                                                 \
+    Type name() const                                                                                        \
     {                                                                                                        \
         return m_##name;                                                                                     \
     }                                                                                                        \

@@ -22,6 +22,7 @@ public:
     bool isNull() const { return m_size.isEmpty(); }
     /// The natural size, in design units.
     QSizeF size() const { return m_size; }
+    bool isScalable() const { return m_shapes != nullptr; }
     void draw(QPainter *painter, const QRectF &rectangle) const;
 
 private:

@@ -2,76 +2,28 @@
 
 #include "GraphicUtil.h"
 
-#include <QFile>
-#include <QHash>
 #include <QPainter>
 #include <QQmlInfo>
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-struct Symbol
-{
-    QString file;
-    bool isSingleColor;
-    bool pointsSomewhere;
-    /// Loaded at its first use.
-    Picture picture = {};
-};
-
-QHash<QString, Symbol> &symbolTable()
-{
-    static QHash<QString, Symbol> table = [] {
-        QHash<QString, Symbol> symbols;
-        QFile file(u":/symbols/symbols.tsv"_s);
-        file.open(QIODevice::ReadOnly);
-        const auto lines = QString::fromUtf8(file.readAll()).split(u'\n', Qt::SkipEmptyParts).mid(1);
-        for (const QString &line : lines) {
-            const auto cells = line.split(u'\t');
-            symbols[cells[0]] = {u":/symbols/"_s + cells[1], cells[2] == "mono"_L1, cells[3] == "mirror"_L1};
-        }
-        return symbols;
-    }();
-    return table;
-}
-
-} // namespace
-
 void SWFSymbol::load()
 {
-    m_picture = {};
-    m_isSingleColor = false;
-    m_pointsSomewhere = false;
-    auto &table = symbolTable();
-    if (const auto symbol = table.find(source()); symbol != table.end()) {
-        if (symbol->picture.isNull())
-            symbol->picture = Picture::fromFile(symbol->file);
-        m_picture = symbol->picture;
-        m_isSingleColor = symbol->isSingleColor;
-        m_pointsSomewhere = symbol->pointsSomewhere;
-    } else if (!source().isEmpty()) {
-        m_picture = Picture::fromFile(source());
-    }
-    if (m_picture.isNull() && !source().isEmpty())
+    m_symbol = Symbol::find(source());
+    if (m_symbol.picture.isNull() && !source().isEmpty())
         qmlWarning(this) << "There is no symbol or picture " << source();
     keepProportions();
     repaint();
 }
 
-QStringList SWFSymbol::symbols()
-{
-    return symbolTable().keys();
-}
-
 void SWFSymbol::paint(QPainter *painter)
 {
-    if (m_picture.isNull())
+    if (m_symbol.picture.isNull())
         return;
-    QRectF place(QPointF(), m_picture.size().scaled(size(), Qt::KeepAspectRatio));
+    QRectF place(QPointF(), m_symbol.picture.size().scaled(size(), Qt::KeepAspectRatio));
     place.moveCenter(boundingRect().center());
-    m_picture.draw(painter, place);
-    if (m_isSingleColor && fill().isValid()) {
+    m_symbol.picture.draw(painter, place);
+    if (m_symbol.isSingleColor && fill().isValid()) {
         painter->setCompositionMode(QPainter::CompositionMode_SourceIn);
         painter->fillRect(boundingRect(), GraphicUtil::brush(fill(), boundingRect()));
     }
@@ -79,7 +31,7 @@ void SWFSymbol::paint(QPainter *painter)
 
 bool SWFSymbol::isMirrored() const
 {
-    if (!m_pointsSomewhere)
+    if (!m_symbol.pointsSomewhere)
         return false;
     return layoutDirection().isEmpty() ? PaintedDisplay::isMirrored() : layoutDirection() == "rtl"_L1;
 }
@@ -99,7 +51,7 @@ void SWFSymbol::geometryChange(const QRectF &newGeometry, const QRectF &oldGeome
 
 void SWFSymbol::keepProportions()
 {
-    QSizeF size = m_picture.size();
+    QSizeF size = m_symbol.picture.size();
     if (!size.isEmpty() && widthValid() && !heightValid())
         size = {width(), size.height() * width() / size.width()};
     else if (!size.isEmpty() && heightValid() && !widthValid())

@@ -3,7 +3,7 @@
 #include <QVariant>
 
 #include "PaintedDisplay.h"
-#include "Picture.h"
+#include "Symbol.h"
 
 /// Shows a picture of the app by its name in the symbol table, or one from a file. Set only one side, and the
 /// other follows its proportions. A single-colour symbol is painted with a fill, and turns round in
@@ -22,9 +22,6 @@ class SWFSymbol : public PaintedDisplay
 public:
     using PaintedDisplay::PaintedDisplay;
 
-    /// The names of all symbols.
-    static QStringList symbols();
-
 protected:
     void paint(QPainter *painter) override;
     bool isMirrored() const override;
@@ -35,7 +32,5 @@ private:
     void load();
     void keepProportions();
 
-    Picture m_picture;
-    bool m_isSingleColor = false;
-    bool m_pointsSomewhere = false;
+    Symbol m_symbol;
 };

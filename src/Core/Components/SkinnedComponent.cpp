@@ -53,11 +53,11 @@ void SkinnedComponent::setEnabled(bool enabled)
     emit enabledChanged();
 }
 
-bool SkinnedComponent::bubble(const QString &type, const QVariant &data)
+bool bubble(QQuickItem *source, const QString &type, const QVariant &data)
 {
-    BubblingEvent event{type, this, data};
-    // A handler may take items away, this one included.
-    QPointer<QQuickItem> item = this;
+    BubblingEvent event{type, source, data};
+    // A handler may take items away, the source included.
+    QPointer<QQuickItem> item = source;
     while (item && !event.consumed) {
         QPointer<QQuickItem> around = item->parentItem();
         if (auto *component = qobject_cast<SkinnedComponent *>(item))

@@ -18,6 +18,9 @@ struct BubblingEvent
     bool consumed = false;
 };
 
+/// Tells the components around an item, innermost first, until one consumes the event. True when one did.
+bool bubble(QQuickItem *source, const QString &type, const QVariant &data = {});
+
 /// Base of every component: it keeps the data and the behaviour, and leaves its look to a skin.
 class SkinnedComponent : public QQuickItem
 {
@@ -50,7 +53,10 @@ public:
     bool hasKeyboardFocus() const { return m_keyboardFocus; }
 
     /// Tells this component and then the ones around it, until one consumes the event. True when one did.
-    Q_INVOKABLE bool bubble(const QString &type, const QVariant &data = {});
+    Q_INVOKABLE bool bubble(const QString &type, const QVariant &data = {})
+    {
+        return ::bubble(this, type, data);
+    }
 
 signals:
     void skinChanged();

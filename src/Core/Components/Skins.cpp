@@ -56,13 +56,6 @@ void indexFiles()
     }
 }
 
-QQmlEngine &engine()
-{
-    if (!registry().engine)
-        throw std::logic_error("No QML engine for the skins");
-    return *registry().engine;
-}
-
 /// QML reads a misspelt state as undefined, that is as false, and says nothing.
 void checkStateNames(const SkinType &type, const QJSValue &anyState)
 {
@@ -93,7 +86,7 @@ void readStates(SkinType &type, const QString &skinStates)
     if (groups.isEmpty())
         groups[QString()] = {};
     for (auto state = groups.cbegin(); state != groups.cend(); ++state) {
-        QJSValue on = engine().newObject();
+        QJSValue on = Skins::engine().newObject();
         for (const QString &name : std::as_const(names))
             on.setProperty(name, name == state.key() || state->contains(name));
         type.states[state.key()] = on;
@@ -109,6 +102,13 @@ void Skins::setEngine(QQmlEngine *engine)
     r.engine = engine;
     r.types.clear();
     r.itemClasses.clear();
+}
+
+QQmlEngine &Skins::engine()
+{
+    if (!registry().engine)
+        throw std::logic_error("No QML engine for the skins");
+    return *registry().engine;
 }
 
 void Skins::updateSkinClass(const QString &component, const QString &skin)

@@ -32,6 +32,7 @@ public:
 
     /// The engine that makes all skins from now on.
     static void setEngine(QQmlEngine *engine);
+    static QQmlEngine &engine();
 
     /// Binds a skin to a component class and to all classes below it that have none of their own. The last
     /// binding of a class wins.

@@ -17,8 +17,8 @@ private slots:
     void everySymbolHasItsPicture()
     {
         ComponentTest t;
-        QVERIFY(SWFSymbol::symbols().size() > 250);
-        for (const QString &name : SWFSymbol::symbols()) {
+        QVERIFY(Symbol::names().size() > 250);
+        for (const QString &name : Symbol::names()) {
             SWFSymbol symbol;
             symbol.setSource(name);
             QVERIFY2(symbol.implicitWidth() > 0 && symbol.implicitHeight() > 0, qPrintable(name));

@@ -1,0 +1,191 @@
+#include <QTest>
+
+#include "ComponentTest.h"
+#include "DateUtil.h"
+#include "FailsafeImage.h"
+#include "MultitouchImage.h"
+#include "SkinnedComponent.h"
+#include "TestApplication.h"
+
+using namespace Qt::StringLiterals;
+
+/// The pictures that come from files and over the network.
+class TestPictures : public QObject
+{
+    Q_OBJECT
+
+private:
+    QTemporaryDir m_folder;
+    QDateTime m_now{QDate(2026, 5, 4), QTime(10, 0)};
+
+    /// A picture of 200 by 100 with a red left half.
+    QByteArray picture()
+    {
+        const QString path = m_folder.filePath(u"picture.png"_s);
+        QImage image(200, 100, QImage::Format_RGB32);
+        image.fill(Qt::blue);
+        for (int x = 0; x < 100; ++x)
+            for (int y = 0; y < 100; ++y)
+                image.setPixelColor(x, y, Qt::red);
+        image.save(path);
+        return path.toUtf8();
+    }
+
+    /// The picture in a frame of 400 by 400, where it fits at twice its size, 100 below the upper edge.
+    MultitouchImage *showPicture(ComponentTest &t, const QByteArray &properties)
+    {
+        auto *frame = t.show("Item { width: 400; height: 400; MultitouchImage { source: '" + picture() +
+                             "'; " + properties + " } }");
+        return frame->findChild<MultitouchImage *>();
+    }
+
+    void drag(ComponentTest &t, QList<QPoint> way, int milliseconds = 10)
+    {
+        QTest::mousePress(&t.window(), Qt::LeftButton, {}, way.first());
+        for (const QPoint &point : way) {
+            m_now = m_now.addMSecs(milliseconds);
+            QTest::mouseMove(&t.window(), point);
+        }
+    }
+
+private slots:
+    void init()
+    {
+        DateUtil::setClock([this] { return m_now; });
+    }
+    void cleanup() { DateUtil::setClock({}); }
+
+    void fitsCropsAndRoundsAPicture()
+    {
+        ComponentTest t;
+        auto *image =
+            t.show<FailsafeImage>("FailsafeImage { width: 100; height: 100; source: '" + picture() + "' }");
+        QCOMPARE(image->implicitWidth(), 200);
+        QCOMPARE(t.picture().pixelColor(50, 10), QColor(Qt::white));
+        QCOMPARE(t.picture().pixelColor(10, 50), QColor(Qt::red));
+        image->setCrop(true);
+        QCOMPARE(t.picture().pixelColor(40, 1), QColor(Qt::red));
+        QCOMPARE(t.picture().pixelColor(1, 1), QColor(Qt::red));
+        image->setRadius(20);
+        QCOMPARE(t.picture().pixelColor(1, 1), QColor(Qt::white));
+        QCOMPARE(t.picture().pixelColor(40, 1), QColor(Qt::red));
+    }
+
+    void triesThreeTimesMore()
+    {
+        ComponentTest t;
+        TestApplication application;
+        const QByteArray late = m_folder.filePath(u"late.png"_s).toUtf8();
+        QFile::remove(QString::fromUtf8(late));
+        FailsafeImage::showErrorMessage = true;
+        auto *image = t.show<FailsafeImage>("FailsafeImage { source: '" + late + "' }");
+        // Comes with the second attempt.
+        QVERIFY(QFile::copy(QString::fromUtf8(picture()), QString::fromUtf8(late)));
+        t.frame();
+        QCOMPARE(image->implicitWidth(), 200);
+
+        image->setSource(u"/nowhere.png"_s);
+        for (int i = 0; i < 5; ++i)
+            t.frame();
+        QCOMPARE(application.errorMessages.size(), 1);
+        // The same text again is one attempt only.
+        image->setSource(u"/nowhere.png"_s);
+        QCOMPARE(application.errorMessages.size(), 2);
+        FailsafeImage::showErrorMessage = false;
+    }
+
+    void fitsIntoItsParent()
+    {
+        ComponentTest t;
+        auto *image = showPicture(t, {});
+        QCOMPARE(image->scale(), 2);
+        QCOMPARE(image->position(), QPointF(0, 100));
+        image->parentItem()->setHeight(100);
+        t.window().resize(641, 480);
+        QTRY_COMPARE((t.frame(), image->scale()), 1);
+        QCOMPARE(image->position(), QPointF(100, 0));
+    }
+
+    void asksForTheNextPictureOnce()
+    {
+        ComponentTest t;
+        auto *image = showPicture(t, "enableSwipe: true");
+        QStringList asked;
+        connect(image, &MultitouchImage::swipeLeft, image, [&] { asked += u"left"_s; });
+        connect(image, &MultitouchImage::swipeRight, image, [&] { asked += u"right"_s; });
+        drag(t, {{300, 200}, {245, 200}});
+        QCOMPARE(asked, QStringList());
+        QTest::mouseMove(&t.window(), {230, 200});
+        QCOMPARE(asked, QStringList{u"left"_s});
+        QTest::mouseMove(&t.window(), {400, 200});
+        QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, {400, 200});
+        for (int i = 0; i < 50; ++i)
+            t.frame();
+        QCOMPARE(image->x(), 0);
+        QCOMPARE(asked.size(), 1);
+        image->init();
+        drag(t, {{100, 200}, {170, 200}});
+        QCOMPARE(asked.last(), u"right"_s);
+    }
+
+    void zoomsWithTwoFingersWithinBounds()
+    {
+        ComponentTest t;
+        auto *image = showPicture(t, {});
+        static QPointingDevice *screen = QTest::createTouchDevice();
+        const auto pinch = [&](int from, int to) {
+            QTest::touchEvent(&t.window(), screen).press(0, {200 - from, 200}).press(1, {200 + from, 200});
+            QTest::touchEvent(&t.window(), screen).move(0, {200 - to, 200}).move(1, {200 + to, 200});
+            QTest::touchEvent(&t.window(), screen).release(0, {200 - to, 200}).release(1, {200 + to, 200});
+        };
+        const QPointF middle = image->mapFromScene({200, 200});
+        pinch(50, 75);
+        QCOMPARE(image->scale(), 3);
+        QCOMPARE(image->mapToScene(middle).x(), 200);
+        pinch(20, 190);
+        QCOMPARE(image->scale(), 7);
+        for (int i = 0; i < 10; ++i)
+            t.frame();
+        QCOMPARE(image->scale(), 7);
+        // Too small, it grows back into its place.
+        pinch(190, 20);
+        QVERIFY(image->scale() < 2);
+        for (int i = 0; i < 50; ++i)
+            t.frame();
+        QCOMPARE(image->scale(), 2);
+        QCOMPARE(image->position(), QPointF(0, 100));
+    }
+
+    void letsATapThroughButNoLongDrag_data()
+    {
+        QTest::addColumn<QList<QPoint>>("way");
+        QTest::addColumn<int>("milliseconds");
+        QTest::addColumn<int>("taps");
+        QTest::newRow("tap") << QList<QPoint>{{200, 200}} << 10 << 1;
+        QTest::newRow("short") << QList<QPoint>{{200, 200}, {210, 200}} << 100 << 1;
+        QTest::newRow("long") << QList<QPoint>{{200, 200}, {210, 200}} << 300 << 0;
+    }
+    void letsATapThroughButNoLongDrag()
+    {
+        QFETCH(QList<QPoint>, way);
+        QFETCH(int, milliseconds);
+        QFETCH(int, taps);
+        struct Around : SkinnedComponent
+        {
+        } around;
+        ComponentTest t;
+        MultitouchImage *image = showPicture(t, {});
+        int count = 0;
+        connect(&around, &SkinnedComponent::bubbling, this,
+                [&](BubblingEvent *event) { count += event->type == "tap"_L1 && event->source == image; });
+        QTest::ignoreMessage(QtWarningMsg, QRegularExpression(u"No skin"_s));
+        around.setParentItem(t.window().contentItem());
+        image->parentItem()->setParentItem(&around);
+        drag(t, way, milliseconds);
+        QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, way.last());
+        QCOMPARE(count, taps);
+    }
+};
+
+QTEST_MAIN(TestPictures)
+#include "tst_Pictures.moc"
