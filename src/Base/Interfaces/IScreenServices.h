@@ -1,9 +1,13 @@
 #pragma once
 
+#include <QList>
 #include <QString>
 #include <QUrl>
 
 #include <functional>
+#include <memory>
+
+class MediaCacheItem;
 
 /// A message for the student with one OK button, or with Yes and No when `yes` or `no` is set.
 struct MessageRequest
@@ -62,6 +66,22 @@ public:
     /// The start-up screen has more to report, or its time is over.
     virtual void studentDataLoaded() {}
     virtual void completePreloader() {}
+
+    enum class Download { Complete, Cancelled, Failed };
+    /// Downloads media of the catalogue while the student sees the progress and may cancel. The result comes
+    /// once, with the text of an error.
+    virtual void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
+                               const std::function<void(Download outcome, const QString &error)> &result)
+    {
+        Q_UNUSED(items)
+        result(Download::Cancelled, {});
+    }
+
+    /// Says how far the pictures of a practice are that is about to start; a null text ends it.
+    virtual void showImageCacheStatus(const QString &text) { Q_UNUSED(text) }
+
+    /// Shows a picture from the driving school's file of the student.
+    virtual void showDocumentImage(const QUrl &picture) { Q_UNUSED(picture) }
 
     /// The installed services; one that does nothing while none is installed.
     static IScreenServices &instance();

@@ -2,6 +2,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "EbookManager.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationContainer.h"
@@ -10,9 +11,11 @@
 #include "GuidedLearnPath.h"
 #include "IDataCache.h"
 #include "MediaCacheContainer.h"
+#include "Parser.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
+#include "RequestManager.h"
 #include "ResponseHandlers.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -58,6 +61,7 @@ struct SessionData::Containers
     QuestionTextContainer BKF_QuestionTexts{Enum::PRODUCT_BKF};
 
     Containers();
+    void readBooks();
 
     template <typename Container>
     static void readWith(const QString &elementName, Container &container,
@@ -124,6 +128,8 @@ SessionData::Containers::Containers()
     readExamPool(RESPONSETYPE_ExamQuestionList, examQuestions);
     readExamPool(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
 
+    readBooks();
+
     readWith(RESPONSETYPE_FlashCardQuestionList, flashCard);
     readWith(RESPONSETYPE_bGQ_FlashCardQuestionList, bGQ_FlashCard);
     readWith(RESPONSETYPE_BKF_FlashCardQuestionList, BKF_FlashCard);
@@ -154,6 +160,38 @@ SessionData::Containers::Containers()
         readWith(texts, container, &TopicTreeContainer::loadTopicTextsFromXML,
                  &TopicTreeContainer::cleanupTexts);
     }
+}
+
+void SessionData::Containers::readBooks()
+{
+    const auto read = [this](const QString &elementName, auto product, const auto &address) {
+        ResponseHandlers::registerHandler(
+            elementName,
+            [this, product, &address](const pugi::xml_node &bookList) {
+                EbookManager::instance().parseData(product(), stringTable, RequestManager::instance(),
+                                                   address(), true, bookList);
+                if (StatusManager::instance().currentProductId() == product())
+                    selectBooks();
+            },
+            [product] { EbookManager::instance().cleanup(product()); });
+    };
+    const auto mainProduct = [this] {
+        return config.corvelAskgrid() ? Enum::PRODUCT_ASK_GRID
+               : config.tarnwickMR()  ? Enum::PRODUCT_SANDREEF
+                                      : Enum::PRODUCT_TARNWICK;
+    };
+    read(Enum::RESPONSETYPE_BookList, mainProduct, settings.urlEbook);
+    read(Enum::RESPONSETYPE_bGQ_BookList, [] { return Enum::PRODUCT_BGQ; }, settings.urlBGQEbook);
+    Parser::setLibrary([](const QString &languageKey, const QString &bookKey) {
+        return EbookManager::instance().hasBook(StatusManager::instance().currentProductId(), languageKey,
+                                                bookKey);
+    });
+}
+
+void SessionData::selectBooks()
+{
+    EbookManager::instance().selectEbookList(StatusManager::instance().currentProductId(),
+                                             stringTable().activeLanguageKey());
 }
 
 SessionData::Containers &SessionData::containers()
@@ -291,6 +329,8 @@ void SessionData::setDataFileTimestamp(const QString &timestamp)
 void SessionData::registerEventListener()
 {
     practiceData().registerEventListener();
+    QObject::connect(&StatusManager::instance(), &StatusManager::productChanged, &SessionData::selectBooks);
+    QObject::connect(&stringTable(), &StringTableContainer::activeLanguageChanged, &SessionData::selectBooks);
     QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged,
                      [](const QString &newState) { cleanUpAfter(newState); });
 }
@@ -348,6 +388,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.applicationFeatures.cleanup();
     all.settings.cleanup();
     all.mediaCache.cleanup();
+    EbookManager::instance().cleanup();
     all.questions.cleanup();
     all.questionTexts.cleanup();
     all.examQuestions.cleanup();
