@@ -66,11 +66,10 @@ void ImageCacheManager::setImageByName(const QString &imageType, const QString &
     // Whatever the control waited for, it is not wanted any more.
     stopWaiting(control);
     const auto *const object = dynamic_cast<const QObject *>(control);
-    const ControlQueueEntry entry{control,
-                                  object ? std::optional(QPointer(const_cast<QObject *>(object)))
-                                         : std::nullopt,
-                                  clickArea, fileName, imageType};
-    if (m_imageCache->isImageCached(fileName, imageType))
+    const ControlQueueEntry entry{
+        control, object ? std::optional(QPointer(const_cast<QObject *>(object))) : std::nullopt, clickArea,
+        fileName, imageType};
+    if (!findPicture(fileName, imageType).isEmpty())
         return fill(entry);
 
     if (StatusManager::instance().offlineMode()) {
@@ -119,9 +118,8 @@ void ImageCacheManager::setCustomizingGroupLogo(IImageElement *control)
             control->setSource(u"twDecoImage"_s);
         return;
     }
-    const QString fileName = address.contains(u'/')
-                                 ? address.section(u'/', -1)
-                                 : u"DrivingSchoolLogo."_s + address.section(u'.', -1);
+    const QString fileName = address.contains(u'/') ? address.section(u'/', -1)
+                                                    : u"DrivingSchoolLogo."_s + address.section(u'.', -1);
     setImageByName(Enum::IMAGE_TYPE_DrivingSchoolLogo, fileName, control);
 }
 
@@ -143,12 +141,25 @@ void ImageCacheManager::fill(const ControlQueueEntry &entry) const
     setVisible(entry.clickArea, true);
     if (!entry.imageControl || (entry.guard && !*entry.guard))
         return;
-    QUrl source = m_imageCache->getImagePath(entry.fileName, entry.type);
-    if (entry.type == Enum::IMAGE_TYPE_DrivingSchoolLogo &&
-        !m_imageCache->isImageCached(entry.fileName, entry.type))
-        source = m_imageCache->getImagePath(programGroupLogo(), Enum::IMAGE_TYPE_Program);
+    QUrl source = findPicture(entry.fileName, entry.type);
+    if (source.isEmpty())
+        // The control shows what it has for a missing picture.
+        source = entry.type == Enum::IMAGE_TYPE_DrivingSchoolLogo
+                     ? m_imageCache->getImagePath(programGroupLogo(), Enum::IMAGE_TYPE_Program)
+                     : m_imageCache->getImagePath(entry.fileName, entry.type);
     entry.imageControl->setSource(source);
     entry.imageControl->setVisible(true);
+}
+
+QUrl ImageCacheManager::findPicture(const QString &fileName, const QString &imageType) const
+{
+    // The catalogue also knows files of a quality that is not chosen any more.
+    if (imageType == Enum::IMAGE_TYPE_MediaCache) {
+        if (const QUrl file = catalogue().getItemUrl(fileName.toLongLong()); !file.isEmpty())
+            return file;
+    }
+    return m_imageCache->isImageCached(fileName, imageType) ? m_imageCache->getImagePath(fileName, imageType)
+                                                            : QUrl();
 }
 
 void ImageCacheManager::onImageCached(const QString &fileName, const QString &imageType)
@@ -233,6 +244,7 @@ void ImageCacheManager::enterPractice()
 
 void ImageCacheManager::queueNextQuestionVariant()
 {
+    const int pass = ++m_passCount;
     // Nothing can be fetched then, and no practice may wait for it.
     if (StatusManager::instance().offlineMode())
         m_questionVariantQueue.clear();
@@ -245,7 +257,10 @@ void ImageCacheManager::queueNextQuestionVariant()
         if (fetchPicture(variant->pictureId()) || isStartPictureMissing)
             return enterPractice();
     }
-    FrameClock::instance().callLater(this, [this] { queueNextQuestionVariant(); });
+    FrameClock::instance().callLater(this, [this, pass] {
+        if (pass == m_passCount)
+            queueNextQuestionVariant();
+    });
 }
 
 bool ImageCacheManager::fetchPicture(double id)

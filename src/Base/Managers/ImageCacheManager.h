@@ -75,6 +75,8 @@ private:
 
     void onImageCached(const QString &fileName, const QString &imageType);
     void fill(const ControlQueueEntry &entry) const;
+    /// Empty while the picture is not on the device.
+    QUrl findPicture(const QString &fileName, const QString &imageType) const;
     void stopWaiting(const IImageElement *control);
     void queueNextQuestionVariant();
     IQuestionVariant *findNextVariant() const;
@@ -83,12 +85,14 @@ private:
     bool fetchPicture(double id);
     void enterPractice();
 
-    IImageCache *m_imageCache = nullptr;
+    QPointer<IImageCache> m_imageCache;
     QList<ControlQueueEntry> m_controlQueue;
     QPointer<IQuestionContainer> m_questions;
     /// Only compared: the questions of the practice tell the order.
     QSet<const IQuestionVariant *> m_questionVariantQueue;
     int m_totalVariants = 0;
+    /// Tells the pass that is planned for the next frame from earlier ones.
+    int m_passCount = 0;
     bool m_favorVariants = false;
     /// The practice starts when enough pictures are there.
     bool m_isPracticeWaiting = false;
