@@ -31,6 +31,11 @@ public:
         endDownload = result;
     }
     void showImageCacheStatus(const QString &text) override { imageCacheStatus = text; }
+    void askForDate(const QString &, const QString &, const QString &,
+                    const std::function<void(const QDateTime &)> &answer) override
+    {
+        answerDate = answer;
+    }
     void showDocumentImage(const QUrl &picture) override { documentImages.append(picture); }
 
     enum class Loading { Hidden, Shown, Refuelling };
@@ -45,5 +50,6 @@ public:
     QList<qint64> downloads;
     std::function<void(Download outcome, const QString &error)> endDownload;
     QString imageCacheStatus;
+    std::function<void(const QDateTime &date)> answerDate;
     QList<QUrl> documentImages;
 };

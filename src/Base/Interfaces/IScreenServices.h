@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDateTime>
 #include <QList>
 #include <QString>
 #include <QUrl>
@@ -79,6 +80,16 @@ public:
 
     /// Says how far the pictures of a practice are that is about to start; a null text ends it.
     virtual void showImageCacheStatus(const QString &text) { Q_UNUSED(text) }
+
+    /// Asks for a day. The answer comes once, without a date when the student closes the box.
+    virtual void askForDate(const QString &title, const QString &text, const QString &closeLabel,
+                            const std::function<void(const QDateTime &date)> &answer)
+    {
+        Q_UNUSED(title)
+        Q_UNUSED(text)
+        Q_UNUSED(closeLabel)
+        Q_UNUSED(answer)
+    }
 
     /// Shows a picture from the driving school's file of the student.
     virtual void showDocumentImage(const QUrl &picture) { Q_UNUSED(picture) }
