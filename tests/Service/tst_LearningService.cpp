@@ -72,11 +72,14 @@ QString answered(int questionId, int mask, int variantId = 0)
 /// The exam of a run: these questions of the basic knowledge and of class B.
 QString exam(const QString &id, const QList<int> &questionIds)
 {
-    QString infos;
+    static const QList<int> ofClassB{1110, 2206, 9010};
+    QString basic;
+    QString classB;
     for (const int questionId : questionIds)
-        infos += uR"(<AnswerInfo QuestionId="%1" Variant="0"/>)"_s.arg(questionId);
-    return uR"(<Exam ExamId="%1" LicenseClasses="4"><ExamClassInfo LicenseClass="8192"/><ExamClassInfo LicenseClass="4"/>%2</Exam>)"_s
-        .arg(id, infos);
+        (ofClassB.contains(questionId) ? classB : basic) +=
+            uR"(<AnswerInfo QuestionId="%1" Variant="0"/>)"_s.arg(questionId);
+    return uR"(<Exam ExamId="%1" LicenseClasses="4"><ExamClassInfo LicenseClass="8192">%2</ExamClassInfo><ExamClassInfo LicenseClass="4">%3</ExamClassInfo></Exam>)"_s
+        .arg(id, basic, classB);
 }
 
 Fields results(const QStringList &runs)

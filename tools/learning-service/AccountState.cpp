@@ -328,24 +328,17 @@ void AccountState::writeExam(pugi::xml_node exam, const pugi::xml_node &sent) co
 {
     Xml::setAttribute(exam, "ExamSimulationId", Xml::text(sent, "ExamId"));
     copyAttributes(exam, sent, {"LicenseClasses", "ExamModelId"});
-    QList<pugi::xml_node> classes;
     for (const pugi::xml_node &info : sent.children("ExamClassInfo")) {
         pugi::xml_node examClass = exam.append_child("ExamClass");
         copyAttributes(examClass, info, {"LicenseClass"});
         copyAttributes(examClass, m_catalogue.examClass(Xml::integer(info, "LicenseClass")),
                        {"LicenseClassKey", "WrongValue"});
-        classes.append(examClass);
-    }
-    // The app sends the questions of all classes in one row.
-    for (const pugi::xml_node &info : sent.children("AnswerInfo")) {
-        const ServiceCatalogue::Question *question = m_catalogue.question(Xml::integer(info, "QuestionId"));
-        for (pugi::xml_node examClass : classes) {
-            if (!question || !(question->licenseClasses & Xml::integer(examClass, "LicenseClass")))
+        for (const pugi::xml_node &answer : info.children("AnswerInfo")) {
+            if (!m_catalogue.question(Xml::integer(answer, "QuestionId")))
                 continue;
             pugi::xml_node reference = examClass.append_child("Question");
-            copyAttributes(reference, info, {"QuestionId"});
-            Xml::setAttribute(reference, "VariantId", Xml::text(info, "Variant"));
-            break;
+            copyAttributes(reference, answer, {"QuestionId"});
+            Xml::setAttribute(reference, "VariantId", Xml::text(answer, "Variant"));
         }
     }
 }

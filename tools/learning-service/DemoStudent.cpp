@@ -139,15 +139,14 @@ void DemoStudent::takeExam(pugi::xml_node run, int wrongCount)
     Xml::setAttribute(exam, "LicenseClasses", Xml::text(source, "LicenseClasses"));
     QList<Question> questions;
     for (const pugi::xml_node &examClass : source) {
-        Xml::setAttribute(exam.append_child("ExamClassInfo"), "LicenseClass",
-                          Xml::text(examClass, "LicenseClass"));
-        for (const pugi::xml_node &reference : examClass)
+        pugi::xml_node classInfo = exam.append_child("ExamClassInfo");
+        Xml::setAttribute(classInfo, "LicenseClass", Xml::text(examClass, "LicenseClass"));
+        for (const pugi::xml_node &reference : examClass) {
+            pugi::xml_node info = classInfo.append_child("AnswerInfo");
+            Xml::setAttribute(info, "QuestionId", Xml::text(reference, "QuestionId"));
+            Xml::setAttribute(info, "Variant", Xml::text(reference, "VariantId"));
             questions.append({Xml::integer(reference, "QuestionId"), Xml::integer(reference, "VariantId")});
-    }
-    for (const Question &question : questions) {
-        pugi::xml_node info = exam.append_child("AnswerInfo");
-        Xml::setAttribute(info, "QuestionId", QString::number(question.id));
-        Xml::setAttribute(info, "Variant", QString::number(question.variantId));
+        }
     }
     answer(run, questions, wrongCount);
 }

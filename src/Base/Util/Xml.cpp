@@ -20,6 +20,8 @@ struct ByteWriter : pugi::xml_writer
 
 int wrapped(double value)
 {
+    if (std::abs(value) <= std::numeric_limits<int>::max())
+        return int(value);
     if (!std::isfinite(value))
         return 0;
     return int(quint32(qint64(std::fmod(std::trunc(value), 4294967296.0))));

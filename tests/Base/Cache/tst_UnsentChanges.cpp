@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "DateUtil.h"
+#include "KilledProcess.h"
 #include "RecordingScreen.h"
 #include "TestStorage.h"
 #include "UnsentChanges.h"
@@ -9,11 +10,8 @@
 #include <QDir>
 
 #include <csignal>
-#include <random>
 
 #include <sys/resource.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 using namespace Qt::StringLiterals;
 
@@ -179,36 +177,17 @@ private slots:
         QFETCH(QString, subject);
         const TestStorage storage;
         constexpr int Size = 20000;
-        std::mt19937 random(20260504);
+        KilledProcess process;
         QVERIFY(UnsentChanges::instance().add("42", Practice, record(0, Size), subject));
         const qint64 run = UnsentChanges::instance().list("42", Practice).first().timestamp;
         int newest = 0;
         for (int kill = 0; kill < kills; ++kill) {
-            int reports[2];
-            QCOMPARE(pipe(reports), 0);
-            const pid_t child = fork();
-            if (child == 0) {
-                for (int number = newest + 1;; ++number) {
-                    auto &changes = UnsentChanges::instance();
-                    const auto next = record(number, Size);
-                    const bool saved = subject.isEmpty() ? changes.save("42", Practice, run, next)
-                                                         : changes.add("42", Practice, next, subject);
-                    if (!saved || write(reports[1], &number, sizeof number) != sizeof number)
-                        _exit(1);
-                }
-            }
-            close(reports[1]);
-            int reported = newest;
-            for (auto saves = random() % 2; saves > 0; --saves)
-                QCOMPARE(read(reports[0], &reported, sizeof reported), ssize_t(sizeof reported));
-            usleep(random() % 3000);
-            ::kill(child, SIGKILL);
-            int status = 0;
-            waitpid(child, &status, 0);
-            QVERIFY(WIFSIGNALED(status));
-            while (read(reports[0], &reported, sizeof reported) == sizeof reported) {
-            }
-            close(reports[0]);
+            const int reported = process.run(newest + 1, int(process.random() % 2), 3000, [&](int number) {
+                auto &changes = UnsentChanges::instance();
+                const auto next = record(number, Size);
+                return subject.isEmpty() ? changes.save("42", Practice, run, next)
+                                         : changes.add("42", Practice, next, subject);
+            });
 
             const auto found = UnsentChanges::instance().list("42", Practice);
             QVERIFY(!found.isEmpty());

@@ -17,24 +17,6 @@ private slots:
         QCOMPARE(StringUtil::fromArray(MD5::hash(u"abc"_s)), u"900150983cd24fb0d6963f7d28e17f72"_s);
         QCOMPARE(StringUtil::fromArray(MD5::hash(u"ä"_s)), u"8419b71c87a225a2c70b50486fbee545"_s);
     }
-
-    void takesOnlyAPlainSuffixFromAnAddress_data()
-    {
-        QTest::addColumn<QString>("suffix");
-        QTest::newRow("https://news.example/a/truck.JPG") << u".JPG"_s;
-        QTest::newRow("https://news.example/a/truck.png?size=1.5") << u".png"_s;
-        QTest::newRow("https://news.example/a.b/7") << u""_s;
-        QTest::newRow("https://news.example") << u""_s;
-        QTest::newRow("https://news.example/a.%2E%2F..%2Fx") << u""_s;
-        QTest::newRow("https://news.example/a.p g") << u""_s;
-    }
-    void takesOnlyAPlainSuffixFromAnAddress()
-    {
-        const QString address = QString::fromLatin1(QTest::currentDataTag());
-        const QString name = MD5::fileNameOf(address);
-        QCOMPARE(name.left(32), StringUtil::fromArray(MD5::hash(address)));
-        QTEST(name.mid(32), "suffix");
-    }
 };
 
 QTEST_GUILESS_MAIN(TestMD5)

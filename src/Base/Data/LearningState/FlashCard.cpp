@@ -160,7 +160,7 @@ std::optional<FlashCardQuestion> FlashCard::getQuestion(int questionId) const
     const auto place = m_questionMap.constFind(questionId);
     if (place != m_questionMap.cend())
         return m_questions.at(*place);
-    // This edition asks the questions of the forklift class, of which the service keeps no learning state.
+    // This edition also asks questions of class F, of which the service keeps no learning state.
     if (SessionData::config().tarnwickMR()) {
         auto question = SessionData::getQuestionsByProductId(PRODUCT_TARNWICK).getQuestion(questionId);
         if (!question)

@@ -45,7 +45,7 @@ PracticeDataContainer::Record PracticeDataContainer::getPracticeData(int practic
     const int productId = StatusManager::instance().currentProductId();
     Record &slot = PracticeData::isExam(productId, practiceType) ? m_currentExamData : m_currentPracticeData;
     if (slot && (slot->productId() != productId || slot->isIncompatible(practiceType)))
-        addPendingPracticeData(std::exchange(slot, nullptr));
+        release(slot);
     if (!slot)
         slot = std::make_shared<PracticeData>(productId, practiceType);
     return slot;
@@ -54,12 +54,19 @@ PracticeDataContainer::Record PracticeDataContainer::getPracticeData(int practic
 PracticeDataContainer::Record
 PracticeDataContainer::startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam)
 {
-    const Record earlier = std::exchange(m_currentExamData, nullptr);
-    if (earlier && !earlier->completed() && !addPendingPracticeData(earlier))
-        forget(earlier);
+    release(m_currentExamData);
     const Record record = getPracticeData(practiceType);
     record->setExam(std::move(exam));
     return record;
+}
+
+void PracticeDataContainer::release(Record &slot)
+{
+    const Record record = std::exchange(slot, nullptr);
+    if (!record || (record->isExam() && record->completed()))
+        return;
+    if (!addPendingPracticeData(record))
+        forget(record);
 }
 
 void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
@@ -222,7 +229,11 @@ void PracticeDataContainer::submissionFailed()
 void PracticeDataContainer::loadFromXML(const pugi::xml_node &element)
 {
     const Record record = PracticeData::fromXML(element);
-    (record->isExam() ? m_currentExamData : m_currentPracticeData) = record;
+    Record &slot = record->isExam() ? m_currentExamData : m_currentPracticeData;
+    // An earlier state of the same run is outdated.
+    if (slot && slot->timestamp() != record->timestamp())
+        release(slot);
+    slot = record;
 }
 
 int PracticeDataContainer::getAnsweredQuestionCount(int productId) const
@@ -240,7 +251,7 @@ void PracticeDataContainer::follow(const Container &container)
 {
     connect(&container, &Container::loaded, this, [this, &container] {
         m_reloadedContainers.insert(&container);
-        FrameClock::instance().callLater(this, [this] { applyToReloaded(); });
+        applyToReloaded();
     });
 }
 

@@ -59,9 +59,6 @@ public:
     /// with force it talks to the service in any case.
     void submit(Callback callback = {}, bool showProgress = false, bool force = false);
 
-    /// Puts what is on its way back among the waiting records.
-    void submissionFailed();
-
     /// Takes the record of an exam that the service keeps, to go on with it or to look at it.
     void loadFromXML(const pugi::xml_node &element);
 
@@ -69,6 +66,8 @@ public:
     int getAnsweredQuestionCount(int productId) const;
 
 private:
+    /// Empties the slot and hands over what it held, unless a finished exam did so itself.
+    void release(Record &slot);
     /// Only what has changed, unless the whole record is asked for.
     void store(PracticeData &record, bool whole) const;
     /// Deletes the stored copy of a record that neither runs nor waits any more.
@@ -80,6 +79,8 @@ private:
     void sendNextSubmission();
     void onDelivered();
     void onSavedAnswers();
+    /// Puts what is on its way back among the waiting records.
+    void submissionFailed();
 
     /// Folds a run into the learning state, or into only one container of it.
     void applyPracticeData(const PracticeData &run, const QObject *only = nullptr);

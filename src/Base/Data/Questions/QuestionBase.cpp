@@ -31,8 +31,10 @@ QList<pugi::xml_node> sortedById(const QList<pugi::xml_node> &elements)
 
 } // namespace
 
-QuestionBase::QuestionBase(int productId, const Xml::KeptElement &element)
-    : m_productId(productId), m_questionId(Xml::integer(element.node, "QuestionId")), m_element(element)
+QuestionBase::QuestionBase(int productId, Xml::KeptElement element)
+    : m_productId(productId),
+      m_questionId(Xml::integer(element.node, "QuestionId")),
+      m_element(std::move(element))
 {
 }
 

@@ -11,7 +11,7 @@ class QuestionVariantBase;
 class QuestionBase : public IQuestion
 {
 public:
-    QuestionBase(int productId, const Xml::KeptElement &element);
+    QuestionBase(int productId, Xml::KeptElement element);
     ~QuestionBase() override;
     QuestionBase(const QuestionBase &) = delete;
     QuestionBase &operator=(const QuestionBase &) = delete;

@@ -17,17 +17,17 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-std::shared_ptr<QuestionBase> createQuestion(int productId, const Xml::KeptElement &element)
+std::shared_ptr<QuestionBase> createQuestion(int productId, Xml::KeptElement element)
 {
     const double type = Xml::number(element.node, "Type", 0);
     if (type == Enum::QUESTIONTYPE_SingleChoice)
-        return std::make_shared<SCQuestion>(productId, element);
+        return std::make_shared<SCQuestion>(productId, std::move(element));
     if (type == Enum::QUESTIONTYPE_MultipleChoice)
-        return std::make_shared<MCQuestion>(productId, element);
+        return std::make_shared<MCQuestion>(productId, std::move(element));
     if (type == Enum::QUESTIONTYPE_Numeric)
-        return std::make_shared<NumericQuestion>(productId, element);
+        return std::make_shared<NumericQuestion>(productId, std::move(element));
     if (type == Enum::QUESTIONTYPE_Open)
-        return std::make_shared<OpenQuestion>(productId, element);
+        return std::make_shared<OpenQuestion>(productId, std::move(element));
     return nullptr;
 }
 

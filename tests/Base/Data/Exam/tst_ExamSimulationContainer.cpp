@@ -10,8 +10,9 @@
 #include "ExamSimulationStatistic.h"
 #include "FrameClock.h"
 #include "IQuestion.h"
-#include "IQuestionVariant.h"
+#include "OpenQuestionVariant.h"
 #include "PracticeSession.h"
+#include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 
@@ -217,6 +218,39 @@ private slots:
         QVERIFY(std::as_const(*first).getQuestion(1)->isCorrect());
         SessionData::practiceData().submit();
         QVERIFY(session.service->documents.value(0).contains(QString::number(first->timestamp())));
+    }
+
+    void professionalDriversRateTheirOwnAnswers()
+    {
+        PracticeSession session;
+        StatusManager::instance().goToState(Enum::STATE_bGQ_StartScreen);
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ)
+            .loadFromXML(TestXml("<L><Q QuestionId='7' Type='3'/></L>"));
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            Enum::PRODUCT_BGQ, TestXml("<Exam TimeLimit='10'><C><Q QuestionId='7'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        const auto record = SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam);
+        run().startbGQExam(record, false);
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_bGQ_ExamSimulation));
+        QCOMPARE(run().remainingTime(), 600);
+        session.typed = {u"slowly"_s};
+        run().finishExamSimulation();
+
+        record->startReview();
+        run().initialize(record->practiceType());
+        run().setReviewMode(Enum::REVIEW_Rating);
+        run().startbGQExam(record, true);
+        auto *answer = static_cast<OpenQuestionVariant *>(run().currentQuestion()->currentVariant());
+        QCOMPARE(answer->givenAnswer(), u"slowly"_s);
+        answer->saveStudentRating(3);
+        run().finishExamSimulation();
+        // The ratings join the answers in the exam's record, which is sent again.
+        const PracticeDataQuestion *question = std::as_const(*record).getQuestion(7);
+        QVERIFY(question->isAnswered());
+        QCOMPARE(question->studentRating(), 3.0);
+        session.service->answer("<ResultList/>");
+        QVERIFY(session.service->documents.value(1).contains(u"id=\"NVResult\""_s));
+        QVERIFY(session.service->documents.value(1).contains(u"StudentRating"_s));
     }
 
     void countsErrorPointsByTheModel_data()

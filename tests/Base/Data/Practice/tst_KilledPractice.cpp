@@ -5,17 +5,14 @@
 #include "Enum.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
+#include "KilledProcess.h"
 #include "PracticeQuestionContainer.h"
 #include "PracticeSession.h"
 #include "SessionData.h"
 #include "TestStorage.h"
 
 #include <algorithm>
-#include <csignal>
-#include <random>
-
-#include <sys/wait.h>
-#include <unistd.h>
+#include <numeric>
 
 using namespace Qt::StringLiterals;
 
@@ -36,23 +33,22 @@ int answerAt(int step)
     return 1 + step % 7;
 }
 
-/// Answers one question after the other and reports each step once it is stored.
-void practise(int report)
+/// Answers a question and goes on to the next one, which stores the answer.
+bool takeStep(int step)
 {
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
-    QList<int> ids(QuestionCount);
-    std::iota(ids.begin(), ids.end(), int(PracticeSession::FirstSimple));
-    practice.initialize(Enum::PRACTICE_FlashCard);
-    practice.startPractice(ids, false);
-    for (int step = 0;; ++step) {
-        const QString ticks[]{u""_s, u"1"_s, u"2"_s, u"12"_s, u"3"_s, u"13"_s, u"23"_s, u"123"_s};
-        PracticeSession::answer(practice.currentQuestion()->currentVariant(), ticks[answerAt(step)]);
-        if (step % AnswersPerRecord == AnswersPerRecord - 1)
-            practice.updateStatusContainer(false);
-        practice.setCurrentIndex((step + 1) % QuestionCount);
-        if (write(report, &step, sizeof step) != sizeof step)
-            _exit(1);
+    if (step == 0) {
+        QList<int> ids(QuestionCount);
+        std::iota(ids.begin(), ids.end(), int(PracticeSession::FirstSimple));
+        practice.initialize(Enum::PRACTICE_FlashCard);
+        practice.startPractice(ids, false);
     }
+    const QString ticks[]{u""_s, u"1"_s, u"2"_s, u"12"_s, u"3"_s, u"13"_s, u"23"_s, u"123"_s};
+    PracticeSession::answer(practice.currentQuestion()->currentVariant(), ticks[answerAt(step)]);
+    if (step % AnswersPerRecord == AnswersPerRecord - 1)
+        practice.updateStatusContainer(false);
+    practice.setCurrentIndex((step + 1) % QuestionCount);
+    return true;
 }
 
 /// What the device holds, by question.
@@ -84,30 +80,13 @@ private slots:
         const PracticeSession session(Enum::ApplicationKey_ZUKT);
         IDataCache::setFactory([] { return std::make_unique<AirDataCache>(); });
         IDataCache::reset();
-        std::mt19937 random(20260513);
+        KilledProcess process;
         int reportedInAll = 0;
         for (int kill = 0; kill < 200; ++kill) {
             const TestStorage storage;
-            int reports[2];
-            QCOMPARE(pipe(reports), 0);
-            const pid_t child = fork();
-            if (child == 0)
-                practise(reports[1]);
-            close(reports[1]);
-
-            int reported = -1;
             // Now and then the record is handed over in between.
-            const int wanted = int(random() % (2 * AnswersPerRecord));
-            while (reported < wanted)
-                QCOMPARE(read(reports[0], &reported, sizeof reported), ssize_t(sizeof reported));
-            usleep(random() % 2000);
-            ::kill(child, SIGKILL);
-            int status = 0;
-            waitpid(child, &status, 0);
-            QVERIFY(WIFSIGNALED(status));
-            while (read(reports[0], &reported, sizeof reported) == sizeof reported) {
-            }
-            close(reports[0]);
+            const int reported =
+                process.run(0, int(process.random() % (2 * AnswersPerRecord)), 2000, takeStep);
             reportedInAll += reported + 1;
 
             const QMap<int, int> answers = storedAnswers();

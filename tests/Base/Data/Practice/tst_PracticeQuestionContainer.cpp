@@ -9,6 +9,7 @@
 #include "OpenQuestionVariant.h"
 #include "PracticeQuestionContainer.h"
 #include "PracticeSession.h"
+#include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -265,6 +266,34 @@ private slots:
         QVERIFY(review != answers);
         QCOMPARE(std::as_const(*review).getQuestion(4)->studentRating(), 3.0);
         QVERIFY(!std::as_const(*review).getQuestion(4)->isAnswered());
+    }
+
+    void outlivesAReloadOfTheCatalogue()
+    {
+        const PracticeSession session;
+        start(Enum::PRACTICE_FlashCard, {10, 11});
+        SessionData::getQuestionsByProductId(1).loadFromXML(
+            TestXml("<L><Q QuestionId='10' Type='1' AnswerCount='3' MultipleChoiceAnswers='2'/></L>"));
+        PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"1"_s);
+        practice().move(true);
+        QCOMPARE(currentId(), 11);
+        QVERIFY(std::as_const(*currentRecord()).getQuestion(10)->isAnswered());
+    }
+
+    void aPresentingHostSeesAnswersAtOnce()
+    {
+        PracticeSession session;
+        SessionData::config().set(u"presentationSystemMode"_s, u"on"_s);
+        start(Enum::PRACTICE_FlashCard, {10, 11});
+        QVERIFY(qIsNaN(practice().reviewMode()));
+        const QSignalSpy changed(&practice(), &IQuestionContainer::questionChanged);
+        session.typed = {u"1"_s};
+        practice().saveCurrentAnswer();
+        QCOMPARE(changed.size(), 1);
+        QCOMPARE(practice().reviewMode(), double(Enum::REVIEW_All));
+        QVERIFY(practice().allReviewed());
+        practice().setCurrentIndex(1);
+        QVERIFY(qIsNaN(practice().reviewMode()));
     }
 
     void asksForPermissionBeforeAnExamination()
