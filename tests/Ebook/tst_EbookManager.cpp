@@ -171,9 +171,12 @@ private slots:
 
     void theServicesListsReachTheirProduct()
     {
-        const auto receive = [](const QString &name, const QByteArray &key) {
-            ResponseHandlers::parseEntry(name, TestXml("<L LanguageKey='DE'>" + book(key, 2) + "</L>"));
+        const auto receive = [](const QString &name, const QByteArray &key,
+                                const QByteArray &language = "DE") {
+            ResponseHandlers::parseEntry(
+                name, TestXml("<L LanguageKey='" + language + "'>" + book(key, 2) + "</L>"));
         };
+        SessionData::registerEventListener();
         SessionData::settings().set("URL.Ebook", u"http://main/"_s);
         setEdition(Enum::ApplicationKey_ZUKT);
         SessionData::stringTable().loadFromXML("DE", "<T/>");
@@ -185,6 +188,13 @@ private slots:
                  u"http://main/DE/A/SWF/1.swf"_s);
         QCOMPARE(Parser::parseBookPages("DE", "A-1"), {u"A 1"_s});
         QVERIFY(Parser::parseBookPages("DE", "N-1").isEmpty());
+
+        // The books follow the student's language.
+        SessionData::stringTable().loadFromXML("EN", "<T/>");
+        receive(Enum::RESPONSETYPE_BookList, "E", "EN");
+        QCOMPARE(m_manager.currentBook()->key(), u"A"_s);
+        SessionData::stringTable().setActiveLanguageKey("EN");
+        QCOMPARE(m_manager.currentBook()->key(), u"E"_s);
         ResponseHandlers::cleanup(Enum::RESPONSETYPE_BookList);
         QVERIFY(!m_manager.isLoaded());
         QVERIFY(m_manager.hasBook(Enum::PRODUCT_BGQ, "DE", "N"));
