@@ -2,6 +2,7 @@
 
 #include "AirMediaCache.h"
 #include "ConfigContainer.h"
+#include "EbookManager.h"
 #include "Enum.h"
 #include "FileDownload.h"
 #include "FileUtil.h"
@@ -118,6 +119,12 @@ QString addressOf(const QString &filename, const QString &imageType)
         const auto item = mediaItem(filename);
         return item ? item->url() : QString();
     }
+    // Book pages are named by their keys.
+    const EbookManager &books = EbookManager::instance();
+    if (imageType == Enum::IMAGE_TYPE_BookPageThumbnail || imageType == Enum::IMAGE_TYPE_NV_BookPageThumbnail)
+        return books.getPagePreviewUrl(books.findEbookPageByKey(filename, false));
+    if (imageType == Enum::IMAGE_TYPE_BookPage || imageType == Enum::IMAGE_TYPE_NV_BookPage)
+        return books.getPageUrl(books.findEbookPageByKey(filename, false));
     throw std::logic_error("Type not implemented!");
 }
 
