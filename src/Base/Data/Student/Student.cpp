@@ -4,6 +4,8 @@
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
 #include "Enum.h"
+#include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
 #include "IStringTableCache.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -99,6 +101,32 @@ bool Student::hasTarnwickCalendar() const
 bool Student::hasRoadlens() const
 {
     return text("Roles").split(u';').contains("RoadlensStudent"_L1);
+}
+
+bool Student::isLoaded() const
+{
+    const auto flashCardsAreLoaded = [](int product) {
+        return SessionData::getFlashCardByProductId(product).isLoaded();
+    };
+    return isDataLoaded() && SessionData::settings().isLoaded() &&
+           (!hasTarnwick() || flashCardsAreLoaded(Enum::PRODUCT_TARNWICK) ||
+            SessionData::examSimulationStatistic().isLoaded()) &&
+           (!hasBrindleCheckBGQ() || flashCardsAreLoaded(Enum::PRODUCT_BGQ)) &&
+           (!hasBrindleCheckBKF() || flashCardsAreLoaded(Enum::PRODUCT_BKF));
+}
+
+double Student::totalStatus() const
+{
+    const double percent = SessionData::settings().studentFlashCardStatusPercent;
+    const double cards = SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK).status();
+    const double exams = SessionData::examSimulationStatistic().status();
+    return std::floor((cards * percent + exams * (100 - percent)) / 100);
+}
+
+bool Student::statusGreen() const
+{
+    return totalStatus() >= SessionData::settings().studentStatusGreen &&
+           SessionData::examSimulationStatistic().hasLast10ExamsPassed();
 }
 
 bool Student::hasRoadlensOnly() const

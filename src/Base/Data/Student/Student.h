@@ -25,6 +25,8 @@ public:
 
     /// The service has described the account. Most of what follows means nothing before.
     bool isDataLoaded() const { return bool(m_element.node); }
+    /// The settings and the learning state of its products are there as well.
+    bool isLoaded() const;
 
     /// The next student data load the texts in the account's languages.
     bool loadStringTable() const { return m_loadStringTable; }
@@ -58,6 +60,10 @@ public:
     bool isQuestionMaterialUpgradeAvailable() const { return has("QuestionMaterialUpgradeAvailable"); }
     QString availableQuestionMaterialUpgrade() const { return text("QuestionMaterialUpgradeAvailable"); }
     bool isQuestionMaterialUpgradeObligatory() const;
+    /// How far the student is with the theory training, in percent: flash cards and exams together.
+    double totalStatus() const;
+    /// The traffic light of the theory training is green: ready for the exam.
+    bool statusGreen() const;
 
     // The training of professional drivers
     bool hasBrindleCheck() const { return has("NVQMV"); }

@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "Enum.h"
+#include "ExamSimulationStatistic.h"
 #include "PracticeSession.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -36,6 +37,29 @@ private slots:
         QCOMPARE(SessionData::settings().localNVQMVIdentifier(), u"815.NV.2.0.1"_s);
         QCOMPARE(SessionData::settings().localQMVIdentifier(), u"815.12.3.4294967292"_s);
         QVERIFY(student().hasBrindleCheck() && !student().hasTarnwick());
+    }
+
+    void theTrafficLightJoinsFlashCardsAndExams()
+    {
+        const PracticeSession session;
+        const auto loadExams = [](const QByteArray &last) {
+            const QByteArray passed = "<E><C WrongCount='0' Result='1' TotalWrongValueSum='30'/></E>";
+            SessionData::examSimulationStatistic().loadFromXML(
+                TestXml("<L>" + passed.repeated(30) + last + "</L>"));
+        };
+        const auto weighFlashCards = [](const QString &percent) {
+            SessionData::settings().set(u"Student.FlashCardStatusPercent"_s, percent);
+            return student().totalStatus();
+        };
+        loadExams({});
+        QCOMPARE(weighFlashCards(u"100"_s), 0);
+        QVERIFY(!student().statusGreen());
+        QCOMPARE(weighFlashCards(u"50"_s), 50);
+        QCOMPARE(weighFlashCards(u"0"_s), 100);
+        QVERIFY(student().statusGreen());
+        loadExams("<E><C WrongCount='9' Result='0' TotalWrongValueSum='30'/></E>");
+        QCOMPARE(student().totalStatus(), 100);
+        QVERIFY(!student().statusGreen());
     }
 
     void addsPracticeTimes()
