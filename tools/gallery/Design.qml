@@ -4,12 +4,12 @@ import App.Design
 
 /// What decorates the screens.
 Page {
-    Row {
+    Flow {
         anchors.left: parent.left
-        height: 80
+        anchors.right: parent.right
         spacing: Guide.space7
 
-        VDividingRule { height: parent.height }
+        VDividingRule { height: 80 }
         HDividingRule { width: 200 }
         HDividingDottedRule { fill: Theme.color.themeFill; width: 200 }
         PatternDivider { width: 200 }

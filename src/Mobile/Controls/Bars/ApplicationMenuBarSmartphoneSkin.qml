@@ -99,7 +99,6 @@ Skin {
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
         height: Guide.target
-        horizontalAlignment: Text.AlignLeft
         text: skin.hostComponent.programVersion
     }
 }
