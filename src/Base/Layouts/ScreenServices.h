@@ -12,6 +12,7 @@ public:
     ~ScreenServices() override;
 
     void showMessage(const MessageRequest &request) override;
+    bool showPopUp(const QString &element, const QVariantMap &properties) override;
     /// Addresses come from the service too: nothing but web pages opens.
     void openAddress(const QUrl &address) override;
 
