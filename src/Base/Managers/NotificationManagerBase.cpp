@@ -167,7 +167,7 @@ void NotificationManagerBase::handleNotification(bool canProcess, const QVariant
 void NotificationManagerBase::processNotification()
 {
     const Student &student = SessionData::student();
-    if (!m_currentNotification || !student.isDataLoaded())
+    if (!m_currentNotification || !student.isLoaded())
         return;
     if (m_currentNotification->accountId() != student.accountId())
         return discardCurrentNotification();

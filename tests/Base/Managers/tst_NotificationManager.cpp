@@ -98,6 +98,7 @@ private slots:
     void init()
     {
         m_session = std::make_unique<PracticeSession>();
+        SessionData::settings().loadFromXML(TestXml("<SettingList/>"));
         m_school = std::make_unique<School>();
         m_device = std::make_unique<Device>();
         StatusManager::instance().setNotification(*m_device);

@@ -8,11 +8,14 @@
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
+#include "INotificationManager.h"
+#include "IPushNotificationManager.h"
 #include "IStringTableCache.h"
 #include "PracticeDataQuestion.h"
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 
@@ -214,22 +217,31 @@ void Student::calculate()
     // The student may have logged off since.
     if (!isLoaded())
         return;
-    SettingContainer &settings = SessionData::settings();
     if (statusGreen())
-        settings.setEvalShowTopic2(true);
-    if (settings.evalShowTopic2)
+        SessionData::settings().setEvalShowTopic2(true);
+    if (SessionData::settings().evalShowTopic2)
         openThirdEvaluation();
+    StatusManager::instance().notification().processNotification();
+    StatusManager::instance().pushNotification().processCurrentNotification();
 }
 
-/// It opens a while after the second one.
+/// It opens a while after the second one, and the device reminds of it.
 void Student::openThirdEvaluation()
 {
     SettingContainer &settings = SessionData::settings();
     const QDateTime now = DateUtil::now();
-    if (!settings.evalTopic3UnlockDate().isValid())
+    const bool hasDate = settings.evalTopic3UnlockDate().isValid();
+    if (!hasDate)
         settings.setEvalTopic3UnlockDate(now.addSecs(qint64(settings.evalTopic3ReminderDelayInMinutes * 60)));
     else if (settings.evalTopic3UnlockDate() <= now)
-        settings.setEvalShowTopic3(true);
+        return settings.setEvalShowTopic3(true);
+
+    INotificationManager &notification = StatusManager::instance().notification();
+    if (settings.evalEnabled())
+        notification.checkEvalTopic3Reminder(Enum::NOTIFICATION_EvalTopic3Reminder,
+                                             settings.evalTopic3UnlockDate());
+    else
+        notification.cancelingLocalNotification(Enum::NOTIFICATION_EvalTopic3Reminder);
 }
 
 double Student::correctPercentage(const char *status) const

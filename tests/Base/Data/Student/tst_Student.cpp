@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "ApplicationFeatureContainer.h"
+#include "DefaultNotificationManager.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
@@ -10,6 +11,7 @@
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StatusManager.h"
 #include "Student.h"
 #include "TopicTreeContainer.h"
 
@@ -51,6 +53,20 @@ void loadSettings(const QByteArray &settings = {})
     SessionData::settings().loadFromXML(
         TestXml("<L><S Key='Student.ExamSimulationMaxWeight' Value='10'/>" + settings + "</L>"));
 }
+
+/// Shows at most one reminder.
+class Device : public DefaultNotificationManager
+{
+public:
+    bool scheduleLocalNotification(const NotificationWrapper &notification) override
+    {
+        reminder = notification.timestamp();
+        return true;
+    }
+    void cancelingLocalNotification(int) override { reminder = {}; }
+
+    QDateTime reminder;
+};
 
 } // namespace
 
@@ -250,17 +266,30 @@ private slots:
         QTEST(student().countExamToStatusGreen(), "count");
     }
 
+    void opensTheEvaluations_data()
+    {
+        QTest::addColumn<bool>("enabled");
+        QTest::newRow("evaluations on") << true;
+        QTest::newRow("evaluations off") << false;
+    }
+
+    /// The third one opens thirty days after the second one, and the device reminds of it.
     void opensTheEvaluations()
     {
+        static Device device;
+        StatusManager::instance().setNotification(device);
         PracticeSession session;
-        loadSettings();
+        QFETCH(bool, enabled);
+        loadSettings("<S Key='Eval.Enabled' Value='"_ba + (enabled ? "true" : "false") + "'/>");
         loadCards(Enum::PRODUCT_TARNWICK, 50);
         const SettingContainer &settings = SessionData::settings();
         QVERIFY(!settings.evalShowTopic2);
         loadExams(10, 0);
         FrameClock::instance().advance(4);
         QVERIFY(settings.evalShowTopic2 && !settings.evalShowTopic3);
-        QCOMPARE(settings.evalTopic3UnlockDate(), QDateTime(QDate(2024, 6, 12), QTime(12, 0)));
+        const QDateTime unlockDate(QDate(2024, 6, 12), QTime(12, 0));
+        QCOMPARE(settings.evalTopic3UnlockDate(), unlockDate);
+        QCOMPARE(device.reminder, enabled ? unlockDate : QDateTime());
 
         session.wait(std::chrono::days(30));
         loadExams(11, 0);
