@@ -273,6 +273,9 @@ void PracticeQuestionContainer::moveVariant(qsizetype step)
 
 void PracticeQuestionContainer::setVariant(IQuestionVariant *variant)
 {
+    // An answer counts as the latest one only while its variant is shown.
+    if (variant->question() == m_currentQuestion.get())
+        updateStatusContainer(true);
     variant->question()->setCurrentVariant(variant);
     IQuestionImages::instance().setFavorVariants(true);
     emit questionChanged();

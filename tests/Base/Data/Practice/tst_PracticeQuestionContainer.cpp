@@ -141,6 +141,16 @@ private slots:
         QVERIFY(currentRecord() != record);
     }
 
+    void anAnswerCountsThoughAnotherVariantIsShown()
+    {
+        const PracticeSession session;
+        start(Enum::PRACTICE_VariantTrainer, {PracticeSession::Variants, 10});
+        PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"12"_s);
+        practice().nextVariant();
+        practice().setCurrentIndex(1);
+        QVERIFY(std::as_const(*currentRecord()).getQuestion(PracticeSession::Variants)->isCorrect());
+    }
+
     void uploadsByItself_data()
     {
         QTest::addColumn<QString>("edition");
