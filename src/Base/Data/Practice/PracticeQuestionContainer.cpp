@@ -241,7 +241,7 @@ void PracticeQuestionContainer::prepareQuestion(IQuestion *question)
     const bool isFurtherTraining = productId == Enum::PRODUCT_BKF;
     const IPracticeDataVariant *stored = nullptr;
     if (m_practiceType == (isFurtherTraining ? Enum::PRACTICE_BKF_Topic : Enum::PRACTICE_Topic)) {
-        if (const auto topic = SessionData::getTopicTreeByProductId(productId).getTopic(int(m_practiceId)))
+        if (const auto topic = SessionData::getTopicTreeByProductId(productId).getTopic(m_practiceId))
             stored = topic->getQuestion(questionId);
     } else if (isFurtherTraining) {
         // Its other practices keep no answers.
@@ -323,8 +323,8 @@ void PracticeQuestionContainer::autoAnswer(bool correct, int count)
 
 PracticeQuestionContainer::Record PracticeQuestionContainer::practiceRecord() const
 {
-    return SessionData::practiceData().getPracticeData(isReview() ? Enum::PRACTICE_Review
-                                                                  : int(m_practiceType));
+    return SessionData::practiceData().getPracticeData(
+        isReview() ? Enum::PRACTICE_Review : int(m_practiceType), m_practiceId);
 }
 
 void PracticeQuestionContainer::updateStatusContainer(bool interim)
@@ -332,7 +332,6 @@ void PracticeQuestionContainer::updateStatusContainer(bool interim)
     if (m_questionList.isEmpty())
         return;
     const Record record = practiceRecord();
-    record->setPracticeId(m_practiceId);
     record->setAborted(!allAnswered());
     for (const Question &question : std::as_const(m_questionList))
         updateQuestion(*record, *question, interim);
