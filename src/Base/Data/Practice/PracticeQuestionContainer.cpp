@@ -347,12 +347,8 @@ void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &
         record.provideQuestion(question.questionId()).provideVariant(question.currentVariant()->variantId());
     if (question.timeUsed() > 0) {
         PracticeDataQuestion &entry = record.provideQuestion(question.questionId());
-        if (isExamSimulationMode() && !isReview()) {
-            entry.setTimeUsed(question.timeUsed());
-        } else {
-            entry.setTimeUsed(entry.timeUsed() + question.timeUsed());
-            question.resetTimeUsed();
-        }
+        entry.setTimeUsed(entry.timeUsed() + question.timeUsed());
+        question.resetTimeUsed();
     }
     const QList<IQuestionVariant *> variants = question.variantList();
     for (IQuestionVariant *variant : variants)

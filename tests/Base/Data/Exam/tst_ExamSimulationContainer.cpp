@@ -181,7 +181,7 @@ private slots:
     {
         PracticeSession session;
         const auto record = PracticeData::fromXML(TestXml(
-            R"(<Questions ProductId="1" Timestamp="5" PracticeType="4"><Question QuestionId="1"><V VariantId="0")"
+            R"(<Questions ProductId="1" Timestamp="5" PracticeType="4"><Question QuestionId="1" TimeUsed="30"><V VariantId="0")"
             R"( IsLatestAnswered="1" SingleChoiceAnswer="1"/></Question><Exam ExamSimulationId="e-1">)" +
             classB + "</Exam></Questions>"));
         run().initialize(record->practiceType());
@@ -205,6 +205,10 @@ private slots:
     void anotherExamGetsARecordOfItsOwn()
     {
         PracticeSession session;
+        run().setCurrentIndex(0);
+        session.wait(5s);
+        run().updateStatusContainer(true);
+        QCOMPARE(std::as_const(*record).getQuestion(1)->timeUsed(), 35u);
         // A practice that was left without its end
         SessionData::practiceData().getPracticeData(Enum::PRACTICE_Topic)->provideQuestion(1);
         const auto first = start(compile(classB));
