@@ -283,8 +283,14 @@ void PracticeQuestionContainer::setVariant(IQuestionVariant *variant)
 
 void PracticeQuestionContainer::mark()
 {
-    IQuestionVariant *variant = m_currentQuestion->currentVariant();
-    variant->setMarked(!variant->marked());
+    IQuestionVariant *current = m_currentQuestion->currentVariant();
+    if (current->marked()) {
+        // The other variants may have taken the mark over.
+        for (IQuestionVariant *variant : m_currentQuestion->variantList())
+            variant->setMarked(false);
+    } else {
+        current->setMarked(true);
+    }
     emit markChanged();
 }
 
@@ -374,11 +380,10 @@ void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVar
     if (!hasNewMark && !hasNewAnswer && !variant.hasStudentRating()) {
         PracticeDataQuestion *question = record.getQuestion(questionId);
         PracticeDataVariant *entry = question ? question->getVariant(variant.variantId()) : nullptr;
-        if (entry)
+        if (entry) {
             entry->setMarked(false, false);
-        // In an exam an answer can be taken back.
-        if (entry && isExamSimulationMode() && !isReview())
-            entry->setAnswer(variant);
+            takeBackAnswer(*entry, variant);
+        }
         return;
     }
 
@@ -387,14 +392,22 @@ void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVar
     entry.setMarked(hasNewMark && variant.marked(), hasNewMark && !variant.marked());
     if (variant.hasStudentRating())
         entry.setStudentRating(variant.studentRating());
-    if (!hasNewAnswer)
+    if (!hasNewAnswer) {
+        takeBackAnswer(entry, variant);
         return;
+    }
     if (variant.isCurrent())
         question.setLatestVariantId(variant.variantId());
     entry.setLearnTextShown(variant.learnTextShown());
     entry.setAnswer(variant);
     if (!interim)
         variant.setSaved(true);
+}
+
+void PracticeQuestionContainer::takeBackAnswer(PracticeDataVariant &entry, IQuestionVariant &variant) const
+{
+    if (isExamSimulationMode() && !isReview() && entry.isAnswered())
+        entry.setAnswer(variant);
 }
 
 void PracticeQuestionContainer::autosave()
