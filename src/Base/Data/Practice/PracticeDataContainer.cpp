@@ -41,14 +41,20 @@ void PracticeDataContainer::cleanup()
     m_reloadedContainers.clear();
 }
 
-PracticeDataContainer::Record PracticeDataContainer::getPracticeData(int practiceType)
+PracticeDataContainer::Record PracticeDataContainer::getPracticeData(int practiceType, double practiceId)
 {
     const int productId = StatusManager::instance().currentProductId();
     Record &slot = PracticeData::isExam(productId, practiceType) ? m_currentExamData : m_currentPracticeData;
-    if (slot && (slot->productId() != productId || slot->isIncompatible(practiceType)))
+    const auto isOther = [practiceId](double id) {
+        return id != practiceId && !(qIsNaN(id) && qIsNaN(practiceId));
+    };
+    if (slot &&
+        (slot->productId() != productId || slot->isIncompatible(practiceType) || isOther(slot->practiceId())))
         release(slot);
-    if (!slot)
+    if (!slot) {
         slot = std::make_shared<PracticeData>(productId, practiceType);
+        slot->setPracticeId(practiceId);
+    }
     return slot;
 }
 

@@ -36,9 +36,9 @@ public:
     /// Forgets all records; their copies on the device stay.
     void cleanup();
 
-    /// The record into which the running practice or exam of this kind writes. One that does not fit is
-    /// handed over first.
-    Record getPracticeData(int practiceType);
+    /// The record into which the running practice or exam of this kind writes, and of this topic or the like.
+    /// One that does not fit is handed over first.
+    Record getPracticeData(int practiceType, double practiceId = std::numeric_limits<double>::quiet_NaN());
 
     /// A new record for a new exam. An exam that was not finished is handed over first.
     Record startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam);

@@ -241,7 +241,7 @@ void PracticeQuestionContainer::prepareQuestion(IQuestion *question)
     const bool isFurtherTraining = productId == Enum::PRODUCT_BKF;
     const IPracticeDataVariant *stored = nullptr;
     if (m_practiceType == (isFurtherTraining ? Enum::PRACTICE_BKF_Topic : Enum::PRACTICE_Topic)) {
-        if (const auto topic = SessionData::getTopicTreeByProductId(productId).getTopic(int(m_practiceId)))
+        if (const auto topic = SessionData::getTopicTreeByProductId(productId).getTopic(m_practiceId))
             stored = topic->getQuestion(questionId);
     } else if (isFurtherTraining) {
         // Its other practices keep no answers.
@@ -273,6 +273,9 @@ void PracticeQuestionContainer::moveVariant(qsizetype step)
 
 void PracticeQuestionContainer::setVariant(IQuestionVariant *variant)
 {
+    // An answer counts as the latest one only while its variant is shown.
+    if (variant->question() == m_currentQuestion.get())
+        updateStatusContainer(true);
     variant->question()->setCurrentVariant(variant);
     IQuestionImages::instance().setFavorVariants(true);
     emit questionChanged();
@@ -280,8 +283,14 @@ void PracticeQuestionContainer::setVariant(IQuestionVariant *variant)
 
 void PracticeQuestionContainer::mark()
 {
-    IQuestionVariant *variant = m_currentQuestion->currentVariant();
-    variant->setMarked(!variant->marked());
+    IQuestionVariant *current = m_currentQuestion->currentVariant();
+    if (current->marked()) {
+        // The other variants may have taken the mark over.
+        for (IQuestionVariant *variant : m_currentQuestion->variantList())
+            variant->setMarked(false);
+    } else {
+        current->setMarked(true);
+    }
     emit markChanged();
 }
 
@@ -320,8 +329,8 @@ void PracticeQuestionContainer::autoAnswer(bool correct, int count)
 
 PracticeQuestionContainer::Record PracticeQuestionContainer::practiceRecord() const
 {
-    return SessionData::practiceData().getPracticeData(isReview() ? Enum::PRACTICE_Review
-                                                                  : int(m_practiceType));
+    return SessionData::practiceData().getPracticeData(
+        isReview() ? Enum::PRACTICE_Review : int(m_practiceType), m_practiceId);
 }
 
 void PracticeQuestionContainer::updateStatusContainer(bool interim)
@@ -329,7 +338,6 @@ void PracticeQuestionContainer::updateStatusContainer(bool interim)
     if (m_questionList.isEmpty())
         return;
     const Record record = practiceRecord();
-    record->setPracticeId(m_practiceId);
     record->setAborted(!allAnswered());
     for (const Question &question : std::as_const(m_questionList))
         updateQuestion(*record, *question, interim);
@@ -345,12 +353,8 @@ void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &
         record.provideQuestion(question.questionId()).provideVariant(question.currentVariant()->variantId());
     if (question.timeUsed() > 0) {
         PracticeDataQuestion &entry = record.provideQuestion(question.questionId());
-        if (isExamSimulationMode() && !isReview()) {
-            entry.setTimeUsed(question.timeUsed());
-        } else {
-            entry.setTimeUsed(entry.timeUsed() + question.timeUsed());
-            question.resetTimeUsed();
-        }
+        entry.setTimeUsed(entry.timeUsed() + question.timeUsed());
+        question.resetTimeUsed();
     }
     const QList<IQuestionVariant *> variants = question.variantList();
     for (IQuestionVariant *variant : variants)
@@ -376,11 +380,10 @@ void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVar
     if (!hasNewMark && !hasNewAnswer && !variant.hasStudentRating()) {
         PracticeDataQuestion *question = record.getQuestion(questionId);
         PracticeDataVariant *entry = question ? question->getVariant(variant.variantId()) : nullptr;
-        if (entry)
+        if (entry) {
             entry->setMarked(false, false);
-        // In an exam an answer can be taken back.
-        if (entry && isExamSimulationMode() && !isReview())
-            entry->setAnswer(variant);
+            takeBackAnswer(*entry, variant);
+        }
         return;
     }
 
@@ -389,14 +392,22 @@ void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVar
     entry.setMarked(hasNewMark && variant.marked(), hasNewMark && !variant.marked());
     if (variant.hasStudentRating())
         entry.setStudentRating(variant.studentRating());
-    if (!hasNewAnswer)
+    if (!hasNewAnswer) {
+        takeBackAnswer(entry, variant);
         return;
+    }
     if (variant.isCurrent())
         question.setLatestVariantId(variant.variantId());
     entry.setLearnTextShown(variant.learnTextShown());
     entry.setAnswer(variant);
     if (!interim)
         variant.setSaved(true);
+}
+
+void PracticeQuestionContainer::takeBackAnswer(PracticeDataVariant &entry, IQuestionVariant &variant) const
+{
+    if (isExamSimulationMode() && !isReview() && entry.isAnswered())
+        entry.setAnswer(variant);
 }
 
 void PracticeQuestionContainer::autosave()

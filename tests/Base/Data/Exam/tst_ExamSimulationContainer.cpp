@@ -100,9 +100,26 @@ private slots:
             QVERIFY(entry->isAnswered());
             QCOMPARE(entry->isCorrect(), correct);
         }
-        answer(1, u""_s);
-        run().updateStatusContainer(true);
-        QVERIFY(!entry->isAnswered());
+        for (const bool marked : {false, true}) {
+            PracticeSession::question(1)->currentVariant()->setMarked(marked);
+            for (const QString &given : {u"3"_s, u""_s}) {
+                answer(1, given);
+                run().updateStatusContainer(true);
+                QCOMPARE(entry->isAnswered(), !given.isEmpty());
+            }
+        }
+    }
+
+    void aMarkCanBeRemoved()
+    {
+        const PracticeSession session;
+        start(compile(classG));
+        run().setCurrentIndex(1); // has several variants
+        for (const bool marked : {true, false}) {
+            run().mark();
+            run().updateStatusContainer(false);
+            QCOMPARE(run().currentExamClass()->marked(), marked);
+        }
     }
 
     void timeLimit_data()
@@ -181,13 +198,17 @@ private slots:
     {
         PracticeSession session;
         const auto record = PracticeData::fromXML(TestXml(
-            R"(<Questions ProductId="1" Timestamp="5" PracticeType="4"><Question QuestionId="1"><V VariantId="0")"
+            R"(<Questions ProductId="1" Timestamp="5" PracticeType="4"><Question QuestionId="1" TimeUsed="30"><V VariantId="0")"
             R"( IsLatestAnswered="1" SingleChoiceAnswer="1"/></Question><Exam ExamSimulationId="e-1">)" +
             classB + "</Exam></Questions>"));
         run().initialize(record->practiceType());
         run().startExam(record, false);
         QCOMPARE(run().currentQuestion()->questionId(), 12);
         QCOMPARE(run().sumErrorPoints(), 5.0);
+        run().setCurrentIndex(0);
+        session.wait(5s);
+        run().updateStatusContainer(true);
+        QCOMPARE(std::as_const(*record).getQuestion(1)->timeUsed(), 35u);
 
         record->startReview();
         run().initialize(record->practiceType());

@@ -141,6 +141,28 @@ private slots:
         QVERIFY(currentRecord() != record);
     }
 
+    void anAnswerCountsThoughAnotherVariantIsShown()
+    {
+        const PracticeSession session;
+        start(Enum::PRACTICE_VariantTrainer, {PracticeSession::Variants, 10});
+        PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"12"_s);
+        practice().nextVariant();
+        practice().setCurrentIndex(1);
+        QVERIFY(std::as_const(*currentRecord()).getQuestion(PracticeSession::Variants)->isCorrect());
+    }
+
+    void eachTopicHasARecordOfItsOwn()
+    {
+        const PracticeSession session;
+        start(Enum::PRACTICE_Topic, {10, 11}, 5);
+        PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"1"_s);
+        practice().setCurrentIndex(1);
+        // The first practice was left without its end.
+        start(Enum::PRACTICE_Topic, {12, 13}, 6);
+        SessionData::practiceData().submit();
+        QVERIFY(session.service->documents.value(0).contains(u"PracticeId=\"5\""_s));
+    }
+
     void uploadsByItself_data()
     {
         QTest::addColumn<QString>("edition");
