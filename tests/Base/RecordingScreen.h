@@ -20,6 +20,7 @@ public:
     }
     void hideLoading(bool) override { loading = Loading::Hidden; }
     bool showQuestionNotFound() override { return isSearchOpen; }
+    void showExamModelSelection() override { isChoosingExamModel = true; }
     bool isClosing() const override { return closing; }
     void finishExit() override { hasExited = true; }
 
@@ -44,6 +45,7 @@ public:
     QList<QUrl> addresses;
     Loading loading = Loading::Hidden;
     bool isSearchOpen = false;
+    bool isChoosingExamModel = false;
     bool closing = false;
     bool hasExited = false;
     /// Media ids, and how the last download ends.

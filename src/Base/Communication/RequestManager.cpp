@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "Enum.h"
+#include "ExamSimulationCacheContainer.h"
 #include "IDataCache.h"
 #include "Log4Flex.h"
 #include "MediaUrlLoader.h"
@@ -10,6 +11,7 @@
 #include "QuestionTextContainer.h"
 #include "ResponseHandlers.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Xml.h"
@@ -384,6 +386,10 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
         get.BGQOfflineTopicTree = Enum::TREETYPE_bGQPractice;
     if (upload.bkfTopicTree)
         get.BKFOfflineTopicTree = Enum::TREETYPE_BKFLearnFields;
+    const double missingExams = SessionData::settings().studentExamSimulationCacheCount() -
+                                SessionData::examSimulationCache().length();
+    if (missingExams > 0)
+        get.OfflineExamSimulation = StringUtil::fromNumber(missingExams);
     return start(request);
 }
 

@@ -60,6 +60,9 @@ public:
     /// Shows in the question search that nothing was found; false while the search is not open.
     virtual bool showQuestionNotFound() { return false; }
 
+    /// Lets the student choose the model of a new exam, which then begins.
+    virtual void showExamModelSelection() {}
+
     /// The student has confirmed to leave: what still runs must not keep the app open.
     virtual bool isClosing() const { return false; }
     virtual void finishExit() {}

@@ -20,6 +20,7 @@
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
+#include "ThemeManager.h"
 
 #include <QHash>
 
@@ -614,6 +615,7 @@ void StatusManager::logOff(bool forgetLogin)
         requests.initialize(requests.requestMonitor());
     IDataCache::reset();
     SessionData::reset(true);
+    ThemeManager::instance().reset();
 }
 
 bool StatusManager::isSessionExpired(bool shortLimit) const

@@ -27,17 +27,6 @@ bool isBasicKnowledge(const ExamClass &examClass)
     return examClass.isBasicKnowledge() && !SessionData::config().gearling();
 }
 
-/// The answer that was recorded, as a bit mask; 0 when there is none or the question offers no choice.
-int recordedChoice(const PracticeDataQuestion &question)
-{
-    const PracticeDataVariant *variant = question.getVariant(question.latestVariantId());
-    if (!variant)
-        return 0;
-    const double answer = qIsNaN(variant->singleChoiceAnswer()) ? variant->multipleChoiceAnswer()
-                                                                : variant->singleChoiceAnswer();
-    return qIsNaN(answer) ? 0 : int(answer);
-}
-
 } // namespace
 
 std::optional<ExamClassResult> ExamClassResult::fromXML(const pugi::xml_node &element)
@@ -77,7 +66,7 @@ ExamClassResult ExamClassResult::fromPracticeData(const PracticeData &record, co
             const IQuestionVariant *variant =
                 question->variantList().value(reference.variantId, question->defaultVariant());
             totalWrongValue = model->totalWrongValue(*variant);
-            wrongValue = entry ? model->wrongValue(*variant, recordedChoice(*entry)) : totalWrongValue;
+            wrongValue = entry ? model->wrongValue(*variant, entry->givenChoice()) : totalWrongValue;
         }
         result.totalWrongValueSum += totalWrongValue;
         if (entry && entry->isCorrect()) {

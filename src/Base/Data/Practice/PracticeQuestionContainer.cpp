@@ -352,8 +352,17 @@ void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &
             question.resetTimeUsed();
         }
     }
-    for (IQuestionVariant *variant : question.variantList())
+    const QList<IQuestionVariant *> variants = question.variantList();
+    const auto changed = std::ranges::find_if(
+        variants, [](const IQuestionVariant *variant) { return variant->marked() != variant->difficult(); });
+    for (IQuestionVariant *variant : variants)
         updateVariant(record, *variant, interim);
+    // The record marks the question as a whole, which the other variants must not take back later.
+    if (interim || changed == variants.end())
+        return;
+    const bool marked = (*changed)->marked();
+    for (IQuestionVariant *variant : variants)
+        variant->setMarked(marked);
 }
 
 void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVariant &variant, bool interim)
