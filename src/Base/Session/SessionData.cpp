@@ -196,7 +196,8 @@ void SessionData::Containers::readBooks()
                                       : Enum::PRODUCT_TARNWICK;
     };
     read(Enum::RESPONSETYPE_BookList, mainProduct, settings.urlEbook);
-    read(Enum::RESPONSETYPE_bGQ_BookList, [] { return Enum::PRODUCT_BGQ; }, settings.urlBGQEbook);
+    read(
+        Enum::RESPONSETYPE_bGQ_BookList, [] { return Enum::PRODUCT_BGQ; }, settings.urlBGQEbook);
     Parser::setLibrary([](const QString &languageKey, const QString &bookKey) {
         return EbookManager::instance().hasBook(StatusManager::instance().currentProductId(), languageKey,
                                                 bookKey);

@@ -36,15 +36,7 @@ class tst_NewsManager : public QObject
         return titles;
     }
 
-    /// Lets a load that is under way end.
-    void load()
-    {
-        const auto count = m_server.requests.size();
-        m_now = m_now.addSecs(15 * 60 + 1);
-        NewsManager::instance().initialize();
-        QTRY_COMPARE(m_server.requests.size(), count + 1);
-        QTest::qWait(30);
-    }
+    void waitUntilTheNextLoadIsDue() { m_now = m_now.addSecs(15 * 60 + 1); }
 
 private slots:
     void initTestCase()
@@ -88,13 +80,15 @@ private slots:
     {
         QFETCH(QByteArray, feed);
         const QByteArray good = std::exchange(m_feed, feed);
-        load();
-        m_feed = good;
         const auto count = m_server.requests.size();
+        waitUntilTheNextLoadIsDue();
         QCOMPARE(titles().size(), 3);
-        // It is tried again at once.
         QTRY_COMPARE(m_server.requests.size(), count + 1);
-        QTest::qWait(30);
+        m_feed = good;
+        // The next look tries again, however soon it comes.
+        QSignalSpy changes(&NewsManager::instance(), &NewsManager::change);
+        QTRY_VERIFY(titles().size() == 3 && !changes.isEmpty());
+        QCOMPARE(m_server.requests.size(), count + 2);
     }
 
     void listsWhatTheStudentChose()
@@ -122,7 +116,11 @@ private slots:
         QVERIFY(news.secondNewsItem()->isNew());
         news.secondNewsItem()->setIsClicked(true);
         QVERIFY(!news.secondNewsItem()->isNew());
-        load();
+        FrameClock::instance().advance();
+        QSignalSpy changes(&news, &NewsManager::change);
+        waitUntilTheNextLoadIsDue();
+        news.initialize();
+        QVERIFY(changes.wait());
         QVERIFY(news.secondNewsItem()->isClicked());
         QVERIFY(!news.secondNewsItem()->isNew());
         QVERIFY(!news.thirdNewsItem()->isClicked());
