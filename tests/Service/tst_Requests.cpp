@@ -3,6 +3,8 @@
 #include <QTest>
 
 #include "AirDataCache.h"
+#include "AirImageCache.h"
+#include "EbookManager.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "HttpServiceDataProvider.h"
@@ -62,6 +64,7 @@ private slots:
     void cleanup() { m_service.reset(); }
 
     void whatTheStudentDidIsThereAfterARestart();
+    void theTextbookIsThere();
     void failures_data();
     void failures();
 
@@ -125,6 +128,24 @@ void tst_Requests::whatTheStudentDidIsThereAfterARestart()
     QCOMPARE(timesAnswered(), 1);
     QVERIFY(SessionData::settings().studentAGBAccepted);
     QVERIFY(SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).hasQuestion(QuestionId));
+}
+
+void tst_Requests::theTextbookIsThere()
+{
+    EbookManager &books = EbookManager::instance();
+    logIn(LearningService::NewLogin);
+    QVERIFY(books.selectEbookList(Enum::PRODUCT_TARNWICK, u"EN"_s));
+    books.currentList().searchEbookPage(u"tunnel"_s);
+    QTRY_VERIFY(books.currentList().searchResult());
+    const EbookPagePointer page = books.currentPage();
+    QVERIFY(page);
+
+    AirImageCache pictures;
+    pictures.cacheImage(page->key, Enum::IMAGE_TYPE_BookPage, Enum::IMAGE_PRIORITY_Immediately);
+    QTRY_VERIFY(pictures.isImageCached(page->key, Enum::IMAGE_TYPE_BookPage));
+
+    logIn(LearningService::NewLogin);
+    QVERIFY(books.hasBook(Enum::PRODUCT_TARNWICK, u"EN"_s, page->book->key()));
 }
 
 void tst_Requests::failures_data()

@@ -197,14 +197,15 @@ private slots:
         const QSignalSpy events(answer, &SkinnedComponent::bubbling);
         const auto finger = std::unique_ptr<QPointingDevice>(QTest::createTouchDevice());
         const QPoint text = on(answer, 60);
+        const QPoint beside(300, 300);
         QTest::touchEvent(&t.window(), finger.get()).press(0, text);
         t.wait(400);
-        QTest::touchEvent(&t.window(), finger.get()).move(0, text + QPoint(250, 0));
-        t.picture(); // moves arrive with the next redraw
+        QTest::touchEvent(&t.window(), finger.get()).move(0, beside);
+        QTRY_VERIFY(!answer->isDown());
         t.wait(1010);
         t.wait(1010);
         QCOMPARE(events.size(), 0);
-        QTest::touchEvent(&t.window(), finger.get()).release(0, text + QPoint(250, 0));
+        QTest::touchEvent(&t.window(), finger.get()).release(0, beside);
         QTest::touchEvent(&t.window(), finger.get()).press(0, text);
         t.wait(505);
         QCOMPARE(events.size(), 1);

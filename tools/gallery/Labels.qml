@@ -36,4 +36,10 @@ Page {
             + "</u></li></ul><p><font color='#cc2929'>" + page.sentence
             + "</font> <a href='https://example.org'>example.org</a></p>"
     }
+    ScrollableRichText {
+        anchors.left: parent.left
+        height: 3 * Guide.target
+        width: 400
+        Component.onCompleted: skin.richText.text = Array(12).fill(page.sentence).join("\n")
+    }
 }

@@ -1,6 +1,7 @@
 #include "RequestHandler.h"
 
 #include "Enum.h"
+#include "ServiceBook.h"
 #include "ServicePictures.h"
 #include "Xml.h"
 
@@ -50,8 +51,8 @@ pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml
 } // namespace
 
 RequestHandler::RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures,
-                               ServiceAccount &account, const QString &address)
-    : m_catalogue(catalogue), m_pictures(pictures), m_account(account), m_address(address)
+                               const ServiceBook &book, ServiceAccount &account, const QString &address)
+    : m_catalogue(catalogue), m_pictures(pictures), m_book(book), m_account(account), m_address(address)
 {
 }
 
@@ -155,6 +156,9 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
                  state.writeExamRun(answers, countOrId);
          }},
         {"MediaItemCache"_L1, [&](const QString &) { writeMediaCatalogue(answers); }},
+        {"Books"_L1, [&](const QString &) { writeBooks(answers); }},
+        {"PageSearch"_L1,
+         [&](const QString &search) { searchBook(answers, search, asked.value(u"Language"_s)); }},
     };
     for (const auto &[field, write] : writers) {
         if (asked.contains(field))
@@ -240,6 +244,21 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
             }
         }
     }
+}
+
+void RequestHandler::writeBooks(pugi::xml_node answers) const
+{
+    for (const QString &ending : languageEndings())
+        m_book.write(append(answers, Enum::RESPONSETYPE_BookList), ending.mid(1));
+}
+
+void RequestHandler::searchBook(pugi::xml_node answers, const QString &search,
+                                const QString &languageKey) const
+{
+    pugi::xml_document document;
+    if (Xml::parse(document, search.toUtf8()))
+        m_book.search(append(answers, Enum::RESPONSETYPE_Book), languageKey,
+                      Xml::text(document.document_element(), "Term"));
 }
 
 void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const

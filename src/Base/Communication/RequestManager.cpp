@@ -6,6 +6,7 @@
 #include "ExamSimulationCacheContainer.h"
 #include "IDataCache.h"
 #include "Log4Flex.h"
+#include "MediaUrlLoader.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
 #include "ResponseHandlers.h"
@@ -27,11 +28,17 @@ RequestManager &RequestManager::instance()
     return *manager;
 }
 
-RequestManager::RequestManager()
+RequestManager::RequestManager() : m_mediaUrlLoader(new MediaUrlLoader(*this))
 {
     connect(this, &RequestQueue::sessionStarted, this, [this] { loadCommonData(false); });
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_Login,
                                       [this](const pugi::xml_node &login) { pretestLogin(login); });
+}
+
+void RequestManager::reset()
+{
+    m_mediaUrlLoader->cancel();
+    RequestQueue::reset();
 }
 
 // Log-in and account
@@ -273,6 +280,21 @@ Request *RequestManager::searchEbookPage(double bookId, const QString &term)
     Request *request = createRequest(RequestEvent::SEARCH_EBOOK_PAGE);
     request->getData().PageSearch = Xml::toString(search);
     return start(request);
+}
+
+void RequestManager::searchEbookPage(double bookId, const QString &term, const QObject *context,
+                                     Answer answer)
+{
+    Request *request = searchEbookPage(bookId, term);
+    connect(request, &Request::done, context,
+            [request, answer] { answer(request->element(Enum::RESPONSETYPE_Book)); });
+    connect(request, &Request::failed, context, [answer] { answer({}); });
+}
+
+void RequestManager::loadURL(qint64 mediaItemLanguageId, const QObject *context,
+                             std::function<void(const QUrl &address)> callback)
+{
+    m_mediaUrlLoader->loadURL(mediaItemLanguageId, context, std::move(callback));
 }
 
 // Practice and exams

@@ -4,9 +4,13 @@
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "DateUtil.h"
+#include "DefaultNotificationManager.h"
 #include "Enum.h"
 #include "IDataCache.h"
+#include "IGestureManager.h"
+#include "IPushNotificationManager.h"
 #include "IScreenServices.h"
+#include "ISocialManager.h"
 #include "Log4Flex.h"
 #include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
@@ -114,7 +118,41 @@ StatusManager &StatusManager::instance()
     return *manager;
 }
 
-StatusManager::StatusManager() = default;
+StatusManager::StatusManager()
+{
+    static DefaultSocialManager social;
+    static DefaultGestureManager gesture;
+    static DefaultNotificationManager notification;
+    static DefaultPushNotificationManager pushNotification;
+    m_social = &social;
+    m_gesture = &gesture;
+    m_notification = &notification;
+    m_pushNotification = &pushNotification;
+}
+
+void StatusManager::setSocial(ISocialManager &manager)
+{
+    if (std::exchange(m_social, &manager) != &manager)
+        emit socialChanged();
+}
+
+void StatusManager::setGesture(IGestureManager &manager)
+{
+    if (std::exchange(m_gesture, &manager) != &manager)
+        emit gestureChanged();
+}
+
+void StatusManager::setNotification(INotificationManager &manager)
+{
+    if (std::exchange(m_notification, &manager) != &manager)
+        emit notificationChanged();
+}
+
+void StatusManager::setPushNotification(IPushNotificationManager &manager)
+{
+    if (std::exchange(m_pushNotification, &manager) != &manager)
+        emit pushNotificationChanged();
+}
 
 // States
 
@@ -556,6 +594,7 @@ QString StatusManager::getErrorMessage(int code) const
 void StatusManager::resetRequestManager()
 {
     hideLoading(false);
+    m_notification->discardCurrentNotification();
     RequestManager::instance().reset();
 }
 

@@ -4,6 +4,7 @@
 #include "BGQExamSimulationContainer.h"
 #include "BGQExamSimulationStatistic.h"
 #include "ConfigContainer.h"
+#include "EbookManager.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
@@ -13,9 +14,11 @@
 #include "GuidedLearnPath.h"
 #include "IDataCache.h"
 #include "MediaCacheContainer.h"
+#include "Parser.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
+#include "RequestManager.h"
 #include "ResponseHandlers.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -66,6 +69,7 @@ struct SessionData::Containers
     QuestionTextContainer BKF_QuestionTexts{Enum::PRODUCT_BKF};
 
     Containers();
+    void readBooks();
 
     template <typename Container>
     static void readWith(const QString &elementName, Container &container,
@@ -132,6 +136,8 @@ SessionData::Containers::Containers()
     readExamPool(RESPONSETYPE_ExamQuestionList, examQuestions);
     readExamPool(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
 
+    readBooks();
+
     readWith(RESPONSETYPE_FlashCardQuestionList, flashCard);
     readWith(RESPONSETYPE_bGQ_FlashCardQuestionList, bGQ_FlashCard);
     readWith(RESPONSETYPE_BKF_FlashCardQuestionList, BKF_FlashCard);
@@ -169,6 +175,38 @@ SessionData::Containers::Containers()
         readWith(texts, container, &TopicTreeContainer::loadTopicTextsFromXML,
                  &TopicTreeContainer::cleanupTexts);
     }
+}
+
+void SessionData::Containers::readBooks()
+{
+    const auto read = [this](const QString &elementName, auto product, const auto &address) {
+        ResponseHandlers::registerHandler(
+            elementName,
+            [this, product, &address](const pugi::xml_node &bookList) {
+                EbookManager::instance().parseData(product(), stringTable, RequestManager::instance(),
+                                                   address(), true, bookList);
+                if (StatusManager::instance().currentProductId() == product())
+                    selectBooks();
+            },
+            [product] { EbookManager::instance().cleanup(product()); });
+    };
+    const auto mainProduct = [this] {
+        return config.corvelAskgrid() ? Enum::PRODUCT_ASK_GRID
+               : config.tarnwickMR()  ? Enum::PRODUCT_SANDREEF
+                                      : Enum::PRODUCT_TARNWICK;
+    };
+    read(Enum::RESPONSETYPE_BookList, mainProduct, settings.urlEbook);
+    read(Enum::RESPONSETYPE_bGQ_BookList, [] { return Enum::PRODUCT_BGQ; }, settings.urlBGQEbook);
+    Parser::setLibrary([](const QString &languageKey, const QString &bookKey) {
+        return EbookManager::instance().hasBook(StatusManager::instance().currentProductId(), languageKey,
+                                                bookKey);
+    });
+}
+
+void SessionData::selectBooks()
+{
+    EbookManager::instance().selectEbookList(StatusManager::instance().currentProductId(),
+                                             stringTable().activeLanguageKey());
 }
 
 SessionData::Containers &SessionData::containers()
@@ -329,6 +367,8 @@ void SessionData::registerEventListener()
     practiceData().registerEventListener();
     guidedLearnPath().registerEventListener();
     student().registerEventListener();
+    QObject::connect(&StatusManager::instance(), &StatusManager::productChanged, &SessionData::selectBooks);
+    QObject::connect(&stringTable(), &StringTableContainer::activeLanguageChanged, &SessionData::selectBooks);
     QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged,
                      [](const QString &newState) { cleanUpAfter(newState); });
 }
@@ -386,6 +426,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.applicationFeatures.cleanup();
     all.settings.cleanup();
     all.mediaCache.cleanup();
+    EbookManager::instance().cleanup();
     all.questions.cleanup();
     all.questionTexts.cleanup();
     all.examQuestions.cleanup();

@@ -87,6 +87,9 @@ private:
     /// Drops what belongs to the screens that the student has left.
     static void cleanUpAfter(const QString &newState);
 
+    /// Brings the books of the current product and language on the screen.
+    static void selectBooks();
+
     struct Containers;
     static Containers &containers();
 };

@@ -1,6 +1,6 @@
 import QtQuick
 import Varn.Components
-import App.Answers
+import App.Buttons
 import App.Labels
 
 /// The look of an answer: the box shows what the student chose, the disc at the end what is true.

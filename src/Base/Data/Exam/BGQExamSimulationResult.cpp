@@ -1,6 +1,5 @@
 #include "BGQExamSimulationResult.h"
 
-#include "DateUtil.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "Log4Flex.h"
@@ -27,12 +26,7 @@ BGQExamSimulationResult BGQExamSimulationResult::fromXML(const pugi::xml_node &e
 {
     const auto number = [&element](const char *attribute) { return Xml::number(element, attribute, 0); };
     BGQExamSimulationResult result;
-    result.examSimulationId = Xml::text(element, "ExamSimulationId");
-    const QDateTime date = Xml::date(element, "Date");
-    result.timestamp = date.isValid() ? date.toMSecsSinceEpoch() : 0;
-    const QString dateText = Xml::text(element, "Date");
-    result.date = dateText.section(u' ', 0, 0);
-    result.time = dateText.section(u' ', 1);
+    result.identify(element);
     result.label = Xml::text(element, "Class");
     result.m_result = Xml::integer(element, "Result");
     result.m_instructorResult = Xml::number(element, "InstructorResult");
@@ -53,12 +47,8 @@ std::optional<BGQExamSimulationResult> BGQExamSimulationResult::fromPracticeData
 {
     const ExamSimulationCompilation &exam = *run.exam();
     BGQExamSimulationResult result;
-    result.examSimulationId = exam.examSimulationId();
+    result.identify(run);
     result.label = exam.label();
-    result.timestamp = run.timestamp();
-    const QDateTime date = QDateTime::fromMSecsSinceEpoch(run.timestamp());
-    result.date = date.toString(u"dd.MM.yyyy"_s);
-    result.time = date.toString(u"HH:mm"_s);
 
     const QuestionCacheContainer &catalogue = SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ);
     for (const auto &examClass : exam.examClassList()) {

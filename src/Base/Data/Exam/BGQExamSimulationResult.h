@@ -7,7 +7,7 @@
 
 #include <pugixml.hpp>
 
-#include "IExamSimulationResult.h"
+#include "ExamResultBase.h"
 
 class PracticeData;
 class PracticeDataQuestion;
@@ -18,7 +18,7 @@ class QuestionBase;
 ///
 /// What is named after single choice covers all choice questions. The student and the instructor rate the
 /// open answers.
-class BGQExamSimulationResult : public IExamSimulationResult
+class BGQExamSimulationResult : public ExamResultBase
 {
 public:
     static BGQExamSimulationResult fromXML(const pugi::xml_node &element);
@@ -37,12 +37,6 @@ public:
     /// NaN while the instructor has rated nothing.
     double instructorPoints() const { return singleChoicePoints + instructorOpenPoints; }
 
-    QString examSimulationId;
-    /// Milliseconds since 1970.
-    qint64 timestamp = 0;
-    /// Day and time of day as the student reads them.
-    QString date;
-    QString time;
     QString label;
 
     double maxSingleChoicePoints = 0;

@@ -1,7 +1,6 @@
 #include "ExamSimulationResult.h"
 
 #include "ConfigContainer.h"
-#include "DateUtil.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -100,12 +99,7 @@ ExamClassResult ExamClassResult::fromPracticeData(const PracticeData &record, co
 ExamSimulationResult ExamSimulationResult::fromXML(const pugi::xml_node &element)
 {
     ExamSimulationResult result;
-    result.examSimulationId = Xml::text(element, "ExamSimulationId");
-    const QDateTime date = Xml::date(element, "Date");
-    result.timestamp = date.isValid() ? date.toMSecsSinceEpoch() : 0;
-    const QString dateText = Xml::text(element, "Date");
-    result.date = dateText.section(u' ', 0, 0);
-    result.time = dateText.section(u' ', 1);
+    result.identify(element);
     result.inactiveSince = Xml::text(element, "InactiveSince");
     result.isOldMofa = Xml::text(element, "LicenseClassesKey") == "MOFA"_L1;
     const int flags = Xml::integer(element, "Flags");
@@ -125,12 +119,8 @@ ExamSimulationResult ExamSimulationResult::fromPracticeData(const PracticeData &
 {
     const ExamSimulationCompilation &exam = *record.exam();
     ExamSimulationResult result;
-    result.examSimulationId = exam.examSimulationId();
+    result.identify(record);
     result.licenseClasses = exam.licenseClasses();
-    result.timestamp = record.timestamp();
-    const QDateTime date = QDateTime::fromMSecsSinceEpoch(record.timestamp());
-    result.date = date.toString(u"dd.MM.yyyy"_s);
-    result.time = date.toString(u"HH:mm"_s);
     result.isMockExam = record.practiceType() == Enum::PRACTICE_MockExam;
     result.isForcedExam = record.practiceType() == Enum::PRACTICE_ForcedExamSimulation;
 

@@ -353,12 +353,14 @@ void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &
         }
     }
     const QList<IQuestionVariant *> variants = question.variantList();
-    const auto changed = std::ranges::find_if(
-        variants, [](const IQuestionVariant *variant) { return variant->marked() != variant->difficult(); });
     for (IQuestionVariant *variant : variants)
         updateVariant(record, *variant, interim);
-    // The record marks the question as a whole, which the other variants must not take back later.
-    if (interim || changed == variants.end())
+    if (interim)
+        return;
+    // The record marks the question as a whole, which its other variants must not take back later.
+    const auto changed = std::ranges::find_if(
+        variants, [](const IQuestionVariant *variant) { return variant->marked() != variant->difficult(); });
+    if (changed == variants.end())
         return;
     const bool marked = (*changed)->marked();
     for (IQuestionVariant *variant : variants)

@@ -1,6 +1,6 @@
 import QtQuick
 import Varn.Components
-import App.Answers
+import App.Buttons
 
 /// An answer on phones.
 Skin {

@@ -18,7 +18,9 @@ Rectangle {
     Scroller {
         id: scroller
         anchors.fill: parent
-        anchors.margins: Guide.space3
+        anchors.bottomMargin: Guide.space3
+        anchors.topMargin: Guide.space3
+        sideMargin: Guide.space3
 
         ShrinkingRichText {
             id: solution
