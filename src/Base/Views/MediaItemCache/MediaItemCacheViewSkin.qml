@@ -15,7 +15,7 @@ Skin {
 
     skinStates: "normal withoutHint"
     implicitHeight: Guide.phone ? 570 : 466
-    implicitWidth: Guide.phone ? 960 : 1024
+    implicitWidth: Guide.phone ? 936 : 1024
 
     DropShadow {
         anchors.fill: card

@@ -16,6 +16,7 @@ Skin {
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.phone ? 72 : 64
     implicitWidth: Guide.phone ? 640 : 480
+    opacity: on.disabled ? 0.5 : 1
 
     Rectangle {
         anchors.fill: parent

@@ -8,7 +8,7 @@ Skin {
     property alias dgQualities: qualities
     property MediaItemTypeItemRenderer hostComponent
 
-    implicitHeight: qualities.height
+    implicitHeight: Math.max(Guide.target, qualities.height)
     implicitWidth: Guide.phone ? 640 : 480
 
     Column {
