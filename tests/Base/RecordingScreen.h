@@ -13,6 +13,11 @@ public:
     ~RecordingScreen() override { install(nullptr); }
 
     void showMessage(const MessageRequest &request) override { messages.append(request); }
+    bool showPopUp(const QString &element, const QVariantMap &properties) override
+    {
+        popUps.append({element, properties});
+        return true;
+    }
     void openAddress(const QUrl &address) override { addresses.append(address); }
     void showLoading(bool refuelling) override
     {
@@ -21,6 +26,7 @@ public:
     void hideLoading(bool) override { loading = Loading::Hidden; }
     bool showQuestionNotFound() override { return isSearchOpen; }
     void showExamModelSelection() override { isChoosingExamModel = true; }
+    void exit(bool logOff) override { exits.append(logOff); }
     bool isClosing() const override { return closing; }
     void finishExit() override { hasExited = true; }
 
@@ -42,7 +48,10 @@ public:
     enum class Loading { Hidden, Shown, Refuelling };
 
     QList<MessageRequest> messages;
+    QList<std::pair<QString, QVariantMap>> popUps;
     QList<QUrl> addresses;
+    /// Each with the question whether to log off.
+    QList<bool> exits;
     Loading loading = Loading::Hidden;
     bool isSearchOpen = false;
     bool isChoosingExamModel = false;

@@ -3,6 +3,7 @@
 #include "ContinueDefaultButton.h"
 #include "ExtendedIconButton.h"
 #include "Skins.h"
+#include "ToggleButton.h"
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
@@ -63,6 +64,22 @@ private slots:
         t.tap(button);
         QCOMPARE(heard.size(), 5);
         QVERIFY(!button->selected());
+    }
+
+    void aSwitchTurnsAtEachClick()
+    {
+        UiTest t;
+        auto *button = t.show<ToggleButton>("ToggleButton { accessibleName: 'Videos' }");
+        QList<bool> heard;
+        connect(button, &TouchButton::selectedChanged, this, [&] { heard += button->selected(); });
+        t.tap(button);
+        t.tap(button);
+        t.tap(button);
+        QCOMPARE(heard, (QList<bool>{true, false, true}));
+        button->setEnabled(false);
+        t.tap(button);
+        QCOMPARE(heard.size(), 3);
+        QCOMPARE(button->skin()->currentState(), u"disabledSelected"_s);
     }
 
     void givesItsIconsToEachSkin()

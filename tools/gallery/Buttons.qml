@@ -28,4 +28,32 @@ Page {
         title: "ContinueButton with an icon"
         ContinueButton { iconSource: "iconMailbox"; label: Texts.get("Command.GuestLogin") }
     }
+    Sample {
+        title: "CommandDefaultButton"
+        CommandDefaultButton { accessibleName: "Next"; iconSource: "iconForward" }
+    }
+    Sample {
+        title: "CommandButton"
+        CommandButton { accessibleName: "Mark"; iconSource: "iconQuestionMark" }
+    }
+    Sample {
+        title: "CancellationButtonSkin"
+        IconButton {
+            iconSource: "iconCancellation"
+            label: Texts.get("MessageBox.Cancellation")
+            skinClass: "CancellationButtonSkin"
+        }
+    }
+    Sample {
+        title: "FacebookButtonSkin"
+        IconButton { label: Texts.get("State.FacebookConnect"); skinClass: "FacebookButtonSkin" }
+    }
+    Sample {
+        title: "NotificationBarCloseButton"
+        IconButton { accessibleName: "Close"; iconSource: "iconClose"; skinClass: "NotificationBarCloseButton" }
+    }
+    Sample {
+        title: "ToggleButton"
+        ToggleButton { accessibleName: "Videos" }
+    }
 }

@@ -4,6 +4,7 @@
 #include <QList>
 #include <QString>
 #include <QUrl>
+#include <QVariantMap>
 
 #include <functional>
 #include <memory>
@@ -48,6 +49,15 @@ public:
 
     virtual void showMessage(const MessageRequest &request) = 0;
 
+    /// Opens a pop-up by the name of its class, with these properties set. False when there is none of that
+    /// name.
+    virtual bool showPopUp(const QString &element, const QVariantMap &properties = {})
+    {
+        Q_UNUSED(element)
+        Q_UNUSED(properties)
+        return false;
+    }
+
     /// Opens a web address outside the app.
     virtual void openAddress(const QUrl &address) = 0;
 
@@ -62,6 +72,9 @@ public:
 
     /// Lets the student choose the model of a new exam, which then begins.
     virtual void showExamModelSelection() {}
+
+    /// Asks the student whether to log off, or else whether to leave the app, and does so.
+    virtual void exit(bool logOff) { Q_UNUSED(logOff) }
 
     /// The student has confirmed to leave: what still runs must not keep the app open.
     virtual bool isClosing() const { return false; }

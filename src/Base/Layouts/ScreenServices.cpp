@@ -5,6 +5,8 @@
 #include "Log4Flex.h"
 #include "MediaItemCacheStatusPopUpElement.h"
 #include "PopUpStack.h"
+#include "SkinnablePopUpElement.h"
+#include "Skins.h"
 
 #include <QDesktopServices>
 
@@ -23,6 +25,16 @@ ScreenServices::~ScreenServices()
 void ScreenServices::showMessage(const MessageRequest &request)
 {
     m_popUps.showMessage(request);
+}
+
+bool ScreenServices::showPopUp(const QString &element, const QVariantMap &properties)
+{
+    if (!Skins::hasItemClass(element)) {
+        Log4Flex::warn(u"There is no pop-up "_s + element);
+        return false;
+    }
+    m_popUps.showPopUp(qobject_cast<SkinnablePopUpElement *>(Skins::createItem(element, properties)));
+    return true;
 }
 
 void ScreenServices::openAddress(const QUrl &address)

@@ -7,6 +7,7 @@
 #include "Theme.h"
 #include "ThemeManager.h"
 
+#include <QFont>
 #include <QQmlEngine>
 
 /// Written by CMake, with a call for each feature.
@@ -27,6 +28,10 @@ static void readTheme()
 void Screens::prepare(QQmlEngine &engine)
 {
     [[maybe_unused]] static const bool registered = (registerQmlTypes(), true);
+    // The same face in other scripts; the system would choose any.
+    QFont::insertSubstitutions(QStringLiteral("Noto Sans"),
+                               {QStringLiteral("Noto Sans Arabic"), QStringLiteral("Noto Sans Bengali"),
+                                QStringLiteral("Noto Sans Devanagari"), QStringLiteral("Noto Sans Tamil")});
     engine.addImportPath(QStringLiteral("qrc:/"));
     Skins::setEngine(&engine);
     QObject::connect(&SessionData::stringTable(), &StringTableContainer::change, &engine, readTexts);

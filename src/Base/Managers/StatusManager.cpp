@@ -197,6 +197,27 @@ bool StatusManager::returnToPrevState()
     return true;
 }
 
+bool StatusManager::back()
+{
+    if (m_showDashboard) {
+        setShowDashboard(false);
+        return true;
+    }
+    if (m_showSidemenu) {
+        setShowSidemenu(false);
+        return true;
+    }
+    if (returnToPrevState())
+        return true;
+    static const QStringList starts{Enum::STATE_StartScreen, Enum::STATE_bGQ_StartScreen,
+                                    Enum::STATE_BKF_StartScreen, Enum::STATE_FurtherTraining,
+                                    Enum::STATE_ProfessionalDriverNews};
+    if (productCount() < 2 || !starts.contains(m_currentState))
+        return false;
+    returnToState(Enum::STATE_ProductSelection);
+    return true;
+}
+
 void StatusManager::clearStates()
 {
     Log4Flex::debug("States cleared!");

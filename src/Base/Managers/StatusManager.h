@@ -41,9 +41,13 @@ public:
     void pushState(const QString &state);
     /// False when there is no state to return to.
     bool returnToPrevState();
+    /// The way back of all screens: closes what lies over the screen, else returns to the one before. False
+    /// when there was nothing to do.
+    bool back();
     void clearStates();
     /// The state last shown; null before the first one.
     QString currentState() const { return m_currentState; }
+    bool isIn(const QStringList &states) const { return states.contains(m_currentState); }
     QString previousState() const;
     const QStringList &stateList() const { return m_stateList; }
 

@@ -70,6 +70,15 @@ class Guide : public QObject
     MEASURE(answerHeight, 44, 72)
     MEASURE(buttonHeight, 48, 76)
     MEASURE(commandHeight, 56, 76)
+    MEASURE(switchHeight, 30, 48)
+    MEASURE(switchWidth, 52, 84)
+
+    // The frame around every screen.
+    MEASURE(headerHeight, 64, 70)
+    MEASURE(headerButton, 60, 72)
+    MEASURE(menuBarHeight, 50, 50)
+    MEASURE(menuEntry, 60, 84)
+    MEASURE(sideMenuWidth, 350, 350)
 
 public:
     static Guide &instance();

@@ -149,7 +149,7 @@ QUrl Skins::address(const QString &skin)
     return files.isEmpty() ? QUrl() : QUrl(u"qrc"_s + files.first());
 }
 
-QQuickItem *Skins::createItem(const QString &component)
+QQuickItem *Skins::createItem(const QString &component, const QVariantMap &properties)
 {
     indexFiles();
     QQmlComponent *&itemClass = registry().itemClasses[component];
@@ -164,7 +164,15 @@ QQuickItem *Skins::createItem(const QString &component)
         qWarning().noquote() << itemClass->errorString().trimmed();
         return nullptr;
     }
-    return qobject_cast<QQuickItem *>(itemClass->create());
+    return qobject_cast<QQuickItem *>(itemClass->createWithInitialProperties(properties));
+}
+
+bool Skins::hasItemClass(const QString &component)
+{
+    indexFiles();
+    return std::ranges::any_of(registry().modules, [&](const QString &module) {
+        return qmlTypeId(module.toUtf8(), 1, 0, component.toUtf8()) >= 0;
+    });
 }
 
 Skin *Skins::begin(const QString &name, SkinnedComponent *host)

@@ -5,6 +5,7 @@
 #include <QObject>
 #include <QSet>
 #include <QUrl>
+#include <QVariantMap>
 
 class QQmlComponent;
 class QQmlEngine;
@@ -47,9 +48,10 @@ public:
     /// Where the skin's file stands; empty when there is none of that name.
     static QUrl address(const QString &skin);
 
-    /// Makes a new item of a component class by the name that the class has in QML. Null, with an entry in
-    /// the log, when there is no such class.
-    static QQuickItem *createItem(const QString &component);
+    /// Makes a new item of a component class by the name that the class has in QML. Null, with a warning,
+    /// when there is no such class.
+    static QQuickItem *createItem(const QString &component, const QVariantMap &properties = {});
+    static bool hasItemClass(const QString &component);
 
 private:
     friend class SkinnedComponent;

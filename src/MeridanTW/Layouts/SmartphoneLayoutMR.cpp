@@ -3,7 +3,7 @@
 void SmartphoneLayoutMR::updateControlSkins()
 {
     SmartphoneLayout::updateControlSkins();
-    updateSkinClasses("RegisterUserData RegisterLanguageSelect ApplicationMenuBar ValidationNotificationBar "
+    updateSkinClasses("RegisterUserData RegisterLanguageSelect ValidationNotificationBar "
                       "ExamSimulationHeaderBar FeedbackTextInput ExamSimulationClassResult FlashCardStatus "
                       "TheoryStatistic EbookStatistic ExamState",
                       "SmartphoneSkinMR");

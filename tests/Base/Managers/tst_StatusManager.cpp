@@ -79,6 +79,7 @@ private slots:
     void products_data();
     void products();
     void someScreensHaveNoDashboard();
+    void backClosesWhatLiesOverTheScreenFirst();
 
     void failures_data();
     void failures();
@@ -245,6 +246,26 @@ void tst_StatusManager::someScreensHaveNoDashboard()
     QVERIFY(status().showDashboard());
     status().setShowDashboard(false);
     QVERIFY(!status().showDashboard());
+}
+
+void tst_StatusManager::backClosesWhatLiesOverTheScreenFirst()
+{
+    logIn("QMV='1' NVQMV='1'");
+    status().goToState(STATE_StartScreen);
+    status().goToState(STATE_TheoryTraining);
+    status().setShowDashboard(true);
+    status().setShowSidemenu(true);
+    QVERIFY(status().back());
+    QVERIFY(!status().showDashboard() && status().showSidemenu());
+    QVERIFY(status().back());
+    QVERIFY(!status().showSidemenu());
+    QCOMPARE(status().currentState(), QString(STATE_TheoryTraining));
+    QVERIFY(status().back());
+    QCOMPARE(status().currentState(), QString(STATE_StartScreen));
+    // From one of several products, to their choice.
+    QVERIFY(status().back());
+    QCOMPARE(status().currentState(), QString(STATE_ProductSelection));
+    QVERIFY(!status().back());
 }
 
 void tst_StatusManager::failures_data()

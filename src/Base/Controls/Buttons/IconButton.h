@@ -13,6 +13,8 @@ class IconButton : public TouchButton
     /// "ltr" keeps the icon as it is in every language; empty follows the layout around it.
     OBSERVABLE(QString, iconLayoutDirection, IconLayoutDirection, {})
     OBSERVABLE(bool, showBackground, ShowBackground, true)
+    /// Something new waits behind the button, for skins that have a mark for it.
+    OBSERVABLE(bool, showNotification, ShowNotification, false)
     QML_ELEMENT
 
 public:

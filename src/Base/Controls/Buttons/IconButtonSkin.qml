@@ -22,13 +22,11 @@ Skin {
         radius: skin.cornerRadius
         visible: skin.hostComponent.showBackground
     }
-    SWFSymbol {
+    ActionIcon {
         id: icon
         anchors.centerIn: parent
-        fill: skin.on.down ? Theme.color.themeFill_Down
-            : skin.on.over ? Theme.color.themeFill_Over : Theme.color.themeFill
+        button: skin
         height: Guide.icon * skin.hostComponent.iconScale
         layoutDirection: skin.hostComponent.iconLayoutDirection
-        width: height
     }
 }

@@ -24,81 +24,83 @@ Skin {
     Rectangle {
         id: card
         anchors.fill: parent
+        anchors.margins: Guide.margin
         color: Theme.color.tileHeaderBackgroundFill
         radius: Guide.cardCorner
-    }
-    ShrinkingLabel {
-        id: title
-        anchors.left: parent.left
-        anchors.margins: Guide.cardPadding
-        anchors.right: parent.right
-        anchors.top: parent.top
-        color: Theme.color.tileHeaderFontColor
-        font.bold: true
-        font.pixelSize: Guide.titleText
-        horizontalAlignment: Text.AlignLeft
-        maxDisplayedLines: 1
-        text: Texts.get("State.MediaItemCache")
-    }
-    Rectangle {
-        id: hint
-        anchors.left: parent.left
-        anchors.margins: Guide.cardPadding
-        anchors.right: parent.right
-        anchors.top: title.bottom
-        color: Theme.color.questionBackgroundFill
-        height: Math.max(icon.height, info.height) + 2 * Guide.space3
-        radius: Guide.controlCorner
-        visible: !skin.on.withoutHint
 
-        SWFSymbol {
-            id: icon
-            anchors.left: parent.left
-            anchors.leftMargin: Guide.space4
-            anchors.verticalCenter: parent.verticalCenter
-            fill: Theme.color.themeFill
-            height: Guide.icon
-            source: "iconDownload"
-            width: height
-        }
         ShrinkingLabel {
-            id: info
-            anchors.left: icon.right
-            anchors.leftMargin: Guide.space4
+            id: title
+            anchors.left: parent.left
+            anchors.margins: Guide.cardPadding
             anchors.right: parent.right
-            anchors.rightMargin: Guide.space4
-            anchors.verticalCenter: parent.verticalCenter
+            anchors.top: parent.top
+            color: Theme.color.tileHeaderFontColor
+            font.bold: true
+            font.pixelSize: Guide.titleText
             horizontalAlignment: Text.AlignLeft
-            maxDisplayedLines: 3
-            text: Texts.get("Info.Command.MediaCache")
+            maxDisplayedLines: 1
+            text: Texts.get("State.MediaItemCache")
         }
-    }
-    Scroller {
-        anchors.bottom: buttons.top
-        anchors.bottomMargin: Guide.space4
-        anchors.left: parent.left
-        anchors.right: parent.right
-        anchors.top: hint.visible ? hint.bottom : title.bottom
-        anchors.topMargin: Guide.space4
-        sideMargin: Guide.cardPadding
+        Rectangle {
+            id: hint
+            anchors.left: parent.left
+            anchors.margins: Guide.cardPadding
+            anchors.right: parent.right
+            anchors.top: title.bottom
+            color: Theme.color.questionBackgroundFill
+            height: Math.max(icon.height, info.height) + 2 * Guide.space3
+            radius: Guide.controlCorner
+            visible: !skin.on.withoutHint
 
-        Column {
-            id: types
-            spacing: Guide.space5
+            SWFSymbol {
+                id: icon
+                anchors.left: parent.left
+                anchors.leftMargin: Guide.space4
+                anchors.verticalCenter: parent.verticalCenter
+                fill: Theme.color.themeFill
+                height: Guide.icon
+                source: "iconDownload"
+                width: height
+            }
+            ShrinkingLabel {
+                id: info
+                anchors.left: icon.right
+                anchors.leftMargin: Guide.space4
+                anchors.right: parent.right
+                anchors.rightMargin: Guide.space4
+                anchors.verticalCenter: parent.verticalCenter
+                horizontalAlignment: Text.AlignLeft
+                maxDisplayedLines: 3
+                text: Texts.get("Info.Command.MediaCache")
+            }
         }
-    }
-    Row {
-        id: buttons
-        anchors.bottom: parent.bottom
-        anchors.margins: Guide.cardPadding
-        anchors.right: parent.right
-        spacing: Guide.space3
+        Scroller {
+            anchors.bottom: buttons.top
+            anchors.bottomMargin: Guide.space4
+            anchors.left: parent.left
+            anchors.right: parent.right
+            anchors.top: hint.visible ? hint.bottom : title.bottom
+            anchors.topMargin: Guide.space4
+            sideMargin: Guide.cardPadding
 
-        ContinueButton { id: skip }
-        ContinueDefaultButton {
-            id: download
-            iconSource: "iconDownload"
-            label: Texts.get("MediaItemCache.Download")
+            Column {
+                id: types
+                spacing: Guide.space5
+            }
+        }
+        Row {
+            id: buttons
+            anchors.bottom: parent.bottom
+            anchors.margins: Guide.cardPadding
+            anchors.right: parent.right
+            spacing: Guide.space3
+
+            ContinueButton { id: skip }
+            ContinueDefaultButton {
+                id: download
+                iconSource: "iconDownload"
+                label: Texts.get("MediaItemCache.Download")
+            }
         }
     }
 }

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.Downloads
 
 /// A turning sign and the text beside it.
@@ -11,22 +12,11 @@ Skin {
     implicitHeight: Math.max(sign.height, label.height)
     implicitWidth: sign.width + label.anchors.leftMargin + label.implicitWidth
 
-    SWFSymbol {
+    LoadingAnimation {
         id: sign
         anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
         fill: Theme.color.themeFill
-        height: Guide.iconPlate
-        source: "animIndicator"
-        width: height
-
-        RotationAnimation on rotation {
-            duration: 1000
-            from: 0
-            loops: Animation.Infinite
-            running: sign.Window.window !== null
-            to: 360
-        }
     }
     Label {
         id: label

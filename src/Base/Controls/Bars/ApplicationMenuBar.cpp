@@ -1,0 +1,279 @@
+#include "ApplicationMenuBar.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
+#include "IScreenServices.h"
+#include "PracticeDataContainer.h"
+#include "PracticeQuestionContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+#include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+IScreenServices &screen()
+{
+    return IScreenServices::instance();
+}
+
+bool isLoginView()
+{
+    return status().isIn(
+        {Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost});
+}
+
+bool isExamResult()
+{
+    return status().isIn({Enum::STATE_ExamSimulationResult});
+}
+
+/// The student may ask the driving school about the question on the screen.
+bool canAskAboutQuestion()
+{
+    return !SessionData::settings().generalReadOnlyMailBox() && !status().offlineMode() &&
+           status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView});
+}
+
+QString questionSubject()
+{
+    const auto question = SessionData::practiceQuestions().currentQuestion();
+    if (!question)
+        return {};
+    QString subject = u"Frage "_s + question->officialQuestionNr();
+    if (question->variantList().size() > 1) {
+        const int variant = question->currentVariant()->variantId();
+        subject += variant == 0 ? u".M"_s : u".V"_s + QString::number(variant);
+    }
+    return subject;
+}
+
+/// Where a step back from the classroom leads to.
+QString homeState()
+{
+    const Student &student = SessionData::student();
+    if (status().productCount() >= 2)
+        return Enum::STATE_ProductSelection;
+    if (student.hasTarnwick())
+        return Enum::STATE_StartScreen;
+    if (student.hasBrindleCheckBGQ())
+        return Enum::STATE_bGQ_StartScreen;
+    if (student.hasBrindleCheckBKF())
+        return Enum::STATE_BKF_StartScreen;
+    return student.hasFurtherTraining() ? QString(Enum::STATE_FurtherTraining) : QString();
+}
+
+void startVoting()
+{
+    status().clearStates();
+    if (const QString home = homeState(); !home.isNull())
+        status().pushState(home);
+    status().goToState(Enum::STATE_VotingWithBlendedLearning);
+}
+
+} // namespace
+
+bool ApplicationMenuBar::showOptions()
+{
+    static const QStringList statesWithout{
+        Enum::STATE_Login,        Enum::STATE_LoginDemo,      Enum::STATE_LoginMidway,
+        Enum::STATE_AGB,          Enum::STATE_DataPrivacy,    Enum::STATE_QMVUpgrade,
+        Enum::STATE_NVQMVUpgrade, Enum::STATE_MediaItemCache, Enum::STATE_PassswordLost};
+    return !status().isIn(statesWithout) && SessionData::applicationFeatures().isLoaded();
+}
+
+bool ApplicationMenuBar::showMail()
+{
+    return !isExamResult() && showOptions() && SessionData::applicationFeatures().messageSystem;
+}
+
+bool ApplicationMenuBar::showSettings() const
+{
+    return !isExamResult() && showOptions() && SessionData::applicationFeatures().setting() &&
+           (!SessionData::config().tarnwickMR() || VarnApplication::isIOS());
+}
+
+bool ApplicationMenuBar::showVoting() const
+{
+    const ConfigContainer &config = SessionData::config();
+    return !status().offlineMode() && !status().pretestSystemActive() && !config.gearling() &&
+           !config.tarnwickMR() && !isExamResult() &&
+           !status().isIn({Enum::STATE_VotingWithBlendedLearning}) && showOptions() &&
+           SessionData::applicationFeatures().voting;
+}
+
+bool ApplicationMenuBar::showHelp() const
+{
+    return !SessionData::config().tarnwickMR() && !status().offlineMode() && showOptions() &&
+           SessionData::applicationFeatures().programHelp;
+}
+
+bool ApplicationMenuBar::showDisconnect() const
+{
+    return !isExamResult() && showOptions();
+}
+
+QString ApplicationMenuBar::programVersion() const
+{
+    return SessionData::stringTable().programVersion();
+}
+
+void ApplicationMenuBar::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    const auto onClick = [&](const SkinPart<ApplicationMenuButton> &button, auto action) {
+        if (part == button)
+            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
+    };
+    /// What opens takes the place of the side menu.
+    const auto opens = [](const QString &element) {
+        return [element] {
+            status().setShowSidemenu(false);
+            screen().showPopUp(element);
+        };
+    };
+    onClick(btnMail, [this] { onMailboxClick(); });
+    onClick(btnVoting, [this] { onVotingClick(); });
+    onClick(btnSettings, opens(u"SettingBox"_s));
+    onClick(btnImprint, opens(u"LegalPopUpElement"_s));
+    onClick(btnTarnwickDE, [] { screen().openAddress(QUrl(SessionData::config().linkTarnwick())); });
+    onClick(btnHelp, [this] { onHelpClick(); });
+    onClick(btnDisconnect, [] {
+        status().setShowSidemenu(false);
+        screen().exit(true);
+    });
+    onClick(btnLanguage, [this] { onLanguageClick(); });
+}
+
+void ApplicationMenuBar::componentComplete()
+{
+    SkinnedComponent::componentComplete();
+    updateToolBar();
+}
+
+void ApplicationMenuBar::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&status(), &StatusManager::stateChanged, this, &ApplicationMenuBar::updateToolBar);
+    subscribe(&status(), &StatusManager::offlineModeChanged, this, &ApplicationMenuBar::updateToolBar);
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+              &ApplicationMenuBar::updateToolBarTexts);
+    updateToolBar();
+}
+
+void ApplicationMenuBar::updateToolBar()
+{
+    if (!btnImprint)
+        return;
+    const auto show = [](QQuickItem *entry, QQuickItem *divider, bool shown) {
+        if (entry)
+            entry->setVisible(shown);
+        if (divider)
+            divider->setVisible(entry && shown);
+    };
+    const ConfigContainer &config = SessionData::config();
+    const StringTableContainer &texts = SessionData::stringTable();
+    const bool isEdition = config.tarnwickMR();
+    show(btnMail, divMail, showMail());
+    show(btnSettings, divSettings, showSettings());
+    show(btnVoting, divVoting, showVoting());
+    show(btnImprint, divImprint, !status().offlineMode());
+    show(btnHelp, divHelp, showHelp());
+    show(btnDisconnect, divDisconnect, showDisconnect());
+    show(btnTarnwickDE, nullptr,
+         isLoginView() && !isEdition &&
+             (!VarnApplication::isIOS() || (!config.gearling() && !config.euBkfApp)));
+    const bool language =
+        (isEdition || !isLoginView()) && texts.languageCount() > 1 && status().supportMultiLanguage();
+    show(btnLanguage, nullptr, language);
+    show(divLanguage, nullptr, language && !isLoginView());
+    show(lblVersionInfo, nullptr, isEdition || isLoginView());
+    updateToolBarTexts();
+}
+
+void ApplicationMenuBar::updateToolBarTexts()
+{
+    if (!btnImprint)
+        return;
+    const StringTableContainer &texts = SessionData::stringTable();
+    const auto write = [](ApplicationMenuButton *entry, const QString &text) {
+        if (entry)
+            entry->setLabel(text);
+    };
+    write(btnMail, getMailText());
+    write(btnVoting, texts.getText(u"State.VotingWithBlendedLearning"_s));
+    write(btnSettings, texts.getText(u"TopMenu.Settings"_s));
+    write(btnImprint, texts.getText(u"TopMenu.Imprint"_s));
+    write(btnTarnwickDE, QUrl(SessionData::config().linkTarnwick()).host());
+    write(btnHelp, texts.getText(u"TopMenu.Help"_s));
+    write(btnDisconnect, texts.getText(u"TopMenu.LogOff"_s));
+    if (texts.languageCount() > 1)
+        write(btnLanguage, texts.getLanguageText(texts.activeLanguageKey()));
+    emit textsChanged();
+}
+
+QString ApplicationMenuBar::getMailText() const
+{
+    return SessionData::stringTable().getText(canAskAboutQuestion() ? u"MailBox.AskDrivingSchool"_s
+                                                                    : u"TopMenu.MailBox"_s);
+}
+
+void ApplicationMenuBar::onMailboxClick()
+{
+    status().setShowSidemenu(false);
+    screen().showPopUp(u"MailBox"_s);
+    if (canAskAboutQuestion())
+        screen().showPopUp(u"NewMessage"_s, {{u"subject"_s, questionSubject()}});
+}
+
+void ApplicationMenuBar::onVotingClick()
+{
+    status().setShowSidemenu(false);
+    if (!status().isIn({Enum::STATE_Question}))
+        return startVoting();
+    SessionData::practiceQuestions().saveCurrentAnswer();
+    SessionData::practiceQuestions().updateStatusContainer(false);
+    SessionData::practiceData().submit(
+        [](bool confirmed) {
+            if (confirmed)
+                startVoting();
+        },
+        true);
+}
+
+void ApplicationMenuBar::onHelpClick()
+{
+    status().setShowSidemenu(false);
+    const QString state = status().currentState();
+    const QString type = SessionData::applicationFeatures().applicationType();
+    QString key = u"Help."_s + (state == Enum::STATE_QuestionView ? QString(Enum::STATE_Question) : state);
+    if (state == Enum::STATE_StartScreen ||
+        (state == Enum::STATE_AdditionalTraining &&
+         (type == Enum::APPLICATIONTYPE_Swiftscan || type == Enum::APPLICATIONTYPE_Tidepass)))
+        key += u'.' + type;
+    screen().showPopUp(u"HelpPage"_s, {{u"infoPageKey"_s, key}});
+}
+
+void ApplicationMenuBar::onLanguageClick()
+{
+    if (SessionData::config().tarnwickMR()) {
+        screen().showPopUp(u"LanguageSelectPopUpElement"_s);
+        return;
+    }
+    StringTableContainer &texts = SessionData::stringTable();
+    texts.setActiveLanguageKey(texts.nextLanguageKey());
+}
+
+#include "moc_ApplicationMenuBar.cpp"

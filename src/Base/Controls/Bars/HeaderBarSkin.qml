@@ -1,0 +1,265 @@
+import QtQuick
+import QtQuick.Layouts
+import Varn.Components
+import App.Bars
+import App.Buttons
+
+/// One row on a light ground, closed by a green line. The one part that may fill the row keeps the ways back at its
+/// start and everything else at its end.
+Skin {
+    id: skin
+    property HeaderBar hostComponent
+    property alias backButton: backButton
+    property alias breadcrumb: breadcrumb
+    property alias breadcrumbApplicationLabel: breadcrumbApplicationLabel
+    property alias breadcrumbStateLabel: breadcrumbStateLabel
+    property alias contentArea: contentArea
+    property alias currentStateDisplay: currentStateDisplay
+    property alias currentStateLabel: currentStateLabel
+    property alias fullscreenButton: fullscreenButton
+    property alias fullscreenButtonDivider: fullscreenButtonDivider
+    property alias generalExitButton: generalExitButton
+    property alias guidedStatus: guidedStatus
+    property alias guidedStatusSubtitle: guidedStatusSubtitle
+    property alias guidedStatusTitle: guidedStatusTitle
+    property alias homeButton: homeButton
+    property alias homeButtonDivider: homeButtonDivider
+    property alias logoDivider: logoDivider
+    property alias midwayDivider: midwayDivider
+    property alias newsFilterButton: newsFilterButton
+    property alias newsFilterButtonDivider: newsFilterButtonDivider
+    property alias offlineModeButton: offlineModeButton
+    property alias offlineModeButtonDivider: offlineModeButtonDivider
+    property alias onlineSystemButton: onlineSystemButton
+    property alias powerOffButton: powerOffButton
+    property alias powerOffButtonDivider: powerOffButtonDivider
+    property alias pretestSystemButton: pretestSystemButton
+    property alias printButton: printButton
+    property alias printButtonDivider: printButtonDivider
+    property alias productLabel: productLabel
+    property alias profileButton: profileButton
+    property alias profileButtonDivider: profileButtonDivider
+    property alias sidemenuButton: sidemenuButton
+    property alias sidemenuButtonDivider: sidemenuButtonDivider
+    property alias smallLogo: smallLogo
+    property alias spacer: spacer
+    property alias statisticButton: statisticButton
+
+    implicitHeight: Guide.headerHeight
+    implicitWidth: 640
+
+    // The icons at the end of the row stand close together.
+    component IconDivider: HeaderDivider { Layout.rightMargin: 0 }
+    component Title: Label {
+        color: Theme.color.tileHeaderFontColor
+        elide: Text.ElideRight
+        font.bold: true
+        font.pixelSize: Guide.headingText
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Guide.labelText
+    }
+    component Subtitle: Label {
+        color: Theme.color.tileFontColor
+        elide: Text.ElideRight
+    }
+
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.color.buttonBarBackgroundFill
+        radius: skin.hostComponent.cornerRadius
+    }
+    Rectangle {
+        anchors.fill: parent
+        anchors.topMargin: parent.height / 2
+        color: Theme.color.buttonBarBackgroundFill
+    }
+    RowLayout {
+        id: contentArea
+        anchors.bottom: closingLine.top
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.margin
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.phone ? 0 : Guide.space2
+        anchors.top: parent.top
+        spacing: 0
+
+        IconButton {
+            id: homeButton
+            accessibleName: Texts.get("State.ProductSelection")
+            skinClass: "HeaderBarHomeButtonSkin"
+        }
+        HeaderDivider { id: homeButtonDivider }
+        Item {
+            id: smallLogo
+            implicitHeight: Guide.phone ? 48 : 40
+            implicitWidth: implicitHeight
+
+            SWFSymbol {
+                anchors.fill: parent
+                source: skin.hostComponent.smallProductLogo
+            }
+        }
+        BackButton { id: backButton }
+        HeaderDivider {
+            id: logoDivider
+            // The logo and the name beside it belong together.
+            Layout.leftMargin: productLabel.visible ? 0 : Guide.space3
+            Layout.rightMargin: productLabel.visible ? Guide.space2 : Guide.space3
+            opacity: productLabel.visible ? 0 : 1
+        }
+        Label {
+            id: productLabel
+            color: Theme.color.themeFontColor
+            font.bold: true
+            font.pixelSize: Guide.titleText
+            text: skin.hostComponent.productName
+        }
+        Item {
+            id: spacer
+            Layout.fillWidth: true
+        }
+        Item {
+            id: currentStateDisplay
+            Layout.fillHeight: true
+            Layout.fillWidth: true
+
+            Title {
+                id: currentStateLabel
+                anchors.fill: parent
+            }
+        }
+        ApplicationMenuButton { id: onlineSystemButton }
+        HeaderDivider { id: midwayDivider }
+        ApplicationMenuButton { id: pretestSystemButton }
+        Item {
+            id: breadcrumb
+            Layout.fillHeight: true
+            Layout.fillWidth: true
+
+            Subtitle {
+                id: breadcrumbApplicationLabel
+                anchors.left: parent.left
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(implicitWidth, parent.width / 2)
+            }
+            SWFSymbol {
+                id: breadcrumbMask
+                anchors.left: breadcrumbApplicationLabel.right
+                anchors.leftMargin: Guide.space1
+                anchors.verticalCenter: parent.verticalCenter
+                fill: Theme.color.tileFontColor
+                height: Guide.markIcon
+                source: "symbolBreadcrumb"
+            }
+            Title {
+                id: breadcrumbStateLabel
+                anchors.left: breadcrumbMask.right
+                anchors.leftMargin: Guide.space1
+                anchors.right: parent.right
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        Item {
+            id: guidedStatus
+            Layout.fillHeight: true
+            Layout.fillWidth: true
+
+            Title {
+                id: guidedStatusTitle
+                anchors.left: parent.left
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(implicitWidth, parent.width * 2 / 3)
+            }
+            Subtitle {
+                id: guidedStatusSubtitle
+                anchors.left: guidedStatusTitle.right
+                anchors.leftMargin: Guide.space3
+                anchors.right: parent.right
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        IconDivider { id: offlineModeButtonDivider }
+        IconButton {
+            id: offlineModeButton
+            accessibleName: Texts.get("OfflineMode.GoOffline.Title")
+            iconSource: "iconFuelGauge"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconDivider { id: powerOffButtonDivider }
+        IconButton {
+            id: printButton
+            accessibleName: Texts.get("Access.Print")
+            iconSource: "iconPrint"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconDivider {
+            id: printButtonDivider
+            Layout.leftMargin: 0
+        }
+        IconButton {
+            id: newsFilterButton
+            accessibleName: Texts.get("Access.Filter")
+            iconSource: "iconFilter"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconDivider {
+            id: newsFilterButtonDivider
+            Layout.leftMargin: 0
+        }
+        IconButton {
+            id: fullscreenButton
+            accessibleName: Texts.get("Access.Fullscreen")
+            iconSource: skin.hostComponent.isFullscreen ? "iconWindow" : "iconFullscreen"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconDivider {
+            id: fullscreenButtonDivider
+            Layout.leftMargin: 0
+        }
+        IconButton {
+            id: profileButton
+            accessibleName: statisticButton.accessibleName
+            iconSource: "iconProgress"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconDivider {
+            id: profileButtonDivider
+            Layout.leftMargin: 0
+            Layout.preferredWidth: 0
+            opacity: 0
+        }
+        IconButton {
+            id: powerOffButton
+            accessibleName: Texts.get("TopMenu.LogOff")
+            iconSource: "iconPower"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconButton {
+            id: generalExitButton
+            accessibleName: Texts.get("Command.Back")
+            iconSource: "iconClose"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconDivider { id: sidemenuButtonDivider }
+        IconButton {
+            id: statisticButton
+            accessibleName: Texts.get("Question.CurrentLearningState")
+            iconSource: "iconProgress"
+            skinClass: "HeaderBarButtonSkin"
+        }
+        IconButton {
+            id: sidemenuButton
+            accessibleName: Texts.get("Access.Menu")
+            iconSource: "iconSidemenu"
+            skinClass: "MailNotificationSidemenuButtonSkin"
+        }
+    }
+    Rectangle {
+        id: closingLine
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.right: parent.right
+        color: Theme.color.themeBackgroundFill
+        height: Guide.phone ? 4 : 3
+    }
+}

@@ -1,0 +1,3 @@
+#include "ApplicationMenuButton.h"
+
+#include "moc_ApplicationMenuButton.cpp"

@@ -1,0 +1,3 @@
+#include "CommandButton.h"
+
+#include "moc_CommandButton.cpp"

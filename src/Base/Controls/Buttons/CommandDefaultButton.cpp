@@ -1,0 +1,3 @@
+#include "CommandDefaultButton.h"
+
+#include "moc_CommandDefaultButton.cpp"

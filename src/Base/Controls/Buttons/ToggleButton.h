@@ -1,0 +1,19 @@
+#pragma once
+
+#include "IconButton.h"
+
+/// A switch: each click turns it on or off. Its label stands beside it.
+class ToggleButton : public IconButton
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using IconButton::IconButton;
+
+protected:
+    void onMouseClick() override;
+    /// What a click does to the selection.
+    virtual void onClick();
+    void describe(QObject &accessible) const override;
+};

@@ -1,0 +1,36 @@
+#include "VDividingRule.h"
+
+#include "Guide.h"
+
+#include <QQuickWindow>
+#include <QSGRectangleNode>
+
+VDividingRule::VDividingRule(QQuickItem *parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+    const int size = 2 * Guide::instance().line();
+    setImplicitSize(size, size);
+}
+
+std::pair<QRectF, QRectF> VDividingRule::strokes(qreal line) const
+{
+    return {{0, 0, line, height()}, {line, 0, line, height()}};
+}
+
+QSGNode *VDividingRule::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
+{
+    if (!node) {
+        node = new QSGNode;
+        for (const QColor &color : {QColor(0, 0, 0, 51), QColor(255, 255, 255, 51)}) {
+            QSGRectangleNode *stroke = window()->createRectangleNode();
+            stroke->setColor(color);
+            node->appendChildNode(stroke);
+        }
+    }
+    const auto [dark, light] = strokes(Guide::instance().line());
+    static_cast<QSGRectangleNode *>(node->firstChild())->setRect(dark);
+    static_cast<QSGRectangleNode *>(node->lastChild())->setRect(light);
+    return node;
+}
+
+#include "moc_VDividingRule.cpp"

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <QQuickItem>
+
+/// An engraved line between neighbours in a row: a dark stroke and a light one beside it.
+class VDividingRule : public QQuickItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit VDividingRule(QQuickItem *parent = nullptr);
+
+protected:
+    /// The places of the dark and the light stroke, each as thick as a line of the layout.
+    virtual std::pair<QRectF, QRectF> strokes(qreal line) const;
+
+    QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+/// The one host of screens, as the rest of the app sees it.
+class IViewer
+{
+public:
+    IViewer() { s_instance = this; }
+    virtual ~IViewer() { s_instance = nullptr; }
+    IViewer(const IViewer &) = delete;
+    IViewer &operator=(const IViewer &) = delete;
+
+    /// Null while there is none.
+    static IViewer *instance() { return s_instance; }
+
+    /// Fits the screens into the window.
+    virtual void resize() = 0;
+    /// The menu slides in from the side, as on phones.
+    virtual bool hasSidemenu() const = 0;
+    /// How much room a screen has, in design units.
+    virtual double contentAreaWidth() const = 0;
+
+private:
+    static inline IViewer *s_instance = nullptr;
+};

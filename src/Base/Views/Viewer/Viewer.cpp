@@ -1,0 +1,301 @@
+#include "Viewer.h"
+
+#include "ConfigContainer.h"
+#include "DeviceCustomization.h"
+#include "Enum.h"
+#include "Guide.h"
+#include "IScreenServices.h"
+#include "Log4Flex.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "Skins.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+#include "ThemeManager.h"
+#include "VarnApplication.h"
+
+#include <QHash>
+#include <QJSValue>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+/// The factory of the state's view; null for a state without one.
+QString factoryOf(const QString &state)
+{
+    static const QHash<QString, QString> factories = [] {
+        const std::pair<QString, QStringList> statesByFactory[] = {
+            {u"fctProductSelectionView"_s, {Enum::STATE_ProductSelection}},
+            {u"fctLoginView"_s, {Enum::STATE_Login}},
+            {u"fctLoginMidwayView"_s, {Enum::STATE_LoginMidway}},
+            {u"fctLoginDemoView"_s, {Enum::STATE_LoginDemo}},
+            {u"fctPasswordLostView"_s, {Enum::STATE_PassswordLost}},
+            {u"fctFacebookConnectView"_s, {Enum::STATE_FacebookConnect}},
+            {u"fctAGBView"_s, {Enum::STATE_AGB}},
+            {u"fctDataPrivacyView"_s, {Enum::STATE_DataPrivacy}},
+            {u"fctQMVUpgradeView"_s, {Enum::STATE_QMVUpgrade}},
+            {u"fctNVQMVUpgradeView"_s, {Enum::STATE_NVQMVUpgrade}},
+            {u"fctStartScreenView"_s, {Enum::STATE_StartScreen}},
+            {u"fctCalendarStartScreenView"_s, {Enum::STATE_CalendarStartScreen}},
+            {u"fctTheoryTrainingView"_s, {Enum::STATE_TheoryTraining}},
+            {u"fctQuestionView"_s, {Enum::STATE_Question, Enum::STATE_QuestionView}},
+            {u"fctExamSimulationView"_s, {Enum::STATE_ExamSimulation}},
+            {u"fctExamSimulationViewRUZ"_s, {Enum::STATE_ExamSimulationRUZ}},
+            {u"fctExamSimulationResultView"_s, {Enum::STATE_ExamSimulationResult}},
+            {u"fctStatusView"_s,
+             {Enum::STATE_GuidedStatus, Enum::STATE_PracticeByKnowledge, Enum::STATE_FlashCard,
+              Enum::STATE_VariantTrainer, Enum::STATE_AnimationTrainer, Enum::STATE_RoadSignTrainer,
+              Enum::STATE_PictureTrainer, Enum::STATE_NumericTrainer, Enum::STATE_ChangedQuestionTrainer,
+              Enum::STATE_EvalStatus, Enum::STATE_bGQ_SingleChoiceTrainer,
+              Enum::STATE_bGQ_OpenQuestionsTrainer, Enum::STATE_bGQ_ChangedQuestionsTrainer,
+              Enum::STATE_BKF_SingleChoiceTrainer, Enum::STATE_BKF_OpenQuestionsTrainer}},
+            {u"fctTheoryLessonSelectionView"_s, {Enum::STATE_TheoryLessonSelection}},
+            {u"fctFinalStepView"_s, {Enum::STATE_FinalStep}},
+            {u"fctInteractiveMenuView"_s,
+             {Enum::STATE_PracticalModules, Enum::STATE_PerceptionQuestions, Enum::STATE_BreakingDistance,
+              Enum::STATE_RightOfWaySituation, Enum::STATE_PracticalPackages, Enum::STATE_360Videos,
+              Enum::STATE_Roadlens}},
+            {u"fctPracticalModuleView"_s, {Enum::STATE_PracticalModule}},
+            {u"fctPerceptionQuestionView"_s, {Enum::STATE_PerceptionQuestion}},
+            {u"fctPracticalPackageView"_s, {Enum::STATE_PracticalPackage}},
+            {u"fctAdditionalTrainingView"_s, {Enum::STATE_AdditionalTraining}},
+            {u"fctPracticeByTopicView"_s,
+             {Enum::STATE_PracticeByTopics, Enum::STATE_bGQ_PracticeByTopics,
+              Enum::STATE_BKF_PracticeByTopics}},
+            {u"fctPracticeByQuestionnaireView"_s, {Enum::STATE_PracticeByQuestionnaire}},
+            {u"fctAudioBookView"_s, {Enum::STATE_AudioBook}},
+            {u"fctVideoListView"_s, {Enum::STATE_VideoList}},
+            {u"fctQuestionSearchView"_s, {Enum::STATE_QuestionSearch}},
+            {u"fctVotingView"_s, {Enum::STATE_VotingWithBlendedLearning}},
+            {u"fctMediaItemCacheView"_s, {Enum::STATE_MediaItemCache}},
+            {u"fctSyncBookPageSelectionView"_s, {Enum::STATE_SyncBookPageSelection}},
+            {u"fctEvalQuestionView"_s, {Enum::STATE_EvalQuestion}},
+            {u"fctEvalAwardView"_s, {Enum::STATE_EvalAward}},
+            {u"fctBlendedLearningView"_s, {Enum::STATE_FurtherTraining}},
+            {u"fctEbookLearningView"_s, {Enum::STATE_EbookTraining}},
+            {u"fctBGQ_StartScreenView"_s, {Enum::STATE_bGQ_StartScreen}},
+            {u"fctBGQ_AdditionalTrainingView"_s, {Enum::STATE_bGQ_AdditionalTraining}},
+            {u"fctBGQ_ExamSimulationView"_s, {Enum::STATE_bGQ_ExamSimulation}},
+            {u"fctBKF_StartScreenView"_s, {Enum::STATE_BKF_StartScreen}},
+            {u"fctBKF_AdditionalTrainingView"_s, {Enum::STATE_BKF_AdditionalTraining}},
+            {u"fctCalendarView"_s, {Enum::STATE_Calendar}},
+            {u"fctTheoryLessonView"_s, {Enum::STATE_TheoryLesson}},
+            {u"fctDocumentView"_s, {Enum::STATE_Documents}},
+            {u"fctUploadDocumentView"_s, {Enum::STATE_UploadDocuments}},
+            {u"fctNewsView"_s, {Enum::STATE_ProfessionalDriverNews}},
+        };
+        QHash<QString, QString> result;
+        for (const auto &[factory, states] : statesByFactory) {
+            for (const QString &state : states)
+                result.insert(state, factory);
+        }
+        return result;
+    }();
+    if (state == Enum::STATE_ExamSimulationResult && status().currentProductId() == Enum::PRODUCT_BGQ)
+        return u"fctBGQ_ExamSimulationResultView"_s;
+    return factories.value(state);
+}
+
+} // namespace
+
+double Viewer::viewerAreaLeft()
+{
+    return DeviceCustomization::viewerAreaLeft();
+}
+
+double Viewer::viewerAreaRight()
+{
+    return DeviceCustomization::viewerAreaRigtht();
+}
+
+double Viewer::viewerAreaBottom()
+{
+    return DeviceCustomization::viewerAreaBottom();
+}
+
+void Viewer::resize()
+{
+    if (!scaleArea)
+        return;
+    const double scale = VarnApplication::instance().scaleFactor();
+    scaleArea->setScale(scale);
+    if (Guide::instance().isPhone())
+        scaleArea->setWidth(width() / scale);
+    scaleArea->setHeight(height() / scale);
+}
+
+bool Viewer::hasSidemenu() const
+{
+    return skin() && skin()->hasState(u"sidemenu"_s);
+}
+
+double Viewer::contentAreaWidth() const
+{
+    return contentArea->width();
+}
+
+void Viewer::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == contentArea) {
+        connect(contentArea, &QQuickItem::widthChanged, this, &Viewer::placeView);
+        connect(contentArea, &QQuickItem::heightChanged, this, &Viewer::placeView);
+    }
+}
+
+void Viewer::onOutsideSidemenuClick()
+{
+    status().setShowSidemenu(false);
+}
+
+QString Viewer::currentSkinState() const
+{
+    if (!SessionData::config().syncPresentationSystemMode().isNull())
+        return u"fullscreen"_s;
+    static const QStringList logins{Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo,
+                                    Enum::STATE_FacebookConnect, Enum::STATE_PassswordLost};
+    if (status().isIn(logins) && skin()->hasState(u"login"_s))
+        return u"login"_s;
+    static const QStringList gates{Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade,
+                                   Enum::STATE_NVQMVUpgrade, Enum::STATE_MediaItemCache};
+    if (status().isIn(gates) && skin()->hasState(u"agb"_s))
+        return u"agb"_s;
+    static const QStringList exams{Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
+                                   Enum::STATE_bGQ_ExamSimulation};
+    if (status().isIn(exams) || (Guide::instance().isPhone() && status().isIn({Enum::STATE_PracticalModule})))
+        return u"fullscreen"_s;
+    if (status().showDashboard())
+        return u"dashboard"_s;
+    if (status().showSidemenu() && hasSidemenu())
+        return u"sidemenu"_s;
+    return u"normal"_s;
+}
+
+void Viewer::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&status(), &StatusManager::dashboard, this, &Viewer::invalidateSkinState);
+    subscribe(&status(), &StatusManager::sidemenu, this, &Viewer::invalidateSkinState);
+    subscribe(&ThemeManager::instance(), &ThemeManager::backgroundChanged, this, &Viewer::updateBackground);
+    updateBackground();
+    resize();
+    updateState(status().currentState());
+    subscribe(&status(), &StatusManager::stateChanged, this, &Viewer::updateState);
+}
+
+void Viewer::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)
+{
+    SkinnedComponent::geometryChange(newGeometry, oldGeometry);
+    resize();
+}
+
+void Viewer::updateState(const QString &state)
+{
+    if (!contentArea)
+        return;
+    static const QStringList exams{Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
+                                   Enum::STATE_ExamSimulationResult};
+    if (!exams.contains(state))
+        showStatusNotice();
+    invalidateSkinState();
+
+    removeView();
+    const int count = ++m_stateCount;
+    const QString factory = factoryOf(state);
+    if (factory.isNull())
+        return;
+    View view = makeView(factory);
+    // A view may leave for another state while it is being made.
+    if (count != m_stateCount) {
+        delete view.item;
+    } else if (view.item) {
+        m_view = view;
+        placeView();
+        m_view.item->setParentItem(contentArea);
+    }
+}
+
+Viewer::View Viewer::makeView(const QString &factory) const
+{
+    const QVariantList entry =
+        skin()->property("factories").value<QJSValue>().property(factory).toVariant().toList();
+    if (entry.isEmpty()) {
+        Log4Flex::warn(u"The skin has no "_s + factory);
+        // Without a way to log in the app would be of no use.
+        return factory == "fctLoginMidwayView"_L1 ? makeView(u"fctLoginView"_s) : View();
+    }
+    const QString name = entry[0].toString();
+    if (!Skins::hasItemClass(name)) {
+        Log4Flex::warn(u"There is no screen "_s + name);
+        return {};
+    }
+    View view{Skins::createItem(name, entry.value(3).toMap()), entry[1].toDouble(), entry[2].toDouble()};
+    if (view.item)
+        view.item->setTransformOrigin(TopLeft);
+    return view;
+}
+
+void Viewer::removeView()
+{
+    if (!m_view.item)
+        return;
+    // A button inside it may have asked for the next state and still be at work.
+    m_view.item->setParentItem(nullptr);
+    m_view.item->deleteLater();
+    m_view = {};
+}
+
+void Viewer::placeView()
+{
+    if (!m_view.item)
+        return;
+    const QSizeF room(contentArea->width() - 2 * m_view.sides, contentArea->height() - 2 * m_view.ends);
+    m_view.item->setPosition({m_view.sides, m_view.ends});
+    m_view.item->setSize(room / m_view.item->scale());
+}
+
+void Viewer::updateBackground()
+{
+    if (!backgroundImage)
+        return;
+    const bool isDriver =
+        ThemeManager::instance().currentBackground() == ThemeManager::DEFAULT_PROFESSIONAL_DRIVER_BACKGROUND;
+    backgroundImage->setSource(isDriver ? u"defaultProfessionalDriverBackground"_s : u"defaultBackground"_s);
+}
+
+/// Tells once that the student has become ready for the exam, or is so no longer.
+void Viewer::showStatusNotice()
+{
+    const Student &student = SessionData::student();
+    SettingContainer &settings = SessionData::settings();
+    if (SessionData::config().tarnwickMR())
+        return;
+    if (student.statusGreen()) {
+        if (!settings.studentStatusGreenPopUpShown &&
+            IScreenServices::instance().showPopUp(u"StatusGreenPopUpElement"_s))
+            settings.setStudentStatusGreenPopUpShown(true);
+        return;
+    }
+    QString key;
+    if (student.isLearningStatusResetted() && !settings.studentResetStatusGreenPopUpShown()) {
+        settings.setStudentResetStatusGreenPopUpShown(true);
+        key = u"Learning.Information.ResetLearningProgress"_s;
+    } else if (settings.studentStatusGreenPopUpShown) {
+        key = u"Information.StatusGreenLost"_s;
+    }
+    if (key.isNull())
+        return;
+    settings.setStudentStatusGreenPopUpShown(false);
+    const QString text = SessionData::stringTable().getText(key);
+    if (!text.isEmpty())
+        IScreenServices::instance().showMessage({.message = text});
+}
+
+#include "moc_Viewer.cpp"

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "FailsafeImage.h"
+#include "IViewer.h"
+#include "SkinnedComponent.h"
+
+/// The one host of screens. It shows the view of the current state and chooses how the bars stand around it.
+///
+/// Its skin says which view a state gets. The property `factories` leads from the name of a factory to
+///
+///     [class of the view, distance from the sides, distance from top and bottom, properties to set]
+///
+/// A view whose class does not exist leaves the screen empty.
+class Viewer : public SkinnedComponent, public IViewer
+{
+    Q_OBJECT
+    // The room that a notch takes from the screen.
+    Q_PROPERTY(double viewerAreaLeft READ viewerAreaLeft CONSTANT)
+    Q_PROPERTY(double viewerAreaRight READ viewerAreaRight CONSTANT)
+    Q_PROPERTY(double viewerAreaBottom READ viewerAreaBottom CONSTANT)
+    QML_ELEMENT
+
+public:
+    using SkinnedComponent::SkinnedComponent;
+
+    void resize() override;
+    bool hasSidemenu() const override;
+    double contentAreaWidth() const override;
+
+    static double viewerAreaLeft();
+    static double viewerAreaRight();
+    static double viewerAreaBottom();
+
+    /// A tap beside the open side menu.
+    Q_INVOKABLE void onOutsideSidemenuClick();
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    QString currentSkinState() const override;
+    void enterScreen() override;
+    void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
+
+    /// The reaction to each change of the state.
+    virtual void updateState(const QString &state);
+
+private:
+    struct View
+    {
+        QPointer<QQuickItem> item;
+        /// How far it stands from the sides of the content area, and from its top and bottom.
+        double sides = 0;
+        double ends = 0;
+    };
+
+    View makeView(const QString &factory) const;
+    void removeView();
+    void placeView();
+    void updateBackground();
+    void showStatusNotice();
+
+    SkinPart<FailsafeImage> backgroundImage{this, "backgroundImage"};
+    SkinPart<QQuickItem> scaleArea{this, "scaleArea", SkinPartBase::Required};
+    SkinPart<QQuickItem> contentArea{this, "contentArea", SkinPartBase::Required};
+
+    View m_view;
+    /// Counts the changes of the state, to notice one that comes while a view is being made.
+    int m_stateCount = 0;
+};

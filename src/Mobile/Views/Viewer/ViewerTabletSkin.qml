@@ -1,0 +1,132 @@
+import QtQuick
+import Varn.Components
+import App.Bars
+import App.Viewer
+
+/// The frame of all tablet screens: the bars above and below the screen, or the three as one card.
+Skin {
+    id: skin
+    property Viewer hostComponent
+    property alias backgroundImage: backgroundImage
+    property alias contentArea: contentArea
+    property alias scaleArea: scaleArea
+
+    readonly property var factories: ({
+        fctProductSelectionView: ["ProductSelectionView", 20, 20],
+        fctLoginView: ["LoginView", 0, 0],
+        fctLoginDemoView: ["LoginDemoView", 0, 0],
+        fctPasswordLostView: ["PasswordLostView", 0, 0],
+        fctFacebookConnectView: ["FacebookConnectView", 0, 0],
+        fctAGBView: ["AGBView", 0, 0],
+        fctDataPrivacyView: ["DataPrivacyView", 0, 0],
+        fctQMVUpgradeView: ["QMVUpgradeView", 0, 0],
+        fctNVQMVUpgradeView: ["NVQMVUpgradeView", 0, 0],
+        fctStartScreenView: ["StartScreenTabletView", 20, 20],
+        fctCalendarStartScreenView: ["CalendarStartScreenView", 20, 20],
+        fctTheoryTrainingView: ["TheoryTrainingView", 20, 20],
+        fctQuestionView: ["QuestionView", 20, 0],
+        fctExamSimulationView: ["ExamSimulationView", 0, 0],
+        fctExamSimulationViewRUZ: ["ExamSimulationViewRUZ", 0, 0],
+        fctExamSimulationResultView: ["ExamSimulationResultView", 20, 20],
+        fctStatusView: ["StatusView", 20, 20],
+        fctEvalAwardView: ["EvalAwardView", 0, 20],
+        fctTheoryLessonSelectionView: ["TheoryLessonSelectionView", 20, 20],
+        fctFinalStepView: ["FinalStepView", 20, 20],
+        fctInteractiveMenuView: ["InteractiveMenuView", 20, 20],
+        fctPracticalModuleView: ["PracticalModuleView", 20, 20],
+        fctPerceptionQuestionView: ["PerceptionQuestionView", 20, 20],
+        fctPracticalPackageView: ["PracticalPackageView", 20, 20],
+        fctAdditionalTrainingView: ["AdditionalTrainingView", 20, 20],
+        fctPracticeByTopicView: ["PracticeByTopicView", 20, 20],
+        fctPracticeByQuestionnaireView: ["PracticeByQuestionnaireView", 20, 20],
+        fctAudioBookView: ["AudioBookView", 20, 20],
+        fctVideoListView: ["VideoListView", 20, 20],
+        fctQuestionSearchView: ["QuestionSearchView", 20, 20],
+        fctVotingView: ["ClientVotingView", 20, 20, { scale: 0.8 }],
+        fctMediaItemCacheView: ["MediaItemCacheView", 0, 0],
+        fctEvalQuestionView: ["EvalQuestionView", 20, 20],
+        fctBlendedLearningView: ["BlendedLearningView", 20, 20],
+        fctEbookLearningView: ["EbookLearningView", 20, 20],
+        fctBGQ_StartScreenView: ["BGQ_StartScreenView", 20, 20],
+        fctBGQ_AdditionalTrainingView: ["BGQ_AdditionalTrainingView", 20, 20],
+        fctBGQ_ExamSimulationView: ["ExamSimulationView", 0, 0, { skinClass: "bGQ_ExamSimulationViewSkin" }],
+        fctBGQ_ExamSimulationResultView: ["BGQ_ExamSimulationResultView", 0, 20],
+        fctBKF_StartScreenView: ["BKF_StartScreenView", 20, 20],
+        fctBKF_AdditionalTrainingView: ["BKF_AdditionalTrainingView", 20, 20],
+        fctNewsView: ["NewsView", 0, 0]
+    })
+
+    skinStates: "normal login:smallStates agb:smallStates dashboard fullscreen"
+    implicitHeight: 600
+    implicitWidth: 1064
+    LayoutMirroring.childrenInherit: true
+    LayoutMirroring.enabled: Texts.rightToLeft
+
+    Rectangle {
+        anchors.fill: parent
+        color: Qt.tint("white", Qt.alpha(Theme.color.themeBackgroundFill, 0.2))
+    }
+    FailsafeImage {
+        id: backgroundImage
+        anchors.fill: parent
+        crop: true
+    }
+    Item {
+        id: scaleArea
+        readonly property real sides: skin.on.smallStates ? 154 : 0
+
+        transformOrigin: Item.TopLeft
+        width: 1064
+
+        DropShadow {
+            anchors.bottom: skin.on.login ? menuBar.bottom : contentArea.bottom
+            anchors.left: headerBar.left
+            anchors.right: headerBar.right
+            anchors.top: headerBar.top
+            blur: 28
+            distance: 10
+            radius: Guide.cardCorner
+            strength: 0.3
+            visible: skin.on.smallStates
+
+            Rectangle {
+                anchors.fill: parent
+                color: Theme.color.tileHeaderBackgroundFill
+                radius: parent.radius
+            }
+        }
+        HeaderBar {
+            id: headerBar
+            anchors.left: parent.left
+            anchors.leftMargin: scaleArea.sides
+            anchors.right: parent.right
+            anchors.rightMargin: scaleArea.sides
+            anchors.top: parent.top
+            anchors.topMargin: skin.on.smallStates ? 84 : 0
+            cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
+            shown: !skin.on.fullscreen
+        }
+        ApplicationMenuBar {
+            id: menuBar
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: skin.on.smallStates ? 70 : 0
+            anchors.left: parent.left
+            anchors.leftMargin: scaleArea.sides
+            anchors.right: parent.right
+            anchors.rightMargin: scaleArea.sides
+            cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
+            shown: !skin.on.fullscreen && !skin.on.agb
+        }
+        Item {
+            id: contentArea
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: skin.on.login ? 120 : skin.on.agb ? 70 : skin.on.fullscreen ? 0 : Guide.menuBarHeight
+            anchors.left: parent.left
+            anchors.leftMargin: scaleArea.sides
+            anchors.right: parent.right
+            anchors.rightMargin: scaleArea.sides
+            anchors.top: parent.top
+            anchors.topMargin: skin.on.smallStates ? 148 : skin.on.fullscreen ? 0 : Guide.headerHeight
+        }
+    }
+}

@@ -1,0 +1,92 @@
+#include <QTest>
+
+#include "HDividingDottedRule.h"
+#include "Theme.h"
+#include "UiTest.h"
+
+using namespace Qt::StringLiterals;
+
+class TestDesign : public QObject
+{
+    Q_OBJECT
+
+private:
+    /// The colours of a row of pixels, as one letter each: dark, light or the ground's.
+    static QString pixels(const QImage &picture, QPoint from, QPoint step, int count)
+    {
+        QString result;
+        for (int i = 0; i < count; ++i) {
+            const int lightness = qGray(picture.pixel(from + i * step));
+            result += lightness < 127 ? u'd' : lightness > 129 ? u'l' : u'-';
+        }
+        return result;
+    }
+
+private slots:
+    void rulesAreADarkAndALightStroke_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QString>("expected");
+        QTest::newRow("tablet") << false << u"-dl-----"_s;
+        QTest::newRow("phone") << true << u"-ddll---"_s;
+    }
+    void rulesAreADarkAndALightStroke()
+    {
+        QFETCH(bool, phone);
+        QFETCH(QString, expected);
+        UiTest t(phone);
+        const auto *ground = t.show("Rectangle { color: '#808080'; width: 100; height: 100;"
+                                    "VDividingRule { x: 1; width: 10; height: 50 }"
+                                    "HDividingRule { y: 61; width: 50; height: 10 } }");
+        const QImage picture = t.picture();
+        QCOMPARE(pixels(picture, {0, 20}, {1, 0}, 8), expected);
+        QCOMPARE(pixels(picture, {20, 60}, {0, 1}, 8), expected);
+        QCOMPARE(ground->childItems().first()->implicitWidth(), phone ? 4 : 2);
+    }
+
+    void theLoadingSignTurnsWhileItIsOnAScreen()
+    {
+        UiTest t;
+        auto *sign = t.show("Item { LoadingAnimation {} }")->childItems().first();
+        const auto *symbol = sign->childItems().first();
+        const auto turns = [&] {
+            const double before = symbol->rotation();
+            QTest::qWait(50);
+            return symbol->rotation() != before;
+        };
+        QTRY_VERIFY(turns());
+        QQuickItem *place = sign->parentItem();
+        sign->setParentItem(nullptr);
+        QVERIFY(!turns());
+        sign->setParentItem(place);
+        QTRY_VERIFY(turns());
+    }
+
+    void onlyWholeDotsAreDrawn_data()
+    {
+        QTest::addColumn<int>("width");
+        QTest::addColumn<double>("dot");
+        QTest::addColumn<QString>("expected");
+        QTest::newRow("9") << 9 << 2.0 << u"dd--dd------"_s;
+        QTest::newRow("10") << 10 << 2.0 << u"dd--dd--dd--"_s;
+        QTest::newRow("11") << 11 << 2.0 << u"dd--dd--dd--"_s;
+        QTest::newRow("narrow") << 1 << 2.0 << u"------------"_s;
+        QTest::newRow("no dot") << 11 << 0.0 << u"------------"_s;
+    }
+    void onlyWholeDotsAreDrawn()
+    {
+        QFETCH(int, width);
+        QFETCH(double, dot);
+        QFETCH(QString, expected);
+        UiTest t;
+        auto *ground = t.show("Rectangle { color: '#808080'; width: 100; height: 100;"
+                              "HDividingDottedRule { height: 4 } }");
+        auto *rule = qobject_cast<HDividingDottedRule *>(ground->childItems().first());
+        rule->setWidth(width);
+        rule->setDotWidth(dot);
+        QCOMPARE(pixels(t.picture(), {0, 2}, {1, 0}, 12), expected);
+    }
+};
+
+QTEST_MAIN(TestDesign)
+#include "tst_Design.moc"

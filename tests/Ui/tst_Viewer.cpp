@@ -1,0 +1,221 @@
+#include <QTest>
+
+#include "Base/RecordingScreen.h"
+#include "Base/TestEdition.h"
+#include "Base/TestXml.h"
+#include "Enum.h"
+#include "SettingContainer.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+#include "UiTest.h"
+#include "Viewer.h"
+
+using namespace Qt::StringLiterals;
+
+/// A view that leaves for another screen while it is being made.
+class RestlessView : public QQuickItem
+{
+    Q_OBJECT
+
+public:
+    RestlessView() { StatusManager::instance().goToState(Enum::STATE_FlashCard); }
+};
+
+class TestViewer : public QObject
+{
+    Q_OBJECT
+
+private:
+    /// A viewer with a few views that exist.
+    static Viewer *showViewer(UiTest &t)
+    {
+        const QString skin =
+            t.skin("property Viewer hostComponent; property alias contentArea: content;"
+                   "property alias scaleArea: area; skinStates: 'normal dashboard fullscreen';"
+                   "readonly property var factories: ({"
+                   "    fctLoginView: ['IconButton', 0, 0],"
+                   "    fctQuestionView: ['IconButton', 20, 10, { label: 'Question' }],"
+                   "    fctExamSimulationResultView: ['IconButton', 0, 0, { label: 'Result' }],"
+                   "    fctBGQ_ExamSimulationResultView: ['IconButton', 0, 0, { label: 'Drivers' }],"
+                   "    fctVotingView: ['IconButton', 20, 20, { scale: 0.8 }],"
+                   "    fctStatusView: ['IconButton', 0, 0, { label: 'Status' }],"
+                   "    fctTheoryTrainingView: ['RestlessView', 0, 0],"
+                   "    fctFinalStepView: ['NoSuchView', 0, 0] });"
+                   "Item { id: area; width: 600; Item { id: content; anchors.fill: parent } }");
+        return t.show<Viewer>("Viewer { width: 600; height: 400; skinClass: '" + skin.toUtf8() + "' }");
+    }
+
+    static QList<QQuickItem *> views(const Viewer *viewer)
+    {
+        return viewer->skin()->property("contentArea").value<QQuickItem *>()->childItems();
+    }
+
+    static QString label(const Viewer *viewer)
+    {
+        return views(viewer).isEmpty() ? QString() : views(viewer).first()->property("label").toString();
+    }
+
+private slots:
+    void initTestCase() { qmlRegisterType<RestlessView>("App.Buttons", 1, 0, "RestlessView"); }
+    void cleanup()
+    {
+        StatusManager &status = StatusManager::instance();
+        status.setShowDashboard(false);
+        status.setShowSidemenu(false);
+        status.clearStates();
+        SessionData::settings().cleanup();
+        SessionData::student().cleanup();
+        setEdition({});
+    }
+
+    void theScreenDecidesTheFrame_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QString>("plain");
+        QTest::addColumn<QString>("withSidemenu");
+        QTest::addColumn<QString>("withDashboard");
+        using namespace Enum;
+        const auto row = [](const char *name, bool phone, const QString &state, const char *plain,
+                            const char *withSidemenu, const char *withDashboard) {
+            QTest::newRow(name) << phone << state << QString::fromLatin1(plain)
+                                << QString::fromLatin1(withSidemenu) << QString::fromLatin1(withDashboard);
+        };
+        row("tablet", false, STATE_TheoryTraining, "normal", "normal", "dashboard");
+        row("phone", true, STATE_TheoryTraining, "normal", "sidemenu", "dashboard");
+        row("login, tablet", false, STATE_FacebookConnect, "login", "login", "login");
+        row("login, phone", true, STATE_FacebookConnect, "normal", "sidemenu", "dashboard");
+        row("gate, tablet", false, STATE_MediaItemCache, "agb", "agb", "agb");
+        row("exam", true, STATE_bGQ_ExamSimulation, "fullscreen", "fullscreen", "fullscreen");
+        row("module, tablet", false, STATE_PracticalModule, "normal", "normal", "dashboard");
+        row("module, phone", true, STATE_PracticalModule, "fullscreen", "fullscreen", "fullscreen");
+    }
+    void theScreenDecidesTheFrame()
+    {
+        QFETCH(bool, phone);
+        QFETCH(QString, state);
+        QFETCH(QString, plain);
+        QFETCH(QString, withSidemenu);
+        QFETCH(QString, withDashboard);
+        UiTest t(phone);
+        const auto *viewer = t.show<Viewer>("Viewer { width: 640; height: 480 }");
+        QCOMPARE(viewer->hasSidemenu(), phone);
+        StatusManager &status = StatusManager::instance();
+        const auto frame = [&] {
+            t.frame();
+            return viewer->skin()->currentState();
+        };
+        status.goToState(state);
+        QCOMPARE(frame(), plain);
+        status.setShowSidemenu(true);
+        QCOMPARE(frame(), withSidemenu);
+        status.setShowDashboard(true);
+        QCOMPARE(frame(), withDashboard);
+        SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
+        status.goToState(state);
+        QCOMPARE(frame(), u"fullscreen"_s);
+    }
+
+    void showsTheViewOfTheState()
+    {
+        UiTest t;
+        const Viewer *viewer = showViewer(t);
+        StatusManager &status = StatusManager::instance();
+        status.goToState(Enum::STATE_Question);
+        QCOMPARE(label(viewer), u"Question"_s);
+        const QPointer<QQuickItem> first = views(viewer).first();
+        QCOMPARE(first->position(), QPointF(20, 10));
+        QCOMPARE(first->size(), QSizeF(560, 380));
+
+        // The same factory makes a new one for each state.
+        status.goToState(Enum::STATE_QuestionView);
+        QCOMPARE(views(viewer).size(), 1);
+        QVERIFY(first && views(viewer).first() != first);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        QVERIFY(!first);
+
+        // A scaled view fills the same room.
+        status.goToState(Enum::STATE_VotingWithBlendedLearning);
+        QCOMPARE(views(viewer).first()->size(), QSizeF(700, 450));
+
+        for (const QString &state :
+             {QString(Enum::STATE_Register), QString(Enum::STATE_FinalStep), QString(Enum::STATE_AGB)}) {
+            status.goToState(state);
+            QVERIFY2(views(viewer).isEmpty(), qPrintable(state));
+        }
+        // A login that the skin lacks gives way to the one that it has.
+        status.goToState(Enum::STATE_LoginMidway);
+        QCOMPARE(views(viewer).size(), 1);
+    }
+
+    void theProductDecidesOnTheExamResult()
+    {
+        UiTest t;
+        setEdition({});
+        const Viewer *viewer = showViewer(t);
+        StatusManager &status = StatusManager::instance();
+        status.goToState(Enum::STATE_StartScreen);
+        status.goToState(Enum::STATE_ExamSimulationResult);
+        QCOMPARE(label(viewer), u"Result"_s);
+        status.goToState(Enum::STATE_bGQ_StartScreen);
+        status.goToState(Enum::STATE_ExamSimulationResult);
+        QCOMPARE(label(viewer), u"Drivers"_s);
+    }
+
+    void aViewMayLeaveWhileItIsMade()
+    {
+        UiTest t;
+        const Viewer *viewer = showViewer(t);
+        StatusManager::instance().goToState(Enum::STATE_TheoryTraining);
+        QCOMPARE(views(viewer).size(), 1);
+        QCOMPARE(label(viewer), u"Status"_s);
+    }
+
+    void aTapBesideTheSideMenuClosesIt()
+    {
+        UiTest t(true);
+        auto *viewer = t.show<Viewer>("Viewer { width: 640; height: 480 }");
+        StatusManager &status = StatusManager::instance();
+        status.goToState(Enum::STATE_Login);
+        const auto *content = viewer->skin()->property("contentArea").value<QQuickItem *>();
+        const double width = viewer->contentAreaWidth();
+        status.setShowSidemenu(true);
+        t.frame();
+        QTRY_COMPARE(content->x(), -350);
+        QCOMPARE(viewer->contentAreaWidth(), width);
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {100, 300});
+        QVERIFY(!status.showSidemenu());
+        t.frame();
+        QTRY_COMPARE(content->x(), 0);
+    }
+
+    void tellsOnceThatTheStudentIsReadyNoMore()
+    {
+        UiTest t;
+        RecordingScreen screen;
+        setEdition({});
+        showViewer(t);
+        StatusManager &status = StatusManager::instance();
+        SettingContainer &settings = SessionData::settings();
+        status.goToState(Enum::STATE_Login);
+        QCOMPARE(screen.messages.size(), 0);
+        settings.setStudentStatusGreenPopUpShown(true);
+        status.goToState(Enum::STATE_ExamSimulation);
+        QCOMPARE(screen.messages.size(), 0);
+        status.goToState(Enum::STATE_Question);
+        status.goToState(Enum::STATE_QuestionView);
+        QCOMPARE(screen.messages.size(), 1);
+        QCOMPARE(screen.messages[0].message,
+                 SessionData::stringTable().getText(u"Information.StatusGreenLost"_s));
+        QVERIFY(!settings.studentStatusGreenPopUpShown);
+
+        // Not in this edition.
+        settings.setStudentStatusGreenPopUpShown(true);
+        setEdition(Enum::ApplicationKey_ZUKT);
+        status.goToState(Enum::STATE_Question);
+        QCOMPARE(screen.messages.size(), 1);
+    }
+};
+
+QTEST_MAIN(TestViewer)
+#include "tst_Viewer.moc"
