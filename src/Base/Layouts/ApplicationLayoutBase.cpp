@@ -144,7 +144,8 @@ void ApplicationLayoutBase::updateControlSkins()
         "AlertPopUpContainer DynamicTitleWindow FullscreenPopUpContainer StagePopUpContainer "
         "StandalonePopUpContainer Dashboard ExamState PracticeTimeState QuestionState "
         "ExamModelSelectionPopupElement InfoPage InfoPageLink LegalPopUpElement "
-        "ImageCacheStatusPopUpElement LoadingSplashScreen MailBox NewMessage ChangeDriveDateBox "
+        "ImageCacheStatusPopUpElement MediaItemCacheStatusPopUpElement MediaItemTypeItemRenderer "
+        "MediaItemQualityItemRenderer LoadingSplashScreen MailBox NewMessage ChangeDriveDateBox "
         "DocumentsChangeBox NewDocumentsDateBox NewDriveBox NewRequestBox NewTheoryDateBox "
         "NewTheoryHourBox PriorPossessionBox RequestInfoBox MessageBox ShareBox NewsFilterBox "
         "NewsDetailBox DropdownBox PasswordPopUpElement QuestionImagePopUpElement "
@@ -177,17 +178,18 @@ void ApplicationLayoutBase::updateControlSkins()
 
 void ApplicationLayoutBase::updateViewSkins()
 {
-    updateSkinClasses("AudioBookView QuestionSearchView VideoListView ExamSimulationResultView "
-                      "bGQ_ExamSimulationResultView InteractiveMenuView PerceptionQuestionView "
-                      "PracticalModuleView PracticalPackageView CalendarView DocumentView TheoryLessonView "
-                      "UploadDocumentView AdditionalTrainingView FinalStepView TheoryTrainingView AGBView "
-                      "EvalQuestionView EvalAwardView LoginDemoView FacebookConnectView LoginView "
-                      "PasswordLostView LoginMidwayView QMVUpgradeView NVQMVUpgradeView "
-                      "SyncBookPageSelectionView DataPrivacyView PracticeByQuestionnaireView "
-                      "PracticeByTopicView QuestionView StatusView TheoryLessonSelectionView "
-                      "BlendedLearningView ClientVotingView NewsView Viewer bGQ_AdditionalTrainingView "
-                      "BKF_AdditionalTrainingView",
-                      "Skin");
+    updateSkinClasses(
+        "AudioBookView QuestionSearchView VideoListView ExamSimulationResultView "
+        "bGQ_ExamSimulationResultView InteractiveMenuView PerceptionQuestionView "
+        "PracticalModuleView PracticalPackageView CalendarView DocumentView TheoryLessonView "
+        "UploadDocumentView AdditionalTrainingView FinalStepView TheoryTrainingView AGBView "
+        "EvalQuestionView EvalAwardView LoginDemoView FacebookConnectView LoginView "
+        "PasswordLostView LoginMidwayView QMVUpgradeView NVQMVUpgradeView "
+        "SyncBookPageSelectionView DataPrivacyView PracticeByQuestionnaireView "
+        "PracticeByTopicView QuestionView StatusView TheoryLessonSelectionView "
+        "BlendedLearningView ClientVotingView MediaItemCacheView NewsView Viewer bGQ_AdditionalTrainingView "
+        "BKF_AdditionalTrainingView",
+        "Skin");
     updateSkinClasses(SessionData::config().gearling() ? "ExamSimulationViewRUZ" : "ExamSimulationView",
                       "Skin");
 }

@@ -1,6 +1,9 @@
 #include "ScreenServices.h"
 
+#include "DynamicTitleWindow.h"
+#include "ImageCacheStatusPopUpElement.h"
 #include "Log4Flex.h"
+#include "MediaItemCacheStatusPopUpElement.h"
 #include "PopUpStack.h"
 #include "SkinnablePopUpElement.h"
 #include "Skins.h"
@@ -40,4 +43,34 @@ void ScreenServices::openAddress(const QUrl &address)
         Log4Flex::error(u"No web address: "_s + address.scheme());
     else if (!QDesktopServices::openUrl(address))
         Log4Flex::error(u"The web address cannot be opened: "_s + address.host());
+}
+
+void ScreenServices::downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
+                                   const std::function<void(Download outcome, const QString &error)> &result)
+{
+    using PopUp = MediaItemCacheStatusPopUpElement;
+    auto *const popUp = new PopUp(items);
+    QObject::connect(popUp, &PopUp::complete, popUp, [result] { result(Download::Complete, {}); });
+    QObject::connect(popUp, &PopUp::cancel, popUp, [result] { result(Download::Cancelled, {}); });
+    QObject::connect(popUp, &PopUp::error, popUp,
+                     [result](const QString &text) { result(Download::Failed, text); });
+    m_popUps.showPopUp(popUp);
+}
+
+void ScreenServices::showImageCacheStatus(const QString &text)
+{
+    if (text.isNull()) {
+        if (m_imageCacheStatus)
+            m_imageCacheStatus->closePopUp();
+        m_imageCacheStatus = nullptr;
+        return;
+    }
+    // The student may have closed it, while the practice goes on waiting.
+    const DynamicTitleWindow *window = m_imageCacheStatus ? m_imageCacheStatus->popUp() : nullptr;
+    const bool isOpen = window && window->isOpen();
+    if (!isOpen)
+        m_imageCacheStatus = new ImageCacheStatusPopUpElement;
+    m_imageCacheStatus->setText(text);
+    if (!isOpen)
+        m_popUps.showPopUp(m_imageCacheStatus);
 }

@@ -2,6 +2,9 @@
 
 #include "IScreenServices.h"
 
+#include <QPointer>
+
+class ImageCacheStatusPopUpElement;
 class PopUpStack;
 
 /// Carries out what the layers without a window ask of the screen, for as long as it exists.
@@ -15,7 +18,11 @@ public:
     bool showPopUp(const QString &element, const QVariantMap &properties) override;
     /// Addresses come from the service too: nothing but web pages opens.
     void openAddress(const QUrl &address) override;
+    void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
+                       const std::function<void(Download outcome, const QString &error)> &result) override;
+    void showImageCacheStatus(const QString &text) override;
 
 private:
     PopUpStack &m_popUps;
+    QPointer<ImageCacheStatusPopUpElement> m_imageCacheStatus;
 };

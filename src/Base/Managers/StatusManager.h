@@ -64,6 +64,9 @@ public:
     void setShowSidemenu(bool show);
     bool showDashboardExamMenuFirst() const { return m_showDashboardExamMenuFirst; }
     void setShowDashboardExamMenuFirst(bool first) { m_showDashboardExamMenuFirst = first; }
+    /// The student chose to open the media screen, which then needs no hint at what it is for.
+    bool showMediaCacheViewWithoutHint() const { return m_showMediaCacheViewWithoutHint; }
+    void setShowMediaCacheViewWithoutHint(bool without) { m_showMediaCacheViewWithoutHint = without; }
 
     // Products
     bool isTarnwickActive() const;
@@ -168,6 +171,7 @@ private:
     bool m_showDashboard = false;
     bool m_showSidemenu = false;
     bool m_showDashboardExamMenuFirst = false;
+    bool m_showMediaCacheViewWithoutHint = false;
     bool m_pretestSystemActive = false;
 
     int m_lastErrorCode = 0;

@@ -65,7 +65,7 @@ void SmartphoneLayout::updateControlSkins()
         "NotificationBar ValidationNotificationBar "
         "BookPageSelectionPopUpElement Dashboard ExamState QuestionState PracticeTimeState "
         "ExamModelSelectionPopupElement InfoPageLink InfoPage Hint2Page LegalPopUpElement "
-        "ImageCacheStatusPopUpElement LoadingSplashScreen MediaItemCacheStatusPopUpElement "
+        "LoadingSplashScreen "
         "MailBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
         "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
         "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
@@ -95,7 +95,7 @@ void SmartphoneLayout::updateViewSkins()
         "QuestionSearchView VideoListView AudioBookView ExamSimulationView "
         "ExamSimulationResultView InteractiveMenuView PerceptionQuestionView PracticalModuleView "
         "PracticalPackageView CalendarView AdditionalTrainingView FinalStepView "
-        "TheoryTrainingView AGBView EvalQuestionView LoginDemoView LoginView MediaItemCacheView "
+        "TheoryTrainingView AGBView EvalQuestionView LoginDemoView LoginView "
         "QMVUpgradeView DataPrivacyView PracticeByQuestionnaireView PracticeByTopicView "
         "StatusView QuestionView TheoryLessonSelectionView BlendedLearningView Viewer",
         "SmartphoneSkin");

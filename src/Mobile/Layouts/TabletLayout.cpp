@@ -36,7 +36,6 @@ void TabletLayout::updateControlSkins()
     updateSkinClasses("Mp3Player VideoPlayer ShareBox NewsFilterBox", "TabletSkin");
     updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaTabletSkin");
     updateSkinClass("TWTextArea", "StageTWTextAreaTabletSkin");
-    updateSkinClass("MediaItemCacheStatusPopUpElement", "MediaItemCacheStatusPopUpElementSkin");
     updateSkinClasses("CustomTextInput LanguageSelectPopUpElement", "SmartphoneSkin");
 }
 
@@ -44,5 +43,4 @@ void TabletLayout::updateViewSkins()
 {
     ApplicationLayoutBase::updateViewSkins();
     updateSkinClasses("VideoListView Viewer", "TabletSkin");
-    updateSkinClass("MediaItemCacheView", "MediaItemCacheViewSkin");
 }

@@ -83,7 +83,7 @@ QString MessageBox::currentSkinState() const
 
 void MessageBox::partAdded(const SkinPartBase &part)
 {
-    SkinnablePopUpElement::partAdded(part);
+    AlertPopUpElement::partAdded(part);
     if (part == imgIcon) {
         imgIcon->setSource(symbol(m_request.icon));
     } else if (part == lblTitle) {

@@ -1,12 +1,12 @@
 #pragma once
 
+#include "AlertPopUpElement.h"
 #include "IScreenServices.h"
 #include "SWFSymbol.h"
-#include "SkinnablePopUpElement.h"
 #include "TouchButton.h"
 
 /// Tells the student something, or asks for a yes or no. It answers once, whatever is tapped.
-class MessageBox : public SkinnablePopUpElement
+class MessageBox : public AlertPopUpElement
 {
     Q_OBJECT
     QML_ELEMENT
@@ -15,12 +15,7 @@ public:
     explicit MessageBox(const MessageRequest &request = {});
 
     QString title() const override;
-    bool isAlert() const override { return true; }
     bool allowCloseOnOutsideClick() const override;
-    double popUpLeft() const override { return qQNaN(); }
-    double popUpRight() const override { return qQNaN(); }
-    double popUpTop() const override { return qQNaN(); }
-    double popUpBottom() const override { return qQNaN(); }
     /// Of a long message the text scrolls, and the buttons stay in reach.
     Qt::ScrollBarPolicy verticalScrollPolicy() const override { return Qt::ScrollBarAlwaysOff; }
     bool close() override;

@@ -1,0 +1,3 @@
+#include "AlertPopUpElement.h"
+
+#include "moc_AlertPopUpElement.cpp"

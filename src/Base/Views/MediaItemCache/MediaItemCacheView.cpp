@@ -1,0 +1,166 @@
+#include "MediaItemCacheView.h"
+
+#include "Enum.h"
+#include "MediaCacheContainer.h"
+#include "MediaCacheItem.h"
+#include "MediaItemTypeItemRenderer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+#include "Texts.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Those of the products that the student has.
+QList<const MediaCacheContainer *> catalogues()
+{
+    QList<const MediaCacheContainer *> catalogues;
+    if (SessionData::student().hasTarnwick())
+        catalogues += &SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK);
+    if (SessionData::student().hasBrindleCheck())
+        catalogues += &SessionData::getMediaCacheByProductId(Enum::PRODUCT_BGQ);
+    return catalogues;
+}
+
+QList<MediaCacheContainer::Type> types()
+{
+    QList<MediaCacheContainer::Type> types;
+    for (const MediaCacheContainer *catalogue : catalogues())
+        types += catalogue->typeList();
+    return types;
+}
+
+bool isIncomplete(const MediaCacheContainer::Type &type)
+{
+    const auto &qualities = type->qualityList();
+    return std::any_of(qualities.begin(), qualities.end(), [](const auto &quality) {
+        return quality->selected() && quality->localSize() < quality->totalSize();
+    });
+}
+
+} // namespace
+
+MediaItemCacheView::MediaItemCacheView(QQuickItem *parent) : SkinnedComponent(parent)
+{
+    connect(this, &SkinnedComponent::bubbling, this, [this](BubblingEvent *event) {
+        if (event->type == "change"_L1 || event->type == "select"_L1) {
+            event->consumed = true;
+            refresh(event->type == "change"_L1);
+        }
+    });
+}
+
+QString MediaItemCacheView::currentSkinState() const
+{
+    return StatusManager::instance().showMediaCacheViewWithoutHint() ? u"withoutHint"_s : u"normal"_s;
+}
+
+void MediaItemCacheView::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == btnSkip)
+        connect(btnSkip, &TouchButton::clicked, this, &MediaItemCacheView::leave);
+    else if (part == btnDownload)
+        connect(btnDownload, &TouchButton::clicked, this, &MediaItemCacheView::download);
+    refresh(part == dgTypes);
+}
+
+void MediaItemCacheView::refresh(bool rebuildList)
+{
+    const auto shownTypes = types();
+    if (rebuildList) {
+        const auto rows = dgTypes->childItems();
+        for (QQuickItem *row : rows) {
+            row->setParentItem(nullptr);
+            row->deleteLater();
+        }
+        for (const auto &type : shownTypes)
+            MediaItemTypeItemRenderer::addRow(dgTypes, new MediaItemTypeItemRenderer(type));
+    }
+    const bool isMissing = std::any_of(shownTypes.begin(), shownTypes.end(), isIncomplete);
+    if (btnDownload)
+        btnDownload->setShown(isMissing);
+    if (btnSkip)
+        btnSkip->setLabel(
+            Texts::instance().lookUp(isMissing ? u"MediaItemCache.Skip"_s : u"MessageBox.Cancel"_s));
+}
+
+void MediaItemCacheView::download()
+{
+    QList<MediaCacheContainer::Item> items;
+    for (const MediaCacheContainer *catalogue : catalogues())
+        items += catalogue->getDownloadList();
+    if (items.isEmpty())
+        return leave();
+
+    qint64 size = 0;
+    for (const auto &item : items)
+        size += item->size();
+    // A fifth of the free space is left to the device.
+    if (MediaCacheContainer::cache().spaceAvailable() * 4 < size * 5) {
+        IScreenServices::instance().showMessage(
+            {.message = Texts::instance().lookUp(u"MediaItemCache.SpaceAvailableError"_s),
+             .icon = MessageRequest::Icon::Error});
+        return;
+    }
+    IScreenServices::instance().downloadMedia(
+        items, [view = QPointer(this)](IScreenServices::Download outcome, const QString &error) {
+            if (view)
+                view->onDownloadEnded(outcome, error);
+        });
+}
+
+void MediaItemCacheView::onDownloadEnded(IScreenServices::Download outcome, const QString &error)
+{
+    switch (outcome) {
+    case IScreenServices::Download::Complete:
+        if (!StatusManager::instance().hasUncachedItems(false))
+            SessionData::settings().setLocalUseStreamingQuestionVideo(false);
+        return leave();
+    case IScreenServices::Download::Cancelled:
+        return refresh(true);
+    case IScreenServices::Download::Failed:
+        refresh(true);
+        return onError(error);
+    }
+}
+
+void MediaItemCacheView::onError(const QString &error)
+{
+    const Texts &texts = Texts::instance();
+    const auto ifShown = [view = QPointer(this)](void (MediaItemCacheView::*answer)()) {
+        return [view, answer] {
+            if (view)
+                (view->*answer)();
+        };
+    };
+    MessageRequest request{.icon = MessageRequest::Icon::Error,
+                           .yesLabel = texts.lookUp(u"MessageBox.Retry"_s),
+                           .yes = ifShown(&MediaItemCacheView::download)};
+    if (StatusManager::instance().hasUncachedItems(true)) {
+        request.message = texts.lookUp(u"MediaItemCache.DownloadError"_s);
+        request.noLabel = texts.lookUp(u"MessageBox.Cancel"_s);
+    } else {
+        // Only question videos are missing, and they can be watched without a download.
+        request.message = texts.lookUp(u"MediaItemCache.DownloadErrorWithQuestion"_s);
+        request.noLabel = texts.lookUp(u"MessageBox.ActivateStreaming"_s);
+        request.no = [leave = ifShown(&MediaItemCacheView::leave)] {
+            SessionData::settings().setLocalUseStreamingQuestionVideo(true);
+            leave();
+        };
+    }
+    request.message += u"\r\n\r\n"_s + error;
+    IScreenServices::instance().showMessage(request);
+}
+
+void MediaItemCacheView::leave()
+{
+    StatusManager::instance().returnToStartScreen();
+}
+
+#include "moc_MediaItemCacheView.cpp"

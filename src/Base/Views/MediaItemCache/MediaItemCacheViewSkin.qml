@@ -1,0 +1,106 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.Downloads
+import App.Labels
+import App.Scrollers
+
+/// A card with a title, a hint, the list, and the buttons below it.
+Skin {
+    id: skin
+    property alias btnDownload: download
+    property alias btnSkip: skip
+    property alias dgTypes: types
+    property MediaItemCacheView hostComponent
+
+    skinStates: "normal withoutHint"
+    implicitHeight: Guide.phone ? 570 : 466
+    implicitWidth: Guide.phone ? 936 : 1024
+
+    DropShadow {
+        anchors.fill: card
+        radius: card.radius
+    }
+    Rectangle {
+        id: card
+        anchors.fill: parent
+        anchors.margins: Guide.margin
+        color: Theme.color.tileHeaderBackgroundFill
+        radius: Guide.cardCorner
+
+        ShrinkingLabel {
+            id: title
+            anchors.left: parent.left
+            anchors.margins: Guide.cardPadding
+            anchors.right: parent.right
+            anchors.top: parent.top
+            color: Theme.color.tileHeaderFontColor
+            font.bold: true
+            font.pixelSize: Guide.titleText
+            horizontalAlignment: Text.AlignLeft
+            maxDisplayedLines: 1
+            text: Texts.get("State.MediaItemCache")
+        }
+        Rectangle {
+            id: hint
+            anchors.left: parent.left
+            anchors.margins: Guide.cardPadding
+            anchors.right: parent.right
+            anchors.top: title.bottom
+            color: Theme.color.questionBackgroundFill
+            height: Math.max(icon.height, info.height) + 2 * Guide.space3
+            radius: Guide.controlCorner
+            visible: !skin.on.withoutHint
+
+            SWFSymbol {
+                id: icon
+                anchors.left: parent.left
+                anchors.leftMargin: Guide.space4
+                anchors.verticalCenter: parent.verticalCenter
+                fill: Theme.color.themeFill
+                height: Guide.icon
+                source: "iconDownload"
+                width: height
+            }
+            ShrinkingLabel {
+                id: info
+                anchors.left: icon.right
+                anchors.leftMargin: Guide.space4
+                anchors.right: parent.right
+                anchors.rightMargin: Guide.space4
+                anchors.verticalCenter: parent.verticalCenter
+                horizontalAlignment: Text.AlignLeft
+                maxDisplayedLines: 3
+                text: Texts.get("Info.Command.MediaCache")
+            }
+        }
+        Scroller {
+            anchors.bottom: buttons.top
+            anchors.bottomMargin: Guide.space4
+            anchors.left: parent.left
+            anchors.right: parent.right
+            anchors.top: hint.visible ? hint.bottom : title.bottom
+            anchors.topMargin: Guide.space4
+            sideMargin: Guide.cardPadding
+
+            Column {
+                id: types
+                spacing: Guide.space5
+            }
+        }
+        Row {
+            id: buttons
+            anchors.bottom: parent.bottom
+            anchors.margins: Guide.cardPadding
+            anchors.right: parent.right
+            spacing: Guide.space3
+
+            ContinueButton { id: skip }
+            ContinueDefaultButton {
+                id: download
+                iconSource: "iconDownload"
+                label: Texts.get("MediaItemCache.Download")
+            }
+        }
+    }
+}
