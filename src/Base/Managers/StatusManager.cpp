@@ -117,7 +117,7 @@ StatusManager::StatusManager() = default;
 
 // States
 
-void StatusManager::goToState(const QString &state, const QVariant &param)
+void StatusManager::goToState(QString state, const QVariant &param)
 {
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"Go to state: "_s + state);
@@ -142,7 +142,7 @@ void StatusManager::returnToState(QString state, const QVariant &param)
     setState(state, param);
 }
 
-void StatusManager::pushState(const QString &state)
+void StatusManager::pushState(QString state)
 {
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"State pushed: "_s + state);
@@ -333,8 +333,8 @@ void StatusManager::returnToStartScreen()
         returnToState(Enum::STATE_ProfessionalDriverNews);
     } else {
         // An account without a product has no screen: the login screen tells so.
-        returnToLogin();
         m_lastErrorCode = Enum::DOTNET_LoginAccessDenied;
+        returnToLogin();
     }
 }
 
