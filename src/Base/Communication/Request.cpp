@@ -36,7 +36,9 @@ void Request::prepare()
 {
     if (std::exchange(m_isRefused, false))
         m_event = {};
-    const PendingSettings settings = SessionData::settings().pendingSettings();
+    // Without the account that they belong to, the service would confirm them and keep them nowhere.
+    const PendingSettings settings =
+        isRegistrationRequest() ? PendingSettings() : SessionData::settings().pendingSettings();
     m_confirmSettings = settings.confirm;
     const QString timestamp = SessionData::dataFileTimestamp();
     // Without anything to send there is no such half.

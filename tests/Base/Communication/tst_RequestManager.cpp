@@ -491,9 +491,13 @@ void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
     requests().reset();
     requests().loadAudioBookData();
     QCOMPARE(sent(), changed);
-    // Only one request takes them along.
+    // Only one request takes them along, and none that goes out without the account.
     requests().loadAudioBookData();
     m_provider->answer("<ResultList/>");
+    QCOMPARE(sent(), QString());
+    m_provider->answer("<ResultList/>");
+    settings.setStudentIntroPlayed(false);
+    requests().registerCheckEmailAdress(u"a@b.example"_s);
     QCOMPARE(sent(), QString());
 }
 
