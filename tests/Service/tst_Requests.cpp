@@ -62,12 +62,13 @@ private slots:
     void cleanup() { m_service.reset(); }
 
     void whatTheStudentDidIsThereAfterARestart();
+    void accountsComeAndGo();
     void failures_data();
     void failures();
 
 private:
     void startService();
-    void logIn(const QString &login);
+    void logIn(const QString &login, std::chrono::milliseconds limit = DataProviderBase::TIME_LIMIT);
     static int timesAnswered();
 
     TestApplication m_application;
@@ -90,13 +91,13 @@ void tst_Requests::startService()
     QVERIFY(m_service->start());
 }
 
-void tst_Requests::logIn(const QString &login)
+void tst_Requests::logIn(const QString &login, std::chrono::milliseconds limit)
 {
     // As in a new process: nothing is in memory, but the stored responses are there.
     SessionData::reset(true);
     IDataCache::instance().setLoadedQMVIdentifier({});
     requests().initialize(&StatusManager::instance());
-    requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), 1500ms));
+    requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), limit));
     requests().dataProvider()->initialize(login, login, false, u"ONLINE"_s);
     QSignalSpy done(requests().loadCommonData(false), &Request::done);
     QTRY_COMPARE(done.size(), 1);
@@ -127,6 +128,70 @@ void tst_Requests::whatTheStudentDidIsThereAfterARestart()
     QVERIFY(SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).hasQuestion(QuestionId));
 }
 
+void tst_Requests::accountsComeAndGo()
+{
+    StatusManager &status = StatusManager::instance();
+    const QString login = u"lee@mail.example"_s;
+    const auto create = [&login](const QString &password) {
+        return requests().registerCreateAccount(
+            {.firstName = u"Lee"_s, .password = password, .login = login});
+    };
+    const auto useNoLogIn = [this] {
+        requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress())));
+    };
+    // The text of an attribute of the answer.
+    const auto ask = [](Request *request, const QString &element, const char *attribute) {
+        QString answer;
+        QSignalSpy failed(request, &Request::failed);
+        QSignalSpy done(request, &Request::done);
+        connect(request, &Request::done, request,
+                [&] { answer = Xml::text(request->element(element), attribute); });
+        [&] { QTRY_COMPARE(done.size() + failed.size(), 1); }();
+        return failed.isEmpty() ? answer : u"failed"_s;
+    };
+    const auto checkAddress = [&] {
+        return ask(requests().registerCheckEmailAdress(login), Enum::RESPONSETYPE_VerifyEmailAdress,
+                   "Result");
+    };
+    SessionData::reset(true);
+    useNoLogIn();
+    QCOMPARE(ask(requests().loadInfoPageByKey(u"Programm.AGB2"_s, true), Enum::RESPONSETYPE_InfoPage, "Key"),
+             u"Programm.AGB2"_s);
+    QCOMPARE(ask(requests().loadInfoPageByKey(u"Other"_s, true), {}, ""), u"failed"_s);
+    QCOMPARE(status.lastErrorCode(), Enum::DOTNET_InfoPageNotFound);
+
+    QCOMPARE(checkAddress(), u"Success"_s);
+    // As after an answer that was lost.
+    for (int i = 0; i < 2; ++i)
+        QCOMPARE(ask(create(login), {}, ""), QString());
+    QCOMPARE(checkAddress(), u"LoginExists"_s);
+    QCOMPARE(ask(create(u"other"_s), {}, ""), u"failed"_s);
+    QCOMPARE(status.lastErrorCode(), Enum::DOTNET_LoginExists);
+
+    QSignalSpy mail(m_service.get(), &LearningService::passwordSent);
+    QCOMPARE(ask(requests().sendPasswordReminderEmail(login), {}, ""), QString());
+    QCOMPARE(mail.size(), 1);
+    const auto canLogInWith = [&](const QString &password) {
+        requests().dataProvider()->initialize(login, password, false, u"ONLINE"_s);
+        return ask(requests().saveSettings(), {}, "") != "failed"_L1;
+    };
+    QVERIFY(canLogInWith(mail[0][1].toString()));
+
+    logIn(login);
+    QVERIFY(SessionData::settings().studentAGBAccepted);
+    const QString account = SessionData::student().accountKey();
+    QCOMPARE(ask(requests().deleteAccount(), {}, ""), QString());
+    QVERIFY(!canLogInWith(login));
+    QCOMPARE(status.lastErrorCode(), Enum::DOTNET_LoginInvalid);
+
+    // What devices still hold of the old account must not reach a new one.
+    startService();
+    useNoLogIn();
+    QCOMPARE(ask(create(login), {}, ""), QString());
+    logIn(login);
+    QVERIFY(SessionData::student().accountKey() != account);
+}
+
 void tst_Requests::failures_data()
 {
     QTest::addColumn<Failure>("failure");
@@ -150,7 +215,8 @@ void tst_Requests::failures()
     QFETCH(const int, code);
     StatusManager &status = StatusManager::instance();
     status.goToState(Enum::STATE_StartScreen);
-    logIn(LearningService::NewLogin);
+    const bool isLate = failure == Failure::SlowReply || failure == Failure::NoReply;
+    logIn(LearningService::NewLogin, isLate ? 3000ms : DataProviderBase::TIME_LIMIT);
     SessionData::settings().setStudentIntroPlayed(true);
 
     m_service->setFailure(failure, 1);
