@@ -464,12 +464,18 @@ void tst_RequestManager::aLogInDropsWhatTheLastStudentAskedFor()
 {
     QPointer<Request> running = requests().loadManagementData();
     QPointer<Request> waiting = requests().loadManagementData();
+    std::optional<Outcome> again;
+    connect(waiting, &Request::failed, this, [&again] {
+        Request *request = requests().loadManagementData();
+        connect(request, &Request::failed, request, [&again, request] { again = request->outcome(); });
+    });
     requests().performLogin(u"next"_s, u"secret"_s, true);
     QCOMPARE(running->outcome(), Outcome::Dropped);
     QCOMPARE(waiting->outcome(), Outcome::Dropped);
     QCOMPARE(requests().dataProvider()->login(), u"next"_s);
     QVERIFY(requests().dataProvider()->saveLoginData());
     QVERIFY(requests().requests().empty());
+    QTRY_COMPARE(again, Outcome::Dropped);
 }
 
 void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
