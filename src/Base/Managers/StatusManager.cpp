@@ -575,6 +575,8 @@ void StatusManager::logOff(bool forgetLogin)
         requests.initialize(requests.requestMonitor());
     IDataCache::reset();
     SessionData::reset(true);
+    // Else the next session would count as expired while it still loads, and load everything twice.
+    m_lastRequest = QDateTime();
 }
 
 bool StatusManager::isSessionExpired(bool shortLimit) const

@@ -359,7 +359,9 @@ void tst_StatusManager::expiresSessions()
     QCOMPARE(expired(), std::pair(false, false));
     status().setOfflineMode(true);
     QCOMPARE(expired(), std::pair(true, true));
-    SessionData::reset(false);
+    status().logOff(true);
+    QCOMPARE(expired(), std::pair(false, false));
+    logIn({});
     QCOMPARE(expired(), std::pair(false, false));
     DateUtil::setClock({});
 }
