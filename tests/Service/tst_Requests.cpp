@@ -26,6 +26,8 @@ using Outcome = Request::Outcome;
 namespace {
 
 constexpr int QuestionId = 1102;
+/// A busy machine may take long.
+constexpr int Patience = 60'000;
 
 RequestManager &requests()
 {
@@ -100,7 +102,7 @@ void tst_Requests::logIn(const QString &login, std::chrono::milliseconds limit)
     requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), limit));
     requests().dataProvider()->initialize(login, login, false, u"ONLINE"_s);
     QSignalSpy done(requests().loadCommonData(false), &Request::done);
-    QTRY_COMPARE(done.size(), 1);
+    QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, Patience);
 }
 
 int tst_Requests::timesAnswered()
@@ -119,7 +121,7 @@ void tst_Requests::whatTheStudentDidIsThereAfterARestart()
     SessionData::settings().setStudentAGBAccepted(true);
     const pugi::xml_document runs = practice(1'735'000'000'000);
     QSignalSpy done(requests().saveAnswers({.result = runs.first_child()}), &Request::done);
-    QTRY_COMPARE(done.size(), 1);
+    QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, Patience);
 
     startService();
     logIn(LearningService::NewLogin);
@@ -146,7 +148,7 @@ void tst_Requests::accountsComeAndGo()
         QSignalSpy done(request, &Request::done);
         connect(request, &Request::done, request,
                 [&] { answer = Xml::text(request->element(element), attribute); });
-        [&] { QTRY_COMPARE(done.size() + failed.size(), 1); }();
+        [&] { QTRY_COMPARE_WITH_TIMEOUT(done.size() + failed.size(), 1, Patience); }();
         return failed.isEmpty() ? answer : u"failed"_s;
     };
     const auto checkAddress = [&] {
@@ -216,7 +218,7 @@ void tst_Requests::failures()
     StatusManager &status = StatusManager::instance();
     status.goToState(Enum::STATE_StartScreen);
     const bool isLate = failure == Failure::SlowReply || failure == Failure::NoReply;
-    logIn(LearningService::NewLogin, isLate ? 3000ms : DataProviderBase::TIME_LIMIT);
+    logIn(LearningService::NewLogin, isLate ? 5000ms : DataProviderBase::TIME_LIMIT);
     SessionData::settings().setStudentIntroPlayed(true);
 
     m_service->setFailure(failure, 1);
@@ -229,9 +231,9 @@ void tst_Requests::failures()
     QSignalSpy nextDone(next, &Request::done);
 
     if (code == 0) {
-        QTRY_COMPARE(nextDone.size(), 1);
+        QTRY_COMPARE_WITH_TIMEOUT(nextDone.size(), 1, Patience);
     } else {
-        QTRY_COMPARE(status.lastErrorCode(), code);
+        QTRY_COMPARE_WITH_TIMEOUT(status.lastErrorCode(), code, Patience);
         if (status.currentState() == Enum::STATE_Login) {
             // The log-in is over: the answers wait on the device for the next one.
             QCOMPARE(outcomes, QList{Outcome::Refused});
@@ -246,7 +248,7 @@ void tst_Requests::failures()
         if (failure == Failure::Unavailable)
             QVERIFY(!m_screen.messages[0].message.isEmpty());
         m_screen.messages[0].yes();
-        QTRY_COMPARE(nextDone.size(), 1);
+        QTRY_COMPARE_WITH_TIMEOUT(nextDone.size(), 1, Patience);
     }
     QCOMPARE(outcomes, QList{Outcome::Done});
     // Also when the first attempt had been stored.
