@@ -9,6 +9,7 @@
 #include "TestApplication.h"
 #include "TestDataCache.h"
 #include "TestDataProvider.h"
+#include "TestStorage.h"
 
 class IQuestion;
 class IQuestionVariant;
@@ -53,6 +54,7 @@ public:
 private:
     void storeTyped(const PracticeQuestionContainer &run);
 
+    TestStorage m_storage;
     /// Outlived by no connection.
     QObject m_screen;
     TestApplication m_application;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "IScreenServices.h"
+#include "MediaCacheItem.h"
 
 #include <QStringList>
 
@@ -19,8 +20,24 @@ public:
     }
     void hideLoading(bool) override { loading = Loading::Hidden; }
     bool showQuestionNotFound() override { return isSearchOpen; }
+    void showExamModelSelection() override { isChoosingExamModel = true; }
     bool isClosing() const override { return closing; }
     void finishExit() override { hasExited = true; }
+
+    void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
+                       const std::function<void(Download, const QString &)> &result) override
+    {
+        for (const auto &item : items)
+            downloads.append(item->mediaItemLanguageId());
+        endDownload = result;
+    }
+    void showImageCacheStatus(const QString &text) override { imageCacheStatus = text; }
+    void askForDate(const QString &, const QString &, const QString &,
+                    const std::function<void(const QDateTime &)> &answer) override
+    {
+        answerDate = answer;
+    }
+    void showDocumentImage(const QUrl &picture) override { documentImages.append(picture); }
 
     enum class Loading { Hidden, Shown, Refuelling };
 
@@ -28,6 +45,13 @@ public:
     QList<QUrl> addresses;
     Loading loading = Loading::Hidden;
     bool isSearchOpen = false;
+    bool isChoosingExamModel = false;
     bool closing = false;
     bool hasExited = false;
+    /// Media ids, and how the last download ends.
+    QList<qint64> downloads;
+    std::function<void(Download outcome, const QString &error)> endDownload;
+    QString imageCacheStatus;
+    std::function<void(const QDateTime &date)> answerDate;
+    QList<QUrl> documentImages;
 };

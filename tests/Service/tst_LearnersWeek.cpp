@@ -2,23 +2,31 @@
 #include <QTemporaryDir>
 #include <QTest>
 
+#include <cmath>
+
 #include "AirDataCache.h"
+#include "AirMediaCache.h"
+#include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "Enum.h"
+#include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
+#include "FileUtil.h"
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "HttpServiceDataProvider.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "LearningService.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
 #include "TestApplication.h"
@@ -36,30 +44,177 @@ PracticeDataContainer &store()
     return SessionData::practiceData();
 }
 
-/// What the statistics show, one line for each figure.
-QString learningState()
+FlashCard &flashCards()
 {
-    const FlashCard &cards = SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+    return SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+}
+
+QString toLine(const char *name, double value)
+{
+    return u"%1: %2"_s.arg(QLatin1String(name)).arg(value);
+}
+
+/// What the app shows, one line for each figure.
+QString shownFigures()
+{
+    const FlashCard &cards = flashCards();
     const TopicTreeContainer &topics = SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK);
     const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
     const GuidedLearnPath &path = SessionData::guidedLearnPath();
-    QStringList lines;
-    const auto add = [&lines](const char *name, double value) {
-        lines.append(u"%1: %2"_s.arg(QLatin1String(name)).arg(value));
+    const Student &student = SessionData::student();
+    QStringList lines{
+        toLine("cards right", cards.correctCount()),
+        toLine("cards wrong", cards.wrongCount()),
+        toLine("cards not answered", cards.unansweredCount()),
+        toLine("cards often right", cards.multiCorrectCount()),
+        toLine("cards marked", cards.difficultCount()),
+        toLine("cards right %", cards.dashboardCorrectPercentage()),
+        toLine("topics right", topics.correctCount()),
+        toLine("topics wrong", topics.wrongCount()),
+        toLine("step", path.stepIndex()),
+        toLine("step right %", path.stepCorrectPercentage()),
+        toLine("exams", exams.countExam()),
+        toLine("exams passed", exams.countPassedExam()),
+        toLine("seconds today", student.practiceTime().today()),
+        toLine("seconds this week", student.practiceTime().week()),
+        toLine("total status", student.totalStatus()),
+        u"light: "_s + (student.statusGreen()    ? u"green"_s
+                        : student.statusYellow() ? u"yellow"_s
+                                                 : u"red"_s),
     };
-    add("cards right", cards.correctCount());
-    add("cards wrong", cards.wrongCount());
-    add("cards difficult", cards.difficultCount());
-    add("cards status", cards.status());
-    add("topics right", topics.correctCount());
-    add("topics wrong", topics.wrongCount());
-    add("exams", exams.countExam());
-    add("exams passed", exams.countPassedExam());
-    add("exams status", exams.status());
-    add("step", path.stepIndex());
-    add("practice time", SessionData::student().practiceTime().total());
+    for (int level = 0; level < 3; ++level)
+        lines.append(u"level %1 done: %2"_s.arg(level).arg(student.getForecastDateText(level)));
     return lines.join(u'\n');
 }
+
+/// What the learner did, written down beside the app, and the figures that follow from it.
+class Diary
+{
+public:
+    explicit Diary(const ServiceCatalogue &catalogue) : m_catalogue(catalogue) {}
+
+    void answer(int questionId, int practiceKind, bool rightly, int seconds)
+    {
+        // There is no card for a question that only exams ask.
+        if (m_catalogue.questionIds().contains(questionId)) {
+            Card &card = m_cards[questionId];
+            card.right = rightly;
+            card.inARow = rightly ? card.inARow + 1 : 0;
+        }
+        if (practiceKind == Enum::PRACTICE_Topic || practiceKind == Enum::PRACTICE_GuidedLearnPath)
+            m_topicAnswers[questionId] = rightly;
+        if (practiceKind == Enum::PRACTICE_GuidedLearnPath && rightly)
+            m_openInStep.remove(questionId);
+        m_seconds[DateUtil::now().date()] += seconds;
+    }
+    void mark(int questionId, bool marked)
+    {
+        if (marked)
+            m_marked.insert(questionId);
+        else
+            m_marked.remove(questionId);
+    }
+    /// Percent of the points that were reached.
+    void takeExam(double percent, bool isPassed)
+    {
+        m_exams.prepend(percent);
+        m_passedExams += isPassed;
+    }
+    void beginStep(int step)
+    {
+        m_step = step;
+        m_openInStep = openQuestions(step);
+    }
+
+    QString figures() const
+    {
+        const auto count = [](const auto &map, auto accepts) {
+            return int(std::count_if(map.begin(), map.end(), accepts));
+        };
+        const int total = int(m_catalogue.questionIds().size());
+        const int right = count(m_cards, [](const Card &card) { return card.right; });
+        const int topicsRight = count(m_topicAnswers, [](bool isRight) { return isRight; });
+        const QDate today = DateUtil::now().date();
+        double week = 0;
+        for (QDate day = today; day >= today.addDays(1 - today.dayOfWeek()); day = day.addDays(-1))
+            week += m_seconds.value(day);
+
+        double exams = 0;
+        for (qsizetype i = 0; i < m_exams.size(); ++i)
+            exams += m_exams.at(i) * double(15 - i) / 120;
+        const double status = std::floor((right * 100.0 / total + exams) / 2);
+
+        const int stepSize = int(m_catalogue.questionIdsOfStep(stepElement(m_step)).size());
+        QStringList lines{
+            toLine("cards right", right),
+            toLine("cards wrong", int(m_cards.size()) - right),
+            toLine("cards not answered", total - int(m_cards.size())),
+            toLine("cards often right", count(m_cards, [](const Card &card) { return card.inARow >= 2; })),
+            toLine("cards marked", int(m_marked.size())),
+            toLine("cards right %", right * 100 / total),
+            toLine("topics right", topicsRight),
+            toLine("topics wrong", int(m_topicAnswers.size()) - topicsRight),
+            toLine("step", m_step),
+            toLine("step right %", (stepSize - int(m_openInStep.size())) * 100 / stepSize),
+            toLine("exams", int(m_exams.size())),
+            toLine("exams passed", m_passedExams),
+            toLine("seconds today", m_seconds.value(today)),
+            toLine("seconds this week", week),
+            toLine("total status", status),
+            u"light: "_s + (status > 49 ? u"yellow"_s : u"red"_s), // green takes ten exams
+        };
+        for (int level = 0; level < 3; ++level)
+            lines.append(u"level %1 done: %2"_s.arg(level).arg(forecast(level)));
+        return lines.join(u'\n');
+    }
+
+private:
+    struct Card
+    {
+        bool right = false;
+        int inARow = 0;
+    };
+
+    pugi::xml_node stepElement(int step) const
+    {
+        return *std::next(m_catalogue.element(u"OfflineLearnPath"_s).begin(), step);
+    }
+    QSet<int> openQuestions(int step) const
+    {
+        QSet<int> open;
+        for (const int id : m_catalogue.questionIdsOfStep(stepElement(step))) {
+            if (!m_cards.value(id).right)
+                open.insert(id);
+        }
+        return open;
+    }
+    /// When the rest of a level takes as long for each question as what is done.
+    QString forecast(int level) const
+    {
+        qsizetype open = 0;
+        for (int step = std::max(m_step, 3 * level); step < 3 * level + 3; ++step)
+            open += step == m_step ? m_openInStep.size() : openQuestions(step).size();
+        qsizetype all = 0;
+        for (const int id : m_catalogue.questionIds())
+            all += m_catalogue.question(id)->weight <= level;
+        if (m_seconds.isEmpty() || open == all)
+            return {};
+        const QDateTime now = DateUtil::now();
+        const double practised = double(m_seconds.firstKey().startOfDay().msecsTo(now)) / 86400000;
+        const double days = std::floor(double(open) / double(all - open) * practised + 0.5);
+        return now.addDays(qint64(days)).toString(u"dd.MM.yyyy"_s);
+    }
+
+    const ServiceCatalogue &m_catalogue;
+    QMap<int, Card> m_cards;
+    QMap<int, bool> m_topicAnswers;
+    QSet<int> m_marked;
+    QMap<QDate, int> m_seconds;
+    QList<double> m_exams;
+    int m_passedExams = 0;
+    int m_step = 0;
+    QSet<int> m_openInStep;
+};
 
 } // namespace
 
@@ -70,49 +225,103 @@ class tst_LearnersWeek : public QObject
 
 private slots:
     void initTestCase();
-    void whatTheAppShowsIsWhatTheServiceKnows_data();
-    void whatTheAppShowsIsWhatTheServiceKnows();
+    void everyFigureAgreesWithWhatWasDone_data();
+    void everyFigureAgreesWithWhatWasDone();
 
 private:
-    void logIn();
-    void practise(int kind, const QList<int> &questionIds, double practiceId = qQNaN());
-    void startExam();
-    void finishExam(bool rightly);
-    void upload();
+    static constexpr int ThinkingSeconds = 7;
 
-    std::chrono::milliseconds m_thinkingTime{0};
+    void prepareSchool(const QString &folder) const;
+    void startApp();
+    void startAppOffline();
+    void nextDay();
+    void upload();
+    void work(int wrongEvery);
+    void leave();
+    void practise(int kind, const QList<int> &questionIds, double practiceId = qQNaN());
+    void takeExam(int wrongCount);
+    void finishExam(int wrongCount);
+
+    QDateTime m_now{QDate(2026, 10, 5), QTime(17, 0)}; // a Monday
     TestApplication m_application;
     TestStorage m_storage;
     RecordingScreen m_screen;
-    QTemporaryDir m_folder;
+    AirMediaCache m_mediaCache;
     std::unique_ptr<LearningService> m_service;
+    std::unique_ptr<Diary> m_diary;
 };
 
 void tst_LearnersWeek::initTestCase()
 {
+    MediaCacheContainer::initialize(&m_mediaCache);
     IDataCache::setFactory([] { return std::make_unique<AirDataCache>(); });
     SessionData::registerEventListener();
-    DateUtil::setClock([this] { return QDateTime::currentDateTime().addMSecs(m_thinkingTime.count()); });
+    DateUtil::setClock([this] { return m_now; });
 }
 
-void tst_LearnersWeek::logIn()
+/// Only this edition knows questions that occur in nothing but exams.
+void tst_LearnersWeek::prepareSchool(const QString &folder) const
 {
-    // As in a new process: nothing is in memory, but what was stored is there.
-    SessionData::reset(true);
+    if (SessionData::config().tarnwickMR())
+        return;
+    const auto examClass = [](const QByteArray &attributes, int count) {
+        return "<ExamClass WrongValue='10' " + attributes + ">" +
+               QByteArray("<Question QuestionId='1101' VariantId='0'/>").repeated(count) + "</ExamClass>";
+    };
+    const QByteArray exam = "<Exam ExamSimulationId='pattern' LicenseClasses='4'>" +
+                            examClass("LicenseClass='8192' LicenseClassKey='G'", 20) +
+                            examClass("LicenseClass='4' LicenseClassKey='B'", 10) + "</Exam>";
+    QVERIFY(FileUtil::replace(folder + u"/school/ExamQuestionList.xml"_s, "<ExamQuestionList/>"));
+    QVERIFY(FileUtil::replace(folder + u"/school/OfflineExamSimulationList.xml"_s,
+                              "<OfflineExamSimulationList>" + exam + "</OfflineExamSimulationList>"));
+}
+
+/// As in a new process: nothing is in memory, but what was stored is there.
+void tst_LearnersWeek::startApp()
+{
+    StatusManager::instance().setOfflineMode(false);
+    SessionData::reset(false);
     IDataCache::instance().setLoadedQMVIdentifier({});
     StatusManager::instance().clearStates();
     StatusManager::instance().goToState(Enum::STATE_StartScreen);
-    RequestManager::instance().initialize(&StatusManager::instance());
-    RequestManager::instance().setDataProvider(
-        new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), 5s));
-    RequestManager::instance().dataProvider()->initialize(LearningService::NewLogin,
-                                                          LearningService::NewLogin, false, u"ONLINE"_s);
-    QSignalSpy done(RequestManager::instance().loadCommonData(false), &Request::done);
-    QTRY_COMPARE(done.size(), 1);
+    RequestManager &requests = RequestManager::instance();
+    requests.initialize(&StatusManager::instance());
+    requests.setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), 30s));
+    requests.dataProvider()->initialize(LearningService::NewLogin, LearningService::NewLogin, false,
+                                        u"ONLINE"_s);
+    QSignalSpy done(requests.loadCommonData(false), &Request::done);
+    QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, 30000);
     QVERIFY(SessionData::isLoaded());
     IDataCache::instance().loadPracticeData(
         [](const pugi::xml_node &run) { return store().addPendingPracticeData(PracticeData::fromXML(run)); });
     upload();
+    QSignalSpy loaded(requests.loadExamSimulations(3), &Request::done);
+    QTRY_COMPARE(loaded.size(), 1);
+}
+
+/// The service is out of reach, and the learner goes on without it.
+void tst_LearnersWeek::startAppOffline()
+{
+    SessionData::reset(false);
+    IDataCache::instance().setLoadedQMVIdentifier({});
+    StatusManager::instance().clearStates();
+    StatusManager::instance().goToState(Enum::STATE_StartScreen);
+    m_service->setFailure(LearningService::Failure::Unavailable);
+    const qsizetype messages = m_screen.messages.size();
+    RequestManager::instance().loadCommonData(false);
+    QTRY_COMPARE(m_screen.messages.size(), messages + 1);
+    QVERIFY(RequestManager::instance().pendingRequestSupportsOfflineMode());
+    StatusManager::instance().resetRequestManager();
+    StatusManager::instance().setOfflineMode(true);
+    m_service->setFailure(LearningService::Failure::None);
+    QVERIFY(SessionData::isLoaded());
+    IDataCache::instance().loadPracticeData(
+        [](const pugi::xml_node &run) { return store().addPendingPracticeData(PracticeData::fromXML(run)); });
+}
+
+void tst_LearnersWeek::nextDay()
+{
+    m_now = m_now.addDays(1);
 }
 
 void tst_LearnersWeek::upload()
@@ -120,135 +329,200 @@ void tst_LearnersWeek::upload()
     int confirmed = 0;
     store().submit([&confirmed](bool isConfirmed) { confirmed += isConfirmed ? 1 : 100; });
     QTRY_COMPARE(confirmed, 1);
-    QTest::qWait(50); // for all deferred counting
 }
 
-/// Every third answer is wrong, every fourth question is marked.
+/// Answers all questions of the running practice. Every so many answers one is wrong; every fourth question
+/// changes its mark.
+void tst_LearnersWeek::work(int wrongEvery)
+{
+    PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+    const int kind = int(practice.practiceType());
+    QVERIFY(practice.count() > 0);
+    for (int i = 0; i < practice.count(); ++i) {
+        practice.setCurrentIndex(i);
+        IQuestionVariant *variant = practice.currentQuestion()->currentVariant();
+        const int id = practice.currentQuestion()->questionId();
+        if (i % 4 == 0)
+            practice.mark();
+        m_diary->mark(id, variant->marked());
+        m_now = m_now.addSecs(ThinkingSeconds);
+        const bool rightly = wrongEvery == 0 || i % wrongEvery != 0;
+        if (rightly)
+            variant->answerCorrect();
+        else
+            variant->answerWrong();
+        m_diary->answer(id, kind, rightly, ThinkingSeconds);
+    }
+}
+
+void tst_LearnersWeek::leave()
+{
+    SessionData::practiceQuestions().updateStatusContainer(false);
+    StatusManager::instance().returnToState(Enum::STATE_StartScreen);
+}
+
 void tst_LearnersWeek::practise(int kind, const QList<int> &questionIds, double practiceId)
 {
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(kind, practiceId);
     practice.startPractice(questionIds, false);
     QCOMPARE(practice.count(), questionIds.size());
-    for (int i = 0; i < practice.count(); ++i) {
-        practice.setCurrentIndex(i);
-        if (i % 4 == 0)
-            practice.mark();
-        m_thinkingTime += 7s;
-        practice.autoAnswer(i % 3 != 0, 1);
+    work(3);
+    leave();
+}
+
+void tst_LearnersWeek::takeExam(int wrongCount)
+{
+    SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
+    SessionData::examSimulationCache().startExamSimulation(false);
+    QTRY_COMPARE(SessionData::examSimulation().count(), 30);
+    finishExam(wrongCount);
+}
+
+/// Goes through the whole exam. The first answers are wrong.
+void tst_LearnersWeek::finishExam(int wrongCount)
+{
+    ExamSimulationContainer &exam = SessionData::examSimulation();
+    double points = 0, lostPoints = 0;
+    for (int i = 0; i < exam.count(); ++i) {
+        exam.setCurrentIndex(i);
+        const auto question = exam.currentQuestion();
+        m_now = m_now.addSecs(ThinkingSeconds);
+        const bool rightly = i >= wrongCount;
+        if (rightly)
+            question->currentVariant()->answerCorrect();
+        else
+            question->currentVariant()->answerWrong();
+        m_diary->answer(question->questionId(), Enum::PRACTICE_ExamSimulation, rightly, ThinkingSeconds);
+        points += question->wrongValue();
+        lostPoints += rightly ? 0 : question->wrongValue();
     }
-    practice.updateStatusContainer(false);
-    StatusManager::instance().returnToPrevState();
-}
-
-void tst_LearnersWeek::startExam()
-{
-    Request *request = RequestManager::instance().loadExamSimulations(1);
-    std::shared_ptr<ExamSimulationCompilation> compilation;
-    connect(request, &Request::done, this, [&compilation, request] {
-        compilation = std::make_shared<ExamSimulationCompilation>(
-            Enum::PRODUCT_TARNWICK, request->element(u"OfflineExamSimulationList"_s).first_child());
-    });
-    QTRY_VERIFY(compilation);
-
-    ExamSimulationContainer &exam = SessionData::examSimulation();
-    exam.initialize(Enum::PRACTICE_ExamSimulation);
-    exam.startExam(store().startExamData(Enum::PRACTICE_ExamSimulation, compilation), false);
-    QCOMPARE(exam.count(), compilation->questionCount());
-}
-
-void tst_LearnersWeek::finishExam(bool rightly)
-{
-    ExamSimulationContainer &exam = SessionData::examSimulation();
-    exam.autoAnswer(rightly, exam.count());
     exam.finishExamSimulation();
     QTRY_COMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulationResult));
+    const bool isPassed = lostPoints <= 10;
     QCOMPARE(store().examData()->buildExamResult()->result(),
-             int(rightly ? Enum::EXAMRESULT_Passed : Enum::EXAMRESULT_NotPassed));
-    StatusManager::instance().returnToPrevState();
+             int(isPassed ? Enum::EXAMRESULT_Passed : Enum::EXAMRESULT_NotPassed));
+    m_diary->takeExam((points - lostPoints) * 100 / points, isPassed);
+    StatusManager::instance().returnToState(Enum::STATE_StartScreen);
 }
 
-void tst_LearnersWeek::whatTheAppShowsIsWhatTheServiceKnows_data()
+void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone_data()
 {
     QTest::addColumn<QString>("edition");
-    QTest::newRow("base edition") << QString();
+    QTest::newRow("base edition, which can do without the network") << QString();
     QTest::newRow("this edition") << QString(Enum::ApplicationKey_ZUKT);
 }
 
-void tst_LearnersWeek::whatTheAppShowsIsWhatTheServiceKnows()
+void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone()
 {
     QFETCH(QString, edition);
     setEdition(edition);
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    const bool hasOfflineMode = edition.isEmpty();
     const QTemporaryDir folder;
+    prepareSchool(folder.path());
     m_service = std::make_unique<LearningService>(folder.path());
     QVERIFY(m_service->start());
-    logIn();
-    QString shown = learningState();
-    const auto expectNews = [&shown] {
-        QTest::qWait(50);
-        const QString before = std::exchange(shown, learningState());
-        QVERIFY2(shown != before, qPrintable(shown));
+    const ServiceCatalogue catalogue(
+        {QStringLiteral(SOURCE_DIR "/assets/demo"), folder.path() + u"/school"_s});
+    m_diary = std::make_unique<Diary>(catalogue);
+    GuidedLearnPath &path = SessionData::guidedLearnPath();
+    // At once, and when the service has it.
+    const auto checkFigures = [&] {
+        QTRY_COMPARE(shownFigures(), m_diary->figures());
+        if (StatusManager::instance().offlineMode())
+            return;
+        upload();
+        QTRY_COMPARE(shownFigures(), m_diary->figures());
     };
-    const auto &topics = SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK);
-    QList<int> topicQuestions;
-    const auto topic = topics.topicTree().first()->subTopics().isEmpty()
-                           ? topics.topicTree().first()
-                           : topics.topicTree().first()->subTopics().first();
-    for (const QuestionStatus &question : topic->questions())
-        topicQuestions.append(question.id());
 
-    // Monday: a practice that shows at once and stays so when the service has it.
-    practise(Enum::PRACTICE_Topic, topicQuestions, topic->topicId());
-    expectNews();
-    upload();
-    QCOMPARE(learningState(), shown);
+    const auto takeDay = [&](const std::function<void()> &day) {
+        if (!QTest::currentTestFailed())
+            day();
+    };
 
-    // Tuesday, in an edition that can do without the network
-    const bool hasOfflineMode = edition.isEmpty();
-    StatusManager::instance().setOfflineMode(hasOfflineMode);
-    practise(Enum::PRACTICE_FlashCard, topicQuestions);
-    practise(Enum::PRACTICE_FlashCard, topicQuestions);
-    expectNews();
-    StatusManager::instance().setOfflineMode(false);
+    // Monday: the first step of the learning path
+    takeDay([&] {
+        startApp();
+        m_diary->beginStep(0);
+        checkFigures();
+        path.start();
+        work(3);
+        leave();
+        checkFigures();
+    });
 
-    // Wednesday: the app starts anew and finds what was not sent.
-    logIn();
-    QCOMPARE(learningState(), shown);
+    // Tuesday, if possible without the network: again what was wrong, then a topic and an exam
+    nextDay();
+    takeDay([&] { hasOfflineMode ? startAppOffline() : startApp(); });
+    takeDay([&] {
+        QVERIFY(SessionData::settings().studentGuidedStarted);
+        checkFigures();
+        path.start();
+        work(0);
+        leave();
+        checkFigures();
+        practise(Enum::PRACTICE_Topic, catalogue.questionIdsOfTopic(21), 21);
+        checkFigures();
+        takeExam(1);
+        checkFigures();
+    });
 
-    // Thursday and Friday: exams, which have questions of their own in this edition
-    if (hasOfflineMode)
-        return;
-    startExam();
-    finishExam(true);
-    expectNews();
-    startExam();
-    finishExam(false);
-    expectNews();
-    QCOMPARE(SessionData::examSimulationStatistic().countExam(), 2);
-    QCOMPARE(SessionData::examSimulationStatistic().countPassedExam(), 1);
-    logIn();
-    QCOMPARE(learningState(), shown);
+    // Wednesday: the app starts anew and finds what was not sent. The next step begins.
+    nextDay();
+    takeDay([&] {
+        startApp();
+        checkFigures();
+        path.start();
+        m_diary->beginStep(1);
+        work(2);
+        leave();
+        checkFigures();
+    });
 
-    // Saturday: the app ends in the middle of an exam, which the service offers to go on with.
-    startExam();
-    ExamSimulationContainer &exam = SessionData::examSimulation();
-    exam.autoAnswer(true, 5);
-    logIn();
-    logIn();
-    QCOMPARE(learningState(), shown);
-    QSignalSpy loaded(
-        RequestManager::instance().loadExamSimulation(SessionData::student().openExamSimulation()),
-        &Request::done);
-    QTRY_COMPARE(loaded.size(), 1);
-    const auto record = store().examData();
-    exam.initialize(record->practiceType());
-    exam.startExam(record, false);
-    QCOMPARE(exam.countCorrectAnswered(), 5);
-    finishExam(true);
-    expectNews();
-    logIn();
-    QCOMPARE(learningState(), shown);
-    QCOMPARE(SessionData::examSimulationStatistic().countPassedExam(), 2);
+    // Thursday: marked questions lose their marks, unless they are marked again.
+    nextDay();
+    takeDay([&] {
+        practise(Enum::PRACTICE_DifficultQuestions, flashCards().getDifficultQuestionList());
+        checkFigures();
+        takeExam(12);
+        checkFigures();
+    });
+
+    // Friday: the app ends in the middle of an exam, which the service offers to go on with.
+    nextDay();
+    takeDay([&] {
+        ExamSimulationContainer &exam = SessionData::examSimulation();
+        exam.initialize(Enum::PRACTICE_ExamSimulation);
+        SessionData::examSimulationCache().startExamSimulation(false);
+        exam.autoAnswer(true, 5);
+        startApp();
+        startApp();
+        checkFigures();
+        QSignalSpy loaded(
+            RequestManager::instance().loadExamSimulation(SessionData::student().openExamSimulation()),
+            &Request::done);
+        QTRY_COMPARE(loaded.size(), 1);
+        exam.initialize(Enum::PRACTICE_ExamSimulation);
+        exam.startExam(store().examData(), false);
+        QCOMPARE(exam.countCorrectAnswered(), 5);
+        finishExam(0);
+        checkFigures();
+    });
+
+    // Sunday: everything once more, and rightly
+    nextDay();
+    nextDay();
+    takeDay([&] {
+        SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
+        SessionData::practiceQuestions().startPractice(flashCards().getQuestionList(-1), false);
+        work(0);
+        leave();
+        checkFigures();
+        startApp();
+        checkFigures();
+        QVERIFY(SessionData::student().statusYellow());
+    });
 }
 
 QTEST_GUILESS_MAIN(tst_LearnersWeek)

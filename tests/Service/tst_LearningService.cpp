@@ -195,6 +195,8 @@ private slots:
     void servesFiles_data();
     void servesFiles();
     void listsPicturesAsServed();
+    void hasATextbook();
+    void sendsNews();
     void failsOnPurpose_data();
     void failsOnPurpose();
     void answersSlowly();
@@ -554,6 +556,34 @@ void tst_LearningService::servesFiles()
     QNetworkReply *reply = peer.get(path);
     QCOMPARE(reply->error(), size.isEmpty() ? QNetworkReply::ContentNotFoundError : QNetworkReply::NoError);
     QCOMPARE(QImage::fromData(reply->readAll()).size(), size.isEmpty() ? QSize(0, 0) : size);
+}
+
+void tst_LearningService::hasATextbook()
+{
+    Peer peer;
+    const pugi::xml_node answer = peer.ask({}, {{u"Books"_s, {}}});
+    QCOMPARE(childNames(answer), QStringList(3, u"BookList"_s));
+    const pugi::xml_node book = answer.select_node("//BookList[@LanguageKey='DE']/*").node();
+    const pugi::xml_node entry = book.select_node("BookIndexEntries/*[@Text='Tunnel']").node();
+    const QString page = Xml::text(entry, "Page");
+    const size_t pageCount = book.select_nodes("BookPages/*").size();
+    const pugi::xml_node hits = peer.ask(
+        {}, {{u"PageSearch"_s, uR"(<PageSearch BookId="1" Term="tunnel"/>)"_s}, {u"Language"_s, u"DE"_s}});
+    QVERIFY(hits.select_node(qPrintable(u"//Book/BookPages/*[@PageIndex='%1']"_s.arg(page))));
+    QVERIFY(hits.select_nodes("//Book/BookPages/*").size() < pageCount / 2);
+    QVERIFY(peer.get(u"/ebook/DE/B/SWF/%1.swf"_s.arg(page))->readAll().contains(">Tunnel<"));
+    QCOMPARE(peer.get(u"/ebook/DE/B/SWF/999.swf"_s)->error(), QNetworkReply::ContentNotFoundError);
+}
+
+void tst_LearningService::sendsNews()
+{
+    Peer peer;
+    pugi::xml_document feed;
+    QVERIFY(Xml::parse(feed, peer.get(u"/news/transport.xml?today"_s)->readAll()));
+    const pugi::xml_node item = feed.select_node("/*/item[image]").node();
+    QVERIFY(QDateTime::fromString(Xml::content(item.child("pubDate")), Qt::RFC2822Date).isValid());
+    const QUrl image(QUrl::fromPercentEncoding(Xml::content(item.child("image")).toUtf8()));
+    QVERIFY(!QImage::fromData(peer.get(image.path())->readAll()).isNull());
 }
 
 void tst_LearningService::listsPicturesAsServed()

@@ -3,6 +3,8 @@
 #include <QTest>
 
 #include "AirDataCache.h"
+#include "AirImageCache.h"
+#include "EbookManager.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "HttpServiceDataProvider.h"
@@ -65,6 +67,7 @@ private slots:
 
     void whatTheStudentDidIsThereAfterARestart();
     void accountsComeAndGo();
+    void theTextbookIsThere();
     void failures_data();
     void failures();
 
@@ -192,6 +195,24 @@ void tst_Requests::accountsComeAndGo()
     QCOMPARE(ask(create(login), {}, ""), QString());
     logIn(login);
     QVERIFY(SessionData::student().accountKey() != account);
+}
+
+void tst_Requests::theTextbookIsThere()
+{
+    EbookManager &books = EbookManager::instance();
+    logIn(LearningService::NewLogin);
+    QVERIFY(books.selectEbookList(Enum::PRODUCT_TARNWICK, u"EN"_s));
+    books.currentList().searchEbookPage(u"tunnel"_s);
+    QTRY_VERIFY_WITH_TIMEOUT(books.currentList().searchResult(), Patience);
+    const EbookPagePointer page = books.currentPage();
+    QVERIFY(page);
+
+    AirImageCache pictures;
+    pictures.cacheImage(page->key, Enum::IMAGE_TYPE_BookPage, Enum::IMAGE_PRIORITY_Immediately);
+    QTRY_VERIFY_WITH_TIMEOUT(pictures.isImageCached(page->key, Enum::IMAGE_TYPE_BookPage), Patience);
+
+    logIn(LearningService::NewLogin);
+    QVERIFY(books.hasBook(Enum::PRODUCT_TARNWICK, u"EN"_s, page->book->key()));
 }
 
 void tst_Requests::failures_data()

@@ -1,7 +1,9 @@
 #include "UiTest.h"
 
+#include "Base/TestEdition.h"
+#include "Enum.h"
+#include "PopUpStack.h"
 #include "Screens.h"
-#include "SessionData.h"
 #include "SmartphoneLayoutMR.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -11,6 +13,8 @@ using namespace Qt::StringLiterals;
 
 UiTest::UiTest(bool phone)
 {
+    setEdition(Enum::ApplicationKey_ZUKT);
+    SessionData::config().set(u"mobile"_s, u"true"_s);
     SessionData::stringTable().loadFromXML(u"EN"_s, StringTableSymbols().getStringTable(u"EN"_s));
     SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
     Screens::prepare(engine());
@@ -19,6 +23,8 @@ UiTest::UiTest(bool phone)
     else
         m_layout = std::make_unique<TabletLayoutMR>(window());
     m_layout->initialize();
+    m_popUps = std::make_unique<PopUpStack>(window().contentItem());
+    m_popUps->setCurrentLayout(m_layout.get());
 }
 
 UiTest::~UiTest() = default;

@@ -3,12 +3,15 @@
 #include <QRegularExpression>
 #include <QTest>
 
+#include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Enum.h"
 #include "Guide.h"
 #include "SessionData.h"
 #include "SkinnedComponent.h"
 #include "Skins.h"
 #include "SmartphoneLayoutMR.h"
+#include "StatusManager.h"
 #include "TabletLayoutMR.h"
 #include "UiTest.h"
 
@@ -112,6 +115,60 @@ private slots:
         QCOMPARE(skins.value(u"IndexBar"_s), u"IndexBarRUZSkin"_s);
         QCOMPARE(skins.value(u"StateButton"_s), u"QuestionOverviewButtonSkin"_s);
         QCOMPARE(skins.value(u"ExamSimulationViewRUZ"_s), u"ExamSimulationViewRUZSkin"_s);
+    }
+
+    void menusHaveTheirTiles_data()
+    {
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QString>("applicationType");
+        QTest::addColumn<QString>("command");
+        QTest::addColumn<QString>("tablet");
+        QTest::addColumn<QString>("phone");
+        using namespace Enum;
+        const auto row = [](const QString &state, const QString &type, const QString &command,
+                            const QString &tablet, const QString &phone) {
+            QTest::addRow("%s %s %s", qPrintable(state), qPrintable(type), qPrintable(command))
+                << state << type << command << tablet << phone;
+        };
+        const QString basic = APPLICATIONTYPE_Ascent;
+        const QString tidepass = APPLICATIONTYPE_Tidepass;
+        row(STATE_FinalStep, basic, COMMAND_FlashCard, u"GuidedFlashCardTile"_s,
+            u"GuidedFlashCardSmartphoneTile"_s);
+        row(STATE_FinalStep, basic, COMMAND_ShowQuestion, {}, {});
+        row(STATE_TheoryTraining, tidepass, COMMAND_ExamSimulation, u"ExamSimulationTile"_s,
+            u"ExamSimulationSmartphoneTile"_s);
+        row(STATE_TheoryTraining, tidepass, COMMAND_FlashCard, {}, {});
+        row(STATE_TheoryTraining, basic, COMMAND_FlashCard, u"LargeTile"_s, u"LargeSmartphoneTile"_s);
+        row(STATE_TheoryTraining, basic, COMMAND_ShowQuestion, u"MediumTile"_s, u"MediumSmartphoneTile"_s);
+        row(STATE_TheoryTraining, basic, COMMAND_DifficultQuestions, u"MediumTile"_s,
+            u"LargeSmartphoneTile"_s);
+        row(STATE_AdditionalTraining, basic, COMMAND_ShowQuestion, u"TinyTile"_s, u"TinySmartphoneTile"_s);
+        row(STATE_AdditionalTraining, basic, COMMAND_FlashCard, u"SmallTile"_s, u"SmallSmartphoneTile"_s);
+        row(STATE_BKF_AdditionalTraining, basic, COMMAND_BKF_ShowQuestion, u"bGQ_LargeTile"_s,
+            u"LargeSmartphoneTile"_s);
+        row(STATE_StartScreen, basic, COMMAND_FlashCard, u"SmallTile"_s, u"SmallTile"_s);
+    }
+    void menusHaveTheirTiles()
+    {
+        QFETCH(QString, state);
+        QFETCH(QString, applicationType);
+        QFETCH(QString, command);
+        QFETCH(QString, tablet);
+        QFETCH(QString, phone);
+        TestApplication application;
+        SessionData::config().loadFromApplicationParameters({{u"applicationKey"_s, u"ZUKT"_s}});
+        SessionData::applicationFeatures().set(u"ApplicationType"_s, applicationType);
+        StatusManager::instance().switchToState(state);
+        QWindow window;
+        const TabletLayoutMR tabletLayout(window);
+        const SmartphoneLayoutMR phoneLayout(window);
+        if (tablet.isEmpty()) {
+            QVERIFY_THROWS_EXCEPTION(std::logic_error, tabletLayout.getTileRenderer(command));
+            QVERIFY_THROWS_EXCEPTION(std::logic_error, phoneLayout.getTileRenderer(command));
+        } else {
+            QCOMPARE(tabletLayout.getTileRenderer(command), tablet);
+            QCOMPARE(phoneLayout.getTileRenderer(command), phone);
+        }
     }
 
 private:

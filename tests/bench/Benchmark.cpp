@@ -1,18 +1,19 @@
 #include "Benchmark.h"
 
-#include <QCoreApplication>
+#include <QGuiApplication>
 
 #include <chrono>
 #include <cstdio>
 #include <limits>
 #include <map>
 #include <string>
+#include <variant>
 
 namespace {
 
 struct Entry
 {
-    double goal;
+    std::variant<double, Surplus> goal;
     std::function<Figure()> run;
 };
 
@@ -46,6 +47,28 @@ std::string timeText(double seconds)
     return text;
 }
 
+/// Prints the figure beside its goal.
+void print(const std::string &name, const std::variant<double, Surplus> &goal, const Figure &figure)
+{
+    const double ratio = figure.value / figure.floor;
+    const auto *surplus = std::get_if<Surplus>(&goal);
+    const auto text = [&](double value) {
+        return surplus && surplus->isMemory ? std::to_string(int(value)) + " MB" : timeText(value);
+    };
+    char goalText[32];
+    bool isReached;
+    if (surplus) {
+        std::snprintf(goalText, sizeof goalText, "+%s", text(surplus->value).c_str());
+        isReached = figure.value - figure.floor <= surplus->value;
+    } else {
+        std::snprintf(goalText, sizeof goalText, "%.2f", std::get<double>(goal));
+        isReached = ratio <= std::get<double>(goal);
+    }
+    std::printf("%-28s %12s %12s %7.2f %7s  %s\n", name.c_str(), text(figure.value).c_str(),
+                text(figure.floor).c_str(), ratio, goalText, isReached ? "ok" : "short");
+    std::fflush(stdout);
+}
+
 } // namespace
 
 Figure measure(const std::function<void()> &work, const std::function<void()> &floor)
@@ -71,23 +94,23 @@ Benchmark::Benchmark(const char *name, double goal, std::function<Figure()> run)
     benchmarks().emplace(name, Entry{goal, std::move(run)});
 }
 
+Benchmark::Benchmark(const char *name, Surplus goal, std::function<Figure()> run)
+{
+    benchmarks().emplace(name, Entry{goal, std::move(run)});
+}
+
 int main(int argc, char **argv)
 {
-    const QCoreApplication application(argc, argv);
+    const QGuiApplication application(argc, argv);
     const std::string wanted = argc > 1 ? argv[1] : "";
     bool found = false;
     for (const auto &[name, benchmark] : benchmarks()) {
         if (name.find(wanted) == std::string::npos)
             continue;
         if (!found)
-            std::printf("%-28s %12s %12s %7s %6s\n", "name", "value", "floor", "ratio", "goal");
+            std::printf("%-28s %12s %12s %7s %7s\n", "name", "value", "floor", "ratio", "goal");
         found = true;
-        const Figure figure = benchmark.run();
-        const double ratio = figure.value / figure.floor;
-        std::printf("%-28s %12s %12s %7.2f %6.2f  %s\n", name.c_str(), timeText(figure.value).c_str(),
-                    timeText(figure.floor).c_str(), ratio, benchmark.goal,
-                    ratio <= benchmark.goal ? "ok" : "short");
-        std::fflush(stdout);
+        print(name, benchmark.goal, benchmark.run());
     }
     if (!found)
         std::fprintf(stderr, "No benchmark has \"%s\" in its name.\n", wanted.c_str());

@@ -2,11 +2,18 @@
 
 #include <functional>
 
-/// What something takes, and what the least work that could do it takes, in seconds.
+/// What something takes, and what the least work that could do it takes, in seconds or megabytes.
 struct Figure
 {
     double value;
     double floor;
+};
+
+/// What may come on top of the floor, where that itself is large.
+struct Surplus
+{
+    double value;
+    bool isMemory = false;
 };
 
 /// Runs both in turns, so that a busy machine slows both, and takes the best round of each. Work of less than
@@ -21,4 +28,5 @@ class Benchmark
 public:
     /// The goal is the number of times the floor that the figure may take.
     Benchmark(const char *name, double goal, std::function<Figure()> run);
+    Benchmark(const char *name, Surplus goal, std::function<Figure()> run);
 };

@@ -1,7 +1,12 @@
+#include "ConfigContainer.h"
+#include "Enum.h"
 #include "FrameClock.h"
+#include "IScreenServices.h"
+#include "PopUpStack.h"
 #include "Screens.h"
 #include "SessionData.h"
 #include "SmartphoneLayoutMR.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
 #include "Symbol.h"
@@ -10,6 +15,7 @@
 
 #include <QCommandLineParser>
 #include <QDir>
+#include <QEventLoop>
 #include <QGuiApplication>
 #include <QKeyEvent>
 #include <QQmlComponent>
@@ -18,6 +24,7 @@
 #include <QQmlProperty>
 #include <QQuickItem>
 #include <QQuickWindow>
+#include <QTimer>
 
 using namespace Qt::StringLiterals;
 
@@ -36,6 +43,9 @@ class Gallery : public QQuickWindow
 public:
     Gallery()
     {
+        SessionData::config().loadFromApplicationParameters(
+            {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
+        StatusManager::instance().checkProduct();
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();
         symbols.sort();
@@ -55,6 +65,7 @@ public:
         m_page = page;
         m_phone = phone;
         m_rightToLeft = rightToLeft;
+        m_popUps.reset();
         m_item.reset();
         SessionData::stringTable().setActiveLanguageKey(rightToLeft ? u"AR"_s : u"EN"_s);
         FrameClock::instance().advance();
@@ -78,6 +89,16 @@ public:
         m_item->setParentItem(contentItem());
         m_item->setWidth(m_layout->layoutWidth());
         m_item->setTransformOrigin(QQuickItem::TopLeft);
+        m_popUps = std::make_unique<PopUpStack>(contentItem());
+        m_popUps->setCurrentLayout(m_layout.get());
+        const QVariantMap message = m_item->property("message").toMap();
+        if (!message.isEmpty()) {
+            m_popUps->showMessage({.message = message[u"text"_s].toString(),
+                                   .title = message[u"title"_s].toString(),
+                                   .yesLabel = message[u"yes"_s].toString(),
+                                   .noLabel = message[u"no"_s].toString(),
+                                   .yes = [] {}});
+        }
         setTitle(m_pages[page]);
         return m_item.get();
     }
@@ -101,6 +122,11 @@ public:
                     item->setScale(2);
                     resize(int(item->width()) * 2, height * 2);
                     FrameClock::instance().advance(3);
+                    if (m_popUps->isPopUpVisible()) {
+                        QEventLoop fade;
+                        QTimer::singleShot(300, &fade, &QEventLoop::quit);
+                        fade.exec();
+                    }
                     QCoreApplication::processEvents();
                     const QString name = m_pages[page] + (phone ? u"-phone"_s : u"-tablet"_s) +
                                          (rightToLeft ? u"-rtl.png"_s : u".png"_s);
@@ -134,6 +160,7 @@ private:
     QStringList m_pages;
     std::unique_ptr<ILayout> m_layout;
     std::unique_ptr<QQuickItem> m_item;
+    std::unique_ptr<PopUpStack> m_popUps;
     int m_page = 0;
     bool m_phone = false;
     bool m_rightToLeft = false;

@@ -47,6 +47,7 @@ LearningService::LearningService(const QString &dataFolder, QObject *parent)
     : QAbstractHttpServer(parent),
       m_catalogue({AssetsFolder + u"/demo"_s, dataFolder + u"/school"_s}),
       m_pictures(AssetsFolder),
+      m_book(m_catalogue, m_pictures),
       m_accounts(dataFolder + u"/accounts"_s)
 {
     m_accounts.sendPassword = [this](const QString &login, const QString &password) {
@@ -125,18 +126,43 @@ void LearningService::missingHandler(const QHttpServerRequest &request, QTcpSock
     makeResponder(request, socket).write(StatusCode::NotFound);
 }
 
+/// The newest of the news is always from yesterday.
+QByteArray LearningService::news() const
+{
+    pugi::xml_document feed;
+    feed.append_copy(m_catalogue.element(u"News"_s));
+    QDateTime date = DateUtil::now();
+    for (pugi::xml_node item : feed.document_element()) {
+        date = date.addDays(-1);
+        item.append_child("pubDate").text().set(date.toString(Qt::RFC2822Date).toUtf8().constData());
+        if (pugi::xml_node image = item.child("image"))
+            image.text().set(QUrl::toPercentEncoding(address() + u'/' + ServicePictures::QuestionFolder +
+                                                     Xml::content(image))
+                                 .constData());
+    }
+    return Xml::toBytes(feed.document_element());
+}
+
+QByteArray LearningService::file(const QString &path)
+{
+    const QString themes = u"themes/Version3/"_s;
+    if (path.startsWith(themes))
+        return FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}));
+    if (path.startsWith(ServiceBook::Folder))
+        return m_book.page(path);
+    return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
+}
+
 bool LearningService::answerFile(const QHttpServerRequest &request, QTcpSocket *socket)
 {
     const QString path = request.url().path().mid(1);
-    const QString themes = u"themes/Version3/"_s;
-    const QByteArray file =
-        path.startsWith(themes)
-            ? FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}))
-            : m_pictures.picture(path);
-    if (file.isNull())
+    const QByteArray bytes = file(path);
+    if (bytes.isNull())
         return false;
-    const QString type = QMimeDatabase().mimeTypeForFile(path, QMimeDatabase::MatchExtension).name();
-    makeResponder(request, socket).write(file, type.toLatin1());
+    const QString type = path.startsWith(ServiceBook::Folder)
+                             ? u"image/svg+xml"_s
+                             : QMimeDatabase().mimeTypeForFile(path, QMimeDatabase::MatchExtension).name();
+    makeResponder(request, socket).write(bytes, type.toLatin1());
     return true;
 }
 
@@ -167,7 +193,7 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
     pugi::xml_document request;
     Xml::parse(request, call->request.toUtf8());
     ServiceAccount *account = m_accounts.logIn(call->login, call->password);
-    return RequestHandler(m_catalogue, m_pictures, m_accounts, account, address())
+    return RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, account, address())
         .handle(request.document_element());
 }
 

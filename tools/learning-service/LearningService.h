@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ServiceAccounts.h"
+#include "ServiceBook.h"
 #include "ServicePictures.h"
 
 #include <QAbstractHttpServer>
@@ -63,10 +64,13 @@ private:
     Failure nextFailure();
     pugi::xml_document answer(const QByteArray &envelope, Failure failure);
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
+    QByteArray news() const;
+    QByteArray file(const QString &path);
     bool answerFile(const QHttpServerRequest &request, QTcpSocket *socket);
 
     ServiceCatalogue m_catalogue;
     ServicePictures m_pictures;
+    ServiceBook m_book;
     ServiceAccounts m_accounts;
     Failure m_failure = Failure::None;
     int m_failuresLeft = 0;

@@ -3,6 +3,7 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "ServiceAccounts.h"
+#include "ServiceBook.h"
 #include "ServicePictures.h"
 #include "Xml.h"
 
@@ -69,9 +70,11 @@ pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml
 } // namespace
 
 RequestHandler::RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures,
-                               ServiceAccounts &accounts, ServiceAccount *account, const QString &address)
+                               const ServiceBook &book, ServiceAccounts &accounts, ServiceAccount *account,
+                               const QString &address)
     : m_catalogue(catalogue),
       m_pictures(pictures),
+      m_book(book),
       m_accounts(accounts),
       m_account(account),
       m_address(address)
@@ -271,6 +274,9 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
                  state.writeExamRun(answers, countOrId);
          }},
         {"MediaItemCache"_L1, [&](const QString &) { writeMediaCatalogue(answers); }},
+        {"Books"_L1, [&](const QString &) { writeBooks(answers); }},
+        {"PageSearch"_L1,
+         [&](const QString &search) { searchBook(answers, search, asked.value(u"Language"_s)); }},
     };
     for (const auto &[field, write] : writers) {
         if (asked.contains(field))
@@ -356,6 +362,21 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
             }
         }
     }
+}
+
+void RequestHandler::writeBooks(pugi::xml_node answers) const
+{
+    for (const QString &ending : languageEndings())
+        m_book.write(append(answers, Enum::RESPONSETYPE_BookList), ending.mid(1));
+}
+
+void RequestHandler::searchBook(pugi::xml_node answers, const QString &search,
+                                const QString &languageKey) const
+{
+    pugi::xml_document document;
+    if (Xml::parse(document, search.toUtf8()))
+        m_book.search(append(answers, Enum::RESPONSETYPE_Book), languageKey,
+                      Xml::text(document.document_element(), "Term"));
 }
 
 void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const

@@ -5,6 +5,7 @@
 #include <QHash>
 
 class ServiceAccounts;
+class ServiceBook;
 class ServicePictures;
 
 /// Carries out one request of the app: keeps what it delivers, then answers what it asks for.
@@ -13,8 +14,8 @@ class RequestHandler
 public:
     /// Without an account the handler serves only what is there for everybody. The address is that of the
     /// service itself; the answers lead the app to the pictures there.
-    RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures, ServiceAccounts &accounts,
-                   ServiceAccount *account, const QString &address);
+    RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures, const ServiceBook &book,
+                   ServiceAccounts &accounts, ServiceAccount *account, const QString &address);
 
     pugi::xml_document handle(const pugi::xml_node &invoke);
 
@@ -34,11 +35,14 @@ private:
     void writeSettings(pugi::xml_node answers) const;
     void writeNewExams(pugi::xml_node answers, int count) const;
     void writeStringTables(pugi::xml_node answers, const QString &held) const;
+    void writeBooks(pugi::xml_node answers) const;
+    void searchBook(pugi::xml_node answers, const QString &search, const QString &languageKey) const;
     void writeMediaCatalogue(pugi::xml_node answers) const;
     QStringList languageEndings() const;
 
     const ServiceCatalogue &m_catalogue;
     ServicePictures &m_pictures;
+    const ServiceBook &m_book;
     ServiceAccounts &m_accounts;
     ServiceAccount *m_account;
     QString m_address;

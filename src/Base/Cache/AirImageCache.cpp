@@ -2,6 +2,7 @@
 
 #include "AirMediaCache.h"
 #include "ConfigContainer.h"
+#include "EbookManager.h"
 #include "Enum.h"
 #include "FileDownload.h"
 #include "FileUtil.h"
@@ -118,6 +119,12 @@ QString addressOf(const QString &filename, const QString &imageType)
         const auto item = mediaItem(filename);
         return item ? item->url() : QString();
     }
+    // Book pages are named by their keys.
+    const EbookManager &books = EbookManager::instance();
+    if (imageType == Enum::IMAGE_TYPE_BookPageThumbnail || imageType == Enum::IMAGE_TYPE_NV_BookPageThumbnail)
+        return books.getPagePreviewUrl(books.findEbookPageByKey(filename, false));
+    if (imageType == Enum::IMAGE_TYPE_BookPage || imageType == Enum::IMAGE_TYPE_NV_BookPage)
+        return books.getPageUrl(books.findEbookPageByKey(filename, false));
     throw std::logic_error("Type not implemented!");
 }
 
@@ -136,7 +143,9 @@ bool AirImageCache::isImageCached(const QString &filename, const QString &imageT
         const auto item = mediaItem(filename);
         return item && !MediaCacheContainer::cache().getPath(*item).isEmpty();
     }
-    return QFileInfo(pathOf(filename, imageType)).isFile();
+    // A device that loses power soon after a download may keep the name of the file without its content.
+    const QFileInfo file(pathOf(filename, imageType));
+    return file.isFile() && file.size() > 0;
 }
 
 QUrl AirImageCache::getImagePath(const QString &filename, const QString &imageType) const

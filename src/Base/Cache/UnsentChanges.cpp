@@ -86,9 +86,10 @@ bool UnsentChanges::append(const QString &account, const QString &kind, qint64 t
                            const pugi::xml_node &element)
 {
     const QString path = pathOf(folderOf(account, kind), timestamp);
+    const QByteArray addition = Xml::toBytes(element);
     // A line of its own, whatever an interrupted one before it has left.
     return !path.isNull() && !m_unwritten.contains(path) && QFileInfo::exists(path) &&
-           FileUtil::append(additionsOf(path), '\n' + Xml::toBytes(element));
+           !addition.contains('\n') && FileUtil::append(additionsOf(path), '\n' + addition);
 }
 
 QList<UnsentChange> UnsentChanges::list(const QString &account, const QString &kind) const

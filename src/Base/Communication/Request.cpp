@@ -40,6 +40,9 @@ void Request::prepare()
     const PendingSettings settings =
         isRegistrationRequest() ? PendingSettings() : SessionData::settings().pendingSettings();
     m_confirmSettings = settings.confirm;
+    // What the service makes of them replaces the copy on the device, which has the old values.
+    if (!settings.text.isNull())
+        getData().Settings = true;
     const QString timestamp = SessionData::dataFileTimestamp();
     // Without anything to send there is no such half.
     if (m_sendData || !settings.text.isNull() || !timestamp.isNull()) {

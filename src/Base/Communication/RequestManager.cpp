@@ -3,12 +3,15 @@
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "Enum.h"
+#include "ExamSimulationCacheContainer.h"
 #include "IDataCache.h"
 #include "Log4Flex.h"
+#include "MediaUrlLoader.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
 #include "ResponseHandlers.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Xml.h"
@@ -25,11 +28,17 @@ RequestManager &RequestManager::instance()
     return *manager;
 }
 
-RequestManager::RequestManager()
+RequestManager::RequestManager() : m_mediaUrlLoader(new MediaUrlLoader(*this))
 {
     connect(this, &RequestQueue::sessionStarted, this, [this] { loadCommonData(false); });
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_Login,
                                       [this](const pugi::xml_node &login) { pretestLogin(login); });
+}
+
+void RequestManager::reset()
+{
+    m_mediaUrlLoader->cancel();
+    RequestQueue::reset();
 }
 
 // Log-in and account
@@ -273,6 +282,21 @@ Request *RequestManager::searchEbookPage(double bookId, const QString &term)
     return start(request);
 }
 
+void RequestManager::searchEbookPage(double bookId, const QString &term, const QObject *context,
+                                     Answer answer)
+{
+    Request *request = searchEbookPage(bookId, term);
+    connect(request, &Request::done, context,
+            [request, answer] { answer(request->element(Enum::RESPONSETYPE_Book)); });
+    connect(request, &Request::failed, context, [answer] { answer({}); });
+}
+
+void RequestManager::loadURL(qint64 mediaItemLanguageId, const QObject *context,
+                             std::function<void(const QUrl &address)> callback)
+{
+    m_mediaUrlLoader->loadURL(mediaItemLanguageId, context, std::move(callback));
+}
+
 // Practice and exams
 
 Request *RequestManager::loadPresentationSystemExam(const pugi::xml_node &parameter)
@@ -362,6 +386,10 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
         get.BGQOfflineTopicTree = Enum::TREETYPE_bGQPractice;
     if (upload.bkfTopicTree)
         get.BKFOfflineTopicTree = Enum::TREETYPE_BKFLearnFields;
+    const double missingExams = SessionData::settings().studentExamSimulationCacheCount() -
+                                SessionData::examSimulationCache().length();
+    if (missingExams > 0)
+        get.OfflineExamSimulation = StringUtil::fromNumber(missingExams);
     return start(request);
 }
 

@@ -1,8 +1,13 @@
 #pragma once
 
+#include "IEbookPageSearch.h"
 #include "RequestQueue.h"
 
+#include <QUrl>
+
 #include <limits>
+
+class MediaUrlLoader;
 
 /// What an upload of answers carries, and which parts of the learning state come back with the confirmation.
 struct AnswerUpload
@@ -29,12 +34,14 @@ struct AnswerUpload
 ///
 /// Whoever calls an operation waits for the request that it returns. The signals named after the kinds of
 /// requests are for listeners that follow all requests of a kind, whoever made them.
-class RequestManager : public RequestQueue
+class RequestManager : public RequestQueue, public IEbookPageSearch
 {
     Q_OBJECT
 
 public:
     static RequestManager &instance();
+
+    void reset() override;
 
     // Log-in and account
     void performLogin(const QString &login, const QString &password, bool saveLogin);
@@ -76,6 +83,12 @@ public:
     Request *load360VideosData();
     Request *loadBlendedLearning(const QString &kind);
     Request *searchEbookPage(double bookId, const QString &term);
+    void searchEbookPage(double bookId, const QString &term, const QObject *context, Answer answer) override;
+    /// Finds the address at which a player can open a film or another media item, and downloads the item
+    /// first if need be. The callback runs with the address, unless the context is gone, the student cancels
+    /// or there is none; then the student has been told. A new call takes the place of the last one.
+    void loadURL(qint64 mediaItemLanguageId, const QObject *context,
+                 std::function<void(const QUrl &address)> callback);
 
     // Practice and exams
     Request *loadPresentationSystemExam(const pugi::xml_node &parameter);
@@ -143,4 +156,6 @@ private:
     void pretestLogin(const pugi::xml_node &login);
     Request *loadStudentData(Request *request);
     Request *loadExams(const QString &countOrId);
+
+    MediaUrlLoader *m_mediaUrlLoader;
 };

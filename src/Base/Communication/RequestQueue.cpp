@@ -59,6 +59,7 @@ void RequestQueue::reset()
     if (m_dataProvider)
         m_dataProvider->cancel();
     m_isHeld = false;
+    m_loadingCount = 0;
     std::deque<Request *> dropped = std::exchange(m_requests, {});
     if (Request *current = std::exchange(m_currentRequest, nullptr);
         current && current->outcome() == Request::Outcome::Pending)
@@ -70,6 +71,20 @@ void RequestQueue::reset()
         else if (request->eventType() == RequestEvent::ACCOUNT_DELETED)
             announce(RequestEvent::DELETE_ACCOUNT_FAILED, *request);
     }
+}
+
+void RequestQueue::beginLoading()
+{
+    ++m_loadingCount;
+    if (m_requestMonitor)
+        m_requestMonitor->requestQueued(true);
+}
+
+void RequestQueue::endLoading()
+{
+    --m_loadingCount;
+    if (m_requestMonitor)
+        m_requestMonitor->requestCompleted(m_currentRequest || !m_requests.empty() || m_loadingCount);
 }
 
 bool RequestQueue::pendingRequestSupportsOfflineMode() const
@@ -185,7 +200,7 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
             return;
     }
     if (m_requestMonitor)
-        m_requestMonitor->requestCompleted(!m_requests.empty());
+        m_requestMonitor->requestCompleted(!m_requests.empty() || m_loadingCount);
     m_currentRequest = nullptr;
     startNextRequest();
 }

@@ -20,7 +20,12 @@ public:
     void setDataProvider(DataProviderBase *provider);
 
     /// Ends the call under way and drops all requests; the transport keeps its log-in.
-    void reset();
+    virtual void reset();
+
+    /// What is loaded beside the requests keeps the loading screen up as they do. Each begin has its end,
+    /// unless there is a reset.
+    void beginLoading();
+    void endLoading();
 
     DataProviderBase *dataProvider() const { return m_dataProvider; }
 
@@ -63,4 +68,5 @@ private:
     Request *m_currentRequest = nullptr;
     /// The last attempt failed, and nobody has decided yet what follows.
     bool m_isHeld = false;
+    int m_loadingCount = 0;
 };

@@ -1,9 +1,14 @@
 #pragma once
 
+#include <QDateTime>
+#include <QList>
 #include <QString>
 #include <QUrl>
 
 #include <functional>
+#include <memory>
+
+class MediaCacheItem;
 
 /// A message for the student with one OK button, or with Yes and No when `yes` or `no` is set.
 struct MessageRequest
@@ -55,6 +60,9 @@ public:
     /// Shows in the question search that nothing was found; false while the search is not open.
     virtual bool showQuestionNotFound() { return false; }
 
+    /// Lets the student choose the model of a new exam, which then begins.
+    virtual void showExamModelSelection() {}
+
     /// The student has confirmed to leave: what still runs must not keep the app open.
     virtual bool isClosing() const { return false; }
     virtual void finishExit() {}
@@ -62,6 +70,32 @@ public:
     /// The start-up screen has more to report, or its time is over.
     virtual void studentDataLoaded() {}
     virtual void completePreloader() {}
+
+    enum class Download { Complete, Cancelled, Failed };
+    /// Downloads media of the catalogue while the student sees the progress and may cancel. The result comes
+    /// once, with the text of an error.
+    virtual void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
+                               const std::function<void(Download outcome, const QString &error)> &result)
+    {
+        Q_UNUSED(items)
+        result(Download::Cancelled, {});
+    }
+
+    /// Says how far the pictures of a practice are that is about to start; a null text ends it.
+    virtual void showImageCacheStatus(const QString &text) { Q_UNUSED(text) }
+
+    /// Asks for a day. The answer comes once, without a date when the student closes the box.
+    virtual void askForDate(const QString &title, const QString &text, const QString &closeLabel,
+                            const std::function<void(const QDateTime &date)> &answer)
+    {
+        Q_UNUSED(title)
+        Q_UNUSED(text)
+        Q_UNUSED(closeLabel)
+        Q_UNUSED(answer)
+    }
+
+    /// Shows a picture from the driving school's file of the student.
+    virtual void showDocumentImage(const QUrl &picture) { Q_UNUSED(picture) }
 
     /// The installed services; one that does nothing while none is installed.
     static IScreenServices &instance();

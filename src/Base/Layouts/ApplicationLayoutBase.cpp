@@ -1,12 +1,22 @@
 #include "ApplicationLayoutBase.h"
 
+#include "AlertPopUpContainer.h"
+#include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Enum.h"
 #include "Guide.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "Skins.h"
+#include "StagePopUpContainer.h"
+#include "StandalonePopUpContainer.h"
+#include "StatusManager.h"
 
 #include <QWindow>
+
+#include <stdexcept>
+
+using namespace Qt::StringLiterals;
 
 void ApplicationLayoutBase::initialize()
 {
@@ -23,6 +33,64 @@ void ApplicationLayoutBase::initialize()
 double ApplicationLayoutBase::scaleFactor() const
 {
     return stageWidth() / layoutWidth();
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createStandalonePopUp() const
+{
+    return new StandalonePopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createAlert() const
+{
+    return new AlertPopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createStagePopUp() const
+{
+    return new StagePopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createFullscreenPopUp() const
+{
+    return new FullscreenPopUpContainer;
+}
+
+DynamicTitleWindow *ApplicationLayoutBase::createPopUp() const
+{
+    return new DynamicTitleWindow;
+}
+
+QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
+{
+    const auto refuse = [&]() -> QString {
+        throw std::logic_error(u"Command '%1' not supported!"_s.arg(command).toStdString());
+    };
+    const QString state = StatusManager::instance().currentState();
+    if (state == Enum::STATE_FinalStep) {
+        return command == Enum::COMMAND_ExamSimulation ? u"GuidedExamSimulationTile"_s
+               : command == Enum::COMMAND_FlashCard    ? u"GuidedFlashCardTile"_s
+                                                       : refuse();
+    }
+    if (state == Enum::STATE_TheoryTraining) {
+        const QString type = SessionData::applicationFeatures().applicationType;
+        if (type == Enum::APPLICATIONTYPE_Tidepass) {
+            return command == Enum::COMMAND_PracticeByKnowledge ? u"PracticeByKnowledgeTile"_s
+                   : command == Enum::COMMAND_ExamSimulation    ? u"ExamSimulationTile"_s
+                                                                : refuse();
+        }
+        const bool isMedium = command == Enum::COMMAND_DifficultQuestions ||
+                              command == Enum::COMMAND_NoDifficultQuestions ||
+                              command == Enum::COMMAND_ShowQuestion;
+        return isMedium ? u"MediumTile"_s : u"LargeTile"_s;
+    }
+    if (state == Enum::STATE_AdditionalTraining) {
+        const bool isTiny = command == Enum::COMMAND_Ebook || command == Enum::COMMAND_AudioBook ||
+                            command == Enum::COMMAND_VideoList || command == Enum::COMMAND_ShowQuestion;
+        return isTiny ? u"TinyTile"_s : u"SmallTile"_s;
+    }
+    if (state == Enum::STATE_bGQ_AdditionalTraining || state == Enum::STATE_BKF_AdditionalTraining)
+        return u"bGQ_LargeTile"_s;
+    return u"SmallTile"_s;
 }
 
 double ApplicationLayoutBase::stageWidth() const
@@ -51,8 +119,8 @@ void ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions()
 {
     updateSkinClass("PushButton", "ButtonSkin");
     updateSkinClass("TextField", "QuestionTextInputSkin");
-    updateSkinClass("VScrollBar", "Scrollers/VScrollBarSkin");
-    updateSkinClasses("HSlider TextArea Scroller DataGrid CheckBox ScrubBar RadioButton", "Skin");
+    updateSkinClass("SmoothVScrollBar", "Scrollers/VScrollBarSkin");
+    updateSkinClasses("HSlider TextArea DataGrid CheckBox ScrubBar RadioButton", "Skin");
 }
 
 void ApplicationLayoutBase::updateControlSkins()

@@ -19,6 +19,12 @@ public:
     double flashCardStatisticWidth() const override { return 6; }
     double scaleFactor() const override;
     bool isSmartphoneLayout() const override { return false; }
+    DynamicTitleWindow *createStandalonePopUp() const override;
+    DynamicTitleWindow *createAlert() const override;
+    DynamicTitleWindow *createStagePopUp() const override;
+    DynamicTitleWindow *createFullscreenPopUp() const override;
+    DynamicTitleWindow *createPopUp() const override;
+    QString getTileRenderer(const QString &command) const override;
 
 protected:
     virtual void updateSparkSkinsAndStyleDefinitions();

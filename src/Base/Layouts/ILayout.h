@@ -1,5 +1,9 @@
 #pragma once
 
+#include <QString>
+
+class DynamicTitleWindow;
+
 /// The policy of one form factor for the whole user interface. Lengths are in design units, in which every
 /// skin is drawn.
 class ILayout
@@ -19,4 +23,14 @@ public:
     /// Whether this device can show the design. Asked before initialize().
     virtual bool isPossible() const = 0;
     virtual bool isSmartphoneLayout() const = 0;
+
+    // A new window for a pop-up of that kind; the last one has a title bar.
+    virtual DynamicTitleWindow *createStandalonePopUp() const = 0;
+    virtual DynamicTitleWindow *createAlert() const = 0;
+    virtual DynamicTitleWindow *createStagePopUp() const = 0;
+    virtual DynamicTitleWindow *createFullscreenPopUp() const = 0;
+    virtual DynamicTitleWindow *createPopUp() const = 0;
+    /// The class of the tile that the menu on the screen shows for the command. Throws std::logic_error for a
+    /// command that has none there.
+    virtual QString getTileRenderer(const QString &command) const = 0;
 };

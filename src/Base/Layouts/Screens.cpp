@@ -4,6 +4,8 @@
 #include "Skins.h"
 #include "StringTableContainer.h"
 #include "Texts.h"
+#include "Theme.h"
+#include "ThemeManager.h"
 
 #include <QQmlEngine>
 
@@ -17,6 +19,11 @@ static void readTexts()
                                   stringTable.isActiveLanguageRTL());
 }
 
+static void readTheme()
+{
+    Theme::instance().setEntries(ThemeManager::instance().entries());
+}
+
 void Screens::prepare(QQmlEngine &engine)
 {
     [[maybe_unused]] static const bool registered = (registerQmlTypes(), true);
@@ -24,4 +31,6 @@ void Screens::prepare(QQmlEngine &engine)
     Skins::setEngine(&engine);
     QObject::connect(&SessionData::stringTable(), &StringTableContainer::change, &engine, readTexts);
     readTexts();
+    QObject::connect(&ThemeManager::instance(), &ThemeManager::changed, &engine, readTheme);
+    readTheme();
 }

@@ -9,6 +9,6 @@ public:
     Screens() = delete;
 
     /// Makes all components and skins known to QML, lets the engine make the skins, and takes the texts from
-    /// the session's string tables.
+    /// the session's string tables and the colours from the theme.
     static void prepare(QQmlEngine &engine);
 };

@@ -4,9 +4,13 @@
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "DateUtil.h"
+#include "DefaultNotificationManager.h"
 #include "Enum.h"
 #include "IDataCache.h"
+#include "IGestureManager.h"
+#include "IPushNotificationManager.h"
 #include "IScreenServices.h"
+#include "ISocialManager.h"
 #include "Log4Flex.h"
 #include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
@@ -16,6 +20,7 @@
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
+#include "ThemeManager.h"
 
 #include <QHash>
 
@@ -113,7 +118,41 @@ StatusManager &StatusManager::instance()
     return *manager;
 }
 
-StatusManager::StatusManager() = default;
+StatusManager::StatusManager()
+{
+    static DefaultSocialManager social;
+    static DefaultGestureManager gesture;
+    static DefaultNotificationManager notification;
+    static DefaultPushNotificationManager pushNotification;
+    m_social = &social;
+    m_gesture = &gesture;
+    m_notification = &notification;
+    m_pushNotification = &pushNotification;
+}
+
+void StatusManager::setSocial(ISocialManager &manager)
+{
+    if (std::exchange(m_social, &manager) != &manager)
+        emit socialChanged();
+}
+
+void StatusManager::setGesture(IGestureManager &manager)
+{
+    if (std::exchange(m_gesture, &manager) != &manager)
+        emit gestureChanged();
+}
+
+void StatusManager::setNotification(INotificationManager &manager)
+{
+    if (std::exchange(m_notification, &manager) != &manager)
+        emit notificationChanged();
+}
+
+void StatusManager::setPushNotification(IPushNotificationManager &manager)
+{
+    if (std::exchange(m_pushNotification, &manager) != &manager)
+        emit pushNotificationChanged();
+}
 
 // States
 
@@ -555,6 +594,7 @@ QString StatusManager::getErrorMessage(int code) const
 void StatusManager::resetRequestManager()
 {
     hideLoading(false);
+    m_notification->discardCurrentNotification();
     RequestManager::instance().reset();
 }
 
@@ -575,6 +615,7 @@ void StatusManager::logOff(bool forgetLogin)
         requests.initialize(requests.requestMonitor());
     IDataCache::reset();
     SessionData::reset(true);
+    ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
     m_lastRequest = QDateTime();
 }

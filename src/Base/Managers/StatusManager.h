@@ -10,6 +10,11 @@
 #include <functional>
 #include <optional>
 
+class IGestureManager;
+class INotificationManager;
+class IPushNotificationManager;
+class ISocialManager;
+
 /// The screen state machine: keeps the stack of screen states and derives the current product, area and
 /// language rule from it. It also follows the requests, tells the student what a failure means, and keeps
 /// offline mode.
@@ -104,6 +109,17 @@ public:
     /// Media of an owned product are missing on the device.
     bool hasUncachedItems(bool withoutQuestionVideos) const;
 
+    // What a platform may offer. Each is a default that supports nothing until the platform's takes its
+    // place, which then has to stay.
+    ISocialManager &social() const { return *m_social; }
+    void setSocial(ISocialManager &manager);
+    IGestureManager &gesture() const { return *m_gesture; }
+    void setGesture(IGestureManager &manager);
+    INotificationManager &notification() const { return *m_notification; }
+    void setNotification(INotificationManager &manager);
+    IPushNotificationManager &pushNotification() const { return *m_pushNotification; }
+    void setPushNotification(IPushNotificationManager &manager);
+
 signals:
     /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
     /// been announced before: product, offline mode, area.
@@ -117,6 +133,10 @@ signals:
     void startedOffline();
     void offlineModeChanged();
     void offlineModeQuestionCountChanged();
+    void socialChanged();
+    void gestureChanged();
+    void notificationChanged();
+    void pushNotificationChanged();
 
 private:
     StatusManager();
@@ -155,4 +175,9 @@ private:
     std::optional<int> m_lastRemainingOfflineQuestionCount;
     /// The next loading screen shows how the offline allowance fills up again.
     bool m_isRefuelling = false;
+
+    ISocialManager *m_social;
+    IGestureManager *m_gesture;
+    INotificationManager *m_notification;
+    IPushNotificationManager *m_pushNotification;
 };

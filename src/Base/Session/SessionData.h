@@ -3,8 +3,11 @@
 #include <QString>
 
 class ApplicationFeatureContainer;
+class BGQExamSimulationContainer;
+class BGQExamSimulationStatistic;
 class ConfigContainer;
 class ExamModelContainer;
+class ExamSimulationCacheContainer;
 class ExamSimulationContainer;
 class ExamSimulationStatistic;
 class FlashCard;
@@ -19,6 +22,7 @@ class SettingContainer;
 class StringTableContainer;
 class Student;
 class TermTranslationContainer;
+class TheoryLessonContainer;
 class TopicTreeContainer;
 
 /// The one holder of the session's containers. They are made together at the first use and live as long as
@@ -56,9 +60,15 @@ public:
     static PracticeQuestionContainer &practiceQuestions();
     /// The running exam.
     static ExamSimulationContainer &examSimulation();
+    /// Exams that wait on the device for their start.
+    static ExamSimulationCacheContainer &examSimulationCache();
     static ExamSimulationStatistic &examSimulationStatistic();
     static ExamModelContainer &examModelContainer();
+    /// The rules for exams of the professional drivers.
+    static BGQExamSimulationContainer &bGQ_ExamSimulation();
+    static BGQExamSimulationStatistic &bGQ_ExamSimulationStatistic();
     static GuidedLearnPath &guidedLearnPath();
+    static TheoryLessonContainer &theoryLessons();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();
@@ -76,6 +86,9 @@ public:
 private:
     /// Drops what belongs to the screens that the student has left.
     static void cleanUpAfter(const QString &newState);
+
+    /// Brings the books of the current product and language on the screen.
+    static void selectBooks();
 
     struct Containers;
     static Containers &containers();

@@ -3,13 +3,13 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "IDataCache.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
-#include "UnsentChanges.h"
 #include "VarnApplication.h"
 #include "Xml.h"
 
@@ -32,6 +32,8 @@ QString withoutSlash(const QString &address)
 void SettingContainer::loadFromXML(const pugi::xml_node &settings)
 {
     resetKeys();
+    m_settings.reset();
+    m_settings.append_copy(settings);
     int loaded = 0;
     int skipped = 0;
     for (const pugi::xml_node &setting : settings.children())
@@ -63,6 +65,7 @@ bool SettingContainer::apply(const pugi::xml_node &setting)
 void SettingContainer::cleanup()
 {
     resetKeys();
+    m_settings.reset();
     m_isLoaded = false;
 }
 
@@ -92,9 +95,25 @@ PendingSettings SettingContainer::pendingSettings() const
     QByteArray settings;
     for (const UnsentChange &change : changes)
         settings += change.data;
-    return {QString::fromUtf8("<SettingList>" + settings + "</SettingList>"), [account, changes] {
-                UnsentChanges::instance().confirm(account, UnsentChanges::SETTINGS, changes);
-            }};
+    return {QString::fromUtf8("<SettingList>" + settings + "</SettingList>"),
+            [account, changes] { SessionData::settings().confirm(account, changes); }};
+}
+
+void SettingContainer::confirm(const QString &account, const QList<UnsentChange> &changes)
+{
+    // Without the network the next start reads the stored list, which has to know them first.
+    if (m_isLoaded && SessionData::student().accountKey() == account) {
+        pugi::xml_node settings = m_settings.document_element();
+        for (const UnsentChange &change : changes) {
+            pugi::xml_document document;
+            Xml::parse(document, change.data);
+            settings.remove_child(
+                settings.find_child_by_attribute("Key", change.subject.toUtf8().constData()));
+            settings.append_copy(document.document_element());
+        }
+        IDataCache::instance().updateResponseData(Enum::RESPONSETYPE_SettingList, settings);
+    }
+    UnsentChanges::instance().confirm(account, UnsentChanges::SETTINGS, changes);
 }
 
 QString SettingContainer::toText(double value)

@@ -4,6 +4,7 @@
 
 #include "LocalStore.h"
 #include "SettingVariableContainer.h"
+#include "UnsentChanges.h"
 
 #include <functional>
 
@@ -162,6 +163,7 @@ private:
         return true;
     }
     void saveUpdatedSetting(const QString &key, const QString &value);
+    void confirm(const QString &account, const QList<UnsentChange> &changes);
     /// False when there is no such setting.
     bool apply(const pugi::xml_node &setting);
     static QString toText(bool value) { return value ? QStringLiteral("true") : QStringLiteral("false"); }
@@ -172,6 +174,8 @@ private:
     void storeLocally(const QString &key, const QJsonValue &value);
 
     LocalStore m_localStore{QStringLiteral("TW-settings")};
+    /// The list that the service sent, with what it has confirmed since.
+    pugi::xml_document m_settings;
     bool m_isLoaded = false;
     bool m_studentResetStatusGreenPopUpShown = false;
 };

@@ -101,7 +101,6 @@ void StringTableContainer::cleanup(bool reload)
     m_overrideStringTable.clear();
     m_answers.clear();
     m_languageKeys.clear();
-    SessionData::student().setLoadStringTable(true);
     if (!reload)
         return;
     for (IStringTableCache *cache : {m_stringTableCache, m_stringTableOverrideCache})
@@ -273,6 +272,8 @@ QString StringTableContainer::getText(const QString &key) const
 
 QString StringTableContainer::getTextByLanguage(const QString &key, const QString &languageKey) const
 {
+    if (languageKey.isNull())
+        return u'[' + key + u']';
     const QString *text = nullptr;
     if (areOverrideTablesInUse() && ((text = find(m_overrideStringTable, languageKey, key)) ||
                                      (text = find(m_overrideStringTable, FALLBACK_LANGUAGE_KEY(), key))))

@@ -39,6 +39,21 @@ bool readDigits(const char *text, double &value)
     return *text == 0 && count > 0 && count <= MaximumDigits;
 }
 
+/// Tabs and line breaks are written as references too; other control characters no strict parser accepts.
+void removeControlCharacters(QByteArray &text)
+{
+    constexpr qsizetype Length = 5; // "&#01;"
+    for (qsizetype start = 0; (start = text.indexOf("&#", start)) >= 0;) {
+        bool isNumber = false;
+        const int character = text.mid(start + 2, 2).toInt(&isNumber);
+        const bool isControl = isNumber && character < ' ' && text.mid(start + Length - 1, 1) == ";";
+        if (isControl && character != '\t' && character != '\n' && character != '\r')
+            text.remove(start, Length);
+        else
+            start += 2;
+    }
+}
+
 constexpr unsigned ParseOptions = pugi::parse_default | pugi::parse_ws_pcdata_single;
 
 /// After an error a partial tree remains, which nobody must see.
@@ -106,9 +121,8 @@ KeptElement keep(const pugi::xml_node &element)
 QByteArray toBytes(const pugi::xml_node &node)
 {
     ByteWriter writer;
-    // Control characters that no parser accepts would make the text unreadable for ever.
-    node.print(writer, "", pugi::format_raw | pugi::format_no_declaration | pugi::format_skip_control_chars,
-               pugi::encoding_utf8);
+    node.print(writer, "", pugi::format_raw | pugi::format_no_declaration, pugi::encoding_utf8);
+    removeControlCharacters(writer.bytes);
     return writer.bytes;
 }
 

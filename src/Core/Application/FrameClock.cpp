@@ -5,6 +5,7 @@
 
 #include <QMetaMethod>
 
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -19,7 +20,6 @@ FrameClock &FrameClock::instance()
 
 FrameClock::FrameClock()
 {
-    m_timer.setInterval(FrameMilliseconds);
     m_timer.setTimerType(Qt::PreciseTimer);
     connect(&m_timer, &QTimer::timeout, this, &FrameClock::runFrame);
 }
@@ -90,12 +90,18 @@ void FrameClock::enqueue(Entry entry)
 
 void FrameClock::wake()
 {
-    if (!m_manual && !m_timer.isActive())
-        m_timer.start();
+    if (m_manual || m_timer.isActive())
+        return;
+    // After a rest the next frame is due at once, so that a tap shows without delay.
+    const qint64 passed = m_lastFrame.isValid() ? m_lastFrame.elapsed() : FrameMilliseconds;
+    m_timer.start(int(std::max<qint64>(0, FrameMilliseconds - passed)));
 }
 
 void FrameClock::runFrame()
 {
+    m_lastFrame.start();
+    if (m_timer.interval() != FrameMilliseconds)
+        m_timer.setInterval(FrameMilliseconds);
     // The calls of this frame leave the queue one by one: a call that runs an event loop of its own
     // (and so further frames) neither repeats nor overtakes one that was made before it.
     for (auto left = m_calls.size(); left > 0 && !m_calls.empty(); --left) {

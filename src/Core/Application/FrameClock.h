@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QElapsedTimer>
 #include <QObject>
 #include <QPointer>
 #include <QTimer>
@@ -62,5 +63,6 @@ private:
 
     std::deque<Entry> m_calls;
     QTimer m_timer;
+    QElapsedTimer m_lastFrame;
     bool m_manual = false;
 };

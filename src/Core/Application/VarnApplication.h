@@ -29,6 +29,8 @@ public:
     virtual void showErrorMessage(const QString &message) = 0;
     /// The version of Android's programming interface; -1 on other platforms.
     virtual int androidAPILevel() const { return -1; }
+    /// The kind of stream that the device plays, as the streaming service names it.
+    virtual QString videoAssetType() const { return QStringLiteral("Desktop"); }
 
     // The operating system, as DeviceCapabilities::device names it.
     static bool isMacOS();

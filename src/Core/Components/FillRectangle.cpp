@@ -19,6 +19,13 @@ void FillRectangle::paint(QPainter *painter)
             path.addRect(area.adjusted(area.width() / 2, 0, 0, 0));
         return path.simplified();
     };
+    if (dashed()) {
+        painter->fillPath(outlineInside(borderWidth() / 2), GraphicUtil::brush(fill(), boundingRect()));
+        QPen pen(GraphicUtil::brush(borderFill(), boundingRect()), borderWidth(), Qt::SolidLine, Qt::FlatCap);
+        pen.setDashPattern({5, 3});
+        painter->strokePath(outlineInside(borderWidth() / 2), pen);
+        return;
+    }
     const QPainterPath inside = outlineInside(borderWidth());
     painter->fillPath(inside, GraphicUtil::brush(fill(), boundingRect()));
     if (borderWidth() > 0)

@@ -4,8 +4,8 @@
 
 #include "PaintedDisplay.h"
 
-/// A rectangle with a gradient, or with corners on one side only. For one colour and four like corners, Qt's
-/// Rectangle is cheaper.
+/// A rectangle with a gradient, a dashed border, or corners on one side only. For one colour and four like
+/// corners, Qt's Rectangle is cheaper.
 class FillRectangle : public PaintedDisplay
 {
     Q_OBJECT
@@ -13,6 +13,7 @@ class FillRectangle : public PaintedDisplay
     OBSERVABLE(QVariant, fill, Fill, {}, repaint())
     OBSERVABLE(QVariant, borderFill, BorderFill, {}, repaint())
     OBSERVABLE(qreal, borderWidth, BorderWidth, 0, repaint())
+    OBSERVABLE(bool, dashed, Dashed, false, repaint())
     OBSERVABLE(qreal, radius, Radius, 0, repaint())
     /// The side where a line of text starts, or ends, has no round corners.
     OBSERVABLE(bool, squareStart, SquareStart, false, repaint())

@@ -36,6 +36,8 @@ QBrush GraphicUtil::brush(const Fill &fill, const QRectF &rectangle)
         return Qt::NoBrush;
     if (fill.type == Fill::Type::Solid)
         return toColor(fill.entries.first());
+    if (fill.type == Fill::Type::Hatching)
+        return QBrush(toColor(fill.entries.first()), Qt::BDiagPattern);
 
     QGradientStops stops;
     for (const Fill::Entry &entry : fill.entries)

@@ -57,6 +57,8 @@ class Guide : public QObject
 
     // Icons.
     MEASURE(markIcon, 20, 30)
+    MEASURE(tickBox, 24, 40)
+    MEASURE(mark, 26, 40)
     MEASURE(menuIcon, 24, 40)
     MEASURE(icon, 28, 40)
     MEASURE(commandIcon, 32, 44)
@@ -65,6 +67,7 @@ class Guide : public QObject
     // What a finger must hit.
     MEASURE(target, 44, 60)
     MEASURE(targetGap, 6, 6)
+    MEASURE(answerHeight, 44, 72)
     MEASURE(buttonHeight, 48, 76)
     MEASURE(commandHeight, 56, 76)
 

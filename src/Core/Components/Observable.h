@@ -20,7 +20,7 @@ public:                                                                         
     {                                                                                                        \
         return m_##name;                                                                                     \
     }                                                                                                        \
-    void set##Name(const Type &value)                                                                        \
+    void set##Name(Type const &value)                                                                        \
     {                                                                                                        \
         if (m_##name == value)                                                                               \
             return;                                                                                          \

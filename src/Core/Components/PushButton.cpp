@@ -125,9 +125,16 @@ void PushButton::mouseUngrabEvent()
     release(false);
 }
 
-void PushButton::hoverEnterEvent(QHoverEvent *)
+void PushButton::hoverEnterEvent(QHoverEvent *event)
 {
-    setHovered(true);
+    hoverMoveEvent(event);
+}
+
+void PushButton::hoverMoveEvent(QHoverEvent *event)
+{
+    // Fingers do not hover. Where one was last, Qt tells of a pointer that does not move and has no time.
+    if (event->timestamp() > 0)
+        setHovered(true);
 }
 
 void PushButton::hoverLeaveEvent(QHoverEvent *)

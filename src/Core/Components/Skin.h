@@ -3,6 +3,7 @@
 #include <QJSValue>
 #include <QQuickItem>
 
+class QQmlComponent;
 struct SkinType;
 
 /// The root of every skin: the look of one component. A skin declares its host as a typed property
@@ -39,7 +40,9 @@ private:
     friend class Skins;
     friend class SkinnedComponent;
 
-    const SkinType *m_type = nullptr;
+    SkinType *m_type = nullptr;
+    /// Valid until the skin is complete.
+    QQmlComponent *m_component = nullptr;
     QString m_skinStates;
     QString m_currentState;
     QJSValue m_on;

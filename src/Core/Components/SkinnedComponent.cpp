@@ -256,8 +256,9 @@ void SkinnedComponent::updateOnScreen()
 void SkinnedComponent::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)
 {
     QQuickItem::geometryChange(newGeometry, oldGeometry);
+    // Whoever heard of the new size may have changed it again.
     if (m_skin)
-        m_skin->setSize(newGeometry.size());
+        m_skin->setSize(size());
 }
 
 void SkinnedComponent::mousePressEvent(QMouseEvent *event)

@@ -15,6 +15,7 @@
 
 #include <memory>
 #include <unordered_map>
+#include <utility>
 
 using namespace Qt::StringLiterals;
 
@@ -102,6 +103,8 @@ void Skins::setEngine(QQmlEngine *engine)
     r.engine = engine;
     r.types.clear();
     r.itemClasses.clear();
+    // Components made before the first skin already need what QML attaches to items.
+    QQmlComponent(engine).setData("import QtQuick; Item {}", {});
 }
 
 QQmlEngine &Skins::engine()
@@ -180,7 +183,11 @@ Skin *Skins::begin(const QString &name, SkinnedComponent *host)
         return nullptr;
     }
 
-    std::unique_ptr<QObject> object(type.component->beginCreate(engine().rootContext()));
+    // A skin may hold components that wear the same one, and a QQmlComponent makes one object at a time.
+    QQmlComponent *component = type.component;
+    if (std::exchange(type.isBusy, true))
+        component = new QQmlComponent(&engine(), type.address, host);
+    std::unique_ptr<QObject> object(component->beginCreate(engine().rootContext()));
     auto *skin = qobject_cast<Skin *>(object.get());
     QString fault;
     if (!skin) {
@@ -194,17 +201,23 @@ Skin *Skins::begin(const QString &name, SkinnedComponent *host)
     }
     if (!fault.isEmpty()) {
         qmlWarning(host) << name << fault;
-        type.component->completeCreate();
+        component->completeCreate();
+        type.isBusy = false;
         return nullptr;
     }
     if (type.states.isEmpty())
         readStates(type, skin->m_skinStates);
     skin->m_type = &type;
+    skin->m_component = component;
     object.release();
     return skin;
 }
 
 void Skins::complete(Skin *skin)
 {
-    skin->m_type->component->completeCreate();
+    skin->m_component->completeCreate();
+    if (skin->m_component == skin->m_type->component)
+        skin->m_type->isBusy = false;
+    else
+        delete skin->m_component;
 }

@@ -17,6 +17,8 @@ struct SkinType
 {
     QUrl address;
     QQmlComponent *component = nullptr;
+    /// The component is at work on a skin.
+    bool isBusy = false;
     /// The value of `skin.on` in each state: every state and group with true or false.
     QHash<QString, QJSValue> states;
 };

@@ -37,6 +37,8 @@ QHash<QString, Entry> &symbolTable()
 
 Symbol Symbol::find(const QString &source)
 {
+    if (source.isEmpty())
+        return {};
     const auto entry = symbolTable().find(source);
     if (entry == symbolTable().end()) {
         const QString file = source.contains(u':') ? QQmlFile::urlToLocalFileOrQrc(source) : source;

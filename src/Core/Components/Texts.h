@@ -9,7 +9,7 @@
 class QJSEngine;
 class QQmlEngine;
 
-/// The texts of the screen: `Texts.get("Login.Password")`. Bindings follow a change of language.
+/// The texts of the screen: `Texts.get("Command.Login")`. Bindings follow a change of language.
 class Texts : public QObject
 {
     Q_OBJECT

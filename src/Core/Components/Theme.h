@@ -2,13 +2,14 @@
 
 #include <QColor>
 #include <QHash>
+#include <QJSEngine>
 #include <QJSValue>
 #include <QObject>
+#include <QPointer>
 #include <QtQml/qqmlregistration.h>
 
 #include "Fill.h"
 
-class QJSEngine;
 class QQmlEngine;
 
 /// The colours and fills that skins read by name. `Theme.color.themeFill` is the one colour for a flat
@@ -37,14 +38,14 @@ signals:
     void changed();
 
 private:
-    Theme();
+    Theme() = default;
     void buildValues();
     QJSValue colors() const { return m_colors; }
     QJSValue grays() const { return m_grays; }
     QJSValue fills() const { return m_fills; }
 
     QHash<QString, Fill> m_entries;
-    QJSEngine *m_engine = nullptr;
+    QPointer<QJSEngine> m_engine;
     QJSValue m_colors;
     QJSValue m_grays;
     QJSValue m_fills;

@@ -9,7 +9,8 @@ struct Fill
     Q_GADGET
 
 public:
-    enum class Type { Solid, Linear, Radial };
+    /// Hatching draws thin lines over what lies below.
+    enum class Type { Solid, Linear, Radial, Hatching };
 
     struct Entry
     {

@@ -1,10 +1,41 @@
 #include "SmartphoneLayout.h"
 
+#include "ConfigContainer.h"
 #include "DeviceCustomization.h"
+#include "Enum.h"
+#include "SessionData.h"
+#include "SmartphoneAlertPopUpContainer.h"
+#include "SmartphonePopUpContainer.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
 
 double SmartphoneLayout::scaleFactor() const
 {
     return stageHeight() / layoutHeight();
+}
+
+DynamicTitleWindow *SmartphoneLayout::createAlert() const
+{
+    return new SmartphoneAlertPopUpContainer;
+}
+
+DynamicTitleWindow *SmartphoneLayout::createPopUp() const
+{
+    return new SmartphonePopUpContainer;
+}
+
+QString SmartphoneLayout::getTileRenderer(const QString &command) const
+{
+    const QString tile = ApplicationLayoutBase::getTileRenderer(command);
+    const bool isInMenu = StatusManager::instance().currentState() == Enum::STATE_AdditionalTraining;
+    if (tile == "SmallTile"_L1 && !isInMenu)
+        return tile;
+    const bool isWidened = tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion &&
+                           SessionData::config().tarnwickMR();
+    if (tile == "bGQ_LargeTile"_L1 || isWidened)
+        return u"LargeSmartphoneTile"_s;
+    return tile.chopped(4) + u"SmartphoneTile"_s;
 }
 
 double SmartphoneLayout::stageHeight() const
@@ -15,7 +46,7 @@ double SmartphoneLayout::stageHeight() const
 void SmartphoneLayout::updateSparkSkinsAndStyleDefinitions()
 {
     ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions();
-    updateSkinClass("VScrollBar", "MobileScrollers/VScrollBarSkin");
+    updateSkinClass("SmoothVScrollBar", "MobileScrollers/VScrollBarSkin");
     updateSkinClass("TextField", "TWStageTextInputSkin");
     updateSkinClass("TextArea", "TWSparkStageTextAreaSkin");
     updateSkinClass("RadioButton", "RadioButtonSmartphoneSkin");
@@ -31,11 +62,11 @@ void SmartphoneLayout::updateControlSkins()
         "ExamSimulationHeaderBar SelfAssessmentControl ExamSimulationClassResult "
         "QuestionnaireFilter TopicFilter VariantFilter FlashCardFilterPopUpElement "
         "Interactive360VideosMenu PracticalModuleMenu PracticalModuleSpot PracticalPackageMenu "
-        "NotificationBar ValidationNotificationBar FullscreenPopUpContainer StagePopUpContainer "
+        "NotificationBar ValidationNotificationBar "
         "BookPageSelectionPopUpElement Dashboard ExamState QuestionState PracticeTimeState "
         "ExamModelSelectionPopupElement InfoPageLink InfoPage Hint2Page LegalPopUpElement "
         "ImageCacheStatusPopUpElement LoadingSplashScreen MediaItemCacheStatusPopUpElement "
-        "MailBox MessageBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
+        "MailBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
         "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
         "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
         "BlendedLearningCertificatePopUpElement SettingElement SettingBox "
@@ -51,7 +82,6 @@ void SmartphoneLayout::updateControlSkins()
     updateSkinClass("TWTextArea", "StageTWTextAreaSkin");
     updateSkinClass("FlashCardFilter", "FlashCardFilterSmarthphoneSkin");
     updateSkinClass("PerceptionQuestionMenu", "PerceptionQuestionsMenuSmartphoneSkin");
-    updateSkinClass("SmartphoneAlertPopUpContainer", "SmartphoneAlertPopUpContainerSkin");
     updateSkinClass("SmartphonePopUpContainer", "SmartphonePopUpContainerSkin");
     updateSkinClass("QuestionIndexSmartphoneBar", "QuestionIndexSmartphoneBarSkin");
     updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkin");

@@ -16,6 +16,9 @@ public:
     double scaleFactor() const override;
     bool isPossible() const override { return true; }
     bool isSmartphoneLayout() const override { return true; }
+    DynamicTitleWindow *createAlert() const override;
+    DynamicTitleWindow *createPopUp() const override;
+    QString getTileRenderer(const QString &command) const override;
 
 protected:
     /// Without what a notch takes away.

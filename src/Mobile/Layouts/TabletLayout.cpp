@@ -25,7 +25,7 @@ double TabletLayout::screenDensity() const
 void TabletLayout::updateSparkSkinsAndStyleDefinitions()
 {
     ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions();
-    updateSkinClass("VScrollBar", "MobileScrollers/VScrollBarSkin");
+    updateSkinClass("SmoothVScrollBar", "MobileScrollers/VScrollBarSkin");
     updateSkinClass("TextField", "TWStageTextInputSkin");
     updateSkinClass("TextArea", "TWSparkStageTextAreaSkin");
 }
@@ -33,7 +33,7 @@ void TabletLayout::updateSparkSkinsAndStyleDefinitions()
 void TabletLayout::updateControlSkins()
 {
     ApplicationLayoutBase::updateControlSkins();
-    updateSkinClasses("Mp3Player VideoPlayer MessageBox ShareBox NewsFilterBox", "TabletSkin");
+    updateSkinClasses("Mp3Player VideoPlayer ShareBox NewsFilterBox", "TabletSkin");
     updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaTabletSkin");
     updateSkinClass("TWTextArea", "StageTWTextAreaTabletSkin");
     updateSkinClass("MediaItemCacheStatusPopUpElement", "MediaItemCacheStatusPopUpElementSkin");

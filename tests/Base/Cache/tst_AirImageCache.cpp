@@ -87,6 +87,8 @@ private slots:
 
         AirImageCache cache;
         QCOMPARE(cache.getImagePath(filename, type), QUrl::fromLocalFile(storage.path(localPath)));
+        // An empty file is no picture.
+        FileUtil::replace(storage.path(localPath), {});
         QStringList arrived;
         connect(&cache, &IImageCache::imageCached, this, [&](const QString &name, const QString &imageType) {
             arrived += imageType + name;

@@ -114,7 +114,9 @@ private slots:
         QFETCH(QString, end);
         QFETCH(int, retries);
         const TestStorage storage;
-        FileDownload::stallLimit = std::chrono::milliseconds(200);
+        // Short only where it has to run out: a busy machine may be late with any answer.
+        if (bad.manner == Manner::Silence)
+            FileDownload::stallLimit = std::chrono::seconds(1);
         HttpPeer server;
         if (otherHost) {
             MediaCacheItem::DATA_URL = server.url("/data/").toString();
@@ -141,7 +143,7 @@ private slots:
     {
         // More downloads than connections, each as long as the server may be silent.
         const TestStorage storage;
-        FileDownload::stallLimit = std::chrono::milliseconds(300);
+        FileDownload::stallLimit = std::chrono::seconds(1);
         HttpPeer server;
         server.answer = [&](const auto &) { return HttpPeer::Answer{"film", 200, Manner::Silence}; };
         AirMediaCache cache;

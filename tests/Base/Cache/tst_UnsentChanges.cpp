@@ -132,6 +132,7 @@ private slots:
         const QByteArray whole = FileUtil::read(storage.path("practice/42/1000.dat"));
         QVERIFY(changes.append("42", Practice, 1000, parse("<R a='2'><Q i='2'/></R>").document_element()));
         QCOMPARE(FileUtil::read(storage.path("practice/42/1000.dat")), whole);
+        QVERIFY(!changes.append("42", Practice, 1000, parse("<R>two\nlines</R>").document_element()));
         QCOMPARE(read(), "<R a=\"2\"><Q i=\"1\"/><Q i=\"2\"/></R>");
 
         // An addition that was cut counts for nothing, and the next one is whole again.

@@ -485,12 +485,14 @@ void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
     SettingContainer &settings = SessionData::settings();
     settings.setStudentIntroPlayed(true);
 
+    // What is delivered and what is asked for. The new values come back, for the copy on the device.
     const auto sent = [this] {
         const pugi::xml_document document = lastDocument();
-        return fields(document.first_child().first_child().first_child()).filter(u"Settings"_s).join(u' ');
+        const pugi::xml_node send = document.first_child().first_child().first_child();
+        return (fields(send) + fields(send.next_sibling())).filter(u"Settings"_s).join(u' ');
     };
     const QString changed =
-        uR"(Settings=<SettingList><Setting Key="Student.IntroPlayed" Value="true"/></SettingList>)"_s;
+        uR"(Settings=<SettingList><Setting Key="Student.IntroPlayed" Value="true"/></SettingList> Settings)"_s;
     requests().loadAudioBookData();
     QCOMPARE(sent(), changed);
     m_provider->fail(11);

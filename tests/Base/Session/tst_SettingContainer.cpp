@@ -3,6 +3,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "IDataCache.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
@@ -178,6 +179,22 @@ private slots:
         QCOMPARE(pending(), (Settings{{u"Student.Volume"_s, u"50"_s}}));
         settings().pendingSettings().confirm();
         QVERIFY(settings().pendingSettings().text.isNull());
+    }
+
+    void knowsConfirmedChangesWithoutTheNetwork()
+    {
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        IDataCache::reset();
+        logIn("42", {{u"Student.LastCalendarView"_s, u"week"_s}, {u"Student.StatusGreen"_s, u"80"_s}});
+        settings().setLastCalendarView(u"month"_s);
+        settings().pendingSettings().confirm();
+        settings().cleanup();
+
+        const TestXml stored(FileUtil::read(m_storage->path(u"data/null/SettingList.dat"_s)));
+        settings().loadFromXML(stored);
+        IDataCache::reset();
+        QCOMPARE(settings().lastCalendarView(), u"month"_s);
+        QCOMPARE(settings().studentStatusGreen(), 80.0);
     }
 
     void keepsEachSettingOnceWithItsLatestValue()

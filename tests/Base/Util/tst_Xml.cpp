@@ -110,12 +110,12 @@ private slots:
     {
         pugi::xml_document document;
         pugi::xml_node element = document.append_child("A");
-        Xml::setAttribute(element, "v", u"ü <&\"' \u0001\u000b"_s);
+        Xml::setAttribute(element, "v", u"ü <&\"' \u0001\u000bone\n\ttwo &#1;"_s);
         Xml::setNumber(element, "stamp", 1764200000123.0);
         Xml::setNumber(element, "none", qQNaN());
         const QByteArray bytes = Xml::toBytes(element);
         QVERIFY(Xml::parse(document, bytes));
-        QCOMPARE(Xml::text(document.first_child(), "v"), u"ü <&\"' "_s);
+        QCOMPARE(Xml::text(document.first_child(), "v"), u"ü <&\"' one\n\ttwo &#1;"_s);
         QCOMPARE(Xml::text(document.first_child(), "stamp"), u"1764200000123"_s);
         QVERIFY(Xml::text(document.first_child(), "none").isNull());
     }

@@ -2,6 +2,7 @@
 
 #include "FrameClock.h"
 #include "Skins.h"
+#include "Theme.h"
 
 #include <QAccessible>
 #include <QDir>
@@ -21,12 +22,17 @@ ComponentTest::ComponentTest()
     [[maybe_unused]] static const bool registered = (qml_register_types_Varn_Components(), true);
     m_engine.addImportPath(u"qrc:/"_s);
     Skins::setEngine(&m_engine);
+    // What the framework's own pieces use.
+    Theme::instance().setEntries({{u"tileDarkFontColor"_s, 0x2F2F2F},
+                                  {u"themeFill"_s, 0x006E91},
+                                  {u"defaultTextInputFocusedBorderColor"_s, 0x16397B}});
     m_window.resize(640, 480);
     m_window.show();
     m_window.requestActivate();
     if (!QTest::qWaitForWindowActive(&m_window))
         qFatal("The test's window does not become active");
-    // The pointer hovers over nothing at first.
+    // The pointer hovers over nothing at first, nor when the window asks where it is.
+    QCursor::setPos(m_window.mapToGlobal(QPoint(639, 479)));
     QTest::mouseMove(&m_window, {639, 479});
 }
 
@@ -86,7 +92,7 @@ static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &
 {
     for (int i = 0; i < parent->childCount(); ++i) {
         const QAccessibleInterface *child = parent->child(i);
-        if (child->text(QAccessible::Name) == name)
+        if (child->text(QAccessible::Name) == name && !child->state().invisible)
             return qobject_cast<QQuickItem *>(child->object());
         if (QQuickItem *item = findBelow(child, name))
             return item;

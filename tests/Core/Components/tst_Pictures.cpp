@@ -156,6 +156,43 @@ private slots:
         QCOMPARE(image->position(), QPointF(0, 100));
     }
 
+    void isDraggedWithinItsParent_data()
+    {
+        QTest::addColumn<QByteArray>("properties");
+        QTest::addColumn<QPoint>("way");
+        QTest::addColumn<QPointF>("position");
+        QTest::newRow("held in place") << QByteArray() << QPoint(-60, 0) << QPointF(0, 100);
+        QTest::newRow("up and down") << QByteArray() << QPoint(0, -60) << QPointF(0, 40);
+        QTest::newRow("locked") << QByteArray("lockVerticalPosition: true") << QPoint(0, -60)
+                                << QPointF(0, 100);
+        // Twice as high as the frame.
+        QTest::newRow("a page") << QByteArray("useMaxWidth: true; source: page") << QPoint(0, -60)
+                                << QPointF(0, -60);
+        QTest::newRow("its end") << QByteArray("useMaxWidth: true; source: page") << QPoint(0, -199)
+                                 << QPointF(0, -199);
+    }
+    void isDraggedWithinItsParent()
+    {
+        QFETCH(QByteArray, properties);
+        QFETCH(QPoint, way);
+        QFETCH(QPointF, position);
+        const QString page = m_folder.filePath(u"page.png"_s);
+        QImage(100, 200, QImage::Format_RGB32).save(page);
+        const bool isPage = properties.contains("page");
+        properties.replace("; source: page", "");
+        ComponentTest t;
+        auto *image = showPicture(t, properties);
+        if (isPage)
+            image->setSource(page);
+        drag(t, {{200, 200}, QPoint(200, 200) + way});
+        QCOMPARE(image->position(), position);
+        QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, QPoint(200, 200) + way);
+        for (int i = 0; i < 50; ++i)
+            t.frame();
+        // A page stays where it was left.
+        QCOMPARE(image->position(), isPage ? position : QPointF(0, 100));
+    }
+
     void letsATapThroughButNoLongDrag_data()
     {
         QTest::addColumn<QList<QPoint>>("way");

@@ -82,6 +82,9 @@ private slots:
         QTest::touchEvent(&t.window(), screen).press(0, {50, 25});
         QTest::touchEvent(&t.window(), screen).release(0, {50, 25});
         t.frame();
+        // Qt tells of a hovering pointer after the next picture.
+        QTest::qWait(50);
+        t.frame();
         QCOMPARE(t.log, wholeClick);
         QCOMPARE(button->skin()->currentState(), u"up"_s);
     }

@@ -110,7 +110,7 @@ private slots:
         auto *host = t.show<Host>("Host { width: 50; height: 50 }");
         QCOMPARE(host->skin()->property("seen").toStringList(), QStringList{u"quietfalseb"_s});
         QCOMPARE(host->log, (QStringList{u"+button"_s, u"+rowFactory"_s}));
-        QVERIFY(host->rowFactory->create());
+        QVERIFY(std::unique_ptr<QObject>(host->rowFactory->create()));
 
         // A part that comes later, and goes again.
         host->log.clear();
@@ -128,6 +128,32 @@ private slots:
         QVERIFY(button);
         button->click();
         QCOMPARE(host->log, (QStringList{u"-button"_s, u"-rowFactory"_s}));
+    }
+
+    void aSkinMayHoldComponentsThatWearTheSame()
+    {
+        struct Nest : Host
+        {
+            void partAdded(const SkinPartBase &part) override
+            {
+                Host::partAdded(part);
+                if (part != picture || mode() == "inner"_L1)
+                    return;
+                auto *nest = new Nest;
+                nest->setParent(this);
+                nest->setMode(u"inner"_s);
+                nest->setParentItem(picture);
+            }
+        };
+        ComponentTest t;
+        Skins::updateSkinClass(
+            u"Host"_s,
+            t.skin("property Host hostComponent; skinStates: 'quiet inner'; implicitWidth: 10 + p.x;"
+                   "property alias picture: p; Item { id: p }"));
+        Nest outer;
+        outer.setParentItem(t.window().contentItem());
+        QCOMPARE(outer.implicitWidth(), 10);
+        QCOMPARE(outer.findChild<Host *>()->implicitWidth(), 10);
     }
 
     void appliesTheStateOncePerFrame()
@@ -199,14 +225,23 @@ private slots:
         Skins::updateSkinClass(u"Host"_s, t.skin("property Host hostComponent; skinStates: 'quiet'"));
         auto *host = t.show<Host>("Host {}");
         host->log.clear();
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log, QStringList{u"theme"_s});
         host->setParentItem(nullptr);
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log.size(), 1);
         host->setParentItem(t.window().contentItem());
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log.size(), 2);
+    }
+
+    void theSkinIsAsLargeAsItsComponent()
+    {
+        ComponentTest t;
+        Skins::updateSkinClass(u"Host"_s, t.skin("property Host hostComponent; skinStates: 'quiet'"));
+        auto *host = t.show<Host>("Host { onWidthChanged: if (width < 150) width = 200 }");
+        host->setWidth(120);
+        QCOMPARE(host->skin()->width(), 200);
     }
 
     void canBeMadeInCode()
@@ -217,7 +252,7 @@ private slots:
         auto *host = new Host;
         host->setParentItem(t.show("Item {}"));
         QCOMPARE(host->implicitHeight(), 30);
-        Theme::instance().setEntries({});
+        emit Theme::instance().changed();
         QCOMPARE(host->log, QStringList{u"theme"_s});
         delete host;
     }

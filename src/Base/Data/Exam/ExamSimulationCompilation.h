@@ -11,7 +11,7 @@
 class ExamSimulationCompilation
 {
 public:
-    /// The exam that the question search starts for trials; it leaves no trace.
+    /// The exam that the question search starts for trials.
     static constexpr QLatin1String TestExamId{"zobrelquinx"};
 
     /// Reads the exam element in the form that the service sends or the device keeps.

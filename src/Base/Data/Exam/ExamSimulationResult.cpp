@@ -1,7 +1,6 @@
 #include "ExamSimulationResult.h"
 
 #include "ConfigContainer.h"
-#include "DateUtil.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -25,17 +24,6 @@ constexpr double HardQuestionValue = 5;
 bool isBasicKnowledge(const ExamClass &examClass)
 {
     return examClass.isBasicKnowledge() && !SessionData::config().gearling();
-}
-
-/// The answer that was recorded, as a bit mask; 0 when there is none or the question offers no choice.
-int recordedChoice(const PracticeDataQuestion &question)
-{
-    const PracticeDataVariant *variant = question.getVariant(question.latestVariantId());
-    if (!variant)
-        return 0;
-    const double answer = qIsNaN(variant->singleChoiceAnswer()) ? variant->multipleChoiceAnswer()
-                                                                : variant->singleChoiceAnswer();
-    return qIsNaN(answer) ? 0 : int(answer);
 }
 
 } // namespace
@@ -77,7 +65,7 @@ ExamClassResult ExamClassResult::fromPracticeData(const PracticeData &record, co
             const IQuestionVariant *variant =
                 question->variantList().value(reference.variantId, question->defaultVariant());
             totalWrongValue = model->totalWrongValue(*variant);
-            wrongValue = entry ? model->wrongValue(*variant, recordedChoice(*entry)) : totalWrongValue;
+            wrongValue = entry ? model->wrongValue(*variant, entry->givenChoice()) : totalWrongValue;
         }
         result.totalWrongValueSum += totalWrongValue;
         if (entry && entry->isCorrect()) {
@@ -111,12 +99,7 @@ ExamClassResult ExamClassResult::fromPracticeData(const PracticeData &record, co
 ExamSimulationResult ExamSimulationResult::fromXML(const pugi::xml_node &element)
 {
     ExamSimulationResult result;
-    result.examSimulationId = Xml::text(element, "ExamSimulationId");
-    const QDateTime date = Xml::date(element, "Date");
-    result.timestamp = date.isValid() ? date.toMSecsSinceEpoch() : 0;
-    const QString dateText = Xml::text(element, "Date");
-    result.date = dateText.section(u' ', 0, 0);
-    result.time = dateText.section(u' ', 1);
+    result.identify(element);
     result.inactiveSince = Xml::text(element, "InactiveSince");
     result.isOldMofa = Xml::text(element, "LicenseClassesKey") == "MOFA"_L1;
     const int flags = Xml::integer(element, "Flags");
@@ -136,12 +119,8 @@ ExamSimulationResult ExamSimulationResult::fromPracticeData(const PracticeData &
 {
     const ExamSimulationCompilation &exam = *record.exam();
     ExamSimulationResult result;
-    result.examSimulationId = exam.examSimulationId();
+    result.identify(record);
     result.licenseClasses = exam.licenseClasses();
-    result.timestamp = record.timestamp();
-    const QDateTime date = QDateTime::fromMSecsSinceEpoch(record.timestamp());
-    result.date = date.toString(u"dd.MM.yyyy"_s);
-    result.time = date.toString(u"HH:mm"_s);
     result.isMockExam = record.practiceType() == Enum::PRACTICE_MockExam;
     result.isForcedExam = record.practiceType() == Enum::PRACTICE_ForcedExamSimulation;
 

@@ -7,7 +7,7 @@
 
 #include <pugixml.hpp>
 
-#include "IExamSimulationResult.h"
+#include "ExamResultBase.h"
 
 class ExamClass;
 class PracticeData;
@@ -40,7 +40,7 @@ struct ExamClassResult
 };
 
 /// The result of one exam, as the service tells it or scored on the device.
-class ExamSimulationResult : public IExamSimulationResult
+class ExamSimulationResult : public ExamResultBase
 {
 public:
     static ExamSimulationResult fromXML(const pugi::xml_node &element);
@@ -49,12 +49,6 @@ public:
 
     int result() const override;
 
-    QString examSimulationId;
-    /// Milliseconds since 1970.
-    qint64 timestamp = 0;
-    /// Day and time of day as the student reads them.
-    QString date;
-    QString time;
     /// Null while the result counts.
     QString inactiveSince;
     /// An exam of the former moped licence, which has no basic knowledge.

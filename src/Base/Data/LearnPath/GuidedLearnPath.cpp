@@ -1,31 +1,107 @@
 #include "GuidedLearnPath.h"
 
+#include "ApplicationFeatureContainer.h"
+#include "Enum.h"
+#include "FlashCard.h"
+#include "IScreenServices.h"
 #include "PracticeData.h"
+#include "PracticeQuestionContainer.h"
+#include "QuestionCacheContainer.h"
+#include "RequestManager.h"
+#include "RoadlensUtil.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+#include "TheoryLessonContainer.h"
+#include "Topic.h"
 #include "Xml.h"
 
 #include <algorithm>
 #include <utility>
 
+using namespace Qt::StringLiterals;
+
+namespace {
+
+const FlashCard &flashCards()
+{
+    return SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+}
+
+const QuestionCacheContainer &catalogue()
+{
+    return SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK);
+}
+
+bool isStartScreenShown()
+{
+    return StatusManager::instance().currentState() == Enum::STATE_StartScreen;
+}
+
+void openState(const QString &state)
+{
+    if (isStartScreenShown())
+        StatusManager::instance().goToState(state);
+    else
+        StatusManager::instance().switchToState(state);
+}
+
+int percentage(int part, int total)
+{
+    return part * 100 / std::max(1, total);
+}
+
+} // namespace
+
 void GuidedLearnPath::loadDataFromXML(const pugi::xml_node &element)
 {
+    m_loaded = true;
     m_position = std::max(0, Xml::integer(element, "CurrentStepIndex"));
     m_steps.clear();
     for (const pugi::xml_node child : Xml::Elements(element))
         m_steps.push_back(std::make_unique<LearnPathStep>(child));
     emit loaded();
+    checkPosition();
     enqueueDelayedChangeEvent();
 }
 
 void GuidedLearnPath::cleanup()
 {
+    m_loaded = false;
     m_steps.clear();
     m_position = 0;
     m_newQuestionList = false;
+    m_wasReset = false;
+}
+
+void GuidedLearnPath::registerEventListener()
+{
+    const auto update = [this] {
+        if (!isLoaded())
+            return;
+        checkPosition();
+        enqueueDelayedChangeEvent();
+    };
+    connect(&flashCards(), &FlashCard::change, this, update);
+    connect(&catalogue(), &QuestionCacheContainer::change, this, update);
+}
+
+bool GuidedLearnPath::isLoaded() const
+{
+    return m_loaded && SessionData::isLoaded() && RequestManager::instance().requests().empty() &&
+           flashCards().isLoaded() && catalogue().isLoaded();
+}
+
+LearnPathStep *GuidedLearnPath::stepAtPosition() const
+{
+    return m_position < int(m_steps.size()) ? m_steps[size_t(m_position)].get() : nullptr;
 }
 
 const LearnPathStep *GuidedLearnPath::currentStep() const
 {
-    return m_position < int(m_steps.size()) ? m_steps[size_t(m_position)].get() : nullptr;
+    return stepAtPosition();
 }
 
 int GuidedLearnPath::niveauIndex() const
@@ -38,7 +114,7 @@ int GuidedLearnPath::stepIndex() const
 {
     const LearnPathStep *step = currentStep();
     if (!step)
-        return 9;
+        return StepCount;
     // Some steps are numbered within their level.
     const int first = step->niveauIndex() == 2 ? 6 : step->niveauIndex() == 1 ? 3 : 0;
     return std::max(first, step->stepIndex());
@@ -50,6 +126,56 @@ double GuidedLearnPath::stepId() const
     return step ? step->stepId() : -1;
 }
 
+int GuidedLearnPath::stepTotalCount() const
+{
+    const LearnPathStep *step = currentStep();
+    return step ? step->stepTotalCount() : 0;
+}
+
+int GuidedLearnPath::stepCorrectCount() const
+{
+    const LearnPathStep *step = currentStep();
+    return step ? step->stepCorrectCount() : 0;
+}
+
+int GuidedLearnPath::stepCorrectPercentage() const
+{
+    return percentage(stepCorrectCount(), stepTotalCount());
+}
+
+int GuidedLearnPath::status() const
+{
+    return completed() ? 100 : percentage(stepIndex(), StepCount) + stepCorrectPercentage() / StepCount;
+}
+
+int GuidedLearnPath::statusCorrectCount() const
+{
+    const LearnPathStep *step = currentStep();
+    return step ? step->statusCorrectCount() : 0;
+}
+
+int GuidedLearnPath::statusWrongCount() const
+{
+    const LearnPathStep *step = currentStep();
+    return step ? step->statusWrongCount() : 0;
+}
+
+int GuidedLearnPath::statusCorrectPercentage() const
+{
+    return percentage(statusCorrectCount(), statusTotalCount());
+}
+
+bool GuidedLearnPath::currentNiveauCompleted() const
+{
+    const LearnPathStep *step = currentStep();
+    return step && stepIndex() == 3 * (niveauIndex() + 1) - 1 && step->allCorrect();
+}
+
+bool GuidedLearnPath::isNiveauCompleted(int niveau) const
+{
+    return niveauIndex() > niveau || (niveauIndex() == niveau && currentNiveauCompleted());
+}
+
 const PracticeDataQuestion *GuidedLearnPath::getQuestion(int questionId) const
 {
     const LearnPathStep *step = currentStep();
@@ -59,6 +185,161 @@ const PracticeDataQuestion *GuidedLearnPath::getQuestion(int questionId) const
 bool GuidedLearnPath::takeNewQuestionList()
 {
     return std::exchange(m_newQuestionList, false);
+}
+
+void GuidedLearnPath::addTopicListToQuestionList(QList<int> &questionIds, const QList<Topic *> &topics,
+                                                 const LearnPathStep &step, Exclude exclude)
+{
+    const auto belongs = [&](int id) {
+        if (questionIds.contains(id))
+            return false;
+        const auto question = catalogue().getQuestion(id);
+        if (!question || question->weight() > step.niveauIndex())
+            return false;
+        const auto card = flashCards().getQuestion(id);
+        return card && !(exclude == Exclude::Correct && card->isLastAnswerCorrect()) &&
+               !(exclude == Exclude::Answered && card->isAnswered());
+    };
+    for (const Topic *topic : topics) {
+        addTopicListToQuestionList(questionIds, topic->subTopics(), step, exclude);
+        for (const QuestionStatus &question : topic->questions()) {
+            if (belongs(question.id()))
+                questionIds.append(question.id());
+        }
+    }
+}
+
+QList<int> GuidedLearnPath::questionsOfStep(const LearnPathStep &step, Exclude exclude)
+{
+    QList<int> questionIds;
+    for (const auto &topic : step.topicList())
+        addTopicListToQuestionList(questionIds, {topic.get()}, step, exclude);
+    return questionIds;
+}
+
+void GuidedLearnPath::start()
+{
+    if (!isLoaded() || m_steps.empty())
+        return;
+    SettingContainer &settings = SessionData::settings();
+    settings.setStudentGuidedStarted(true);
+    checkPosition();
+    if (completed()) {
+        if (SessionData::student().hasRoadlens() && !settings.studentRoadlensFinalStepOffered) {
+            settings.setStudentRoadlensFinalStepOffered(true);
+            offerRoadlens(u"Roadlens.FinalStepOffer"_s);
+        }
+        openState(Enum::STATE_FinalStep);
+        return;
+    }
+    const QList<int> questionIds = buildQuestionList();
+    if (questionIds.isEmpty()) {
+        gotoNextStep();
+        return;
+    }
+    PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+    practice.initialize(Enum::PRACTICE_GuidedLearnPath);
+    practice.startPractice(questionIds, !isStartScreenShown());
+}
+
+/// The questions to go on with; none when the step is done.
+QList<int> GuidedLearnPath::buildQuestionList()
+{
+    LearnPathStep *step = stepAtPosition();
+    if (!step)
+        return {};
+    QList<int> questionIds;
+    if (step->questionList().isEmpty()) {
+        m_newQuestionList = true;
+        return FlashCard::buildRandomQuestionList(questionsOfStep(*step, Exclude::Correct));
+    }
+    if (step->allCorrect())
+        return {};
+    const bool isRetry = step->allAnswered();
+    for (const auto &question : step->questionList()) {
+        if (!isRetry || !question->isCorrect())
+            questionIds.append(question->questionId());
+    }
+    if (isRetry) {
+        m_newQuestionList = true;
+        step->clearQuestionList();
+    }
+    return questionIds;
+}
+
+bool GuidedLearnPath::isTheoryLessonSelectionDue() const
+{
+    const LearnPathStep *step = currentStep();
+    const TheoryLessonContainer &lessons = SessionData::theoryLessons();
+    return !StatusManager::instance().offlineMode() && step && step->stepIndex() >= 2 &&
+           m_position < StepCount - 1 && lessons.isLoaded() && lessons.isExpired();
+}
+
+void GuidedLearnPath::gotoNextStep()
+{
+    if (isTheoryLessonSelectionDue()) {
+        openState(Enum::STATE_TheoryLessonSelection);
+        return;
+    }
+    SettingContainer &settings = SessionData::settings();
+    if (SessionData::student().hasRoadlens() && !settings.studentRoadlensStep4Offered && m_position > 2) {
+        settings.setStudentRoadlensStep4Offered(true);
+        offerRoadlens(u"Roadlens.Step4Offer"_s);
+        return;
+    }
+    ++m_position;
+    if (completed()) {
+        finish();
+        return;
+    }
+    enqueueDelayedChangeEvent();
+    start();
+}
+
+void GuidedLearnPath::finish()
+{
+    PracticeDataContainer &practiceData = SessionData::practiceData();
+    practiceData.save(practiceData.getPracticeData(Enum::PRACTICE_GuidedLearnPath), false);
+    // The path is completed, whether or not the service knows it yet.
+    practiceData.submit([this](bool) { start(); }, true);
+}
+
+void GuidedLearnPath::offerRoadlens(const QString &key)
+{
+    RoadlensUtil::offerRoadlens(key);
+    if (!StatusManager::instance().offlineMode())
+        RequestManager::instance().saveSettings();
+}
+
+/// Goes back to the first step of the last level that has questions which were never answered.
+void GuidedLearnPath::checkPosition()
+{
+    if (!isLoaded() || !SessionData::applicationFeatures().guidedLearnPath ||
+        flashCards().unansweredCount() == 0)
+        return;
+    const int end = std::min(m_position, int(m_steps.size()));
+    for (int position = 6; position < end; ++position) {
+        LearnPathStep &step = *m_steps[size_t(position)];
+        if (questionsOfStep(step, Exclude::Answered).isEmpty())
+            continue;
+        m_wasReset = true;
+        step.clearQuestionList();
+        m_position = position;
+        enqueueDelayedChangeEvent();
+        return;
+    }
+}
+
+bool GuidedLearnPath::showResetPositionHint()
+{
+    if (!std::exchange(m_wasReset, false))
+        return false;
+    const StringTableContainer &texts = SessionData::stringTable();
+    IScreenServices::instance().showMessage({.message = texts.getText(u"LearnPath.ResetPositionHint"_s),
+                                             .yesLabel = texts.getText(u"MainMenu.ContinueGuided"_s),
+                                             .noLabel = texts.getText(u"Command.Close"_s),
+                                             .yes = [this] { start(); }});
+    return true;
 }
 
 void GuidedLearnPath::applyPracticeData(const PracticeData &run)

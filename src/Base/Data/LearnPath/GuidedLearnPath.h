@@ -4,10 +4,11 @@
 #include <vector>
 
 #include "DelayedActionCollector.h"
+#include "IGuidedLearnPath.h"
 #include "LearnPathStep.h"
 
-/// The guided learning path: nine steps in three levels, and how far the student has come.
-class GuidedLearnPath : public DelayedActionCollector
+/// The guided learning path: nine steps in three levels, how far the student has come, and the way on.
+class GuidedLearnPath : public DelayedActionCollector, public IGuidedLearnPath
 {
     Q_OBJECT
 
@@ -16,17 +17,43 @@ public:
 
     void loadDataFromXML(const pugi::xml_node &element);
     void cleanup();
+    /// Follows the flash cards and the catalogue: new questions may lead the student back.
+    void registerEventListener();
 
-    bool completed() const { return m_position >= 9; }
+    /// False while requests wait, which may change everything.
+    bool isLoaded() const override;
+    bool completed() const override { return m_position >= StepCount; }
 
+    const std::vector<std::unique_ptr<LearnPathStep>> &steps() const { return m_steps; }
     /// Null before the path is loaded and after its last step.
     const LearnPathStep *currentStep() const;
-    /// 3 without a current step.
-    int niveauIndex() const;
-    /// 9 without a current step.
-    int stepIndex() const;
+    int niveauIndex() const override;
+    int stepIndex() const override;
     /// -1 without a current step.
     double stepId() const;
+    int stepTotalCount() const;
+    int stepCorrectCount() const;
+    int stepCorrectPercentage() const override;
+    int status() const override;
+    bool currentNiveauCompleted() const;
+    bool isNiveauCompleted(int niveau) const override;
+
+    // Of the current step's question list
+    int statusTotalCount() const { return statusCorrectCount() + statusWrongCount(); }
+    int statusCorrectCount() const;
+    int statusWrongCount() const;
+    int statusCorrectPercentage() const;
+    int statusWrongPercentage() const { return 100 - statusCorrectPercentage(); }
+
+    /// Goes on with the path: the next questions, the next step, or what follows the last one.
+    void start();
+    /// Tells the student once that new questions have led back. False when there is nothing to tell.
+    bool showResetPositionHint();
+
+    /// What a list of questions leaves out: those answered rightly the last time, or those ever answered.
+    enum class Exclude { None, Correct, Answered };
+    /// The questions of the step's topics that are no heavier than its level.
+    static QList<int> questionsOfStep(const LearnPathStep &step, Exclude exclude);
 
     /// The current step's record of a question; null when it is not in the current list.
     const PracticeDataQuestion *getQuestion(int questionId) const;
@@ -43,7 +70,22 @@ signals:
     void loaded();
 
 private:
+    static constexpr int StepCount = 9;
+
+    static void addTopicListToQuestionList(QList<int> &questionIds, const QList<Topic *> &topics,
+                                           const LearnPathStep &step, Exclude exclude);
+    LearnPathStep *stepAtPosition() const;
+    void checkPosition();
+    QList<int> buildQuestionList();
+    void gotoNextStep();
+    bool isTheoryLessonSelectionDue() const;
+    void finish();
+    static void offerRoadlens(const QString &key);
+
+    bool m_loaded = false;
     std::vector<std::unique_ptr<LearnPathStep>> m_steps;
+    /// The current step's place among the steps.
     int m_position = 0;
     bool m_newQuestionList = false;
+    bool m_wasReset = false;
 };

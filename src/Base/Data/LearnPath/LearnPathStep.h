@@ -8,32 +8,56 @@
 
 class PracticeData;
 class PracticeDataQuestion;
+class Topic;
 
 /// One step of the guided learning path with its current questions and the answers given so far.
+///
+/// Questions of the step that are not in the current list were answered rightly before.
 class LearnPathStep
 {
 public:
+    using Question = std::shared_ptr<PracticeDataQuestion>;
+
     explicit LearnPathStep(const pugi::xml_node &element);
 
     double stepId() const { return m_stepId; }
     /// 0 to 8.
     int stepIndex() const { return m_stepIndex; }
+    double niveauId() const { return m_niveauId; }
     /// 0 to 2.
     int niveauIndex() const { return m_niveauIndex; }
+    /// Those that the present topic tree holds.
+    QList<std::shared_ptr<Topic>> topicList() const;
 
-    const QList<std::shared_ptr<PracticeDataQuestion>> &questionList() const { return m_questionList; }
-    /// Null when the current list does not hold the question.
+    // Of all questions of the step
+    int stepTotalCount() const { return m_questionCount; }
+    int stepCorrectCount() const;
+    int stepAnsweredCount() const;
+
+    // Of the current list
+    const QList<Question> &questionList() const;
+    /// Null when the list does not hold the question.
     const PracticeDataQuestion *getQuestion(int questionId) const;
-    void clearQuestionList() { m_questionList.clear(); }
+    int statusCorrectCount() const;
+    int statusWrongCount() const { return int(questionList().size()) - statusCorrectCount(); }
+    bool allAnswered() const;
+    bool allCorrect() const { return statusWrongCount() == 0; }
 
+    void clearQuestionList() { m_questionList.clear(); }
     /// Afterwards the list holds the run's questions, with what earlier runs left of them.
     void applyPracticeData(const PracticeData &run);
 
 private:
-    std::shared_ptr<PracticeDataQuestion> findQuestion(int questionId) const;
+    /// Drops what the catalogue no longer holds.
+    void validateQuestionList() const;
+    void completeQuestionCount();
+    Question findQuestion(int questionId) const;
 
     double m_stepId;
     int m_stepIndex;
+    double m_niveauId;
     int m_niveauIndex;
-    QList<std::shared_ptr<PracticeDataQuestion>> m_questionList;
+    int m_questionCount;
+    QList<int> m_topicIds;
+    mutable QList<Question> m_questionList;
 };

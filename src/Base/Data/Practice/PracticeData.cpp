@@ -1,5 +1,6 @@
 #include "PracticeData.h"
 
+#include "BGQExamSimulationResult.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "Enum.h"
@@ -191,6 +192,11 @@ bool PracticeData::isEmpty() const
     return m_questionList.empty() && m_practiceType != Enum::PRACTICE_GuidedLearnPath;
 }
 
+bool PracticeData::isTrial() const
+{
+    return m_exam && m_exam->examSimulationId() == ExamSimulationCompilation::TestExamId;
+}
+
 int PracticeData::getAnsweredQuestionCount(bool useExamCount) const
 {
     if (useExamCount && m_exam)
@@ -218,8 +224,13 @@ bool PracticeData::isIncompatible(int practiceType) const
 
 std::unique_ptr<IExamSimulationResult> PracticeData::buildExamResult() const
 {
-    return m_exam ? std::make_unique<ExamSimulationResult>(ExamSimulationResult::fromPracticeData(*this))
-                  : nullptr;
+    if (!m_exam)
+        return nullptr;
+    if (m_productId == Enum::PRODUCT_BGQ) {
+        const auto result = BGQExamSimulationResult::fromPracticeData(*this);
+        return result ? std::make_unique<BGQExamSimulationResult>(*result) : nullptr;
+    }
+    return std::make_unique<ExamSimulationResult>(ExamSimulationResult::fromPracticeData(*this));
 }
 
 void PracticeData::startReview()

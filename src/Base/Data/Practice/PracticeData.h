@@ -78,6 +78,8 @@ public:
     /// There is nothing to tell the service or the learning state. The step of a guided run is news by
     /// itself.
     bool isEmpty() const;
+    /// The exam of the question search that leaves no trace.
+    bool isTrial() const;
 
     /// With the flag an exam counts with all of its questions, answered or not.
     int getAnsweredQuestionCount(bool useExamCount) const;
@@ -88,7 +90,7 @@ public:
     /// path.
     bool isIncompatible(int practiceType) const;
 
-    /// Null for a run without an exam.
+    /// Null for a run without an exam, or with one that cannot be scored.
     std::unique_ptr<IExamSimulationResult> buildExamResult() const;
     /// Prepares the run for showing its exam again.
     void startReview();

@@ -1,5 +1,6 @@
 #include "PracticeDataContainer.h"
 
+#include "BGQExamSimulationStatistic.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationStatistic.h"
@@ -76,18 +77,16 @@ void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
         forget(record);
 }
 
-void PracticeDataContainer::save(const Record &record, bool keep)
+void PracticeDataContainer::save(Record record, bool keep)
 {
-    const bool isTestExam =
-        record->exam() && record->exam()->examSimulationId() == ExamSimulationCompilation::TestExamId;
-    if (!isTestExam) {
-        if (record->exam() || !record->isEmpty())
-            store(*record, !keep);
-        if (!keep)
-            addPendingPracticeData(record);
+    if (!record->isTrial() && (record->exam() || !record->isEmpty()))
+        store(*record, !keep);
+    if (!keep) {
+        if (record == m_currentPracticeData)
+            m_currentPracticeData.reset();
+        if (!addPendingPracticeData(record))
+            forget(record);
     }
-    if (!keep && record == m_currentPracticeData)
-        m_currentPracticeData.reset();
     StatusManager &status = StatusManager::instance();
     status.notifyRemainingOfflineQuestionCountChanged(status.currentState() == Enum::STATE_Question);
 }
@@ -140,7 +139,7 @@ QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() con
 
 bool PracticeDataContainer::addPendingPracticeData(const Record &record)
 {
-    if (record->isEmpty())
+    if (record->isEmpty() || record->isTrial())
         return false;
     applyPracticeData(*record);
     if (!m_pendingPracticeDataList.contains(record))
@@ -267,6 +266,7 @@ void PracticeDataContainer::registerEventListener()
     follow(SessionData::practiceByKnowledge());
     follow(SessionData::guidedLearnPath());
     follow(SessionData::examSimulationStatistic());
+    follow(SessionData::bGQ_ExamSimulationStatistic());
     follow(SessionData::student());
 }
 
@@ -293,6 +293,8 @@ void PracticeDataContainer::applyPracticeData(const PracticeData &run, const QOb
     if (run.isProfessional()) {
         if (kind == Enum::PRACTICE_Topic || kind == Enum::PRACTICE_BKF_Topic)
             apply(topicTree);
+        else if (kind == Enum::PRACTICE_ExamSimulation || kind == Enum::PRACTICE_bGQ_ExamSimulationReview)
+            apply(SessionData::bGQ_ExamSimulationStatistic());
     } else if (kind == Enum::PRACTICE_GuidedLearnPath) {
         apply(SessionData::guidedLearnPath());
         apply(topicTree);

@@ -24,7 +24,7 @@ class PracticeDataContainer : public QObject
 
 public:
     using Record = std::shared_ptr<PracticeData>;
-    /// Runs once, a frame after the upload has ended. False: the records still wait on the device.
+    /// Runs once when an upload has ended. False: the records still wait on the device.
     using Callback = std::function<void(bool confirmed)>;
 
     explicit PracticeDataContainer(QObject *parent = nullptr);
@@ -50,7 +50,7 @@ public:
     void clearExamData(bool deleteStoredCopy);
 
     /// Stores the record on the device and, unless the run keeps it, hands it over.
-    void save(const Record &record, bool keep);
+    void save(Record record, bool keep);
 
     /// Hands a finished record over to the learning state and the next upload. False when it holds nothing.
     bool addPendingPracticeData(const Record &record);

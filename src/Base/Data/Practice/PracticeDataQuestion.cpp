@@ -93,6 +93,16 @@ bool PracticeDataQuestion::isCorrect() const
     return latest && latest->isCorrect();
 }
 
+int PracticeDataQuestion::givenChoice() const
+{
+    const PracticeDataVariant *latest = getVariant(m_latestVariantId);
+    if (!latest)
+        return 0;
+    const double answer =
+        qIsNaN(latest->singleChoiceAnswer()) ? latest->multipleChoiceAnswer() : latest->singleChoiceAnswer();
+    return qIsNaN(answer) ? 0 : int(answer);
+}
+
 double PracticeDataQuestion::studentRating() const
 {
     const auto rated = std::ranges::find_if(

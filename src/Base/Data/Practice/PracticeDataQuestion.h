@@ -52,6 +52,8 @@ public:
     /// The answer given last counts.
     bool isAnswered() const { return latestAnswer(); }
     bool isCorrect() const;
+    /// The ticked answers as a bit mask; 0 when there are none or the question offers no choice.
+    int givenChoice() const;
     /// NaN while no variant has a rating.
     double studentRating() const;
 

@@ -352,8 +352,19 @@ void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &
             question.resetTimeUsed();
         }
     }
-    for (IQuestionVariant *variant : question.variantList())
+    const QList<IQuestionVariant *> variants = question.variantList();
+    for (IQuestionVariant *variant : variants)
         updateVariant(record, *variant, interim);
+    if (interim)
+        return;
+    // The record marks the question as a whole, which its other variants must not take back later.
+    const auto changed = std::ranges::find_if(
+        variants, [](const IQuestionVariant *variant) { return variant->marked() != variant->difficult(); });
+    if (changed == variants.end())
+        return;
+    const bool marked = (*changed)->marked();
+    for (IQuestionVariant *variant : variants)
+        variant->setMarked(marked);
 }
 
 void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVariant &variant, bool interim)

@@ -2,19 +2,41 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "DateUtil.h"
 #include "DeviceCapabilities.h"
 #include "Enum.h"
+#include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
+#include "GuidedLearnPath.h"
 #include "IStringTableCache.h"
+#include "PracticeDataQuestion.h"
+#include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 
+#include <QSet>
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
 using namespace Qt::StringLiterals;
+
+namespace {
+
+const FlashCard &mainFlashCards()
+{
+    return SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+}
+
+} // namespace
 
 void Student::loadFromXML(const pugi::xml_node &element)
 {
     m_element = Xml::keep(element);
+    resetForecast();
     if (m_loadStringTable)
         loadStringTables();
 
@@ -55,7 +77,43 @@ void Student::cleanup()
 {
     m_element = {};
     m_practiceTime.cleanup();
+    resetForecast();
     m_loadStringTable = true;
+}
+
+void Student::registerEventListener()
+{
+    const auto follow = [this](const DelayedActionCollector &container) {
+        connect(&container, &DelayedActionCollector::change, this, [this] {
+            resetForecast();
+            if (isLoaded())
+                enqueueDelayedCalculation();
+        });
+    };
+    for (const int productId : {Enum::PRODUCT_TARNWICK, Enum::PRODUCT_BGQ, Enum::PRODUCT_BKF})
+        follow(SessionData::getFlashCardByProductId(productId));
+    follow(SessionData::guidedLearnPath());
+    follow(SessionData::examSimulationStatistic());
+    follow(SessionData::settings());
+}
+
+void Student::applyPracticeData(const PracticeData &run)
+{
+    resetForecast();
+    m_practiceTime.applyPracticeData(run);
+    enqueueDelayedChangeEvent();
+}
+
+bool Student::isLoaded() const
+{
+    const auto hasState = [](int productId) {
+        return SessionData::getFlashCardByProductId(productId).isLoaded();
+    };
+    return isDataLoaded() &&
+           (!hasTarnwick() || hasState(Enum::PRODUCT_TARNWICK) ||
+            SessionData::examSimulationStatistic().isLoaded()) &&
+           (!hasBrindleCheckBGQ() || hasState(Enum::PRODUCT_BGQ)) &&
+           (!hasBrindleCheckBKF() || hasState(Enum::PRODUCT_BKF)) && SessionData::settings().isLoaded();
 }
 
 QString Student::accountKey() const
@@ -138,9 +196,10 @@ bool Student::hasHaldenBook() const
     return holdsOneOf({u"C"_s, u"C1"_s, u"CE"_s});
 }
 
-bool Student::hasSweepStake() const
+SweepStake Student::sweepStake() const
 {
-    return *m_element.node.child("SweepStake").attribute("SweepStakeUrl").value();
+    const pugi::xml_node offer = m_element.node.child("SweepStake");
+    return {Xml::text(offer, "SweepStakeUrl"), Xml::text(offer, "TileImageUrl")};
 }
 
 bool Student::holdsOneOf(const QStringList &classes) const
@@ -148,6 +207,181 @@ bool Student::holdsOneOf(const QStringList &classes) const
     const QStringList own = licenseClassesKeys();
     return std::any_of(classes.begin(), classes.end(),
                        [&own](const QString &key) { return own.contains(key); });
+}
+
+void Student::calculate()
+{
+    // The student may have logged off since.
+    if (!isLoaded())
+        return;
+    SettingContainer &settings = SessionData::settings();
+    if (statusGreen())
+        settings.setEvalShowTopic2(true);
+    if (settings.evalShowTopic2)
+        openThirdEvaluation();
+}
+
+/// It opens a while after the second one.
+void Student::openThirdEvaluation()
+{
+    SettingContainer &settings = SessionData::settings();
+    const QDateTime now = DateUtil::now();
+    if (!settings.evalTopic3UnlockDate().isValid())
+        settings.setEvalTopic3UnlockDate(now.addSecs(qint64(settings.evalTopic3ReminderDelayInMinutes * 60)));
+    else if (settings.evalTopic3UnlockDate() <= now)
+        settings.setEvalShowTopic3(true);
+}
+
+double Student::correctPercentage(const char *status) const
+{
+    const pugi::xml_node counts = m_element.node.child(status);
+    return std::floor(Xml::number(counts, "CorrectCount", 0) * 100 / Xml::number(counts, "TotalCount", 0));
+}
+
+double Student::praxisPercentage() const
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    double sum = 0;
+    int count = 0;
+    const auto add = [&](bool isOn, double percentage) {
+        if (isOn) {
+            sum += percentage;
+            ++count;
+        }
+    };
+    add(features.interactivePracticalModules, practicalModuleCorrectPercentage());
+    add(features.interactivePerceptionQuestions, perceptionQuestionCorrectPercentage());
+    add(features.interactivePracticalPackages(), practicalPackageCorrectPercentage());
+    return count > 0 ? std::floor(sum / count) : 0;
+}
+
+double Student::hopscotPraxisPercentage() const
+{
+    return SessionData::settings().hopscotTotalProgress();
+}
+
+double Student::calculateTotalStatus(double flashCardStatus, double examStatus)
+{
+    const double share = SessionData::settings().studentFlashCardStatusPercent;
+    return std::floor((flashCardStatus * share + examStatus * (100 - share)) / 100);
+}
+
+double Student::totalStatus() const
+{
+    return calculateTotalStatus(mainFlashCards().status(), SessionData::examSimulationStatistic().status());
+}
+
+bool Student::statusGreen() const
+{
+    return totalStatus() >= SessionData::settings().studentStatusGreen &&
+           SessionData::examSimulationStatistic().hasLast10ExamsPassed();
+}
+
+bool Student::statusYellow() const
+{
+    return totalStatus() > SessionData::settings().studentStatusYellow;
+}
+
+bool Student::showForecast() const
+{
+    const GuidedLearnPath &path = SessionData::guidedLearnPath();
+    const SettingContainer &settings = SessionData::settings();
+    if (path.completed()) {
+        return !statusGreen() &&
+               SessionData::examSimulationStatistic().countExam() >= settings.studentForecastMinExamCount &&
+               countExamToStatusGreen() <= settings.studentForecastMaxExamToStatusGreenCount;
+    }
+    const double minimum = settings.studentForecastFinalStepMinAnsweredCount;
+    const LearnPathStep *step = path.currentStep();
+    return mainFlashCards().answeredCount() >= minimum && step &&
+           (step->stepIndex() > 0 || step->stepAnsweredCount() > minimum);
+}
+
+void Student::resetForecast()
+{
+    m_countExamToStatusGreen.reset();
+    m_remainingDays.reset();
+}
+
+double Student::countExamToStatusGreen() const
+{
+    if (!m_countExamToStatusGreen) {
+        const SettingContainer &settings = SessionData::settings();
+        const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
+        m_countExamToStatusGreen = std::numeric_limits<double>::max();
+        for (int count = 1; count <= settings.studentForecastMaxExamToStatusGreenCount; ++count) {
+            if (calculateTotalStatus(mainFlashCards().status(), exams.calculateStatus(count)) >=
+                settings.studentStatusGreen) {
+                m_countExamToStatusGreen = count;
+                break;
+            }
+        }
+    }
+    return *m_countExamToStatusGreen;
+}
+
+double Student::remainingDays(int niveau) const
+{
+    if (niveau < 0 || niveau >= NiveauCount)
+        return qQNaN();
+    if (!m_remainingDays) {
+        m_remainingDays.emplace();
+        for (int i = 0; i < NiveauCount; ++i)
+            (*m_remainingDays)[size_t(i)] = std::floor(calculateRemainingDays(i) + 0.5);
+    }
+    return (*m_remainingDays)[size_t(niveau)];
+}
+
+/// As many days for each open question as each of the others has taken.
+double Student::calculateRemainingDays(int niveau) const
+{
+    const GuidedLearnPath &path = SessionData::guidedLearnPath();
+    const LearnPathStep *current = path.currentStep();
+    if (!current || path.isNiveauCompleted(niveau))
+        return qQNaN();
+
+    const QuestionCacheContainer &catalogue = SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK);
+    int open = 0;
+    int done = 0;
+    QSet<int> counted;
+    const auto count = [&](int questionId, bool isDone) {
+        counted.insert(questionId);
+        ++(isDone ? done : open);
+    };
+    for (const auto &step : path.steps()) {
+        if (step->niveauIndex() != niveau || step->stepIndex() < current->stepIndex())
+            continue;
+        if (step.get() == current) {
+            for (const auto &question : step->questionList())
+                count(question->questionId(), question->isCorrect());
+            continue;
+        }
+        for (const int id : GuidedLearnPath::questionsOfStep(*step, GuidedLearnPath::Exclude::None))
+            count(id, mainFlashCards().getQuestion(id)->isLastAnswerCorrect());
+    }
+    for (const auto &question : catalogue.questionList()) {
+        if (question->weight() <= niveau && !counted.contains(question->questionId()))
+            ++done;
+    }
+    const double days = double(open) / done * m_practiceTime.practiceDays();
+    return days <= 365 ? days : qQNaN();
+}
+
+QString Student::getForecastRemainingDaysText(int niveau) const
+{
+    const double days = remainingDays(niveau);
+    if (qIsNaN(days))
+        return {};
+    const StringTableContainer &texts = SessionData::stringTable();
+    return days == 1
+               ? texts.getText(u"Forecast.DaysRemaining.One"_s)
+               : StringUtil::fill(texts.getText(u"Forecast.DaysRemaining"_s), StringUtil::fromNumber(days));
+}
+
+QString Student::getForecastDateText(int niveau) const
+{
+    const double days = remainingDays(niveau);
+    return qIsNaN(days) ? QString() : DateUtil::now().addDays(qint64(days)).toString(u"dd.MM.yyyy"_s);
 }
 
 #include "moc_Student.cpp"

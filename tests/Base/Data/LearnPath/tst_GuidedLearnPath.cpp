@@ -1,9 +1,24 @@
 #include <QTest>
 
+#include "ApplicationFeatureContainer.h"
+#include "DateUtil.h"
 #include "Enum.h"
+#include "FlashCard.h"
+#include "FrameClock.h"
 #include "GuidedLearnPath.h"
+#include "IQuestion.h"
+#include "PracticeQuestionContainer.h"
 #include "PracticeSession.h"
+#include "QuestionCacheContainer.h"
+#include "RequestManager.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+#include "TheoryLessonContainer.h"
+#include "TopicTreeContainer.h"
+
+using namespace Qt::StringLiterals;
 
 namespace {
 
@@ -18,6 +33,92 @@ std::shared_ptr<PracticeData> makeRun(const QByteArray &step, const QByteArray &
     return PracticeData::fromXML(
         TestXml("<Questions ProductId='1' PracticeType='5' Timestamp='5' LearnPathStepId='1" + step +
                 "' LearnPathStepIndex='" + step + "' " + attributes + ">" + questions + "</Questions>"));
+}
+
+QByteArray rightAnswer(int id)
+{
+    return "<Question QuestionId='" + QByteArray::number(id) +
+           "'><V IsLatestAnswered='1' MultipleChoiceAnswer='1'/></Question>";
+}
+
+QByteArray wrongAnswer(int id)
+{
+    return "<Question QuestionId='" + QByteArray::number(id) +
+           "'><V IsLatestAnswered='1' MultipleChoiceAnswer='2'/></Question>";
+}
+
+/// A path of nine steps. The topic of each step holds two questions: those of the first step are 10 and 11.
+class PathSession : public PracticeSession
+{
+public:
+    static constexpr int StepCount = 9;
+
+    PathSession()
+    {
+        QByteArray questions, topics;
+        for (int id = 10; id < 10 + 2 * StepCount; ++id) {
+            const QByteArray number = QByteArray::number(id);
+            const int step = (id - 10) / 2;
+            questions += "<Q QuestionId='" + number + "' Type='1' AnswerCount='3' MultipleChoiceAnswers='1'" +
+                         " Weight='" + QByteArray::number(step / 3) + "'/>";
+            if (id % 2 == 0)
+                topics += "<Topic TopicId='" + QByteArray::number(step) + "'>";
+            topics += "<Question QuestionId='" + number + "'/>";
+            if (id % 2 == 1)
+                topics += "</Topic>";
+        }
+        // The steps of the lower levels pass over it.
+        topics.insert(topics.indexOf("</Topic>"), "<Question QuestionId='40'/>");
+        questions += "<Q QuestionId='40' Type='1' Weight='2'/>";
+        SessionData::getQuestionsByProductId(1).loadFromXML(TestXml("<L>" + questions + "</L>"));
+        SessionData::getTopicTreeByProductId(1).loadTopicTreeFromXML(
+            TestXml("<Topics>" + topics + "</Topics>"));
+        SessionData::settings().loadFromXML(TestXml("<SettingList/>"));
+        SessionData::applicationFeatures().loadFromXML(
+            TestXml("<L><F Key='GuidedLearnPath' Value='true'/></L>"));
+        loadCards({});
+    }
+
+    /// All others were answered rightly.
+    static void loadCards(const QList<int> &unanswered)
+    {
+        QByteArray cards;
+        for (const auto &question : SessionData::getQuestionsByProductId(1).questionList()) {
+            const int id = question->questionId();
+            cards += "<C QuestionId='" + QByteArray::number(id) + "' Box='1' Flags='" +
+                     (unanswered.contains(id) ? "0" : "192") + "'/>";
+        }
+        SessionData::getFlashCardByProductId(1).loadFromXML(TestXml("<L>" + cards + "</L>"));
+        FrameClock::instance().advance(3);
+    }
+
+    static void loadPath(int position, const QByteArray &currentList = {})
+    {
+        QByteArray steps;
+        for (int i = 0; i < StepCount; ++i) {
+            const QByteArray index = QByteArray::number(i);
+            steps += "<S LearnPathStepId='1" + index + "' LearnPathStepIndex='" + index +
+                     "' LearnPathNiveauIndex='" + QByteArray::number(i / 3) +
+                     "' QuestionCount='2'><LearnPathStepTopic TopicId='" + index +
+                     "'/><LearnPathStepTopic TopicId='99'/>" + (i == position ? currentList : QByteArray()) +
+                     "</S>";
+        }
+        path().loadDataFromXML(
+            TestXml("<P CurrentStepIndex='" + QByteArray::number(position) + "'>" + steps + "</P>"));
+    }
+};
+
+QList<int> practised()
+{
+    QList<int> ids;
+    for (const auto &question : SessionData::practiceQuestions().questionList())
+        ids.append(question->questionId());
+    return ids;
+}
+
+QString shownState()
+{
+    return StatusManager::instance().currentState();
 }
 
 } // namespace
@@ -51,6 +152,30 @@ private slots:
         QTEST(path().stepId(), "stepId");
     }
 
+    /// Questions that are not in the current list were answered rightly before.
+    void progress()
+    {
+        const PracticeSession session;
+        path().loadDataFromXML(TestXml(
+            "<P><S LearnPathStepIndex='4' LearnPathNiveauIndex='1' QuestionCount='20'>" + rightAnswer(10) +
+            wrongAnswer(11) + "<Question QuestionId='12'/><Question QuestionId='999'/></S></P>"));
+        const LearnPathStep &step = *path().currentStep();
+        QCOMPARE(step.stepCorrectCount(), 18);
+        QCOMPARE(step.stepAnsweredCount(), 19);
+        QVERIFY(!step.allAnswered() && !step.allCorrect());
+        QCOMPARE(path().stepCorrectPercentage(), 90);
+        QCOMPARE(path().status(), 54); // 44 for the steps before, 10 for this one
+        QCOMPARE(path().statusCorrectPercentage(), 33);
+        QCOMPARE(path().statusWrongPercentage(), 67);
+        QVERIFY(path().isNiveauCompleted(0) && !path().isNiveauCompleted(1));
+
+        path().applyPracticeData(
+            *PracticeData::fromXML(TestXml("<Questions ProductId='1' PracticeType='5' LearnPathStepId='0'>" +
+                                           rightAnswer(11) + "</Questions>")));
+        QCOMPARE(path().stepCorrectPercentage(), 100);
+        QVERIFY(!path().isNiveauCompleted(1)); // its last step is still to come
+    }
+
     /// Older runs that still wait must not change the questions of the present step.
     void aRunChangesTheStepThatItNames()
     {
@@ -72,6 +197,165 @@ private slots:
         path().applyPracticeData(*makeRun("2", "<Question QuestionId='12'/>"));
         QCOMPARE(path().stepId(), 12.0);
         QVERIFY(path().getQuestion(12));
+    }
+
+    void goesOn_data()
+    {
+        QTest::addColumn<int>("position");
+        QTest::addColumn<QByteArray>("list");
+        QTest::addColumn<QList<int>>("unanswered");
+        QTest::addColumn<QList<int>>("questions");
+        QTest::addColumn<int>("stepIndex");
+        QTest::addColumn<bool>("isNewList");
+
+        const QList<int> none;
+        const QList<int> firstStep{10, 11};
+        QTest::newRow("new step") << 0 << QByteArray() << QList{11, 10} << firstStep << 0 << true;
+        QTest::newRow("what is known is left out")
+            << 0 << QByteArray() << QList{11} << QList{11} << 0 << true;
+        QTest::newRow("begun list") << 0 << QByteArray(rightAnswer(11) + "<Question QuestionId='10'/>")
+                                    << none << firstStep << 0 << false;
+        QTest::newRow("again what was wrong")
+            << 0 << QByteArray(rightAnswer(11) + wrongAnswer(10)) << none << QList{10} << 0 << true;
+        QTest::newRow("next step") << 0 << QByteArray(rightAnswer(11) + rightAnswer(10)) << QList{12}
+                                   << QList{12} << 1 << true;
+        QTest::newRow("over several steps") << 0 << QByteArray() << QList{19} << QList{19} << 4 << true;
+    }
+
+    void goesOn()
+    {
+        const PathSession session;
+        QFETCH(int, position);
+        QFETCH(QByteArray, list);
+        QFETCH(QList<int>, unanswered);
+        PathSession::loadCards(unanswered);
+        PathSession::loadPath(position, list);
+        path().start();
+        QList<int> questions = practised();
+        std::ranges::sort(questions);
+        QTEST(questions, "questions");
+        QTEST(path().stepIndex(), "stepIndex");
+        QCOMPARE(shownState(), QString(Enum::STATE_Question));
+        QCOMPARE(StatusManager::instance().previousState(), QString(Enum::STATE_StartScreen));
+        const auto run = SessionData::practiceData().getPracticeData(Enum::PRACTICE_GuidedLearnPath);
+        QTEST(run->newQuestionList(), "isNewList");
+        // An answer of the last time is no answer to a question that is asked again.
+        QCOMPARE(SessionData::practiceQuestions().countAnswered(), list.contains("'10'/>") ? 1 : 0);
+    }
+
+    void waitsForTheSessionAndItsRequests()
+    {
+        const PathSession session;
+        path().start(); // nothing is loaded
+        PathSession::loadPath(0);
+        RequestManager::instance().saveSettings();
+        RequestManager::instance().saveSettings();
+        path().start();
+        QCOMPARE(shownState(), QString(Enum::STATE_StartScreen));
+        session.service->answer("<ResultList/>");
+        PathSession::loadCards({10});
+        path().start();
+        QCOMPARE(shownState(), QString(Enum::STATE_Question));
+    }
+
+    void theLastStepLeadsToTheFinalOne_data()
+    {
+        QTest::addColumn<bool>("offline");
+        QTest::newRow("online") << false;
+        QTest::newRow("offline") << true;
+    }
+
+    void theLastStepLeadsToTheFinalOne()
+    {
+        const PathSession session;
+        QFETCH(bool, offline);
+        StatusManager::instance().setOfflineMode(offline);
+        PathSession::loadPath(8, rightAnswer(26) + rightAnswer(27));
+        path().start();
+        QVERIFY(path().completed());
+        QCOMPARE(path().status(), 100);
+        QCOMPARE(TestDataCache::get().runs.size(), 1);
+        if (!offline) {
+            QCOMPARE(shownState(), QString(Enum::STATE_StartScreen));
+            QVERIFY(session.service->documents.last().contains(uR"(LearnPathStepIndex="9")"_s));
+            session.service->answer("<ResultList/>");
+            FrameClock::instance().advance();
+        }
+        QCOMPARE(shownState(), QString(Enum::STATE_FinalStep));
+    }
+
+    /// New question material may bring questions into steps that are done.
+    void newQuestionsLeadBack()
+    {
+        const PathSession session;
+        PathSession::loadPath(8);
+        QVERIFY(!path().showResetPositionHint());
+        PathSession::loadCards({10, 25});
+        QCOMPARE(path().stepIndex(), 7);
+        QVERIFY(path().showResetPositionHint());
+        QVERIFY(!path().showResetPositionHint());
+        session.screen.messages.last().yes();
+        QCOMPARE(practised(), QList{25});
+
+        // The next student is not told.
+        PathSession::loadPath(8);
+        SessionData::reset(false);
+        QVERIFY(!path().showResetPositionHint());
+    }
+
+    void theoryLessonsAreChosenBetweenSteps()
+    {
+        const PathSession session;
+        PathSession::loadPath(2, rightAnswer(14));
+        SessionData::theoryLessons().loadFromXML(TestXml(
+            "<T LanguageKey='DE' LastSelection='12.05.2024 23:59'><L TheoryLessonId='3' Text='Vorfahrt' "
+            "Selected='1'/><L TheoryLessonId='4'/></T>"));
+        path().start();
+        QCOMPARE(shownState(), QString(Enum::STATE_TheoryLessonSelection));
+        QCOMPARE(path().stepIndex(), 2);
+        QCOMPARE(Xml::toBytes(SessionData::theoryLessons().selectionXML().first_child()),
+                 "<TheoryLessons><TheoryLesson TheoryLessonId=\"3\"/></TheoryLessons>");
+
+        // Twelve hours must have passed. It is noon.
+        SessionData::theoryLessons().loadFromXML(
+            TestXml("<T LanguageKey='DE' LastSelection='13.05.2024 00:00'/>"));
+        PathSession::loadCards({16});
+        path().start();
+        QCOMPARE(practised(), QList{16});
+        QCOMPARE(StatusManager::instance().stateList(),
+                 QStringList({Enum::STATE_StartScreen, Enum::STATE_Question}));
+    }
+
+    void offersTheDrivingVideosOnce_data()
+    {
+        QTest::addColumn<int>("position");
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<QString>("state");
+        QTest::newRow("after the fourth step")
+            << 3 << u"[Roadlens.Step4Offer]"_s << QString(Enum::STATE_StartScreen);
+        QTest::newRow("at the end") << 9 << u"[Roadlens.FinalStepOffer]"_s << QString(Enum::STATE_FinalStep);
+    }
+
+    void offersTheDrivingVideosOnce()
+    {
+        const PathSession session;
+        SessionData::student().loadFromXML(
+            TestXml("<StudentData AccountId='815' Languages='DE' Roles='A;RoadlensStudent'/>"));
+        QFETCH(int, position);
+        PathSession::loadCards({18}); // of the fifth step
+        PathSession::loadPath(position, rightAnswer(10 + 2 * position));
+        path().start();
+        QCOMPARE(session.screen.messages.size(), 1);
+        QTEST(session.screen.messages.last().message, "text");
+        QTEST(shownState(), "state");
+        QVERIFY(session.service->documents.last().contains(u"Offered"_s));
+        session.service->answer("<ResultList/>");
+        path().start();
+        QCOMPARE(session.screen.messages.size(), 1);
+
+        session.screen.messages.last().yes();
+        session.service->answer("<ResultList><Token Url='https://videos.example/1'/></ResultList>");
+        QCOMPARE(session.screen.addresses, {QUrl(u"https://videos.example/1"_s)});
     }
 };
 

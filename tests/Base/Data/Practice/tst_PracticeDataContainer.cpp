@@ -236,9 +236,18 @@ private slots:
         const Record exam = store().startExamData(Enum::PRACTICE_ExamSimulation, makeExam("zobrelquinx"));
         exam->provideQuestion(10).setTimeUsed(5);
         store().save(exam, false);
+        store().startExamData(Enum::PRACTICE_ExamSimulation, makeExam("e-1"));
         store().submit();
         QVERIFY(storedRuns().isEmpty());
         QVERIFY(session.service->documents.isEmpty());
+
+        // Nor does an exam in which nothing was done.
+        const Record untouched = store().examData();
+        store().save(untouched, true);
+        QCOMPARE(storedRuns(), {untouched->timestamp()});
+        untouched->setCompleted(true);
+        store().save(untouched, false);
+        QVERIFY(storedRuns().isEmpty());
     }
 
     void countsEachRunOnce()

@@ -3,6 +3,7 @@
 
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
@@ -49,6 +50,23 @@ class TestPracticeQuestionContainer : public QObject
     Q_OBJECT
 
 private slots:
+    /// The mark belongs to the question, and a long practice is stored more than once.
+    void aMarkStaysWhateverVariantsThereAre()
+    {
+        const PracticeSession session;
+        const FlashCard &cards = SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+        SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><C QuestionId='2'/></L>"));
+        start(Enum::PRACTICE_FlashCard, {PracticeSession::Variants});
+        for (const bool marked : {true, false}) {
+            practice().mark();
+            for (int i = 0; i < 2; ++i) {
+                practice().updateStatusContainer(false);
+                QCOMPARE(cards.getQuestion(2)->isDifficult(), marked);
+            }
+        }
+    }
+
     void goesOnAfterTheAnswerWasShown()
     {
         PracticeSession session;

@@ -1,0 +1,100 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.Labels
+
+/// The look of an answer: the box shows what the student chose, the disc at the end what is true.
+Item {
+    id: row
+    property alias labelDisplay: label
+    required property MultipleChoiceAnswer answer
+    property bool down: false
+    property bool over: false
+
+    readonly property bool isRight: answer.showFeedback && answer.correctAnswer
+    readonly property bool isWrong: answer.showFeedback && answer.selected && !answer.correctAnswer
+    /// Nobody can change the choice any more.
+    readonly property bool isLocked: answer.showFeedback || !answer.enabled
+    readonly property real padding: Guide.phone ? Guide.space4 : Guide.space3
+
+    function tint(color: color): color {
+        return Qt.tint(Theme.color.questionHeaderBackgroundFill, Qt.alpha(color, 0.1))
+    }
+
+    anchors.fill: parent
+    implicitHeight: Math.max(Guide.answerHeight, label.implicitHeight + 2 * Guide.space3)
+    implicitWidth: box.width + label.implicitWidth + 3 * padding
+
+    FillRectangle {
+        anchors.fill: parent
+        borderFill: row.isWrong ? Theme.color.feedbackWrongFill
+                  : row.isRight ? Theme.color.feedbackCorrectBorderFill
+                  : !row.isLocked && (row.answer.selected || row.down || row.over) ? Theme.color.themeFill
+                  : Theme.color.buttonBorderFill
+        borderWidth: row.isRight || row.isWrong || (row.answer.selected && !row.isLocked) ? Guide.strongLine
+                                                                                         : Guide.line
+        dashed: row.isRight && !row.answer.selected
+        fill: row.isWrong ? row.tint(Theme.color.feedbackWrongFill)
+            : row.isRight ? row.tint(Theme.color.feedbackCorrectFill)
+            : !row.answer.enabled && !row.answer.showFeedback ? Theme.color.questionBackgroundFill
+            : row.down && !row.isLocked ? Theme.color.questionMCBackgroundFill_Down
+            : Theme.color.questionHeaderBackgroundFill
+        radius: Guide.controlCorner
+    }
+    Rectangle {
+        id: box
+        anchors.left: parent.left
+        anchors.leftMargin: row.padding
+        anchors.verticalCenter: parent.verticalCenter
+        border.color: row.answer.selected ? color
+                    : row.answer.showFeedback ? Theme.color.feedbackMCFill : Theme.color.toolButtonIconFill
+        border.width: Guide.strongLine
+        color: !row.answer.selected ? Theme.color.questionHeaderBackgroundFill
+             : row.isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
+        height: Guide.tickBox
+        radius: row.answer.singleChoice ? width / 2 : Guide.markCorner
+        width: height
+
+        SWFSymbol {
+            id: selectMask
+            anchors.centerIn: parent
+            fill: Theme.color.themeIconFill
+            height: Guide.markIcon
+            source: "iconQuestionSelect"
+            visible: row.answer.selected
+        }
+    }
+    AudioLabel {
+        id: label
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.space1
+        anchors.left: box.right
+        anchors.leftMargin: row.padding
+        anchors.right: disc.visible ? disc.left : parent.right
+        anchors.rightMargin: row.padding
+        anchors.top: parent.top
+        anchors.topMargin: Guide.space1
+        audioEnabled: row.answer.audioEnabled
+        color: Theme.color.questionFontColor
+        horizontalAlignment: Text.AlignLeft
+    }
+    Rectangle {
+        id: disc
+        anchors.right: parent.right
+        anchors.rightMargin: row.padding
+        anchors.verticalCenter: parent.verticalCenter
+        color: row.isWrong ? Theme.color.feedbackWrongFill : Theme.color.feedbackCorrectFill
+        height: Guide.mark
+        radius: height / 2
+        visible: row.isRight || row.isWrong
+        width: height
+
+        SWFSymbol {
+            id: feedbackSelectMask
+            anchors.centerIn: parent
+            fill: row.isWrong ? Theme.color.themeIconFill : Theme.color.questionFontColor
+            height: Guide.markIcon
+            source: row.isWrong ? "iconWrong" : "iconCorrect"
+        }
+    }
+}

@@ -1,0 +1,40 @@
+#include "ScrollableRichText.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "OpenQuestion.h"
+#include "OpenQuestionVariant.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "TermTranslationContainer.h"
+
+#include <cmath>
+
+void ScrollableRichText::enterScreen()
+{
+    if (!questions())
+        return;
+    subscribe(questions(), &IQuestionContainer::questionChanged, this, &ScrollableRichText::showSolution);
+    showSolution();
+}
+
+void ScrollableRichText::showSolution()
+{
+    if (!richText)
+        return;
+    const auto question = std::dynamic_pointer_cast<OpenQuestion>(questions()->currentQuestion());
+    const auto *variant =
+        question ? qobject_cast<OpenQuestionVariant *>(question->currentVariant()) : nullptr;
+    if (!variant)
+        return;
+    const bool isExamRunning = questions()->isExamSimulationMode() && std::isnan(questions()->reviewMode());
+    const bool underlinesTerms = StatusManager::instance().isBrindleCheckActive() &&
+                                 SessionData::applicationFeatures().questionLearningAidLevel1() &&
+                                 !isExamRunning;
+    if (underlinesTerms)
+        richText->setTextFlow(SessionData::nvTermTranslation().highlightTermTranslation(
+            question->questionId(), variant->solution()));
+    else
+        richText->setText(variant->solution());
+}
+
+#include "moc_ScrollableRichText.cpp"

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "IQuestionContainer.h"
+#include "RichText.h"
+#include "SkinnedComponent.h"
+
+/// Shows the solution of the current open question.
+class ScrollableRichText : public SkinnedComponent
+{
+    Q_OBJECT
+    /// The run whose question it is; to be set before the component comes on the screen.
+    OBSERVABLE(IQuestionContainer *, questions, Questions, nullptr)
+    QML_ELEMENT
+
+public:
+    using SkinnedComponent::SkinnedComponent;
+
+protected:
+    void enterScreen() override;
+
+    SkinPart<RichText> richText{this, "richText", SkinPartBase::Required};
+
+private:
+    void showSolution();
+};

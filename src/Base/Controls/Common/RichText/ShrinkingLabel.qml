@@ -1,0 +1,20 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+
+/// A label whose text gets smaller until it fits. `font.pixelSize` is the size that it has where there is room.
+Label {
+    id: label
+    /// 0 is no limit.
+    property alias maxDisplayedLines: shrinker.maxDisplayedLines
+    property alias shrinking: shrinker.shrinking
+
+    elide: Text.ElideRight
+    maximumLineCount: maxDisplayedLines > 0 ? maxDisplayedLines : 0x7FFFFFFF
+    wrapMode: Text.Wrap
+
+    TextShrinker {
+        id: shrinker
+        keepsWords: true
+    }
+}

@@ -1,0 +1,38 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+
+/// Text in several formats that gets smaller until it fits. `font.pixelSize` is the size that it has where there
+/// is room.
+RichText {
+    id: richText
+    property alias color: display.color
+    property alias contentWidth: display.contentWidth
+    property alias effectiveHorizontalAlignment: display.effectiveHorizontalAlignment
+    property alias font: display.font
+    property alias horizontalAlignment: display.horizontalAlignment
+    /// 0 is no limit.
+    property alias maxDisplayedLines: shrinker.maxDisplayedLines
+    property alias shrinking: shrinker.shrinking
+    property alias verticalAlignment: display.verticalAlignment
+    /// A web address was tapped.
+    signal linkActivated(link: string)
+
+    implicitHeight: display.implicitHeight
+    implicitWidth: display.implicitWidth
+
+    Label {
+        id: display
+        anchors.fill: parent
+        elide: Text.ElideRight
+        linkColor: Theme.color.themeFill
+        maximumLineCount: richText.maxDisplayedLines > 0 ? richText.maxDisplayedLines : 0x7FFFFFFF
+        text: richText.styledText
+        textFormat: Text.StyledText
+        verticalAlignment: Text.AlignTop
+        wrapMode: Text.Wrap
+        onLinkActivated: link => richText.linkActivated(link)
+
+        TextShrinker { id: shrinker }
+    }
+}

@@ -1,0 +1,87 @@
+#include "TextShrinker.h"
+
+#include "ConfigContainer.h"
+#include "SessionData.h"
+#include "StringUtil.h"
+
+#include <QFont>
+
+#include <cmath>
+
+void TextShrinker::componentComplete()
+{
+    QQuickItem::componentComplete();
+    QQuickItem *text = parentItem();
+    connect(text, SIGNAL(textChanged(QString)), this, SLOT(restore()));
+    connect(text, SIGNAL(fontChanged(QFont)), this, SLOT(onFontChanged()));
+    connect(text, &QQuickItem::widthChanged, this, &TextShrinker::onRoomChanged);
+    connect(text, &QQuickItem::heightChanged, this, &TextShrinker::onRoomChanged);
+    connect(text, &QQuickItem::visibleChanged, this, &TextShrinker::onRoomChanged);
+    onFontChanged();
+}
+
+void TextShrinker::restore()
+{
+    m_restores = true;
+    polish();
+}
+
+void TextShrinker::onFontChanged()
+{
+    const int size = font().pixelSize();
+    if (size != m_fontSize)
+        m_originalFontSize = m_fontSize = size;
+    onRoomChanged();
+}
+
+void TextShrinker::onRoomChanged()
+{
+    if (!m_isFitting)
+        polish();
+}
+
+QFont TextShrinker::font() const
+{
+    return parentItem()->property("font").value<QFont>();
+}
+
+void TextShrinker::setFontSize(int size)
+{
+    m_fontSize = size;
+    QFont changed = font();
+    changed.setPixelSize(size);
+    parentItem()->setProperty("font", changed);
+}
+
+// At this point all sizes are final, and what changes is still shown in the same frame.
+void TextShrinker::updatePolish()
+{
+    const QQuickItem *text = parentItem();
+    if (!shrinking() || !text->isVisible() || text->width() <= 0)
+        return;
+    m_isFitting = true;
+    if (m_restores || text->width() > m_room.width() || text->height() > m_room.height())
+        setFontSize(m_originalFontSize);
+    const int step = SessionData::config().mobile() ? 2 : 1;
+    while (2 * (m_fontSize - step) >= m_originalFontSize && mustShrink())
+        setFontSize(m_fontSize - step);
+    m_room = text->size();
+    m_restores = false;
+    m_isFitting = false;
+}
+
+bool TextShrinker::mustShrink() const
+{
+    const QQuickItem &text = *parentItem();
+    const int lineCount = text.property("lineCount").toInt();
+    if (keepsWords() && lineCount > 1 && !StringUtil::hasWhitespace(text.property("text").toString()))
+        return true;
+    const bool wraps = text.property("wrapMode").toInt() != 0;
+    const bool isCropped = text.property("truncated").toBool() ||
+                           (!wraps && text.property("contentWidth").toDouble() > text.width()) ||
+                           std::floor(text.property("contentHeight").toDouble()) > std::ceil(text.height());
+    // A line that runs on may be meant so where more lines are allowed.
+    return isCropped && (wraps || lineCount >= maxDisplayedLines() || text.height() != text.implicitHeight());
+}
+
+#include "moc_TextShrinker.cpp"

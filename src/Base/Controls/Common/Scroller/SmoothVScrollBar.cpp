@@ -1,0 +1,134 @@
+#include "SmoothVScrollBar.h"
+
+#include "DeviceCapabilities.h"
+
+#include <QWheelEvent>
+
+namespace {
+constexpr double STEP = 25;
+}
+
+SmoothVScrollBar::SmoothVScrollBar(QQuickItem *parent) : SkinnedComponent(parent)
+{
+    setShown(false);
+    connect(this, &SmoothVScrollBar::persistentChanged, this, &SmoothVScrollBar::showsItselfChanged);
+}
+
+void SmoothVScrollBar::setViewport(QQuickItem *viewport)
+{
+    m_viewport = viewport;
+    viewport->installEventFilter(this);
+    for (const char *signal : {SIGNAL(contentYChanged()), SIGNAL(contentHeightChanged()),
+                               SIGNAL(originYChanged()), SIGNAL(heightChanged())})
+        connect(viewport, signal, this, SLOT(followViewport()));
+    connect(viewport, SIGNAL(movingChanged()), this, SIGNAL(showsItselfChanged()));
+    followViewport();
+}
+
+bool SmoothVScrollBar::showsItself() const
+{
+    return persistent() || !DeviceCapabilities::device.hasTouchscreen ||
+           (m_viewport && m_viewport->property("moving").toBool());
+}
+
+double SmoothVScrollBar::number(const char *property) const
+{
+    return m_viewport->property(property).toDouble();
+}
+
+double SmoothVScrollBar::range() const
+{
+    return m_viewport ? std::max(0.0, number("contentHeight") - m_viewport->height()) : 0;
+}
+
+void SmoothVScrollBar::scrollBy(double distance)
+{
+    QMetaObject::invokeMethod(m_viewport, "cancelFlick");
+    const double top = number("originY");
+    m_viewport->setProperty("contentY", std::clamp(number("contentY") + distance, top, top + range()));
+}
+
+void SmoothVScrollBar::followViewport()
+{
+    setShown(range() > 0);
+    if (!shown() || !thumb || !track)
+        return;
+    const double room = track->height();
+    const double height =
+        std::max(thumb->implicitHeight(), room * m_viewport->height() / number("contentHeight"));
+    const double position = (number("contentY") - number("originY")) / range();
+    thumb->setHeight(height);
+    thumb->setY(track->y() + (room - height) * std::clamp(position, 0.0, 1.0));
+}
+
+void SmoothVScrollBar::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == track)
+        connect(track, &QQuickItem::heightChanged, this, &SmoothVScrollBar::followViewport);
+    followViewport();
+}
+
+bool SmoothVScrollBar::eventFilter(QObject *watched, QEvent *event)
+{
+    if (event->type() != QEvent::Wheel || !shown())
+        return SkinnedComponent::eventFilter(watched, event);
+    const int delta = static_cast<QWheelEvent *>(event)->angleDelta().y();
+    if (delta == 0)
+        return false;
+    scrollBy(delta > 0 ? -STEP : STEP);
+    event->accept();
+    return true;
+}
+
+bool SmoothVScrollBar::contains(const QQuickItem *part, const QPointF &point) const
+{
+    return part && part->contains(mapToItem(part, point));
+}
+
+void SmoothVScrollBar::mousePressEvent(QMouseEvent *event)
+{
+    SkinnedComponent::mousePressEvent(event);
+    event->accept();
+    // Else the Flickable takes the thumb for its content.
+    setKeepMouseGrab(true);
+    const QPointF point = event->position();
+    if (contains(decrementButton, point)) {
+        scrollBy(-STEP);
+    } else if (contains(incrementButton, point)) {
+        scrollBy(STEP);
+    } else if (contains(thumb, point)) {
+        m_grip = mapToItem(thumb, point).y();
+        setDragged(true);
+    } else if (contains(track, point)) {
+        scrollBy(mapToItem(thumb, point).y() < 0 ? -m_viewport->height() : m_viewport->height());
+    }
+}
+
+void SmoothVScrollBar::mouseMoveEvent(QMouseEvent *event)
+{
+    if (m_dragged) {
+        const double moved = mapToItem(thumb, event->position()).y() - m_grip;
+        scrollBy(moved * range() / (track->height() - thumb->height()));
+    }
+}
+
+void SmoothVScrollBar::mouseReleaseEvent(QMouseEvent *)
+{
+    setDragged(false);
+}
+
+void SmoothVScrollBar::mouseUngrabEvent()
+{
+    setDragged(false);
+}
+
+void SmoothVScrollBar::setDragged(bool dragged)
+{
+    if (m_dragged == dragged)
+        return;
+    m_dragged = dragged;
+    emit draggedChanged();
+}
+
+#include "moc_SmoothVScrollBar.cpp"

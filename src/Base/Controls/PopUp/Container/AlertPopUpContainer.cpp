@@ -1,0 +1,3 @@
+#include "AlertPopUpContainer.h"
+
+#include "moc_AlertPopUpContainer.cpp"

@@ -1,0 +1,34 @@
+import QtQuick
+import Varn.Components
+import App.PopUps
+
+/// A box with a title row.
+PopUpFrame {
+    id: skin
+    property alias closeButton: bar.closeButton
+    property alias contentGroup: content.contentGroup
+    property DynamicTitleWindow hostComponent
+    property alias iconDisplay: bar.iconDisplay
+    property alias scroller: content
+    property alias titleDisplay: bar.titleDisplay
+    property alias titleInfoDisplay: bar.titleInfoDisplay
+
+    implicitHeight: bar.height + content.contentGroup.implicitHeight + Guide.cardPadding
+    implicitWidth: content.contentGroup.implicitWidth + 2 * Guide.cardPadding
+
+    PopUpBox { anchors.fill: parent }
+    PopUpTitleBar {
+        id: bar
+        anchors.left: parent.left
+        anchors.right: parent.right
+    }
+    PopUpContent {
+        id: content
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.cardPadding
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: bar.bottom
+        sideMargin: Guide.cardPadding
+    }
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "SkinnedComponent.h"
+
+/// Opens over the screen and closes again, as often as it is asked to. After each change it stays as it is
+/// for ten frames, so that two quick taps never tear it down half built; what was asked for last holds then.
+class FailsafeSkinnablePopUpContainer : public SkinnedComponent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit FailsafeSkinnablePopUpContainer(QQuickItem *parent = nullptr);
+
+    /// Shows it above everything else in the owner.
+    void open(QQuickItem *owner);
+    /// False when it stays open for good.
+    virtual bool close();
+
+    bool isOpen() const { return m_open; }
+
+signals:
+    void opened();
+    /// It takes no more presses and fades out.
+    void closed();
+    /// It has faded out.
+    void hidden();
+
+protected:
+    QString currentSkinState() const override;
+    void mousePressEvent(QMouseEvent *event) override;
+
+    SkinPart<QQuickItem> contentGroup{this, "contentGroup"};
+
+private:
+    void request(bool open);
+    void change();
+    void onFrame();
+    void takeFocus();
+
+    QPointer<QQuickItem> m_owner;
+    /// What the keyboard worked on before it opened.
+    QPointer<SkinnedComponent> m_opener;
+    bool m_open = false;
+    bool m_requestedOpen = false;
+    int m_framesToNextChange = 0;
+};

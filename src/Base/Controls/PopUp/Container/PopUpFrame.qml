@@ -1,0 +1,11 @@
+import QtQuick
+import Varn.Components
+
+/// What the skins of the pop-up windows have in common: they fade in and out.
+Skin {
+    id: frame
+    skinStates: "closed:closedGroup disabled disabledAndClosed:closedGroup normal"
+    opacity: on.closedGroup ? 0 : on.disabled ? 0.5 : 1
+
+    Behavior on opacity { PopUpFade { appears: !frame.on.closedGroup } }
+}

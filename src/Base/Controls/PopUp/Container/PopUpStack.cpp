@@ -1,0 +1,187 @@
+#include "PopUpStack.h"
+
+#include "DynamicTitleWindow.h"
+#include "FrameClock.h"
+#include "ILayout.h"
+#include "IScreenServices.h"
+#include "MessageBox.h"
+#include "Skins.h"
+#include "StagePopUpContainer.h"
+
+#include <stdexcept>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+PopUpStack *s_instance = nullptr;
+}
+
+PopUpStack::PopUpStack(QQuickItem *stage) : QQuickItem(stage)
+{
+    s_instance = this;
+    setTransformOrigin(TopLeft);
+    setZ(1);
+    connect(stage, &QQuickItem::widthChanged, this, &PopUpStack::resizeToStage);
+    connect(stage, &QQuickItem::heightChanged, this, &PopUpStack::resizeToStage);
+}
+
+PopUpStack::~PopUpStack()
+{
+    s_instance = nullptr;
+}
+
+PopUpStack &PopUpStack::instance()
+{
+    if (!s_instance)
+        throw std::logic_error("There is no stage for pop-ups");
+    return *s_instance;
+}
+
+void PopUpStack::setScreen(QQuickItem *screen)
+{
+    m_screen = screen;
+    arrange();
+}
+
+void PopUpStack::setCurrentLayout(const ILayout *layout)
+{
+    if (m_layout == layout)
+        return;
+    m_layout = layout;
+    resizeToStage();
+    const auto popUps = m_popUps;
+    for (DynamicTitleWindow *window : popUps) {
+        m_reopening += window;
+        if (!window->close())
+            m_reopening.removeOne(window);
+    }
+}
+
+void PopUpStack::showPopUp(SkinnablePopUpElement *element)
+{
+    IScreenServices::instance().completePreloader();
+    if (!m_layout) {
+        element->setParent(this);
+        FrameClock::instance().callLater(element, [this, element] { showPopUp(element); });
+        return;
+    }
+    if (!m_layer) {
+        m_layer = Skins::createItem(u"PopUpLayer"_s);
+        m_layer->setParent(this);
+        m_layer->setParentItem(this);
+    }
+    DynamicTitleWindow *window = createWindow(element);
+    window->setParent(this);
+    connect(window, &DynamicTitleWindow::closed, this, [this, window] { onPopUpClose(window); });
+    const auto resize = [this, window] { resizeWindow(window); };
+    connect(window, &QQuickItem::implicitWidthChanged, this, resize);
+    connect(window, &QQuickItem::implicitHeightChanged, this, resize);
+    window->open(m_layer);
+    resizeWindow(window);
+    m_popUps += window;
+    arrange();
+}
+
+DynamicTitleWindow *PopUpStack::createWindow(SkinnablePopUpElement *element) const
+{
+    DynamicTitleWindow *window = element->isStandalone()     ? m_layout->createStandalonePopUp()
+                                 : element->isAlert()        ? m_layout->createAlert()
+                                 : element->isStageElement() ? m_layout->createStagePopUp()
+                                 : element->isFullscreen()   ? m_layout->createFullscreenPopUp()
+                                                             : m_layout->createPopUp();
+    window->setPopUpElement(element);
+    return window;
+}
+
+void PopUpStack::showMessage(const MessageRequest &request)
+{
+    showPopUp(new MessageBox(request));
+}
+
+void PopUpStack::showErrorMessage(const QString &message)
+{
+    showMessage({.message = message, .icon = MessageRequest::Icon::Error});
+}
+
+void PopUpStack::onPopUpClose(DynamicTitleWindow *window)
+{
+    m_popUps.removeOne(window);
+    arrange();
+    emit popUpClosed(window->popUpElement());
+    if (m_reopening.removeOne(window)) {
+        showPopUp(window->releasePopUpElement());
+        window->deleteLater();
+    } else {
+        connect(window, &DynamicTitleWindow::hidden, window, &QObject::deleteLater);
+    }
+}
+
+bool PopUpStack::closeTopMostPopUp()
+{
+    if (m_popUps.isEmpty())
+        return false;
+    DynamicTitleWindow *top = m_popUps.last();
+    if (top->popUpElement()->showCloseButton())
+        top->close();
+    return true;
+}
+
+bool PopUpStack::isPopUpVisible() const
+{
+    // The topmost one is never hidden.
+    return !m_popUps.isEmpty();
+}
+
+void PopUpStack::arrange()
+{
+    const auto isStage = [](const DynamicTitleWindow *window) {
+        return qobject_cast<const StagePopUpContainer *>(window) != nullptr;
+    };
+    bool isTop = true;
+    bool isHidden = false;
+    for (auto popUp = m_popUps.crbegin(); popUp != m_popUps.crend(); ++popUp) {
+        DynamicTitleWindow *window = *popUp;
+        const bool staysAbove = isHidden && window->popUpElement()->staysAboveStageElement();
+        window->setZ(staysAbove ? 1 : 0);
+        window->setShown(!isHidden || staysAbove);
+        window->QQuickItem::setEnabled(isTop || staysAbove);
+        isTop = false;
+        isHidden |= isStage(window);
+    }
+    if (m_screen) {
+        m_screen->setVisible(!isHidden);
+        m_screen->setEnabled(m_popUps.isEmpty());
+    }
+
+    setAcceptedMouseButtons(m_popUps.isEmpty() ? Qt::NoButton : Qt::LeftButton);
+    if (!m_layer)
+        return;
+    // One veil for all: the screen stays as bright when another pop-up opens above the first.
+    m_layer->setProperty("dims", !m_popUps.isEmpty() && !isStage(m_popUps.last()));
+    if (!m_popUps.isEmpty())
+        m_layer->property("veil").value<QQuickItem *>()->stackBefore(m_popUps.last());
+}
+
+void PopUpStack::resizeToStage()
+{
+    if (!m_layout)
+        return;
+    const double scale = m_layout->scaleFactor();
+    setScale(scale);
+    setSize(parentItem()->size() / scale);
+    for (DynamicTitleWindow *window : std::as_const(m_popUps))
+        resizeWindow(window);
+}
+
+void PopUpStack::resizeWindow(DynamicTitleWindow *window) const
+{
+    if (window->popUpElement())
+        window->resize(size(), {m_layout->layoutWidth(), m_layout->layoutHeight()});
+}
+
+void PopUpStack::mousePressEvent(QMouseEvent *)
+{
+    m_popUps.last()->pressOutside();
+}
+
+#include "moc_PopUpStack.cpp"

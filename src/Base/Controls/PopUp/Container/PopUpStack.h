@@ -1,0 +1,62 @@
+#pragma once
+
+#include <QList>
+#include <QPointer>
+#include <QQuickItem>
+
+class DynamicTitleWindow;
+class ILayout;
+class SkinnablePopUpElement;
+struct MessageRequest;
+
+/// The pop-ups over the screen, each above the one before. Only the topmost can be used.
+class PopUpStack : public QQuickItem
+{
+    Q_OBJECT
+
+public:
+    /// The stage holds the screens; the pop-ups stand above them.
+    explicit PopUpStack(QQuickItem *stage);
+    ~PopUpStack() override;
+
+    /// The one that there is; throws std::logic_error while there is none.
+    static PopUpStack &instance();
+
+    /// What is out of reach below a pop-up.
+    void setScreen(QQuickItem *screen);
+    /// Shows open pop-ups again in the windows of the new layout.
+    void setCurrentLayout(const ILayout *layout);
+
+    /// Shows the element and owns it from now on: it is deleted once it has closed. Waits while there is no
+    /// layout.
+    void showPopUp(SkinnablePopUpElement *element);
+    void showMessage(const MessageRequest &request);
+    void showErrorMessage(const QString &message);
+
+    /// The back key: closes the topmost pop-up if it has a close button. False when none is open.
+    bool closeTopMostPopUp();
+    bool isPopUpVisible() const;
+
+signals:
+    /// The element is deleted soon after.
+    void popUpClosed(SkinnablePopUpElement *element);
+
+protected:
+    void mousePressEvent(QMouseEvent *event) override;
+
+private:
+    DynamicTitleWindow *createWindow(SkinnablePopUpElement *element) const;
+    void onPopUpClose(DynamicTitleWindow *window);
+    void resizeToStage();
+    void resizeWindow(DynamicTitleWindow *window) const;
+    /// Shows, hides and locks what lies below the topmost pop-up.
+    void arrange();
+
+    const ILayout *m_layout = nullptr;
+    QPointer<QQuickItem> m_screen;
+    QQuickItem *m_layer = nullptr;
+    /// The topmost is the last.
+    QList<DynamicTitleWindow *> m_popUps;
+    /// Closing for a change of layout.
+    QList<DynamicTitleWindow *> m_reopening;
+};

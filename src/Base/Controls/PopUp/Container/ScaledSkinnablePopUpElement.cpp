@@ -1,0 +1,33 @@
+#include "ScaledSkinnablePopUpElement.h"
+
+#include "Enum.h"
+#include "Guide.h"
+
+void ScaledSkinnablePopUpElement::setPopUp(DynamicTitleWindow *popUp)
+{
+    SkinnablePopUpElement::setPopUp(popUp);
+    setTransformOrigin(TopLeft);
+    setScale(isAlert() ? scaleFactor() : 1);
+}
+
+double ScaledSkinnablePopUpElement::preferredWidth() const
+{
+    return isAlert() && !qIsNaN(fixedWidth()) ? fixedWidth() : implicitWidth();
+}
+
+bool ScaledSkinnablePopUpElement::isAlert() const
+{
+    return !Guide::instance().isPhone();
+}
+
+bool ScaledSkinnablePopUpElement::isFullscreen() const
+{
+    return Guide::instance().isPhone();
+}
+
+double ScaledSkinnablePopUpElement::scaleFactor() const
+{
+    return Enum::SCALE_MOBILE_TO_WEB;
+}
+
+#include "moc_ScaledSkinnablePopUpElement.cpp"

@@ -1,0 +1,3 @@
+#include "StandalonePopUpContainer.h"
+
+#include "moc_StandalonePopUpContainer.cpp"

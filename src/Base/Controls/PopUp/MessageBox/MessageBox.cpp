@@ -1,0 +1,114 @@
+#include "MessageBox.h"
+
+#include "ConfigContainer.h"
+#include "SessionData.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+using Icon = MessageRequest::Icon;
+
+static QString symbol(Icon icon)
+{
+    switch (icon) {
+    case Icon::None:
+        return {};
+    case Icon::Information:
+        return u"iconMessageboxInfo"_s;
+    case Icon::Question:
+        return u"iconMessageboxQuestion"_s;
+    case Icon::Error:
+        return u"iconMessageboxError"_s;
+    case Icon::Attention:
+        return u"iconMessageboxAttentionRORU"_s;
+    case Icon::FuelGauge:
+        return u"iconMessageboxFuelGauge"_s;
+    case Icon::FuelGaugeReserve:
+        return u"iconMessageboxFuelGaugeReserve"_s;
+    case Icon::SadSmiley:
+        return SessionData::config().corvelAskgrid() ? u"iconMessageboxSadSmileyRoadly"_s
+                                                     : u"iconMessageboxSadSmiley"_s;
+    case Icon::Calendar:
+        return u"iconMessageboxCalendar"_s;
+    }
+    Q_UNREACHABLE();
+}
+
+static void setDefault(QString &label, const QString &key)
+{
+    if (label.isEmpty())
+        label = Texts::instance().lookUp(key);
+}
+
+MessageBox::MessageBox(const MessageRequest &request)
+    : m_request(request), m_isQuestion(request.yes || request.no)
+{
+    // This edition's messages have no pictures.
+    if (SessionData::config().tarnwickMR())
+        m_request.icon = Icon::None;
+    setDefault(m_request.yesLabel, m_isQuestion ? u"MessageBox.Yes"_s : u"MessageBox.Ok"_s);
+    setDefault(m_request.noLabel, u"MessageBox.No"_s);
+}
+
+QString MessageBox::title() const
+{
+    return Texts::instance().lookUp(m_request.icon == Icon::Error      ? u"MessageBox.Error"_s
+                                    : m_request.icon == Icon::Question ? u"MessageBox.Question"_s
+                                                                       : u"MessageBox.Information"_s);
+}
+
+bool MessageBox::allowCloseOnOutsideClick() const
+{
+    return !m_isQuestion || m_request.closesOnOutsideClick;
+}
+
+bool MessageBox::close()
+{
+    if (!m_isQuestion)
+        answer(&MessageRequest::ok);
+    return true;
+}
+
+void MessageBox::answer(std::function<void()> MessageRequest::*answer)
+{
+    if (std::exchange(m_answered, true))
+        return;
+    if (const auto listener = m_request.*answer)
+        listener();
+}
+
+QString MessageBox::currentSkinState() const
+{
+    return m_isQuestion ? u"yesNo"_s : u"ok"_s;
+}
+
+void MessageBox::partAdded(const SkinPartBase &part)
+{
+    SkinnablePopUpElement::partAdded(part);
+    if (part == imgIcon) {
+        imgIcon->setSource(symbol(m_request.icon));
+    } else if (part == lblTitle) {
+        lblTitle->setProperty("text", m_request.title);
+        lblTitle->setVisible(!m_request.title.isNull());
+    } else if (part == lblMessage) {
+        lblMessage->setProperty("text", QString(m_request.message).replace("\r\n"_L1, "\n"_L1));
+    } else if (part == btnOk) {
+        setUpButton(btnOk, m_request.yesLabel, &MessageRequest::ok);
+    } else if (part == btnYes) {
+        setUpButton(btnYes, m_request.yesLabel, &MessageRequest::yes);
+    } else if (part == btnNo) {
+        setUpButton(btnNo, m_request.noLabel, &MessageRequest::no);
+    }
+}
+
+void MessageBox::setUpButton(TouchButton *button, const QString &label,
+                             std::function<void()> MessageRequest::*answer)
+{
+    button->setLabel(label);
+    connect(button, &TouchButton::clicked, this, [this, answer] {
+        // The listener may open the next pop-up, which then is the topmost.
+        closePopUp();
+        this->answer(answer);
+    });
+}
+
+#include "moc_MessageBox.cpp"

@@ -1,0 +1,67 @@
+#include "BGQExamSimulationStatistic.h"
+
+#include "Enum.h"
+#include "PracticeData.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "Xml.h"
+
+#include <algorithm>
+#include <limits>
+
+void BGQExamSimulationStatistic::loadFromXML(const pugi::xml_node &element)
+{
+    m_results.emplace();
+    for (const pugi::xml_node child : Xml::Elements(element))
+        m_results->append(BGQExamSimulationResult::fromXML(child));
+    emit loaded();
+    enqueueDelayedChangeEvent();
+}
+
+bool BGQExamSimulationStatistic::isLoaded() const
+{
+    return m_results && SessionData::isLoaded();
+}
+
+void BGQExamSimulationStatistic::applyPracticeData(const PracticeData &run)
+{
+    const auto result =
+        m_results && run.exam() ? BGQExamSimulationResult::fromPracticeData(run) : std::nullopt;
+    if (!result)
+        return;
+    const auto same =
+        std::ranges::find(*m_results, result->examSimulationId, &BGQExamSimulationResult::examSimulationId);
+    if (same == m_results->end())
+        m_results->prepend(*result);
+    else
+        *same = *result;
+    enqueueDelayedChangeEvent();
+}
+
+BGQExamSimulationStatistic::Results BGQExamSimulationStatistic::resultList() const
+{
+    Results results = m_results.value_or(Results());
+    std::ranges::stable_sort(results, std::greater(), &BGQExamSimulationResult::timestamp);
+    return results;
+}
+
+int BGQExamSimulationStatistic::countPassedExam() const
+{
+    return int(std::ranges::count_if(m_results.value_or(Results()), [](const BGQExamSimulationResult &exam) {
+        return exam.outcome() == Enum::EXAMRESULT_Passed || exam.outcome() == Enum::EXAMRESULT_PassedNotRated;
+    }));
+}
+
+int BGQExamSimulationStatistic::countNotRatedExam() const
+{
+    return int(std::ranges::count(m_results.value_or(Results()), double(Enum::EXAMRESULT_NotRated),
+                                  &BGQExamSimulationResult::outcome));
+}
+
+double BGQExamSimulationStatistic::countRemainingExam() const
+{
+    const double allowed = SessionData::settings().bGQ_ExamSimulationCount;
+    return allowed == -1 ? std::numeric_limits<double>::infinity() : std::max(0.0, allowed - countExam());
+}
+
+#include "moc_BGQExamSimulationStatistic.cpp"

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <QList>
+#include <QObject>
+
+#include <limits>
+#include <memory>
+
+#include <pugixml.hpp>
+
+#include "LocalStore.h"
+
+class ExamSimulationCompilation;
+
+/// Exams that the service has composed in advance, so that one can start at once and without the network.
+class ExamSimulationCacheContainer : public QObject
+{
+    Q_OBJECT
+
+public:
+    using QObject::QObject;
+
+    /// Adds the exams of an "OfflineExamSimulationList".
+    void loadFromXML(const pugi::xml_node &element);
+    /// Forgets the exams. Those kept on the device are deleted too, or read anew.
+    void cleanup(bool clearLocalStore);
+
+    /// The exams that fit the account and its question material. Others are dropped.
+    int length();
+
+    /// Starts a new exam of the kind that the exam run was initialised with. With `switchTo` it takes the
+    /// place of the screen shown. In the partner edition the student chooses a model first.
+    void startExamSimulation(bool switchTo);
+    /// In the partner edition the exam is composed from the model.
+    void beginExamSimulation(bool switchTo, double examModelId = std::numeric_limits<double>::quiet_NaN());
+
+private:
+    using Exam = std::shared_ptr<ExamSimulationCompilation>;
+
+    void append(const pugi::xml_node &element);
+    bool isMeantForStudent() const;
+    void loadExams(bool switchTo);
+    void store();
+
+    LocalStore m_localStore{QStringLiteral("TW-examCache")};
+    QList<Exam> m_exams;
+    /// The student for whom the exams were composed; NaN while that is not known.
+    struct Identity
+    {
+        double accountId = std::numeric_limits<double>::quiet_NaN();
+        double qmv = accountId;
+        double qmvRevision = accountId;
+        double licenseClasses = accountId;
+    } m_identity;
+};

@@ -1,0 +1,302 @@
+#include "NotificationManagerBase.h"
+
+#include "DateUtil.h"
+#include "Enum.h"
+#include "IDrivingSchool.h"
+#include "IScreenServices.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Student.h"
+#include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+IDrivingSchool &school()
+{
+    return IDrivingSchool::instance();
+}
+
+INotificationManager &device()
+{
+    return StatusManager::instance().notification();
+}
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+/// Moves the hands of the clock: a reminder two weeks later comes at the same time of day.
+QDateTime addMinutes(const QDateTime &date, double minutes)
+{
+    const QDateTime hands = QDateTime(date.date(), date.time(), Qt::UTC).addSecs(qint64(minutes * 60));
+    return DateUtil::localTime(hands.date(), hands.time());
+}
+
+NotificationWrapper reminder(int id, const QDateTime &date, const QString &title, const QString &message,
+                             const QString &actionKey)
+{
+    NotificationWrapper notification;
+    notification.setId(id);
+    notification.setTimestamp(date);
+    notification.setAccountId(SessionData::student().accountId());
+    notification.setTitle(title);
+    notification.setMessage(message);
+    notification.setAction(text(actionKey));
+    return notification;
+}
+
+/// The exam's date, and its time where the student has entered it.
+QString examText(const QString &classKey, const QDateTime &examDate)
+{
+    const QString exam = classKey.isNull() ? u"Theory"_s : u"Praxis"_s;
+    const bool isFromSchool =
+        classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
+    const StringTableContainer &texts = SessionData::stringTable();
+    return StringUtil::fill(
+        text(u"Notification.TheoryLesson.Message."_s + exam + (isFromSchool ? u".Date"_s : QString())),
+        texts.getShortDateString(examDate), texts.getShortTimeString(examDate));
+}
+
+void checkExamTaskReminder(int id, const QDateTime &knownDate, double delay, const QString &messageKey)
+{
+    if (!school().allDocumentsPresent() || knownDate.isValid() || !school().selfCaptureDocumentsActive())
+        return device().cancelingLocalNotification(id);
+    device().scheduleLocalNotification(reminder(id, addMinutes(DateUtil::now(), delay),
+                                                text(u"Notification.Documents.Title"_s), text(messageKey),
+                                                u"Documents.Request.NotificationDate"_s));
+}
+
+} // namespace
+
+// Checks
+
+void NotificationManagerBase::checkDocumentReminder()
+{
+    const QDateTime start = DateUtil::parseDate_DD_MM_YYYY_HH_MM(SessionData::student().startOfTraining());
+    if (!start.isValid())
+        return;
+    const SettingContainer &settings = SessionData::settings();
+    const std::pair<int, double> reminders[]{
+        {Enum::NOTIFICATION_DocumentsFirstReminder,
+         settings.documentsFirstReminderNotificationDelayInMinutes},
+        {Enum::NOTIFICATION_DocumentsSecondReminder,
+         settings.documentsSecondReminderNotificationDelayInMinutes},
+    };
+    const bool isNeeded = !school().documentsFromTally() && !school().allDocumentsPresent() &&
+                          school().selfCaptureDocumentsActive();
+    for (const auto &[id, delay] : reminders) {
+        device().cancelingLocalNotification(id);
+        const QDateTime date = addMinutes(start, delay);
+        if (isNeeded && DateUtil::now() < date)
+            device().scheduleLocalNotification(reminder(id, date, text(u"Notification.Documents.Title"_s),
+                                                        text(u"Notification.Documents.Message"_s),
+                                                        u"Notification.ExamDate.Action"_s));
+    }
+}
+
+void NotificationManagerBase::checkDocumentExamTaskRequestReminder()
+{
+    checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskRequestReminder, school().examTaskRequestDate(),
+                          SessionData::settings().documentsExamTaskRequestReminderNotificationDelayInMinutes,
+                          u"Documents.Request.Notification"_s);
+}
+
+void NotificationManagerBase::checkDocumentExamTaskExpiryReminder()
+{
+    checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskExpiryReminder, school().examTaskExpiry(),
+                          SessionData::settings().documentsExamTaskExpiryReminderNotificationDelayInMinutes,
+                          u"Documents.ExamTask.Notification"_s);
+}
+
+void NotificationManagerBase::checkLessonExamReminder(int firstId, int secondId, const QDateTime &examDate,
+                                                      const QString &classKey)
+{
+    const SettingContainer &settings = SessionData::settings();
+    const std::pair<int, double> reminders[]{
+        {firstId, settings.examNotificationFirstReminderDelayInMinutes},
+        {secondId, settings.examNotificationSecondReminderDelayInMinutes},
+    };
+    for (const auto &[id, delay] : reminders) {
+        device().cancelingLocalNotification(id);
+        if (!examDate.isValid() || !school().selfCaptureTheoryLessonActive())
+            continue;
+        const QDateTime date = addMinutes(examDate, -delay);
+        if (date <= DateUtil::now())
+            continue;
+        NotificationWrapper notification =
+            reminder(id, date, text(u"Notification.ExamDate.Title"_s), examText(classKey, examDate),
+                     u"Documents.Request.NotificationDate"_s);
+        if (!classKey.isNull())
+            notification.setClassKey(classKey);
+        notification.setExamDate(examDate.toString(u"dd.MM.yyyy HH:mm"_s));
+        device().scheduleLocalNotification(notification);
+    }
+}
+
+void NotificationManagerBase::checkEvalTopic3Reminder(int id, const QDateTime &date)
+{
+    device().cancelingLocalNotification(id);
+    if (date.isValid() && date > DateUtil::now())
+        device().scheduleLocalNotification(
+            reminder(id, date, text(u"State.EvalStatus"_s),
+                     StringUtil::fill(text(u"Notification.Eval3.Message"_s), u"3"_s),
+                     u"Notification.ExamDate.Action"_s));
+}
+
+// Notifications that come back
+
+void NotificationManagerBase::handleNotification(bool canProcess, const QVariantMap &extra)
+{
+    NotificationWrapper notification(extra);
+    if (!canProcess || m_currentNotification) {
+        notification.setTimestamp(DateUtil::now().addSecs(NOTIFICATION_DELAY * 60));
+        scheduleLocalNotification(notification);
+        return;
+    }
+    m_currentNotification = notification;
+    processNotification();
+}
+
+void NotificationManagerBase::processNotification()
+{
+    const Student &student = SessionData::student();
+    if (!m_currentNotification || !student.isDataLoaded())
+        return;
+    if (m_currentNotification->accountId() != student.accountId())
+        return discardCurrentNotification();
+    if (StatusManager::instance().offlineMode()) {
+        StatusManager::instance().handleNoOfflineQuestions([this] { processNotification(); }, false, true);
+        return;
+    }
+    // What it opens may ask for the next one.
+    const NotificationWrapper notification = *m_currentNotification;
+    if (act(notification))
+        discardCurrentNotification();
+}
+
+bool NotificationManagerBase::act(const NotificationWrapper &notification)
+{
+    const QString classKey = notification.classKey();
+    switch (notification.type()) {
+    case Enum::NOTIFICATION_PraxisExam:
+        if (!school().hasTheoryLesson())
+            return true;
+        if (school().isLessonStatusLoaded())
+            school().showExamDateSelection(classKey);
+        else
+            return !isLessonStatusMissing();
+        return true;
+    case Enum::NOTIFICATION_DocumentsFirstReminder:
+    case Enum::NOTIFICATION_DocumentsSecondReminder:
+        school().showDocumentView();
+        return true;
+    case Enum::NOTIFICATION_DocumentsExamTaskRequestReminder:
+        school().showDocumentView();
+        askForExamTaskRequest();
+        return true;
+    case Enum::NOTIFICATION_DocumentsExamTaskExpiryReminder:
+        school().showDocumentView();
+        askForExamTask();
+        return true;
+    case Enum::NOTIFICATION_FirstLessonExamReminder:
+    case Enum::NOTIFICATION_SecondLessonExamReminder: {
+        if (!school().isManagementStatusLoaded())
+            return true;
+        const bool isFromSchool =
+            classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
+        if (school().hasTheoryLesson() && !isFromSchool) {
+            if (!school().isLessonStatusLoaded())
+                return !isLessonStatusMissing();
+        } else if (!school().hasCalendar()) {
+            return true;
+        }
+        showExamReminder(classKey, DateUtil::parseDate_DD_MM_YYYY_HH_MM(notification.examDate()));
+        return true;
+    }
+    case Enum::NOTIFICATION_EvalTopic3Reminder:
+        SessionData::settings().setEvalShowTopic3(true);
+        startEvalTopic3();
+        return true;
+    default:
+        return true;
+    }
+}
+
+/// True while the lesson status is on its way; a failure is shown.
+bool NotificationManagerBase::isLessonStatusMissing()
+{
+    if (const QString error = school().lessonStatusError(); !error.isEmpty()) {
+        VarnApplication::instance().showErrorMessage(error);
+        return false;
+    }
+    school().loadLessonStatus(this, [this] { processNotification(); });
+    return true;
+}
+
+void NotificationManagerBase::showExamReminder(const QString &classKey, const QDateTime &examDate) const
+{
+    const bool isFromSchool =
+        classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
+    MessageRequest message{.message = text(u"Notification.TheoryLesson.Message.GoodLuck"_s),
+                           .icon = MessageRequest::Icon::Calendar,
+                           .title = examText(classKey, examDate)};
+    if (isFromSchool) {
+        message.yesLabel = text(u"Command.OpenCalendar"_s);
+        message.noLabel = text(u"Command.Close"_s);
+        message.yes = [] { school().showCalendarViewOrChangeExamDate(); };
+    } else {
+        message.yesLabel = text(u"MessageBox.Ok"_s);
+        message.noLabel = text(u"Documents.ChangeDate"_s);
+        message.no = [classKey] { school().showChangeExamDate(classKey); };
+    }
+    IScreenServices::instance().showMessage(message);
+}
+
+void NotificationManagerBase::askForExamTaskRequest() const
+{
+    IScreenServices::instance().askForDate(text(u"Documents.DateBoxTitle"_s),
+                                           text(u"Documents.DateBoxSubtext"_s), {},
+                                           [](const QDateTime &date) { school().saveExamTaskRequest(date); });
+}
+
+void NotificationManagerBase::askForExamTask() const
+{
+    IScreenServices::instance().askForDate(
+        text(u"Documents.Request.ExamDate"_s), text(u"Documents.Request.ExamDateSub"_s),
+        text(u"MessageBox.Cancel"_s), [](const QDateTime &date) {
+            if (!date.isValid())
+                return;
+            // It ends on the day before the same day of the next year: of 29 February, on the 28th.
+            const QDate day = date.date();
+            const QDate first(day.year() + 1, day.month(), 1);
+            school().saveExamTask(DateUtil::localTime(first.addDays(day.day() - 2), QTime(0, 0)));
+        });
+}
+
+void NotificationManagerBase::startEvalTopic3()
+{
+    SettingContainer &settings = SessionData::settings();
+    if (!settings.evalEnabled())
+        return;
+    StatusManager &status = StatusManager::instance();
+    status.clearStates();
+    status.pushState(Enum::STATE_StartScreen);
+    status.pushState(Enum::STATE_EvalStatus);
+    const auto start = [] {
+        school().startQuestionnaire(Enum::EVAL_POINT_Overall, SessionData::settings().evalPoint3Type());
+    };
+    if (settings.evalTopic3Started)
+        return start();
+    settings.setEvalTopic3Started(true);
+    // The service must know of it before it hands the questionnaire out.
+    connect(RequestManager::instance().saveSettings(), &Request::done, this, start);
+}
+
+#include "moc_NotificationManagerBase.cpp"

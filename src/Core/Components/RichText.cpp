@@ -1,0 +1,23 @@
+#include "RichText.h"
+
+void RichText::setText(const QString &text)
+{
+    if (m_text == text && m_textFlow.isEmpty())
+        return;
+    m_text = text;
+    m_textFlow = {};
+    m_styledText = RichtTextConverter::fromPlainText(text);
+    emit changed();
+}
+
+void RichText::setTextFlow(const QString &textFlow, const RichtTextConverter::Pictures &pictures)
+{
+    if (m_textFlow == textFlow && m_text.isEmpty())
+        return;
+    m_text = {};
+    m_textFlow = textFlow;
+    m_styledText = RichtTextConverter::fromMarkup(textFlow, pictures);
+    emit changed();
+}
+
+#include "moc_RichText.cpp"

@@ -1,0 +1,3 @@
+#include "SmartphoneAlertPopUpContainer.h"
+
+#include "moc_SmartphoneAlertPopUpContainer.cpp"

@@ -1,0 +1,3 @@
+#include "SmartphonePopUpContainer.h"
+
+#include "moc_SmartphonePopUpContainer.cpp"

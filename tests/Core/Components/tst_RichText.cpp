@@ -1,0 +1,65 @@
+#include <QTest>
+
+#include "RichText.h"
+
+using namespace Qt::StringLiterals;
+
+class TestRichText : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void letsSimpleFormattingThrough_data()
+    {
+        QTest::addColumn<QString>("markup");
+        QTest::addColumn<QString>("expected");
+        const auto row = [](const char *name, const QString &markup, const QString &expected) {
+            QTest::newRow(name) << markup << expected;
+        };
+        row("formats", u"a <b>bold</b> <i>and</i> <u>so</u>"_s, u"a <b>bold</b> <i>and</i> <u>so</u>"_s);
+        row("an underlined term", u"<p>Keep <span textDecoration=\"underline\">left</span>.</p>"_s,
+            u"Keep <u>left</u>."_s);
+        row("lines", u"one<br/>two\nthree<p>four</p>"_s, u"one<br>two<br>three<br>four"_s);
+        row("blanks", u"a  b"_s, u"a \u00A0b"_s);
+        row("characters", u"1 &lt; 2 &amp; &uuml;"_s, u"1 &lt; 2 &amp; \u00FC"_s);
+        row("a list", u"<ul><li>one</li><li>two</li></ul>"_s, u"\u2022\u00A0one<br>\u2022\u00A0two"_s);
+        row("a colour", u"<font color=\"#ff0000\">red</font>"_s, u"<font color=\"#ff0000\">red</font>"_s);
+        row("a web address", u"<a href=\"https://example.org/?a=1&amp;b=2\">there</a>"_s,
+            u"<a href=\"https://example.org/?a=1&amp;b=2\">there</a>"_s);
+        row("another address", u"<a href=\"file:///etc/passwd\">there</a>"_s, u"there"_s);
+        row("a script", u"<script>alert(1)</script><a href=\"javascript:alert(1)\">x</a>"_s, u"x"_s);
+        row("a picture from the cache", u"<img src=\"7.jpg\" width=\"258\">"_s,
+            u"<img src=\"file:///cache/7.jpg\" width=\"258\">"_s);
+        row("a picture from elsewhere", u"a<img src=\"https://example.org/7.jpg\">b"_s, u"ab"_s);
+        row("a text that looks like markup", u"&lt;img src=\"https://example.org/7.jpg\"&gt;"_s,
+            u"&lt;img src=&quot;https://example.org/7.jpg&quot;&gt;"_s);
+    }
+    void letsSimpleFormattingThrough()
+    {
+        QFETCH(QString, markup);
+        QFETCH(QString, expected);
+        const auto pictures = [](const QString &name) {
+            return name == "7.jpg"_L1 ? QUrl(u"file:///cache/7.jpg"_s) : QUrl(name);
+        };
+        QCOMPARE(RichtTextConverter::fromMarkup(markup, pictures), expected);
+    }
+
+    void showsTextsAsTheyAre()
+    {
+        RichText text;
+        text.setTextFlow(u"<b>A</b>"_s);
+        text.setText(u"<b>1</b>\n  2"_s);
+        QCOMPARE(text.styledText(), u"&lt;b&gt;1&lt;/b&gt;<br>\u00A0\u00A02"_s);
+        text.setTextFlow(u"<b>A</b>"_s);
+        QCOMPARE(text.styledText(), u"<b>A</b>"_s);
+        text.setText({});
+        QCOMPARE(text.styledText(), QString());
+        RichtTextConverter::updateText(text, {});
+        QVERIFY(!text.isVisible());
+        RichtTextConverter::updateText(text, u"A"_s);
+        QVERIFY(text.isVisible());
+    }
+};
+
+QTEST_MAIN(TestRichText)
+#include "tst_RichText.moc"

@@ -1,0 +1,421 @@
+#include <QDesktopServices>
+#include <QSignalSpy>
+#include <QTest>
+
+#include "Base/TestEdition.h"
+#include "DynamicTitleWindow.h"
+#include "Enum.h"
+#include "IScreenServices.h"
+#include "MessageBox.h"
+#include "PopUpStack.h"
+#include "ScaledSkinnablePopUpElement.h"
+#include "ScreenServices.h"
+#include "SmartphoneLayoutMR.h"
+#include "UiTest.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr double CENTERED = std::numeric_limits<double>::quiet_NaN();
+
+/// An element that is as a test wants it.
+class Element : public SkinnablePopUpElement
+{
+    Q_OBJECT
+
+public:
+    explicit Element(UiTest &t, const QByteArray &size = "implicitWidth: 200; implicitHeight: 100")
+    {
+        setSkinClass(t.skin("property SkinnablePopUpElement hostComponent;" + size));
+    }
+
+    QString title() const override { return titleText; }
+    bool showCloseButton() const override { return hasCloseButton; }
+    double popUpLeft() const override { return insets.value(0, SkinnablePopUpElement::popUpLeft()); }
+    double popUpTop() const override { return insets.value(1, SkinnablePopUpElement::popUpTop()); }
+    double popUpRight() const override { return insets.value(2, SkinnablePopUpElement::popUpRight()); }
+    double popUpBottom() const override { return insets.value(3, SkinnablePopUpElement::popUpBottom()); }
+    bool isVideo() const override { return kind == "video"; }
+    bool isAlert() const override { return kind == "alert"; }
+    bool isStandalone() const override { return kind == "standalone"; }
+    bool isFullscreen() const override { return kind == "full screen"; }
+    bool isStageElement() const override { return kind == "stage"; }
+    bool close() override
+    {
+        ++timesAsked;
+        return mayClose;
+    }
+
+    QByteArray kind;
+    QList<double> insets;
+    QString titleText;
+    bool hasCloseButton = false;
+    bool mayClose = true;
+    int timesAsked = 0;
+};
+
+QRectF onStage(const SkinnablePopUpElement *element)
+{
+    const QQuickItem *window = element->popUp();
+    return window->mapRectToScene(window->boundingRect());
+}
+
+void resizeStage(UiTest &t, const QSize &size)
+{
+    t.window().resize(size);
+    QTRY_COMPARE(t.window().contentItem()->size().toSize(), size);
+}
+
+/// Beside every pop-up that is not the whole stage.
+void tapOutside(UiTest &t)
+{
+    QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {2, 2});
+    t.frame();
+}
+
+void frames(UiTest &t, int count)
+{
+    while (count-- > 0)
+        t.frame();
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+}
+
+} // namespace
+
+class TestPopUps : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void windowsTakeTheirPlace_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QSize>("stage");
+        QTest::addColumn<QByteArray>("kind");
+        QTest::addColumn<QList<double>>("insets");
+        QTest::addColumn<QByteArray>("content");
+        QTest::addColumn<QRectF>("place");
+        const QSize tablet(1064, 600);
+        const QList<double> centered(4, CENTERED);
+        const QByteArray small = "implicitWidth: 200; implicitHeight: 100";
+        const QByteArray large = "implicitWidth: 3000; implicitHeight: 2000";
+        QTest::newRow("by its insets")
+            << false << tablet << QByteArray() << QList<double>() << small << QRectF(137, 84, 790, 446);
+        QTest::newRow("twice as large")
+            << false << tablet * 2 << QByteArray() << QList<double>() << small << QRectF(274, 168, 1580, 892);
+        QTest::newRow("insets count from the design at the sides, from the stage above and below")
+            << false << QSize(1064, 700) << QByteArray("standalone") << QList<double>{0, 10, 0, 20} << small
+            << QRectF(0, 10, 1064, 670);
+        QTest::newRow("as large as its content")
+            << false << tablet << QByteArray("alert") << centered << small << QRectF(408, 226, 248, 148);
+        QTest::newRow("one inset is none")
+            << false << tablet << QByteArray("alert") << QList<double>{CENTERED, 84, 137, CENTERED} << small
+            << QRectF(408, 226, 248, 148);
+        QTest::newRow("at most") << false << tablet << QByteArray("alert") << centered << large
+                                 << QRectF(213, 20, 638, 560);
+        QTest::newRow("at most on phones") << true << QSize(960, 640) << QByteArray("alert") << centered
+                                           << large << QRectF(72, 20, 816, 600);
+        QTest::newRow("title bar on phones") << true << QSize(1200, 640) << QByteArray() << QList<double>()
+                                             << small << QRectF(0, 0, 1200, 640);
+        QTest::newRow("full screen") << false << tablet * 2 << QByteArray("full screen") << QList<double>()
+                                     << small << QRectF({}, tablet * 2);
+        QTest::newRow("video") << false << tablet << QByteArray("video") << QList<double>() << small
+                               << QRectF(293, 84, 477, 446);
+    }
+    void windowsTakeTheirPlace()
+    {
+        QFETCH(bool, phone);
+        QFETCH(QSize, stage);
+        QFETCH(QByteArray, content);
+        UiTest t(phone);
+        auto *element = new Element(t, content);
+        QFETCH(QByteArray, kind);
+        QFETCH(QList<double>, insets);
+        element->kind = kind;
+        element->insets = insets;
+        t.popUps().showPopUp(element);
+        // Also when the stage changes later.
+        resizeStage(t, stage);
+        QTEST(onStage(element), "place");
+    }
+
+    void largeFormsAreScaledDownOnTablets()
+    {
+        for (const bool phone : {false, true}) {
+            UiTest t(phone);
+            resizeStage(t, phone ? QSize(960, 640) : QSize(1064, 600));
+            auto *form = new ScaledSkinnablePopUpElement;
+            form->setSkinClass(t.skin("property SkinnablePopUpElement hostComponent; implicitHeight: 400"));
+            t.popUps().showPopUp(form);
+            QCOMPARE(form->size(), phone ? QSizeF(960, 640) : QSizeF(960, 400));
+            QCOMPARE(onStage(form).size(), phone ? QSizeF(960, 640) : QSizeF(720 + 48, 300 + 48));
+        }
+    }
+
+    void aChangeStaysForTenFrames()
+    {
+        UiTest t;
+        FailsafeSkinnablePopUpContainer container;
+        container.setSkinClass(t.skin("property FailsafeSkinnablePopUpContainer hostComponent;"
+                                      "skinStates: 'normal closed'"));
+        QSignalSpy closed(&container, &FailsafeSkinnablePopUpContainer::closed);
+        container.close();
+        QVERIFY(closed.isEmpty());
+
+        container.open(t.window().contentItem());
+        QVERIFY(container.isOpen());
+        container.close();
+        frames(t, 9);
+        QVERIFY(container.isOpen());
+        frames(t, 1);
+        QVERIFY(!container.isOpen() && container.isVisible());
+
+        frames(t, 3);
+        container.open(t.window().contentItem());
+        frames(t, 6);
+        QVERIFY(!container.isOpen());
+        frames(t, 1);
+        QVERIFY(container.isOpen());
+        // What was asked for last holds.
+        container.close();
+        container.open(t.window().contentItem());
+        frames(t, 20);
+        QVERIFY(container.isOpen() && container.isVisible());
+        container.close();
+        frames(t, 10);
+        QVERIFY(!container.isVisible());
+        QCOMPARE(closed.size(), 2);
+    }
+
+    void messageBoxesAnswerOnce_data()
+    {
+        QTest::addColumn<bool>("asks");
+        QTest::addColumn<bool>("closesOnOutsideClick");
+        QTest::addColumn<QStringList>("taps");
+        QTest::addColumn<QStringList>("answers");
+        QTest::addColumn<bool>("open");
+        const QString outside;
+        QTest::newRow("ok") << false << false << QStringList{u"OK"_s} << QStringList{u"ok"_s} << false;
+        QTest::newRow("ok twice") << false << false << QStringList{u"OK"_s, u"OK"_s} << QStringList{u"ok"_s}
+                                  << false;
+        QTest::newRow("beside a message")
+            << false << false << QStringList{outside, outside} << QStringList{u"ok"_s} << false;
+        QTest::newRow("yes, then no")
+            << true << false << QStringList{u"Yes"_s, u"No"_s} << QStringList{u"yes"_s} << false;
+        QTest::newRow("no") << true << false << QStringList{u"No"_s} << QStringList{u"no"_s} << false;
+        QTest::newRow("beside a question") << true << false << QStringList{outside} << QStringList() << true;
+        QTest::newRow("beside a question that allows it")
+            << true << true << QStringList{outside} << QStringList() << false;
+    }
+    void messageBoxesAnswerOnce()
+    {
+        QFETCH(bool, asks);
+        QFETCH(bool, closesOnOutsideClick);
+        QFETCH(QStringList, taps);
+        QFETCH(bool, open);
+        UiTest t;
+        QStringList answers;
+        MessageRequest request{.message = u"First\r\nsecond"_s, .closesOnOutsideClick = closesOnOutsideClick};
+        if (asks) {
+            request.yes = [&] { answers += u"yes"_s; };
+            request.no = [&] { answers += u"no"_s; };
+        } else {
+            request.ok = [&] { answers += u"ok"_s; };
+        }
+        t.popUps().showMessage(request);
+        t.frame();
+        // Quicker than a box may close.
+        for (const QString &name : taps) {
+            if (name.isNull())
+                tapOutside(t);
+            else
+                t.tap(t.find(name));
+        }
+        QTEST(answers, "answers");
+        frames(t, 20);
+        QCOMPARE(t.popUps().isPopUpVisible(), open);
+        QCOMPARE(t.popUps().findChildren<MessageBox *>().size(), open ? 1 : 0);
+    }
+
+    void aMessageShowsWhatItIsGiven()
+    {
+        UiTest t;
+        const auto part = [](const MessageBox &box, const char *name) {
+            return box.skin()->property(name).value<QQuickItem *>();
+        };
+        auto *box = new MessageBox(
+            {.message = u"a\r\nb"_s, .icon = MessageRequest::Icon::Error, .yesLabel = u"Go"_s, .yes = [] {}});
+        t.popUps().showPopUp(box);
+        QCOMPARE(part(*box, "lblMessage")->property("text"), u"a\nb"_s);
+        QVERIFY(!part(*box, "lblTitle")->isVisible());
+        QVERIFY(t.find(u"Go"_s) && t.find(u"No"_s));
+        // This edition's messages have no pictures.
+        QCOMPARE(box->title(), u"Information"_s);
+        QCOMPARE(part(*box, "imgIcon")->property("source"), QString());
+
+        setEdition(Enum::ApplicationKey_GPYK);
+        const auto icon = [&](MessageRequest::Icon icon) {
+            auto *box = new MessageBox({.icon = icon, .title = u""_s});
+            t.popUps().showPopUp(box);
+            return part(*box, "imgIcon")->property("source").toString();
+        };
+        QCOMPARE(icon(MessageRequest::Icon::SadSmiley), u"iconMessageboxSadSmileyRoadly"_s);
+        QCOMPARE(icon(MessageRequest::Icon::Error), u"iconMessageboxError"_s);
+        QCOMPARE(MessageBox({.icon = MessageRequest::Icon::Error}).title(), u"Error"_s);
+    }
+
+    void onlyTheTopmostCanBeUsed()
+    {
+        UiTest t;
+        auto *screen = t.show("TouchButton { label: 'Below'; width: 640; height: 480 }");
+        t.popUps().setScreen(screen);
+        QSignalSpy clicked(screen, SIGNAL(clicked()));
+        screen->forceActiveFocus(Qt::TabFocusReason);
+
+        auto *element = new Element(t);
+        element->hasCloseButton = true;
+        element->titleText = u"Title"_s;
+        t.popUps().showPopUp(element);
+        // The keyboard goes on in the pop-up and comes back.
+        QVERIFY(t.find(u"Close"_s)->hasActiveFocus());
+        t.popUps().showMessage({.message = u"Sure?"_s, .yes = [] {}});
+        QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        QVERIFY(t.find(u"No"_s)->hasActiveFocus());
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
+        t.tap(t.find(u"Close"_s));
+        QVERIFY(element->popUp()->isOpen());
+        frames(t, 10);
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QVERIFY(t.find(u"Close"_s)->hasActiveFocus());
+        frames(t, 10);
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QVERIFY(!t.popUps().isPopUpVisible());
+        QVERIFY(clicked.isEmpty());
+        QVERIFY(screen->hasActiveFocus());
+        t.tap(screen);
+        QCOMPARE(clicked.size(), 1);
+    }
+
+    void theElementMayRefuseToClose()
+    {
+        UiTest t;
+        auto *element = new Element(t);
+        element->hasCloseButton = true;
+        element->mayClose = false;
+        t.popUps().showPopUp(element);
+        frames(t, 10);
+        t.tap(t.find(u"Close"_s));
+        tapOutside(t);
+        QVERIFY(t.popUps().closeTopMostPopUp());
+        QCOMPARE(element->timesAsked, 3);
+        QVERIFY(t.popUps().isPopUpVisible());
+        element->mayClose = true;
+        QSignalSpy closed(&t.popUps(), &PopUpStack::popUpClosed);
+        QVERIFY(t.popUps().closeTopMostPopUp());
+        QCOMPARE(closed.size(), 1);
+        QVERIFY(!t.popUps().closeTopMostPopUp());
+    }
+
+    void theBackKeyLeavesMessagesOpen()
+    {
+        UiTest t;
+        t.popUps().showErrorMessage(u"Error"_s);
+        frames(t, 10);
+        QVERIFY(t.popUps().closeTopMostPopUp());
+        QVERIFY(t.popUps().isPopUpVisible());
+    }
+
+    void aStageElementHidesTheRestUntilItHasClosed()
+    {
+        UiTest t;
+        auto *screen = t.show("Rectangle { width: 640; height: 480 }");
+        t.popUps().setScreen(screen);
+        auto *below = new Element(t);
+        t.popUps().showPopUp(below);
+        auto *stage = new Element(t);
+        stage->kind = "stage";
+        stage->mayClose = false;
+        t.popUps().showPopUp(stage);
+        frames(t, 10);
+        QVERIFY(!screen->isVisible() && !below->isVisible() && stage->isVisible());
+        stage->closePopUp();
+        frames(t, 10);
+        QVERIFY(!screen->isVisible() && !below->isVisible() && stage->isVisible());
+        // A message above it hides nothing more, and its end shows nothing.
+        t.popUps().showErrorMessage(u"Error"_s);
+        frames(t, 10);
+        t.tap(t.find(u"OK"_s));
+        QVERIFY(!screen->isVisible() && stage->isVisible());
+        stage->mayClose = true;
+        stage->closePopUp();
+        QVERIFY(screen->isVisible() && below->isVisible());
+    }
+
+    void anotherLayoutShowsThePopUpsAgain()
+    {
+        UiTest t;
+        resizeStage(t, {960, 640});
+        QList<QPointer<Element>> elements;
+        for (int i = 0; i < 3; ++i) {
+            elements += new Element(t);
+            t.popUps().showPopUp(elements.last());
+        }
+        elements[1]->mayClose = false;
+        frames(t, 10);
+        QList<DynamicTitleWindow *> windows;
+        for (const auto &element : std::as_const(elements))
+            windows += element->popUp();
+        SmartphoneLayoutMR phone(t.window());
+        phone.initialize();
+        t.popUps().setCurrentLayout(&phone);
+        QVERIFY(elements[0]->popUp() != windows[0] && elements[2]->popUp() != windows[2]);
+        QCOMPARE(onStage(elements[0]), QRectF(0, 0, 960, 640));
+        // One that refused to close is gone for good when it closes later.
+        frames(t, 20);
+        elements[1]->mayClose = true;
+        elements[1]->closePopUp();
+        frames(t, 20);
+        QVERIFY(!elements[1] && elements[0] && elements[2]);
+    }
+
+    void theLayersBelowReachTheScreen()
+    {
+        UiTest t;
+        const ScreenServices services(t.popUps());
+        IScreenServices::instance().showMessage({.message = u"Saved"_s});
+        QVERIFY(t.find(u"OK"_s));
+
+        for (const QString &scheme : {u"https"_s, u"http"_s, u"file"_s})
+            QDesktopServices::setUrlHandler(scheme, this, "openUrl");
+        IScreenServices::instance().openAddress(QUrl(u"https://school.example/a?b=c"_s));
+        IScreenServices::instance().openAddress(QUrl(u"file:///etc/passwd"_s));
+        QCOMPARE(m_opened, QList<QUrl>{QUrl(u"https://school.example/a?b=c"_s)});
+        for (const QString &scheme : {u"https"_s, u"http"_s, u"file"_s})
+            QDesktopServices::unsetUrlHandler(scheme);
+    }
+
+    void popUpsWaitForALayout()
+    {
+        UiTest t;
+        PopUpStack popUps(t.window().contentItem());
+        auto *element = new Element(t);
+        popUps.showPopUp(element);
+        frames(t, 3);
+        QVERIFY(!element->popUp());
+        popUps.setCurrentLayout(&t.layout());
+        t.frame();
+        QVERIFY(element->popUp()->isOpen());
+    }
+
+public:
+    Q_INVOKABLE void openUrl(const QUrl &url) { m_opened += url; }
+
+private:
+    QList<QUrl> m_opened;
+};
+
+QTEST_MAIN(TestPopUps)
+#include "tst_PopUps.moc"

@@ -1,0 +1,83 @@
+#include <QTest>
+#include <QWheelEvent>
+
+#include "DeviceCapabilities.h"
+#include "SmoothVScrollBar.h"
+#include "UiTest.h"
+
+class TestScrollers : public QObject
+{
+    Q_OBJECT
+
+private:
+    static void turnWheel(UiTest &t, int delta)
+    {
+        QWheelEvent event({50, 50}, {50, 50}, {}, {0, delta}, {}, {}, Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(&t.window(), &event);
+        t.frame();
+    }
+
+private slots:
+    void theWheelMovesByOneStep()
+    {
+        UiTest t;
+        auto *outer = t.show("Scroller { width: 200; height: 200; Item { width: 200; height: 1000;"
+                             "  Scroller { objectName: 'inner'; width: 200; height: 100;"
+                             "    Item { width: 200; height: 160 } } } }");
+        auto *inner = outer->findChild<QQuickItem *>("inner");
+        const auto places = [&] {
+            return QPointF(outer->property("contentY").toDouble(), inner->property("contentY").toDouble());
+        };
+        turnWheel(t, -120);
+        QCOMPARE(places(), QPointF(0, 25));
+        turnWheel(t, -1);
+        turnWheel(t, -1200);
+        // Its end; the scroller around it stays where it is.
+        QCOMPARE(places(), QPointF(0, 60));
+        turnWheel(t, -120);
+        QCOMPARE(places(), QPointF(0, 60));
+        turnWheel(t, 3);
+        QCOMPARE(places(), QPointF(0, 35));
+        // What does not scroll leaves the wheel to what is around it.
+        inner->setHeight(160);
+        turnWheel(t, -120);
+        QCOMPARE(places().x(), 25);
+    }
+
+    void theThumbIsDragged()
+    {
+        UiTest t;
+        auto *scroller = t.show("Scroller { width: 200; height: 100; Item { width: 200; height: 400 } }");
+        auto *bar = scroller->findChild<SmoothVScrollBar *>();
+        auto *thumb = bar->skin()->property("thumb").value<QQuickItem *>();
+        QCOMPARE(thumb->height(), 25);
+        const QPoint start = UiTest::center(thumb);
+        QTest::mousePress(&t.window(), Qt::LeftButton, {}, start);
+        for (int y = 5; y <= 50; y += 5)
+            QTest::mouseMove(&t.window(), start + QPoint(0, y));
+        QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, start + QPoint(0, 50));
+        QCOMPARE(scroller->property("contentY").toDouble(), 200);
+        QCOMPARE(thumb->y(), 50);
+        // A press beside it turns a page.
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, UiTest::center(bar) - QPoint(0, 45));
+        QCOMPARE(scroller->property("contentY").toDouble(), 100);
+    }
+
+    void theBarShowsItselfWhenItIsOfUse()
+    {
+        UiTest t;
+        auto *scroller = t.show("Scroller { width: 200; height: 100; Item { width: 200; height: 90 } }");
+        auto *bar = scroller->findChild<SmoothVScrollBar *>();
+        QVERIFY(!bar->isVisible());
+        scroller->setHeight(50);
+        QVERIFY(bar->isVisible() && bar->showsItself());
+        DeviceCapabilities::device.hasTouchscreen = true;
+        QVERIFY(!bar->showsItself());
+        scroller->setProperty("persistentBar", true);
+        QVERIFY(bar->showsItself());
+        DeviceCapabilities::device.hasTouchscreen = false;
+    }
+};
+
+QTEST_MAIN(TestScrollers)
+#include "tst_Scrollers.moc"
