@@ -151,7 +151,9 @@ public:
     std::unique_ptr<LearningService> service;
     QNetworkAccessManager network;
     pugi::xml_document answer;
-    int patience = 10000;
+    /// A busy machine may take long to draw all pictures.
+    static constexpr int Patience = 100'000;
+    int patience = Patience;
     QNetworkReply::NetworkError lastError = QNetworkReply::NoError;
 
 private:
@@ -492,20 +494,23 @@ void tst_LearningService::keepsSettings()
 void tst_LearningService::refusesWhatItCannotKeep_data()
 {
     QTest::addColumn<Fields>("delivered");
-    QTest::newRow("unknown kind") << Fields{{u"BKFSelfRating"_s, u"<Messages/>"_s}};
-    QTest::newRow("cut document") << Fields{{u"Result"_s, u"<Results><Questions Timestamp=\"1\""_s}};
-    QTest::newRow("unknown root") << Fields{{u"Result"_s, run(1, 1, {}, {})}};
-    QTest::newRow("run without a time") << results({u"<Questions PracticeType=\"1\"/>"_s});
-    QTest::newRow("time that is a path") << results({u"<Questions Timestamp=\"../../1\"/>"_s});
-    QTest::newRow("disk refuses") << results({run(1, 1, {}, {})});
+    QTest::addColumn<bool>("diskRefuses");
+    QTest::newRow("unknown kind") << Fields{{u"BKFSelfRating"_s, u"<Messages/>"_s}} << false;
+    QTest::newRow("cut document") << Fields{{u"Result"_s, u"<Results><Questions Timestamp=\"1\""_s}} << false;
+    QTest::newRow("unknown root") << Fields{{u"Result"_s, run(1, 1, {}, {})}} << false;
+    QTest::newRow("run without a time") << results({u"<Questions PracticeType=\"1\"/>"_s}) << false;
+    QTest::newRow("time that is a path") << results({u"<Questions Timestamp=\"../../1\"/>"_s}) << false;
+    QTest::newRow("disk refuses") << results({run(1, 1, {}, {})}) << true;
 }
 
 void tst_LearningService::refusesWhatItCannotKeep()
 {
     QFETCH(Fields, delivered);
+    QFETCH(bool, diskRefuses);
     Peer peer;
     // A file in the place of the folder for runs.
-    QFile(peer.folder.filePath(u"accounts/1002/runs"_s)).open(QIODevice::WriteOnly);
+    if (diskRefuses)
+        QVERIFY(QFile(peer.folder.filePath(u"accounts/1002/runs"_s)).open(QIODevice::WriteOnly));
     const pugi::xml_node answer = peer.ask(delivered, {{u"ClientType"_s, {}}});
     QCOMPARE(QString::fromUtf8(answer.name()), u"ErrorResponse"_s);
     QCOMPARE(Xml::integer(answer, "ResultCode"), -1);
@@ -623,7 +628,7 @@ void tst_LearningService::failsOnPurpose()
     QCOMPARE(bool(answer.attribute("DataObsolete")), failure == Failure::DataObsolete);
     QCOMPARE(Xml::text(answer, "Message").isEmpty(), failure != Failure::Unavailable);
 
-    peer.patience = 10000;
+    peer.patience = Peer::Patience;
     QCOMPARE(childNames(peer.ask({}, asked)), QStringList(u"SettingList"_s));
 }
 

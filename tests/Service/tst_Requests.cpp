@@ -28,6 +28,8 @@ using Outcome = Request::Outcome;
 namespace {
 
 constexpr int QuestionId = 1102;
+/// A busy machine may take long.
+constexpr int Patience = 60'000;
 
 RequestManager &requests()
 {
@@ -64,13 +66,14 @@ private slots:
     void cleanup() { m_service.reset(); }
 
     void whatTheStudentDidIsThereAfterARestart();
+    void accountsComeAndGo();
     void theTextbookIsThere();
     void failures_data();
     void failures();
 
 private:
     void startService();
-    void logIn(const QString &login);
+    void logIn(const QString &login, std::chrono::milliseconds limit = DataProviderBase::TIME_LIMIT);
     static int timesAnswered();
 
     TestApplication m_application;
@@ -93,16 +96,16 @@ void tst_Requests::startService()
     QVERIFY(m_service->start());
 }
 
-void tst_Requests::logIn(const QString &login)
+void tst_Requests::logIn(const QString &login, std::chrono::milliseconds limit)
 {
     // As in a new process: nothing is in memory, but the stored responses are there.
     SessionData::reset(true);
     IDataCache::instance().setLoadedQMVIdentifier({});
     requests().initialize(&StatusManager::instance());
-    requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), 1500ms));
+    requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), limit));
     requests().dataProvider()->initialize(login, login, false, u"ONLINE"_s);
     QSignalSpy done(requests().loadCommonData(false), &Request::done);
-    QTRY_COMPARE(done.size(), 1);
+    QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, Patience);
 }
 
 int tst_Requests::timesAnswered()
@@ -121,7 +124,7 @@ void tst_Requests::whatTheStudentDidIsThereAfterARestart()
     SessionData::settings().setStudentAGBAccepted(true);
     const pugi::xml_document runs = practice(1'735'000'000'000);
     QSignalSpy done(requests().saveAnswers({.result = runs.first_child()}), &Request::done);
-    QTRY_COMPARE(done.size(), 1);
+    QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, Patience);
 
     startService();
     logIn(LearningService::NewLogin);
@@ -130,19 +133,83 @@ void tst_Requests::whatTheStudentDidIsThereAfterARestart()
     QVERIFY(SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).hasQuestion(QuestionId));
 }
 
+void tst_Requests::accountsComeAndGo()
+{
+    StatusManager &status = StatusManager::instance();
+    const QString login = u"lee@mail.example"_s;
+    const auto create = [&login](const QString &password) {
+        return requests().registerCreateAccount(
+            {.firstName = u"Lee"_s, .password = password, .login = login});
+    };
+    const auto useNoLogIn = [this] {
+        requests().setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress())));
+    };
+    // The text of an attribute of the answer.
+    const auto ask = [](Request *request, const QString &element, const char *attribute) {
+        QString answer;
+        QSignalSpy failed(request, &Request::failed);
+        QSignalSpy done(request, &Request::done);
+        connect(request, &Request::done, request,
+                [&] { answer = Xml::text(request->element(element), attribute); });
+        [&] { QTRY_COMPARE_WITH_TIMEOUT(done.size() + failed.size(), 1, Patience); }();
+        return failed.isEmpty() ? answer : u"failed"_s;
+    };
+    const auto checkAddress = [&] {
+        return ask(requests().registerCheckEmailAdress(login), Enum::RESPONSETYPE_VerifyEmailAdress,
+                   "Result");
+    };
+    SessionData::reset(true);
+    useNoLogIn();
+    QCOMPARE(ask(requests().loadInfoPageByKey(u"Programm.AGB2"_s, true), Enum::RESPONSETYPE_InfoPage, "Key"),
+             u"Programm.AGB2"_s);
+    QCOMPARE(ask(requests().loadInfoPageByKey(u"Other"_s, true), {}, ""), u"failed"_s);
+    QCOMPARE(status.lastErrorCode(), Enum::DOTNET_InfoPageNotFound);
+
+    QCOMPARE(checkAddress(), u"Success"_s);
+    // As after an answer that was lost.
+    for (int i = 0; i < 2; ++i)
+        QCOMPARE(ask(create(login), {}, ""), QString());
+    QCOMPARE(checkAddress(), u"LoginExists"_s);
+    QCOMPARE(ask(create(u"other"_s), {}, ""), u"failed"_s);
+    QCOMPARE(status.lastErrorCode(), Enum::DOTNET_LoginExists);
+
+    QSignalSpy mail(m_service.get(), &LearningService::passwordSent);
+    QCOMPARE(ask(requests().sendPasswordReminderEmail(login), {}, ""), QString());
+    QCOMPARE(mail.size(), 1);
+    const auto canLogInWith = [&](const QString &password) {
+        requests().dataProvider()->initialize(login, password, false, u"ONLINE"_s);
+        return ask(requests().saveSettings(), {}, "") != "failed"_L1;
+    };
+    QVERIFY(canLogInWith(mail[0][1].toString()));
+
+    logIn(login);
+    QVERIFY(SessionData::settings().studentAGBAccepted);
+    const QString account = SessionData::student().accountKey();
+    QCOMPARE(ask(requests().deleteAccount(), {}, ""), QString());
+    QVERIFY(!canLogInWith(login));
+    QCOMPARE(status.lastErrorCode(), Enum::DOTNET_LoginInvalid);
+
+    // What devices still hold of the old account must not reach a new one.
+    startService();
+    useNoLogIn();
+    QCOMPARE(ask(create(login), {}, ""), QString());
+    logIn(login);
+    QVERIFY(SessionData::student().accountKey() != account);
+}
+
 void tst_Requests::theTextbookIsThere()
 {
     EbookManager &books = EbookManager::instance();
     logIn(LearningService::NewLogin);
     QVERIFY(books.selectEbookList(Enum::PRODUCT_TARNWICK, u"EN"_s));
     books.currentList().searchEbookPage(u"tunnel"_s);
-    QTRY_VERIFY(books.currentList().searchResult());
+    QTRY_VERIFY_WITH_TIMEOUT(books.currentList().searchResult(), Patience);
     const EbookPagePointer page = books.currentPage();
     QVERIFY(page);
 
     AirImageCache pictures;
     pictures.cacheImage(page->key, Enum::IMAGE_TYPE_BookPage, Enum::IMAGE_PRIORITY_Immediately);
-    QTRY_VERIFY(pictures.isImageCached(page->key, Enum::IMAGE_TYPE_BookPage));
+    QTRY_VERIFY_WITH_TIMEOUT(pictures.isImageCached(page->key, Enum::IMAGE_TYPE_BookPage), Patience);
 
     logIn(LearningService::NewLogin);
     QVERIFY(books.hasBook(Enum::PRODUCT_TARNWICK, u"EN"_s, page->book->key()));
@@ -171,7 +238,8 @@ void tst_Requests::failures()
     QFETCH(const int, code);
     StatusManager &status = StatusManager::instance();
     status.goToState(Enum::STATE_StartScreen);
-    logIn(LearningService::NewLogin);
+    const bool isLate = failure == Failure::SlowReply || failure == Failure::NoReply;
+    logIn(LearningService::NewLogin, isLate ? 5000ms : DataProviderBase::TIME_LIMIT);
     SessionData::settings().setStudentIntroPlayed(true);
 
     m_service->setFailure(failure, 1);
@@ -184,9 +252,9 @@ void tst_Requests::failures()
     QSignalSpy nextDone(next, &Request::done);
 
     if (code == 0) {
-        QTRY_COMPARE(nextDone.size(), 1);
+        QTRY_COMPARE_WITH_TIMEOUT(nextDone.size(), 1, Patience);
     } else {
-        QTRY_COMPARE(status.lastErrorCode(), code);
+        QTRY_COMPARE_WITH_TIMEOUT(status.lastErrorCode(), code, Patience);
         if (status.currentState() == Enum::STATE_Login) {
             // The log-in is over: the answers wait on the device for the next one.
             QCOMPARE(outcomes, QList{Outcome::Refused});
@@ -201,7 +269,7 @@ void tst_Requests::failures()
         if (failure == Failure::Unavailable)
             QVERIFY(!m_screen.messages[0].message.isEmpty());
         m_screen.messages[0].yes();
-        QTRY_COMPARE(nextDone.size(), 1);
+        QTRY_COMPARE_WITH_TIMEOUT(nextDone.size(), 1, Patience);
     }
     QCOMPARE(outcomes, QList{Outcome::Done});
     // Also when the first attempt had been stored.

@@ -50,6 +50,9 @@ LearningService::LearningService(const QString &dataFolder, QObject *parent)
       m_book(m_catalogue, m_pictures),
       m_accounts(dataFolder + u"/accounts"_s)
 {
+    m_accounts.sendPassword = [this](const QString &login, const QString &password) {
+        emit passwordSent(login, password);
+    };
     if (m_accounts.isEmpty())
         addDemoAccounts();
 }
@@ -187,12 +190,10 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
     const std::optional<SoapMessage::Call> call = SoapMessage::readCall(envelope);
     if (!call)
         return {};
-    ServiceAccount *account = m_accounts.logIn(call->login, call->password);
-    if (!account)
-        return RequestHandler::error(Enum::DOTNET_LoginInvalid);
     pugi::xml_document request;
     Xml::parse(request, call->request.toUtf8());
-    return RequestHandler(m_catalogue, m_pictures, m_book, *account, address())
+    ServiceAccount *account = m_accounts.logIn(call->login, call->password);
+    return RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, account, address())
         .handle(request.document_element());
 }
 

@@ -50,6 +50,10 @@ public:
     /// Lets answers fail: the next ones, as many as given, or all from now on.
     void setFailure(Failure failure, int times = -1);
 
+signals:
+    /// A student has forgotten the password and gets this one, which a real service would mail.
+    void passwordSent(const QString &login, const QString &password);
+
 protected:
     bool handleRequest(const QHttpServerRequest &request, QTcpSocket *socket) override;
     void missingHandler(const QHttpServerRequest &request, QTcpSocket *socket) override;

@@ -1,12 +1,15 @@
 #include "RequestHandler.h"
 
+#include "DateUtil.h"
 #include "Enum.h"
+#include "ServiceAccounts.h"
 #include "ServiceBook.h"
 #include "ServicePictures.h"
 #include "Xml.h"
 
 #include <QCryptographicHash>
 #include <QRandomGenerator>
+#include <QRegularExpression>
 #include <QUuid>
 
 using namespace Qt::StringLiterals;
@@ -41,6 +44,22 @@ const ShippedAnswer ShippedAnswers[] = {
 const QStringList Passing{u"DataFileTimestamp"_s, u"DeviceInformation"_s, u"Languages"_s, u"LicenseClasses"_s,
                           u"NVLicenseClasses"_s};
 
+/// Fields that tell about the app and the request only.
+const QStringList Common{u"Language"_s, u"ClientType"_s, u"QuestionMaterialVersion"_s};
+
+/// What needs no account.
+const QStringList ForEverybody{u"CreateAccount"_s, u"VerifyEmailAdress"_s, u"PasswordReminder"_s,
+                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s};
+
+constexpr int MinPasswordLength = 5;
+
+bool isForEverybody(QStringList fields)
+{
+    fields.removeIf([](const QString &field) { return Passing.contains(field) || Common.contains(field); });
+    return !fields.isEmpty() &&
+           std::ranges::all_of(fields, [](const QString &field) { return ForEverybody.contains(field); });
+}
+
 pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml_node &source = {})
 {
     pugi::xml_node node = source ? parent.append_copy(source) : parent.append_child();
@@ -51,8 +70,14 @@ pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml
 } // namespace
 
 RequestHandler::RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures,
-                               const ServiceBook &book, ServiceAccount &account, const QString &address)
-    : m_catalogue(catalogue), m_pictures(pictures), m_book(book), m_account(account), m_address(address)
+                               const ServiceBook &book, ServiceAccounts &accounts, ServiceAccount *account,
+                               const QString &address)
+    : m_catalogue(catalogue),
+      m_pictures(pictures),
+      m_book(book),
+      m_accounts(accounts),
+      m_account(account),
+      m_address(address)
 {
 }
 
@@ -67,20 +92,113 @@ pugi::xml_document RequestHandler::error(int resultCode, const QString &message)
 
 pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
 {
-    const pugi::xml_node delivered = invoke.child("arguments").first_child();
-    const pugi::xml_node asked = delivered.next_sibling();
-    if (!asked)
+    const pugi::xml_node firstHalf = invoke.child("arguments").first_child();
+    if (!firstHalf.next_sibling())
         return error(Enum::DOTNET_Failed, u"This is no request document."_s);
-    const QString problem = store(readFields(delivered));
+    Fields delivered = readFields(firstHalf);
+    const Fields asked = readFields(firstHalf.next_sibling());
+    if (!m_account && !isForEverybody(delivered.keys() + asked.keys()))
+        return error(Enum::DOTNET_LoginInvalid);
+
+    const QString newAccount = delivered.take(u"CreateAccount"_s);
+    const QString accountUpdate = delivered.take(u"UpdateAccount"_s);
+    if (const int refusal = newAccount.isNull() ? Enum::SUCCESS : createAccount(newAccount))
+        return error(refusal);
+    const QString problem = store(delivered);
     if (!problem.isNull())
         return error(Enum::DOTNET_Failed, problem);
 
     pugi::xml_document document;
     pugi::xml_node answers = document.append_child("ResultList");
-    // Only a change that the school makes renders obsolete what the app holds, and this school makes none.
-    Xml::setAttribute(answers, "DataFileTimestamp", Xml::text(m_account.studentData(), "FirstLogin"));
-    answer(answers, readFields(asked));
+    if (const int refusal = answerEverybody(answers, asked))
+        return error(refusal);
+    if (m_account) {
+        // Only a change that the school makes renders obsolete what the app holds, and this school makes
+        // none.
+        Xml::setAttribute(answers, "DataFileTimestamp", Xml::text(m_account->studentData(), "FirstLogin"));
+        answer(answers, asked);
+    }
+    // Comes last: nothing can be kept or read after it.
+    if (!accountUpdate.isNull() && !deleteAccount(accountUpdate))
+        return error(Enum::DOTNET_Failed, u"The account could not be changed."_s);
     return document;
+}
+
+QString RequestHandler::checkAddress(const QString &address) const
+{
+    static const QRegularExpression pattern(uR"(^[^@\s]+@[^@\s]+\.[^@\s]+$)"_s);
+    if (!pattern.match(address).hasMatch())
+        return Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressNotValid;
+    return m_accounts.find(address) ? Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressAlreadyUsed
+                                    : Enum::VERIFY_EMAIL_ADRESS_RESULT_Success;
+}
+
+/// The result code: of the data that came, the account keeps those that this school has a use for.
+int RequestHandler::createAccount(const QString &element)
+{
+    pugi::xml_document document;
+    Xml::parse(document, element.toUtf8());
+    const pugi::xml_node wanted = document.child("CreateAccount");
+    const QString login = Xml::text(wanted, "Login");
+    const QString password = Xml::text(wanted, "Password");
+    // The answer to the first attempt may have been lost.
+    if (m_accounts.logIn(login, password))
+        return Enum::SUCCESS;
+    const QString verdict = checkAddress(login);
+    if (verdict == Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressAlreadyUsed)
+        return Enum::DOTNET_LoginExists;
+    if (verdict != Enum::VERIFY_EMAIL_ADRESS_RESULT_Success)
+        return Enum::DOTNET_EmailAdressNotValid;
+    if (password.size() < MinPasswordLength)
+        return Enum::DOTNET_InvalidPassword;
+
+    ServiceAccount *account = m_accounts.add(login, password, Xml::text(wanted, "Firstname"),
+                                             Xml::text(wanted, "Lastname"), DateUtil::now());
+    pugi::xml_document settings;
+    pugi::xml_node list = settings.append_child("SettingList");
+    for (const auto &[attribute, key] :
+         {std::pair("AGBAccepted", u"Student.AGBAccepted"_s),
+          std::pair("DataPrivacyAccepted", u"Student.DataPrivacyAccepted"_s)}) {
+        pugi::xml_node setting = list.append_child("Setting");
+        Xml::setAttribute(setting, "Key", key);
+        Xml::setAttribute(setting, "Value", Xml::text(wanted, attribute));
+    }
+    return account && account->storeSettings(list) ? Enum::SUCCESS : Enum::DOTNET_Failed;
+}
+
+bool RequestHandler::deleteAccount(const QString &element)
+{
+    pugi::xml_document document;
+    return Xml::parse(document, element.toUtf8()) && Xml::flag(document.child("UpdateAccount"), "Deleted") &&
+           m_account->remove();
+}
+
+/// Answers what is asked without an account too; the result code tells when something is not there.
+int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked) const
+{
+    if (asked.contains(u"VerifyEmailAdress"_s))
+        Xml::setAttribute(append(answers, Enum::RESPONSETYPE_VerifyEmailAdress), "Result",
+                          checkAddress(asked.value(u"VerifyEmailAdress"_s)));
+    if (asked.contains(u"PasswordReminder"_s) &&
+        !m_accounts.remindOfPassword(asked.value(u"PasswordReminder"_s)))
+        return Enum::DOTNET_Failed;
+
+    // The school has no pages for its own students only.
+    const std::pair<QString, const char *> pageFields[] = {{u"InfoPageId"_s, "InfoPageId"},
+                                                           {u"InfoPageKey"_s, "Key"},
+                                                           {u"UnauthorizedInfoPageId"_s, "InfoPageId"},
+                                                           {u"UnauthorizedInfoPageKey"_s, "Key"}};
+    for (const auto &[field, attribute] : pageFields) {
+        if (!asked.contains(field))
+            continue;
+        for (const pugi::xml_node &page : m_catalogue.element(u"InfoPages"_s)) {
+            if (Xml::text(page, attribute) == asked.value(field))
+                append(answers, Enum::RESPONSETYPE_InfoPage, page);
+        }
+        if (!answers.child(Enum::RESPONSETYPE_InfoPage.data()))
+            return Enum::DOTNET_InfoPageNotFound;
+    }
+    return Enum::SUCCESS;
 }
 
 RequestHandler::Fields RequestHandler::readFields(const pugi::xml_node &object)
@@ -101,9 +219,9 @@ QString RequestHandler::store(const Fields &delivered)
         Xml::parse(document, value.toUtf8());
         bool stored = false;
         if (field == "Result"_L1)
-            stored = document.child("Results") && m_account.storeRuns(document.child("Results"));
+            stored = document.child("Results") && m_account->storeRuns(document.child("Results"));
         else if (field == "Settings"_L1)
-            stored = document.child("SettingList") && m_account.storeSettings(document.child("SettingList"));
+            stored = document.child("SettingList") && m_account->storeSettings(document.child("SettingList"));
         // What cannot be kept must not look as if it were: the app would delete its own copy.
         if (!stored)
             return u"The service could not store '%1'."_s.arg(field);
@@ -113,7 +231,7 @@ QString RequestHandler::store(const Fields &delivered)
 
 void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
 {
-    const AccountState state(m_catalogue, m_account.runs());
+    const AccountState state(m_catalogue, m_account->runs());
     const auto add = [&](QLatin1String name) { return append(answers, name); };
     // The school has one tree, which serves whatever type is asked for.
     const auto writeTopics = [&](QLatin1String name) {
@@ -188,7 +306,7 @@ void RequestHandler::writeStudentData(pugi::xml_node answers, const AccountState
 {
     pugi::xml_node student =
         append(answers, Enum::RESPONSETYPE_StudentData, m_catalogue.element(u"StudentData"_s));
-    for (const pugi::xml_attribute &own : m_account.studentData().attributes())
+    for (const pugi::xml_attribute &own : m_account->studentData().attributes())
         Xml::setAttribute(student, own.name(), QString::fromUtf8(own.value()));
     Xml::setAttribute(student, "OpenExamSimulation", state.openExamId(Enum::PRACTICE_ExamSimulation));
     Xml::setAttribute(student, "OpenForcedExamSimulation",
@@ -203,7 +321,7 @@ void RequestHandler::writeSettings(pugi::xml_node answers) const
         append(answers, Enum::RESPONSETYPE_SettingList, m_catalogue.element(u"SettingList"_s));
     for (pugi::xml_node setting : list)
         Xml::setAttribute(setting, "Value", Xml::text(setting, "Value").replace(u"{service}"_s, m_address));
-    for (const pugi::xml_node &own : m_account.settings()) {
+    for (const pugi::xml_node &own : m_account->settings()) {
         list.remove_child(list.find_child_by_attribute("Key", own.attribute("Key").value()));
         list.append_copy(own);
     }

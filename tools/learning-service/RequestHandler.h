@@ -4,6 +4,7 @@
 
 #include <QHash>
 
+class ServiceAccounts;
 class ServiceBook;
 class ServicePictures;
 
@@ -11,9 +12,10 @@ class ServicePictures;
 class RequestHandler
 {
 public:
-    /// The address is that of the service itself; the answers lead the app to the pictures there.
+    /// Without an account the handler serves only what is there for everybody. The address is that of the
+    /// service itself; the answers lead the app to the pictures there.
     RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures, const ServiceBook &book,
-                   ServiceAccount &account, const QString &address);
+                   ServiceAccounts &accounts, ServiceAccount *account, const QString &address);
 
     pugi::xml_document handle(const pugi::xml_node &invoke);
 
@@ -24,6 +26,10 @@ private:
 
     static Fields readFields(const pugi::xml_node &object);
     QString store(const Fields &delivered);
+    QString checkAddress(const QString &address) const;
+    int createAccount(const QString &element);
+    bool deleteAccount(const QString &element);
+    int answerEverybody(pugi::xml_node answers, const Fields &asked) const;
     void answer(pugi::xml_node answers, const Fields &asked) const;
     void writeStudentData(pugi::xml_node answers, const AccountState &state) const;
     void writeSettings(pugi::xml_node answers) const;
@@ -37,6 +43,7 @@ private:
     const ServiceCatalogue &m_catalogue;
     ServicePictures &m_pictures;
     const ServiceBook &m_book;
-    ServiceAccount &m_account;
+    ServiceAccounts &m_accounts;
+    ServiceAccount *m_account;
     QString m_address;
 };

@@ -5,6 +5,7 @@
 #include "Xml.h"
 
 #include <QCryptographicHash>
+#include <QDir>
 #include <QPasswordDigestor>
 #include <QRandomGenerator>
 
@@ -18,6 +19,23 @@ QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
 {
     return QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha256, password.toUtf8(), salt, rounds, 32)
         .toBase64();
+}
+
+void writePassword(pugi::xml_node node, const QString &password)
+{
+    quint32 random[4];
+    QRandomGenerator::system()->fillRange(random);
+    const QByteArray salt = QByteArray(reinterpret_cast<const char *>(random), sizeof random).toBase64();
+    Xml::setAttribute(node, "Salt", QString::fromLatin1(salt));
+    Xml::setAttribute(node, "Rounds", QString::number(DigestRounds));
+    Xml::setAttribute(node, "Digest", QString::fromLatin1(digest(password, salt, DigestRounds)));
+}
+
+bool isPassword(const pugi::xml_node &node, const QString &password)
+{
+    const QByteArray expected = Xml::text(node, "Digest").toLatin1();
+    return !expected.isEmpty() &&
+           digest(password, Xml::text(node, "Salt").toLatin1(), Xml::integer(node, "Rounds")) == expected;
 }
 
 bool writeDocument(const QString &path, const pugi::xml_node &element)
@@ -45,15 +63,10 @@ ServiceAccount::ServiceAccount(const QString &folder) : m_folder(folder)
 bool ServiceAccount::create(const QString &folder, const QString &login, const QString &password,
                             const pugi::xml_node &studentData)
 {
-    quint32 random[4];
-    QRandomGenerator::system()->fillRange(random);
-    const QByteArray salt = QByteArray(reinterpret_cast<const char *>(random), sizeof random).toBase64();
     pugi::xml_document document;
     pugi::xml_node account = document.append_child("Account");
     Xml::setAttribute(account, "Login", login);
-    Xml::setAttribute(account, "Salt", QString::fromLatin1(salt));
-    Xml::setAttribute(account, "Rounds", QString::number(DigestRounds));
-    Xml::setAttribute(account, "Digest", QString::fromLatin1(digest(password, salt, DigestRounds)));
+    writePassword(account, password);
     account.append_copy(studentData);
     return writeDocument(folder + u"/account.xml"_s, account);
 }
@@ -70,10 +83,33 @@ bool ServiceAccount::checkPassword(const QString &password)
     const QByteArray quick = QCryptographicHash::hash(salt + password.toUtf8(), QCryptographicHash::Sha256);
     if (quick == m_knownPassword)
         return true;
-    const QByteArray expected = Xml::text(account, "Digest").toLatin1();
-    if (expected.isEmpty() || digest(password, salt, Xml::integer(account, "Rounds")) != expected)
+    if (!isPassword(account, password) && !isPassword(account.child("AddedPassword"), password))
         return false;
     m_knownPassword = quick;
+    return true;
+}
+
+bool ServiceAccount::addPassword(const QString &password)
+{
+    pugi::xml_document changed;
+    changed.reset(m_account);
+    pugi::xml_node account = changed.document_element();
+    account.remove_child("AddedPassword");
+    writePassword(account.append_child("AddedPassword"), password);
+    if (!writeDocument(m_folder + u"/account.xml"_s, account))
+        return false;
+    m_account = std::move(changed);
+    m_knownPassword.clear();
+    return true;
+}
+
+bool ServiceAccount::remove()
+{
+    // The empty folder keeps the id taken: devices know by it whose answers they hold.
+    if (!FileUtil::remove(m_folder) || !QDir().mkpath(m_folder))
+        return false;
+    m_account.reset();
+    m_runs.clear();
     return true;
 }
 

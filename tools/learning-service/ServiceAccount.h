@@ -17,6 +17,12 @@ public:
     QString login() const;
     bool checkPassword(const QString &password);
 
+    /// Adds a password beside the one that the account began with, in place of an earlier added one.
+    bool addPassword(const QString &password);
+
+    /// Deletes all that is kept of the student. The account is not valid any more.
+    bool remove();
+
     /// The attributes that this account has of its own.
     pugi::xml_node studentData() const;
 

@@ -1,16 +1,11 @@
 #include "ServiceAccounts.h"
 
+#include "PasswordUtil.h"
 #include "Xml.h"
 
 #include <QDir>
 
 using namespace Qt::StringLiterals;
-
-namespace {
-
-constexpr int FirstAccountId = 1001;
-
-} // namespace
 
 ServiceAccounts::ServiceAccounts(const QString &folder) : m_folder(folder)
 {
@@ -21,6 +16,7 @@ void ServiceAccounts::readNew()
 {
     for (const QString &name : QDir(m_folder).entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         const int id = name.toInt();
+        m_nextId = std::max(m_nextId, id + 1);
         if (m_accounts.contains(id))
             continue;
         auto account = std::make_unique<ServiceAccount>(m_folder + u'/' + name);
@@ -32,7 +28,7 @@ void ServiceAccounts::readNew()
 ServiceAccount *ServiceAccounts::find(const QString &login)
 {
     for (const auto &[id, account] : m_accounts) {
-        if (account->login().compare(login, Qt::CaseInsensitive) == 0)
+        if (account->isValid() && account->login().compare(login, Qt::CaseInsensitive) == 0)
             return account.get();
     }
     return nullptr;
@@ -41,9 +37,11 @@ ServiceAccount *ServiceAccounts::find(const QString &login)
 ServiceAccount *ServiceAccounts::add(const QString &login, const QString &password, const QString &firstname,
                                      const QString &lastname, const QDateTime &firstLogin)
 {
+    // Another process may have added accounts since.
+    readNew();
     if (find(login))
         return nullptr;
-    const int id = m_accounts.empty() ? FirstAccountId : m_accounts.rbegin()->first + 1;
+    const int id = m_nextId;
     pugi::xml_document document;
     pugi::xml_node studentData = document.append_child("StudentData");
     Xml::setAttribute(studentData, "AccountId", QString::number(id));
@@ -54,6 +52,19 @@ ServiceAccount *ServiceAccounts::add(const QString &login, const QString &passwo
         return nullptr;
     readNew();
     return find(login);
+}
+
+bool ServiceAccounts::remindOfPassword(const QString &login)
+{
+    ServiceAccount *account = find(login);
+    if (!account)
+        return true;
+    const QString password = PasswordUtil::GeneratePassword();
+    if (!account->addPassword(password))
+        return false;
+    if (sendPassword)
+        sendPassword(account->login(), password);
+    return true;
 }
 
 ServiceAccount *ServiceAccounts::logIn(const QString &login, const QString &password)

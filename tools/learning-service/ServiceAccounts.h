@@ -2,6 +2,7 @@
 
 #include "ServiceAccount.h"
 
+#include <functional>
 #include <memory>
 
 /// All accounts of the service, each in a folder of its own below theirs.
@@ -17,14 +18,25 @@ public:
     ServiceAccount *add(const QString &login, const QString &password, const QString &firstname,
                         const QString &lastname, const QDateTime &firstLogin);
 
+    /// Null when there is none. Logins differ by more than the case of their letters.
+    ServiceAccount *find(const QString &login);
+
+    /// Sends the student another password; the old one stays good, since anyone may ask for this. Nobody
+    /// learns whether there is such an account. False when the disk refuses the password.
+    bool remindOfPassword(const QString &login);
+
+    /// Stands in for the mail.
+    std::function<void(const QString &login, const QString &password)> sendPassword;
+
     /// Null when there is no such account or the password is another one.
     ServiceAccount *logIn(const QString &login, const QString &password);
 
 private:
     void readNew();
-    ServiceAccount *find(const QString &login);
 
     QString m_folder;
     /// By account id, which is the name of the account's folder.
     std::map<int, std::unique_ptr<ServiceAccount>> m_accounts;
+    /// Never one that was in use before.
+    int m_nextId = 1001;
 };

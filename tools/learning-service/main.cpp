@@ -89,6 +89,10 @@ int main(int argc, char **argv)
     QTextStream(stdout) << "address " << service.descriptionAddress() << Qt::endl
                         << "log-in " << LearningService::DemoLogin << ' ' << LearningService::DemoLogin
                         << Qt::endl;
+    QObject::connect(
+        &service, &LearningService::passwordSent, [](const QString &login, const QString &password) {
+            QTextStream(stdout) << "mail to " << login << ": your new password is " << password << Qt::endl;
+        });
     service.drawPicturesAhead();
     return application.exec();
 }

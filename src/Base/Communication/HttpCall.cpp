@@ -91,7 +91,8 @@ HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObjec
     });
     connect(&m_limit, &QTimer::timeout, this, [this] { finish(u"Time limit reached"_s); });
     m_limit.setSingleShot(true);
-    m_limit.setInterval(limit);
+    // A timer never ends that starts with less than nothing.
+    m_limit.setInterval(std::max(limit, std::chrono::milliseconds::zero()));
     m_limit.start();
 }
 

@@ -22,7 +22,7 @@ QString masked(const QString &text)
     // A field of a request holds a document of its own.
     if (pugi::xml_document inner; text.startsWith(u'<') && Xml::parse(inner, text.toUtf8()))
         return LogMask::masked(inner.document_element());
-    static const QRegularExpression address(uR"(([\w+.-]+://)(?:[^\s/?#@]*@)?([^\s/?#]*)[^\s]*)"_s);
+    static const QRegularExpression address(uR"(([\w+.-]+://)(?:[^\s/?#]*@)?([^\s/?#]*)[^\s]*)"_s);
     return QString(text).replace(address, u"\\1\\2/***"_s);
 }
 

@@ -36,7 +36,9 @@ void Request::prepare()
 {
     if (std::exchange(m_isRefused, false))
         m_event = {};
-    const PendingSettings settings = SessionData::settings().pendingSettings();
+    // Without the account that they belong to, the service would confirm them and keep them nowhere.
+    const PendingSettings settings =
+        isRegistrationRequest() ? PendingSettings() : SessionData::settings().pendingSettings();
     m_confirmSettings = settings.confirm;
     // What the service makes of them replaces the copy on the device, which has the old values.
     if (!settings.text.isNull())

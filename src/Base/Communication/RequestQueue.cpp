@@ -43,6 +43,10 @@ void RequestQueue::setDataProvider(DataProviderBase *provider)
         last->deleteLater();
     }
     reset();
+    // Who asks again at once still asks for the last log-in.
+    for (Request *request : std::exchange(m_requests, {}))
+        QMetaObject::invokeMethod(
+            request, [request] { request->finish(Request::Outcome::Dropped); }, Qt::QueuedConnection);
     m_dataProvider = provider;
     provider->setParent(this);
     connect(provider, &DataProviderBase::responseReceived, this, &RequestQueue::onResponseReceived);

@@ -115,7 +115,10 @@ bool SoapDescription::load(const QByteArray &bytes)
         }
         break;
     }
-    return m_address.isValid() && !m_operations.isEmpty();
+    // An address alone would look like a description that is loaded.
+    if (m_operations.isEmpty())
+        m_address.clear();
+    return m_address.isValid();
 }
 
 QByteArray SoapDescription::envelope(const QString &operation, const QVariantList &arguments) const

@@ -156,7 +156,7 @@ void StatusManager::setPushNotification(IPushNotificationManager &manager)
 
 // States
 
-void StatusManager::goToState(const QString &state, const QVariant &param)
+void StatusManager::goToState(QString state, const QVariant &param)
 {
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"Go to state: "_s + state);
@@ -181,7 +181,7 @@ void StatusManager::returnToState(QString state, const QVariant &param)
     setState(state, param);
 }
 
-void StatusManager::pushState(const QString &state)
+void StatusManager::pushState(QString state)
 {
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"State pushed: "_s + state);
@@ -393,8 +393,8 @@ void StatusManager::returnToStartScreen()
         returnToState(Enum::STATE_ProfessionalDriverNews);
     } else {
         // An account without a product has no screen: the login screen tells so.
-        returnToLogin();
         m_lastErrorCode = Enum::DOTNET_LoginAccessDenied;
+        returnToLogin();
     }
 }
 
@@ -637,6 +637,8 @@ void StatusManager::logOff(bool forgetLogin)
     IDataCache::reset();
     SessionData::reset(true);
     ThemeManager::instance().reset();
+    // Else the next session would count as expired while it still loads, and load everything twice.
+    m_lastRequest = QDateTime();
 }
 
 bool StatusManager::isSessionExpired(bool shortLimit) const

@@ -34,11 +34,11 @@ public:
     static StatusManager &instance();
 
     // States. They are the STATE_ values of Enum. One may be given from the list itself.
-    void goToState(const QString &state, const QVariant &param = {});
+    void goToState(QString state, const QVariant &param = {});
     void switchToState(QString state, const QVariant &param = {});
     void returnToState(QString state, const QVariant &param = {});
     /// Puts a state below the next one without showing it.
-    void pushState(const QString &state);
+    void pushState(QString state);
     /// False when there is no state to return to.
     bool returnToPrevState();
     /// The way back of all screens: closes what lies over the screen, else returns to the one before. False

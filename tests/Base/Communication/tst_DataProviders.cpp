@@ -182,7 +182,7 @@ void tst_DataProviders::noSecretReachesTheLog()
             "<ResultList><Token Result='Success' Url='https://course.example/hidden1?key=hidden2'/>"
             "<InfoPage><Login Username='hidden3' Password='hidden4'/></InfoPage><DocumentUrl "
             "Url='files/hidden5'/>"
-            "<SettingList><Setting Key='URI.LRS' Value='see https://user:hidden6@lrs.example/x#hidden7'/>"
+            "<SettingList><Setting Key='URI.LRS' Value='see https://user:a@hidden6@lrs.example/x#hidden7'/>"
             "<Setting Key='Push.Token' Value='hidden8'/><Setting Key='General.Language' "
             "Value='shown1'/></SettingList>"
             "<Page>Read http://info.example/a?b=hidden9</Page></ResultList>"};
@@ -191,7 +191,7 @@ void tst_DataProviders::noSecretReachesTheLog()
     Log4Flex::isDebugLogEnabled = Log4Flex::isInfoLogEnabled = Log4Flex::isErrorLogEnabled = true;
     Log4Flex::addLogger(log);
 
-    requests().setDataProvider(new HttpServiceDataProvider(peer.description(), 300ms));
+    requests().setDataProvider(new HttpServiceDataProvider(peer.description()));
     requests().dataProvider()->initialize(u"ada"_s, u"hidden10"_s, true, u"ONLINE"_s);
     const auto run = [](Request *request) {
         QSignalSpy done(request, &Request::done);

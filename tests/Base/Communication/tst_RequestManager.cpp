@@ -464,12 +464,18 @@ void tst_RequestManager::aLogInDropsWhatTheLastStudentAskedFor()
 {
     QPointer<Request> running = requests().loadManagementData();
     QPointer<Request> waiting = requests().loadManagementData();
+    std::optional<Outcome> again;
+    connect(waiting, &Request::failed, this, [&again] {
+        Request *request = requests().loadManagementData();
+        connect(request, &Request::failed, request, [&again, request] { again = request->outcome(); });
+    });
     requests().performLogin(u"next"_s, u"secret"_s, true);
     QCOMPARE(running->outcome(), Outcome::Dropped);
     QCOMPARE(waiting->outcome(), Outcome::Dropped);
     QCOMPARE(requests().dataProvider()->login(), u"next"_s);
     QVERIFY(requests().dataProvider()->saveLoginData());
     QVERIFY(requests().requests().empty());
+    QTRY_COMPARE(again, Outcome::Dropped);
 }
 
 void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
@@ -493,9 +499,13 @@ void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
     requests().reset();
     requests().loadAudioBookData();
     QCOMPARE(sent(), changed);
-    // Only one request takes them along.
+    // Only one request takes them along, and none that goes out without the account.
     requests().loadAudioBookData();
     m_provider->answer("<ResultList/>");
+    QCOMPARE(sent(), QString());
+    m_provider->answer("<ResultList/>");
+    settings.setStudentIntroPlayed(false);
+    requests().registerCheckEmailAdress(u"a@b.example"_s);
     QCOMPARE(sent(), QString());
 }
 

@@ -27,6 +27,7 @@ private slots:
     void passwordsNeedAnEncryptedConnection_data();
     void passwordsNeedAnEncryptedConnection();
     void longUploadsHaveTheirTime();
+    void aLimitThatHasPassedEndsTheCall();
     void aDeletedCallIsSilent();
 
 private:
@@ -97,6 +98,11 @@ void tst_SoapClient::failures_data()
     add("drip", {fault, 200, Manner::Drip, "application/xml"}, late, late);
     add("silence", {{}, 200, Manner::Silence, "application/xml"}, late, late);
     add("closed connection", {{}, 200, Manner::Drop, "application/xml"}, closed, u"ContentReSendError"_s);
+    QTest::newRow("description of nothing")
+        << true
+        << HttpPeer::Answer{"<d xmlns:soap='http://schemas.xmlsoap.org/wsdl/soap/'><service><port>"
+                            "<soap:address location='http://127.0.0.1/'/></port></service></d>"}
+        << u"The service's description cannot be read"_s;
 }
 
 void tst_SoapClient::failures()
@@ -113,7 +119,9 @@ void tst_SoapClient::failures()
         calls += isCall;
         return broken && isCall != inDescription ? answer : usual(request);
     };
-    SoapClient client(peer.description(), 300ms);
+    // Only who waits in vain is kept waiting: a busy machine may take long for anything else.
+    const bool isLate = answer.manner == Manner::Drip || answer.manner == Manner::Silence;
+    SoapClient client(peer.description(), isLate ? 300ms : 30s);
 
     const Outcome outcome = run(client, u"Request"_s, {u""_s, u""_s, u""_s});
     QTEST(outcome.error, "error");
@@ -121,6 +129,8 @@ void tst_SoapClient::failures()
     // A call may have been carried out although its answer is lost: it must not go out again by itself.
     QCOMPARE(calls, inDescription ? 0 : 1);
 
+    if (isLate)
+        return;
     broken = false;
     QCOMPARE(run(client, u"Request"_s, {u""_s, u""_s, u""_s}).text, u"<ResultList/>"_s);
 }
@@ -148,17 +158,21 @@ void tst_SoapClient::passwordsNeedAnEncryptedConnection()
 
     // Neither a description from such an address is believed, nor one that names it.
     SoapClient client(QUrl(url), 30s);
-    QVERIFY(run(client, u"Request"_s, {u""_s, u"secret"_s, u""_s}).notReady);
+    QCOMPARE(run(client, u"Request"_s, {u""_s, u"secret"_s, u""_s}).error,
+             u"The address of the service is not encrypted"_s);
     ServicePeer peer;
     peer.address = url;
     SoapClient other(peer.description(), 30s);
-    QVERIFY(!run(other, u"Request"_s, {u""_s, u"secret"_s, u""_s}).error.isEmpty());
+    QCOMPARE(run(other, u"Request"_s, {u""_s, u"secret"_s, u""_s}).error,
+             u"The service asks for a connection that is not encrypted"_s);
 }
 
 void tst_SoapClient::longUploadsHaveTheirTime()
 {
-    // The server reads slowly and answers when it has all.
-    constexpr int Size = 12'000'000;
+    // The server reads slowly until the limit would have passed, and answers when it has all.
+    constexpr int Size = 16'000'000;
+    constexpr auto Limit = 1000ms;
+    QElapsedTimer time;
     QTcpServer server;
     QVERIFY(server.listen(QHostAddress::LocalHost));
     QTimer reader;
@@ -166,16 +180,16 @@ void tst_SoapClient::longUploadsHaveTheirTime()
     connect(&server, &QTcpServer::newConnection, &server, [&] {
         QTcpSocket *socket = server.nextPendingConnection();
         socket->setReadBufferSize(200'000);
-        connect(&reader, &QTimer::timeout, socket, [&received, socket] {
-            received += socket->read(100'000).size();
+        connect(&reader, &QTimer::timeout, socket, [&, socket] {
+            if (time.elapsed() > 1.2 * Limit.count())
+                socket->setReadBufferSize(0);
+            received += socket->read(socket->readBufferSize() ? 100'000 : Size).size();
             if (received > Size)
                 socket->write("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ndone");
         });
         reader.start(10);
     });
 
-    constexpr auto Limit = 1000ms;
-    QElapsedTimer time;
     time.start();
     const QUrl url(u"http://127.0.0.1:%1/"_s.arg(server.serverPort()));
     auto *call = HttpCall::post(QNetworkRequest(url), QByteArray(Size, 'x'), Limit, &server);
@@ -183,6 +197,14 @@ void tst_SoapClient::longUploadsHaveTheirTime()
     connect(call, &HttpCall::finished, this, [&] { answer = call->error().toUtf8() + call->body(); });
     QTRY_COMPARE(answer, "done");
     QVERIFY2(time.elapsed() > Limit.count(), "The upload was too fast to show anything");
+}
+
+void tst_SoapClient::aLimitThatHasPassedEndsTheCall()
+{
+    HttpPeer peer;
+    peer.answer = [](const HttpPeer::Request &) { return HttpPeer::Answer{.manner = Manner::Silence}; };
+    QSignalSpy finished(HttpCall::post(QNetworkRequest(peer.url()), "x", -1ms, &peer), &HttpCall::finished);
+    QTRY_COMPARE(finished.size(), 1);
 }
 
 void tst_SoapClient::aDeletedCallIsSilent()

@@ -141,6 +141,9 @@ void tst_StatusManager::navigation_data()
     const Step pushA = [a](StatusManager &manager) { manager.pushState(a); };
 
     QTest::newRow("again") << QList{goA, goA} << QStringList{a} << QStringList{a, a};
+    const Step goToLast = [](StatusManager &manager) { manager.goToState(manager.stateList().last()); };
+    QTest::newRow("again, from the list")
+        << QList{goA, goB, goToLast} << QStringList{a, b} << QStringList{a, b, b};
     QTest::newRow("back") << QList{goA, goB, back} << QStringList{a} << QStringList{a, b, a};
     QTest::newRow("no way back") << QList{goA, back} << QStringList{a} << QStringList{a};
     QTest::newRow("return") << QList{goA, goB, goC, returnTo(a)} << QStringList{a} << QStringList{a, b, c, a};
@@ -377,7 +380,9 @@ void tst_StatusManager::expiresSessions()
     QCOMPARE(expired(), std::pair(false, false));
     status().setOfflineMode(true);
     QCOMPARE(expired(), std::pair(true, true));
-    SessionData::reset(false);
+    status().logOff(true);
+    QCOMPARE(expired(), std::pair(false, false));
+    logIn({});
     QCOMPARE(expired(), std::pair(false, false));
     DateUtil::setClock({});
 }
@@ -396,9 +401,13 @@ void tst_StatusManager::startScreens()
 {
     QFETCH(const QByteArray, account);
     logIn(account);
+    // The screen reads the reason when it is shown.
+    int code = -1;
+    QObject context;
+    connect(&status(), &StatusManager::stateChanged, &context, [&code] { code = status().lastErrorCode(); });
     status().returnToStartScreen();
     QTEST(status().currentState(), "state");
-    QCOMPARE(status().lastErrorCode(), account.isEmpty() ? DOTNET_LoginAccessDenied : SUCCESS);
+    QCOMPARE(code, account.isEmpty() ? DOTNET_LoginAccessDenied : SUCCESS);
 }
 
 void tst_StatusManager::offlineModeIsForSomeStatesOnly_data()
