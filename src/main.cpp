@@ -116,6 +116,7 @@ int main(int argc, char **argv)
     for (const QString &value : values)
         parameters.append({value.section(u'=', 0, 0), value.section(u'=', 1)});
     SessionData::config().loadFromApplicationParameters(parameters);
+    SessionData::reset(false);
     StringTableCache texts(StringTableSymbols(), false);
     StringTableCache editionTexts(MeridanSymbols(), true);
     SessionData::stringTable().setStringTableCache(&texts);
@@ -123,7 +124,6 @@ int main(int argc, char **argv)
     SessionData::registerEventListener();
 
     Program program(options.value(u"form"_s));
-    SessionData::reset(true);
     if (options.isSet(u"language"_s))
         SessionData::stringTable().setActiveLanguageKey(options.value(u"language"_s));
     StatusManager::instance().goToState(Enum::STATE_Login);
