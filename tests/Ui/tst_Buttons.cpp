@@ -114,6 +114,18 @@ private slots:
         Theme::instance().setEntries({{u"tileDarkFontColor"_s, before}});
     }
 
+    void longLabelsGetSmallerBeforeTheyAreCut()
+    {
+        UiTest t;
+        for (const QByteArray type : {"ContinueButton", "ContinueDefaultButton"}) {
+            const auto *button =
+                t.show<ContinueButton>(type + " { width: 260; label: 'Questions answered wrong' }");
+            t.picture();
+            const auto *label = button->skin()->property("labelDisplay").value<QQuickItem *>();
+            QVERIFY2(!label->property("truncated").toBool(), type);
+        }
+    }
+
     void anExtendedOneWearsTheIconButtonsSkin()
     {
         UiTest t;

@@ -242,6 +242,11 @@ private slots:
         // Beside the text a click is for the button.
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, on(answer, 300));
         QCOMPARE(answer->selected(), reads);
+        // A locked answer can be heard too.
+        answer->setEnabled(false);
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, on(answer, 60));
+        QCOMPARE(events.size(), reads ? 4 : 0);
+        QCOMPARE(answer->selected(), reads);
     }
 };
 

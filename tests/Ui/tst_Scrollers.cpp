@@ -1,8 +1,10 @@
+#include <QSignalSpy>
 #include <QTest>
 #include <QWheelEvent>
 
 #include "DeviceCapabilities.h"
 #include "SmoothVScrollBar.h"
+#include "TouchButton.h"
 #include "UiTest.h"
 
 class TestScrollers : public QObject
@@ -75,6 +77,18 @@ private slots:
         QVERIFY(!bar->showsItself());
         scroller->setProperty("persistentBar", true);
         QVERIFY(bar->showsItself());
+        DeviceCapabilities::device.hasTouchscreen = false;
+    }
+
+    void onTouchScreensTheContentBelowTheBarCanBeTapped()
+    {
+        UiTest t;
+        DeviceCapabilities::device.hasTouchscreen = true;
+        auto *scroller = t.show("Scroller { width: 200; height: 100; TouchButton { height: 400 } }");
+        const QSignalSpy clicks(scroller->findChild<TouchButton *>(), &TouchButton::clicked);
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {197, 90});
+        QCOMPARE(clicks.size(), 1);
+        QCOMPARE(scroller->property("contentY").toDouble(), 0);
         DeviceCapabilities::device.hasTouchscreen = false;
     }
 };

@@ -70,7 +70,7 @@ QString RichtTextConverter::fromMarkup(const QString &markup, const Pictures &pi
 {
     // The texts of the app underline terms with an attribute where HTML has a style.
     static const QRegularExpression decoration(u"textDecoration=\"(\\w+)\""_s);
-        Document document;
+    Document document;
     document.setHtml("<body style=\"white-space: pre-wrap\">"_L1 +
                      QString(markup).replace(decoration, u"style=\"text-decoration: \\1\""_s));
     QString text;

@@ -19,6 +19,13 @@ MultipleChoiceAnswer::MultipleChoiceAnswer(QQuickItem *parent) : TouchButton(par
     connect(this, &MultipleChoiceAnswer::correctAnswerChanged, this,
             &MultipleChoiceAnswer::answeredCorrectChanged);
     connect(this, &MultipleChoiceAnswer::skinChanged, this, &MultipleChoiceAnswer::enlargePresentedText);
+    // A locked answer can still be read aloud.
+    const auto keepTextInReach = [this] {
+        if (skin())
+            skin()->setEnabled(true);
+    };
+    connect(this, &MultipleChoiceAnswer::skinChanged, this, keepTextInReach);
+    connect(this, &MultipleChoiceAnswer::enabledChanged, this, keepTextInReach);
 }
 
 void MultipleChoiceAnswer::onMouseClick()

@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Labels
 
 /// White with a grey plate; an icon of its own stands before the label.
 Skin {
@@ -35,16 +36,16 @@ Skin {
         visible: source !== ""
         width: height
     }
-    Label {
+    ShrinkingLabel {
         id: label
         anchors.left: icon.visible ? icon.right : parent.left
         anchors.leftMargin: icon.visible ? Guide.space3 : Guide.space5
         anchors.right: parent.right
         anchors.rightMargin: ground.plateWidth + Guide.space2
         anchors.verticalCenter: parent.verticalCenter
-        elide: Text.ElideRight
         font.bold: true
         font.pixelSize: Guide.headingText
+        maxDisplayedLines: 1
     }
     SWFSymbol {
         id: continueIcon

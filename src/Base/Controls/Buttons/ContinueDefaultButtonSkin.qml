@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Labels
 
 /// The one coloured action of a screen.
 Skin {
@@ -23,7 +24,7 @@ Skin {
         plate: skin.on.down ? skin.colors.themeFill_Down
              : skin.on.over ? skin.colors.themeFill_Over : skin.colors.themeFill
     }
-    Label {
+    ShrinkingLabel {
         id: label
         anchors.left: parent.left
         anchors.leftMargin: Guide.space5
@@ -31,9 +32,9 @@ Skin {
         anchors.rightMargin: ground.plateWidth + Guide.space2
         anchors.verticalCenter: parent.verticalCenter
         color: skin.hostComponent.labelColor
-        elide: Text.ElideRight
         font.bold: true
         font.pixelSize: Guide.headingText
+        maxDisplayedLines: 1
     }
     SWFSymbol {
         id: icon

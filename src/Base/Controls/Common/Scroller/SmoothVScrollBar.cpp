@@ -25,10 +25,14 @@ void SmoothVScrollBar::setViewport(QQuickItem *viewport)
     followViewport();
 }
 
+bool SmoothVScrollBar::takesPresses() const
+{
+    return persistent() || !DeviceCapabilities::device.hasTouchscreen;
+}
+
 bool SmoothVScrollBar::showsItself() const
 {
-    return persistent() || !DeviceCapabilities::device.hasTouchscreen ||
-           (m_viewport && m_viewport->property("moving").toBool());
+    return takesPresses() || (m_viewport && m_viewport->property("moving").toBool());
 }
 
 double SmoothVScrollBar::number(const char *property) const
@@ -89,7 +93,9 @@ bool SmoothVScrollBar::contains(const QQuickItem *part, const QPointF &point) co
 void SmoothVScrollBar::mousePressEvent(QMouseEvent *event)
 {
     SkinnedComponent::mousePressEvent(event);
-    event->accept();
+    event->setAccepted(takesPresses());
+    if (!event->isAccepted())
+        return;
     // Else the Flickable takes the thumb for its content.
     setKeepMouseGrab(true);
     const QPointF point = event->position();

@@ -47,6 +47,8 @@ protected:
 
 private:
     Q_SLOT void followViewport();
+    /// On touch screens the content is dragged, and the bar only tells where it stands.
+    bool takesPresses() const;
     double number(const char *property) const;
     /// How far the content reaches beyond what is visible.
     double range() const;
