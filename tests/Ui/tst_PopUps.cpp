@@ -368,6 +368,10 @@ private slots:
         QList<DynamicTitleWindow *> windows;
         for (const auto &element : std::as_const(elements))
             windows += element->popUp();
+        // One that has just opened takes a few frames to close.
+        const QPointer<Element> closing = new Element(t);
+        t.popUps().showPopUp(closing);
+        closing->closePopUp();
         SmartphoneLayoutMR phone(t.window());
         phone.initialize();
         t.popUps().setCurrentLayout(&phone);
@@ -378,7 +382,7 @@ private slots:
         elements[1]->mayClose = true;
         elements[1]->closePopUp();
         frames(t, 20);
-        QVERIFY(!elements[1] && elements[0] && elements[2]);
+        QVERIFY(!elements[1] && elements[0] && elements[2] && !closing);
     }
 
     void theLayersBelowReachTheScreen()

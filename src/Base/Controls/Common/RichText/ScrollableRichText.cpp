@@ -17,9 +17,16 @@ void ScrollableRichText::enterScreen()
     showSolution();
 }
 
+void ScrollableRichText::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == richText)
+        showSolution();
+}
+
 void ScrollableRichText::showSolution()
 {
-    if (!richText)
+    if (!richText || !questions())
         return;
     const auto question = std::dynamic_pointer_cast<OpenQuestion>(questions()->currentQuestion());
     const auto *variant =

@@ -17,6 +17,7 @@ public:
 
 protected:
     void enterScreen() override;
+    void partAdded(const SkinPartBase &part) override;
 
     SkinPart<RichText> richText{this, "richText", SkinPartBase::Required};
 

@@ -18,6 +18,8 @@ public:
     virtual bool close();
 
     bool isOpen() const { return m_open; }
+    /// It has been asked to close and does so in a moment.
+    bool isClosing() const { return m_open && !m_requestedOpen; }
 
 signals:
     void opened();

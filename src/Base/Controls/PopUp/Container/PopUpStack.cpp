@@ -51,6 +51,8 @@ void PopUpStack::setCurrentLayout(const ILayout *layout)
     resizeToStage();
     const auto popUps = m_popUps;
     for (DynamicTitleWindow *window : popUps) {
+        if (window->isClosing())
+            continue;
         m_reopening += window;
         if (!window->close())
             m_reopening.removeOne(window);
