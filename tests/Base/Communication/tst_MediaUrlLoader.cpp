@@ -55,6 +55,12 @@ private slots:
         m_application.errorMessages.clear();
     }
     void cleanup() { StatusManager::instance().setOfflineMode(false); }
+    void cleanupTestCase()
+    {
+        // Calls that were given up end with the event loop.
+        QTest::qWait(1);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    }
 
     void choosesTheWay_data()
     {

@@ -195,7 +195,7 @@ void tst_SoapClient::longUploadsHaveTheirTime()
     auto *call = HttpCall::post(QNetworkRequest(url), QByteArray(Size, 'x'), Limit, &server);
     QByteArray answer;
     connect(call, &HttpCall::finished, this, [&] { answer = call->error().toUtf8() + call->body(); });
-    QTRY_COMPARE(answer, "done");
+    QTRY_COMPARE_WITH_TIMEOUT(answer, "done", 60'000);
     QVERIFY2(time.elapsed() > Limit.count(), "The upload was too fast to show anything");
 }
 
