@@ -124,6 +124,7 @@ int main(int argc, char **argv)
     SessionData::registerEventListener();
 
     Program program(options.value(u"form"_s));
+    SessionData::stringTable().cleanup(true);
     if (options.isSet(u"language"_s))
         SessionData::stringTable().setActiveLanguageKey(options.value(u"language"_s));
     StatusManager::instance().goToState(Enum::STATE_Login);
