@@ -58,6 +58,8 @@ public:
         return false;
     }
 
+    virtual bool isPopUpVisible() const { return false; }
+
     /// Opens a web address outside the app.
     virtual void openAddress(const QUrl &address) = 0;
 

@@ -39,6 +39,11 @@ bool ScreenServices::showPopUp(const QString &element, const QVariantMap &proper
     return true;
 }
 
+bool ScreenServices::isPopUpVisible() const
+{
+    return m_popUps.isPopUpVisible();
+}
+
 void ScreenServices::openAddress(const QUrl &address)
 {
     if (address.scheme() != "https"_L1 && address.scheme() != "http"_L1)

@@ -1,6 +1,7 @@
 #include "StatusManager.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "BackAction.h"
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
@@ -210,7 +211,7 @@ bool StatusManager::back()
         setShowSidemenu(false);
         return true;
     }
-    if (returnToPrevState())
+    if (BackAction::finishScreen() || returnToPrevState())
         return true;
     static const QStringList starts{Enum::STATE_StartScreen, Enum::STATE_bGQ_StartScreen,
                                     Enum::STATE_BKF_StartScreen, Enum::STATE_FurtherTraining,
