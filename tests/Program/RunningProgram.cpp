@@ -12,13 +12,6 @@
 
 using namespace Qt::StringLiterals;
 
-void TestKeychain::read(const QString &, Answer answer)
-{
-    if (!isLocked)
-        QMetaObject::invokeMethod(
-            qApp, [this, answer = std::move(answer)] { answer(stored); }, Qt::QueuedConnection);
-}
-
 RunningProgram::RunningProgram()
 {
     m_service = std::make_unique<LearningService>(m_folder.path());

@@ -1,24 +1,11 @@
 #pragma once
 
-#include "IKeychain.h"
 #include "LearningService.h"
+#include "TestKeychain.h"
 #include "TestStorage.h"
 #include "WheelhouseAndroid.h"
 
 #include <QTemporaryDir>
-
-/// A keychain in the test's hands.
-class TestKeychain : public IKeychain
-{
-public:
-    void read(const QString &, Answer answer) override;
-    void write(const QString &, const QByteArray &entry) override { stored = entry; }
-
-    /// Nothing while there is no keychain.
-    std::optional<QByteArray> stored = QByteArray();
-    /// It waits to be unlocked.
-    bool isLocked = false;
-};
 
 /// The real program without a display, and a learning service for it alone. One for each process.
 class RunningProgram

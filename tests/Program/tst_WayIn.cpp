@@ -72,6 +72,7 @@ void tst_WayIn::offersToTryAgainWithoutTheService()
     m_program.service().setFailure(Failure::None);
     QVERIFY(m_program.tap(u"Command.Retry"_s));
     QTRY_COMPARE(m_program.state(), STATE_AGB);
+    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
 }
 
 void tst_WayIn::leadsThroughTheGates()
