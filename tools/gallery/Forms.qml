@@ -1,0 +1,15 @@
+import QtQuick
+import Varn.Components
+import App.FormControls
+
+Page {
+    Sample {
+        showsFocus: true
+        title: "CheckBox"
+        CheckBox { label: Texts.get("Login.StayLoggedIn") }
+    }
+    Sample {
+        title: "CheckBoxSimpleSkin"
+        CheckBox { label: Texts.get("Login.StayLoggedIn"); skinClass: "CheckBoxSimpleSkin"; width: Guide.phone ? 200 : 130 }
+    }
+}
