@@ -12,4 +12,16 @@ Page {
         title: "CheckBoxSimpleSkin"
         CheckBox { label: Texts.get("Login.StayLoggedIn"); skinClass: "CheckBoxSimpleSkin"; width: Guide.phone ? 200 : 130 }
     }
+    Sample {
+        title: "RadioButton"
+        RadioButton { label: Texts.get("Command.StayOffline") }
+    }
+    Sample {
+        title: "CustomRadioButton"
+        CustomRadioButton { label: Texts.get("Command.StayOffline") }
+    }
+    Sample {
+        title: "HSlider"
+        HSlider { accessibleName: "Volume"; value: 70 }
+    }
 }

@@ -7,6 +7,7 @@ Rectangle {
     property bool checked: false
     property color checkedFill: Theme.color.themeFill
     property bool round: false
+    property alias symbol: tick.source
     property color uncheckedBorderFill: Theme.color.toolButtonIconFill
     property color uncheckedFill: Theme.color.checkBoxBackgroundFill
 
@@ -18,6 +19,7 @@ Rectangle {
     width: height
 
     SWFSymbol {
+        id: tick
         anchors.centerIn: parent
         fill: Theme.color.themeIconFill
         height: Guide.markIcon
