@@ -2,6 +2,7 @@
 
 #include "DynamicTitleWindow.h"
 #include "ImageCacheStatusPopUpElement.h"
+#include "LoadingSplashScreen.h"
 #include "Log4Flex.h"
 #include "MediaItemCacheStatusPopUpElement.h"
 #include "PopUpStack.h"
@@ -43,6 +44,21 @@ void ScreenServices::openAddress(const QUrl &address)
         Log4Flex::error(u"No web address: "_s + address.scheme());
     else if (!QDesktopServices::openUrl(address))
         Log4Flex::error(u"The web address cannot be opened: "_s + address.host());
+}
+
+void ScreenServices::showLoading(bool refuelling)
+{
+    LoadingSplashScreen::show(*m_popUps.parentItem(), refuelling);
+}
+
+void ScreenServices::hideLoading(bool success)
+{
+    LoadingSplashScreen::hide(success);
+}
+
+bool ScreenServices::isLoadingShown()
+{
+    return LoadingSplashScreen::isVisible();
 }
 
 void ScreenServices::downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,

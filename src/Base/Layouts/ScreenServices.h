@@ -18,6 +18,9 @@ public:
     bool showPopUp(const QString &element, const QVariantMap &properties) override;
     /// Addresses come from the service too: nothing but web pages opens.
     void openAddress(const QUrl &address) override;
+    void showLoading(bool refuelling) override;
+    void hideLoading(bool success) override;
+    static bool isLoadingShown();
     void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;

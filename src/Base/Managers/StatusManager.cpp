@@ -650,8 +650,9 @@ bool StatusManager::isSessionExpired(bool shortLimit) const
 
 void StatusManager::showLoading()
 {
-    m_isLoadingShown = true;
-    IScreenServices::instance().showLoading(m_isRefuelling);
+    // All requests together hold the loading screen once.
+    if (!std::exchange(m_isLoadingShown, true))
+        IScreenServices::instance().showLoading(m_isRefuelling);
 }
 
 void StatusManager::hideLoading(bool success)
