@@ -1,17 +1,30 @@
 #include "ScreenServices.h"
 
+#include "Application.h"
 #include "DynamicTitleWindow.h"
 #include "ImageCacheStatusPopUpElement.h"
 #include "LoadingSplashScreen.h"
 #include "Log4Flex.h"
 #include "MediaItemCacheStatusPopUpElement.h"
 #include "PopUpStack.h"
+#include "Preloader.h"
 #include "SkinnablePopUpElement.h"
 #include "Skins.h"
 
 #include <QDesktopServices>
 
 using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Null once the start is over. Screens also stand in other programs, which have none.
+Preloader *preloader()
+{
+    const auto *application = qobject_cast<Application *>(&VarnApplication::instance());
+    return application ? application->preloader() : nullptr;
+}
+
+} // namespace
 
 ScreenServices::ScreenServices(PopUpStack &popUps) : m_popUps(popUps)
 {
@@ -48,7 +61,8 @@ void ScreenServices::openAddress(const QUrl &address)
 
 void ScreenServices::showLoading(bool refuelling)
 {
-    LoadingSplashScreen::show(*m_popUps.parentItem(), refuelling);
+    // The start-up splash covers everything by itself.
+    LoadingSplashScreen::show(preloader() ? nullptr : m_popUps.parentItem(), refuelling);
 }
 
 void ScreenServices::hideLoading(bool success)
@@ -89,4 +103,31 @@ void ScreenServices::showImageCacheStatus(const QString &text)
     m_imageCacheStatus->setText(text);
     if (!isOpen)
         m_popUps.showPopUp(m_imageCacheStatus);
+}
+
+void ScreenServices::exit(bool logOff)
+{
+    Application::instance().exit(logOff);
+}
+
+bool ScreenServices::isClosing() const
+{
+    return Application::instance().isClosing();
+}
+
+void ScreenServices::finishExit()
+{
+    Application::instance().finishExit();
+}
+
+void ScreenServices::advancePreloader(Progress progress)
+{
+    if (Preloader *splash = preloader())
+        splash->advance(progress);
+}
+
+void ScreenServices::completePreloader()
+{
+    if (Preloader *splash = preloader())
+        splash->complete();
 }

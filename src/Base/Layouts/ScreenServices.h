@@ -25,6 +25,12 @@ public:
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;
 
+    void exit(bool logOff) override;
+    bool isClosing() const override;
+    void finishExit() override;
+    void advancePreloader(Progress progress) override;
+    void completePreloader() override;
+
 private:
     PopUpStack &m_popUps;
     QPointer<ImageCacheStatusPopUpElement> m_imageCacheStatus;

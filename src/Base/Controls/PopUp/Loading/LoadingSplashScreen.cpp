@@ -16,17 +16,17 @@ LoadingSplashScreen::~LoadingSplashScreen()
     s_waitCount = 0;
 }
 
-void LoadingSplashScreen::show(QQuickItem &stage, bool refuelling)
+void LoadingSplashScreen::show(QQuickItem *stage, bool refuelling)
 {
     ++s_waitCount;
-    if (s_instance)
+    if (s_instance || !stage)
         return;
     s_instance = new LoadingSplashScreen;
-    s_instance->setParent(&stage);
+    s_instance->setParent(stage);
     s_instance->setRefuelling(refuelling);
     // As high as the pop-ups: what opened last lies on top.
     s_instance->setZ(1);
-    s_instance->open(&stage);
+    s_instance->open(stage);
 }
 
 void LoadingSplashScreen::hide(bool success)

@@ -18,8 +18,9 @@ public:
     /// True also while the sequence that ends a refuelling plays.
     static bool isVisible() { return s_instance != nullptr; }
 
-    /// Opens it over the stage, or keeps it open, until hide() has been called as often as this.
-    static void show(QQuickItem &stage, bool refuelling);
+    /// Opens it over the stage, or keeps it open, until hide() has been called as often as this. Without a
+    /// stage the wait only counts.
+    static void show(QQuickItem *stage, bool refuelling);
     /// One wait is over. After a success a refuelling ends with its sequence, else at once.
     static void hide(bool success);
 
