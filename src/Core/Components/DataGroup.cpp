@@ -1,6 +1,7 @@
 #include "DataGroup.h"
 
 #include "AttachedObject.h"
+#include "FrameClock.h"
 #include "Guide.h"
 #include "ItemRenderer.h"
 #include "ListLayout.h"
@@ -103,7 +104,19 @@ const GroupLayout &DataGroup::currentLayout() const
 void DataGroup::rearrange()
 {
     m_arranged = false;
+    refresh();
+}
+
+void DataGroup::refresh()
+{
+    // In time for the next picture, and also where there is none.
     polish();
+    if (std::exchange(m_isRefreshing, true))
+        return;
+    FrameClock::instance().callLater(this, [this] {
+        m_isRefreshing = false;
+        ensurePolished();
+    });
 }
 
 void DataGroup::updatePolish()
@@ -142,6 +155,7 @@ void DataGroup::arrange()
     while (anchor < m_entries.size() &&
            !(m_entries[anchor].row && overlap(area(m_entries[anchor].row), view)))
         ++anchor;
+    const bool isAtLineStart = isMirrored() ? view.right() >= width() : view.left() <= 0;
     const double hiddenBefore = std::max(0.0, width() - view.width());
     const QPointF position = scrollPosition();
 
@@ -157,10 +171,8 @@ void DataGroup::arrange()
     // A list that stands at its start stays there, whatever comes before its first row.
     if (view.top() <= 0)
         moved.setY(0);
-    if (isMirrored() && view.right() >= width())
-        moved.setX(std::max(0.0, width() - view.width()) - hiddenBefore);
-    else if (!isMirrored() && view.left() <= 0)
-        moved.setX(0);
+    if (isAtLineStart)
+        moved.setX(isMirrored() ? std::max(0.0, width() - view.width()) - hiddenBefore : 0);
     setScrollPosition(position + moved);
 }
 
@@ -193,7 +205,7 @@ bool DataGroup::showVisibleRows()
 
         const QSizeF size(row->implicitWidth(), row->implicitHeight());
         if (entry.size != size) {
-            isPlacedWell = isPlacedWell && !entry.size.isValid() && size == m_expectedSizes[entry.renderer];
+            isPlacedWell = isPlacedWell && !entry.size.isValid() && size == m_expectedSizes.value(entry.renderer);
             entry.size = size;
         }
     }
@@ -210,7 +222,7 @@ bool DataGroup::showVisibleRows()
 
 QSizeF DataGroup::expectedSize(int index)
 {
-    const QString &renderer = m_entries[index].renderer;
+    const QString renderer = m_entries[index].renderer;
     const auto known = m_expectedSizes.constFind(renderer);
     if (known != m_expectedSizes.cend())
         return *known;
@@ -221,10 +233,10 @@ QSizeF DataGroup::expectedSize(int index)
         row->setSize(currentLayout().arrange({size}, this->size()).places.first().size());
         size = {row->implicitWidth(), row->implicitHeight()};
         m_spareRows[renderer] += row;
+        // Some rows know their height only later. Until then not all of them are in sight.
+        if (size.height() <= 0)
+            size.setHeight(Guide::instance().target());
     }
-    // Some rows know their height only later. Until then not all of them are in sight.
-    if (size.height() <= 0)
-        size.setHeight(Guide::instance().target());
     return m_expectedSizes[renderer] = size;
 }
 
@@ -249,14 +261,18 @@ ItemRenderer *DataGroup::takeRow(int index)
         return spareRows.takeLast();
     ItemRenderer *row = createRow(index);
     if (!row) {
-        // It was reported; the item has no row.
-        m_entries[index].renderer.clear();
+        // It was reported once; items of that class have no row.
+        const QString renderer = m_entries[index].renderer;
+        for (Entry &entry : m_entries) {
+            if (entry.renderer == renderer)
+                entry.renderer.clear();
+        }
         return nullptr;
     }
     row->setParent(this);
     row->setParentItem(this);
-    connect(row, &QQuickItem::implicitWidthChanged, this, &QQuickItem::polish);
-    connect(row, &QQuickItem::implicitHeightChanged, this, &QQuickItem::polish);
+    connect(row, &QQuickItem::implicitWidthChanged, this, &DataGroup::refresh);
+    connect(row, &QQuickItem::implicitHeightChanged, this, &DataGroup::refresh);
     return row;
 }
 
@@ -289,14 +305,14 @@ void DataGroup::followViewport()
     for (QQuickItem *item = this; item && !m_viewport; item = item->parentItem()) {
         if (item->inherits("QQuickFlickable")) {
             m_viewport = item;
-            m_viewportConnections += connect(item, &QQuickItem::widthChanged, this, &QQuickItem::polish);
-            m_viewportConnections += connect(item, &QQuickItem::heightChanged, this, &QQuickItem::polish);
+            m_viewportConnections += connect(item, &QQuickItem::widthChanged, this, &DataGroup::refresh);
+            m_viewportConnections += connect(item, &QQuickItem::heightChanged, this, &DataGroup::refresh);
         } else {
-            m_viewportConnections += connect(item, &QQuickItem::xChanged, this, &QQuickItem::polish);
-            m_viewportConnections += connect(item, &QQuickItem::yChanged, this, &QQuickItem::polish);
+            m_viewportConnections += connect(item, &QQuickItem::xChanged, this, &DataGroup::refresh);
+            m_viewportConnections += connect(item, &QQuickItem::yChanged, this, &DataGroup::refresh);
         }
     }
-    polish();
+    refresh();
 }
 
 QRectF DataGroup::visibleArea() const

@@ -93,6 +93,7 @@ private:
 
     void chooseRenderers();
     Q_SLOT void rearrange();
+    void refresh();
     void followViewport();
     /// What is in sight, in the group's coordinates.
     QRectF visibleArea() const;
@@ -120,6 +121,7 @@ private:
     Arrangement m_arrangement;
     bool m_arranged = false;
     bool m_itemsChanged = false;
+    bool m_isRefreshing = false;
 
     /// The rows that show something, in the order of their items.
     QList<ItemRenderer *> m_rows;
