@@ -32,8 +32,6 @@ DataGroup::DataGroup(QQuickItem *parent) : QQuickItem(parent) {}
 
 void DataGroup::setDataProvider(const QVariantList &items)
 {
-    if (m_items == items)
-        return;
     const QVariantList oldItems = std::exchange(m_items, items);
     QList<Entry> oldEntries = std::exchange(m_entries, QList<Entry>(items.size()));
 
@@ -60,6 +58,7 @@ void DataGroup::setDataProvider(const QVariantList &items)
             releaseRow(entry);
     }
     m_itemsChanged = true;
+    m_renewsRows = true;
     chooseRenderers();
     emit dataProviderChanged();
 }
@@ -193,7 +192,10 @@ bool DataGroup::showVisibleRows()
             continue;
         ItemRenderer *row = entry.row;
         row->setItemIndex(int(i));
-        row->setData(m_items[i]);
+        if (m_renewsRows && row->data() == m_items[i])
+            row->renewData();
+        else
+            row->setData(m_items[i]);
         const QRectF place = mirrored(places()[i]);
         row->setPosition(place.topLeft());
         row->setSize(place.size());
@@ -205,7 +207,8 @@ bool DataGroup::showVisibleRows()
 
         const QSizeF size(row->implicitWidth(), row->implicitHeight());
         if (entry.size != size) {
-            isPlacedWell = isPlacedWell && !entry.size.isValid() && size == m_expectedSizes.value(entry.renderer);
+            isPlacedWell =
+                isPlacedWell && !entry.size.isValid() && size == m_expectedSizes.value(entry.renderer);
             entry.size = size;
         }
     }
@@ -216,6 +219,7 @@ bool DataGroup::showVisibleRows()
             row->setData({});
         }
     }
+    m_renewsRows = false;
     updateTabStop();
     return !isPlacedWell;
 }
@@ -394,6 +398,8 @@ void DataGroup::updateTabStop()
 {
     ItemRenderer *stop = nullptr;
     for (ItemRenderer *row : std::as_const(m_rows)) {
+        if (row->hasActiveFocus())
+            m_tabStop = row->itemIndex();
         if (row->interactive() && row->isEnabled() && (!stop || row->itemIndex() == m_tabStop))
             stop = row;
     }
@@ -401,14 +407,10 @@ void DataGroup::updateTabStop()
         row->setActiveFocusOnTab(row == stop);
 }
 
-void DataGroup::onRowFocused(int index)
-{
-    m_tabStop = index;
-    updateTabStop();
-}
-
 int DataGroup::neighbour(int index, int key) const
 {
+    if (key != Qt::Key_Up && key != Qt::Key_Down && key != Qt::Key_Left && key != Qt::Key_Right)
+        return -1;
     const bool isSideways = key == Qt::Key_Left || key == Qt::Key_Right;
     const bool isForwards = key == Qt::Key_Down || key == (isMirrored() ? Qt::Key_Left : Qt::Key_Right);
     const QRectF &from = places()[index];
@@ -427,35 +429,44 @@ int DataGroup::neighbour(int index, int key) const
     return nearest;
 }
 
+int DataGroup::focusedIndex() const
+{
+    const QQuickItem *focused = window() ? window()->activeFocusItem() : nullptr;
+    for (const ItemRenderer *row : m_rows) {
+        if (focused && (row == focused || row->isAncestorOf(focused)))
+            return row->itemIndex();
+    }
+    return -1;
+}
+
 void DataGroup::keyPressEvent(QKeyEvent *event)
 {
     event->ignore();
-    const int key = event->key();
-    const auto focused = std::ranges::find_if(m_rows, [this](ItemRenderer *row) {
-        const QQuickItem *item = window()->activeFocusItem();
-        return row == item || row->isAncestorOf(item);
-    });
-    if (focused == m_rows.end())
+    int key = event->key();
+    int index = focusedIndex();
+    if (index < 0)
         return;
-    int index = (*focused)->itemIndex();
-    while (true) {
-        if (key == Qt::Key_Home || key == Qt::Key_End)
-            index = key == Qt::Key_Home ? 0 : int(m_items.size()) - 1;
-        else if (key == Qt::Key_Up || key == Qt::Key_Down || key == Qt::Key_Left || key == Qt::Key_Right)
-            index = neighbour(index, key);
-        else
-            return;
-        if (index < 0)
-            return;
+    if (key == Qt::Key_Home) {
+        index = 0;
+        key = Qt::Key_Down;
+    } else if (key == Qt::Key_End) {
+        index = int(m_items.size()) - 1;
+        key = Qt::Key_Up;
+    } else {
+        index = neighbour(index, key);
+    }
+    for (; index >= 0; index = neighbour(index, key)) {
         scrollTo(index);
         ItemRenderer *row = rowAt(index);
-        if (row && row->interactive() && row->isEnabled()) {
-            event->accept();
-            row->forceActiveFocus(Qt::TabFocusReason);
+        if (!row)
             return;
-        }
-        if (key == Qt::Key_Home || key == Qt::Key_End)
-            return;
+        // A row that only shows something may hold what does more.
+        QQuickItem *target = row->interactive() && row->isEnabled() ? row : row->nextItemInFocusChain();
+        if (row != target && !row->isAncestorOf(target))
+            continue;
+        event->accept();
+        target->forceActiveFocus(Qt::TabFocusReason);
+        return;
     }
 }
 

@@ -2,111 +2,26 @@
 #include <QSignalSpy>
 #include <QTest>
 
-#include "ComponentTest.h"
-#include "DataGroup.h"
-#include "ItemRenderer.h"
-#include "Skins.h"
+#include "ListTest.h"
 
 using namespace Qt::StringLiterals;
-
-/// A row that shows its text; a tap chooses it.
-class TextRow : public ItemRenderer
-{
-    Q_OBJECT
-
-public:
-    TextRow() { ++count; }
-    ~TextRow() { --count; }
-
-    static inline int count = 0;
-
-protected:
-    void onDataChange() override { setLabel(data().toString()); }
-    void onMouseClick() override { tellChange(); }
-};
-
-/// One that is twice as high.
-class HighRow : public TextRow
-{
-    Q_OBJECT
-};
 
 class TestDataGroup : public QObject
 {
     Q_OBJECT
 
-private:
-    struct Fixture : ComponentTest
-    {
-        Fixture()
-        {
-            [[maybe_unused]] static const int types =
-                qmlRegisterType<TextRow>("Varn.Components", 1, 0, "TextRow") +
-                qmlRegisterType<HighRow>("Varn.Components", 1, 0, "HighRow") +
-                qmlRegisterType<QQuickItem>("Test", 1, 0, "Host");
-            const auto rowSkin = [this](const QByteArray &height) {
-                return skin(
-                    "property ItemRenderer hostComponent; property alias labelDisplay: text;"
-                    "skinStates: 'normal hovered down selected'; implicitWidth: 50; implicitHeight: " +
-                    height + "; Text { id: text }");
-            };
-            Skins::updateSkinClass(u"TextRow"_s, rowSkin("20"));
-            Skins::updateSkinClass(u"HighRow"_s, rowSkin("40"));
-        }
-
-        /// Inside a viewport of 200 by 100.
-        DataGroup *showList(const QByteArray &properties = {}, const QByteArray &type = "DataGroup")
-        {
-            flickable = show(
-                "Flickable { width: 200; height: 100; contentWidth: list.width; contentHeight: list.height;" +
-                type + " { id: list; objectName: 'list'; itemRenderer: 'TextRow'; width: 200;" + properties +
-                "} }");
-            auto *list = flickable->findChild<DataGroup *>();
-            list->setDataProvider(numbers(0, 2500));
-            frame();
-            return list;
-        }
-        double position() const { return flickable->property("contentY").toDouble(); }
-        void scroll(double y)
-        {
-            flickable->setProperty("contentY", y);
-            frame();
-        }
-        /// The texts in sight from top to bottom, each with its place in the viewport.
-        QStringList inSight(DataGroup *list)
-        {
-            QStringList result;
-            for (QQuickItem *item : list->childItems()) {
-                if (item->isVisible())
-                    result += u"%1 %2"_s.arg(qobject_cast<ItemRenderer *>(item)->label())
-                                  .arg(item->y() - position());
-            }
-            return result;
-        }
-
-        QQuickItem *flickable = nullptr;
-    };
-
-    static QVariantList numbers(int from, int to)
-    {
-        QVariantList result;
-        for (int i = from; i < to; ++i)
-            result += QString::number(i);
-        return result;
-    }
-
 private slots:
     void onlyVisibleRowsExist()
     {
-        Fixture t;
+        ListTest t;
         DataGroup *list = t.showList();
         QCOMPARE(list->implicitHeight(), 50000);
         const QStringList first{u"0 0"_s, u"1 20"_s, u"2 40"_s, u"3 60"_s, u"4 80"_s};
-        QCOMPARE(t.inSight(list), first);
+        QCOMPARE(t.inSight(), first);
         for (int y = 0; y < 3000; y += 70)
             t.scroll(y);
         t.scroll(1010);
-        QCOMPARE(t.inSight(list),
+        QCOMPARE(t.inSight(),
                  (QStringList{u"50 -10"_s, u"51 10"_s, u"52 30"_s, u"53 50"_s, u"54 70"_s, u"55 90"_s}));
         QCOMPARE(TextRow::count, 6);
         // The list need not begin where the viewport does.
@@ -122,8 +37,8 @@ private slots:
         QTest::addColumn<double>("position");
         QTest::addColumn<QVariantList>("items");
         QTest::addColumn<QString>("first");
-        const QVariantList all = numbers(0, 100);
-        const QVariantList more = numbers(1000, 1003);
+        const QVariantList all = ListTest::numbers(0, 100);
+        const QVariantList more = ListTest::numbers(1000, 1003);
         const auto row = [](const char *name, const QByteArray &type, double position,
                             const QVariantList &items, const QString &first) {
             QTest::newRow(name) << type << position << items << first;
@@ -135,7 +50,7 @@ private slots:
         row("the first in sight gone", "DataGroup", 210, all.mid(0, 10) + all.mid(11), u"9 -10"_s);
         row("changes before and behind", "DataGroup", 210, more + all.mid(5, 30) + more, u"10 -10"_s);
         row("hardly anything left", "DataGroup", 210, all.mid(0, 6), u"1 0"_s);
-        row("other items", "DataGroup", 210, numbers(200, 300), u"210 -10"_s);
+        row("other items", "DataGroup", 210, ListTest::numbers(200, 300), u"210 -10"_s);
         row("nothing", "DataGroup", 210, {}, {});
         row("fixed, rows before", "FixedDataGroup", 210, more + all, u"7 -10"_s);
         row("fixed, rows gone before", "FixedDataGroup", 210, all.mid(4), u"14 -10"_s);
@@ -146,52 +61,63 @@ private slots:
         QFETCH(double, position);
         QFETCH(QVariantList, items);
         QFETCH(QString, first);
-        Fixture t;
-        DataGroup *list = t.showList({}, type);
-        list->setDataProvider(numbers(0, 100));
+        ListTest t;
+        DataGroup *list = t.showList(type);
+        list->setDataProvider(ListTest::numbers(0, 100));
         t.scroll(position);
         const QSignalSpy changes(list, &DataGroup::dataProviderChanged);
         list->setDataProvider(items);
         t.frame();
-        QCOMPARE(t.inSight(list).value(0), first);
+        QCOMPARE(t.inSight().value(0), first);
         QCOMPARE(list->implicitHeight(), items.size() * 20);
         QCOMPARE(changes.size(), 1);
-        // The same once more is no change.
-        list->setDataProvider(QVariantList(items));
-        QCOMPARE(changes.size(), 1);
+    }
+
+    void theSameDataOnceMoreRenewTheRows()
+    {
+        ListTest t;
+        DataGroup *list = t.showList();
+        t.scroll(210);
+        ItemRenderer *row = list->rowAt(12);
+        row->setLabel(u"old"_s);
+        list->setDataProvider(ListTest::numbers(0, 2500));
+        t.frame();
+        QCOMPARE(list->rowAt(12), row);
+        QCOMPARE(row->label(), u"12"_s);
+        QCOMPARE(t.position(), 210);
     }
 
     void aFunctionChoosesTheRows()
     {
-        Fixture t;
+        ListTest t;
         DataGroup *list = t.showList();
         ItemRenderer *kept = list->rowAt(1);
         list->setItemRendererFunction(
             [](const QVariant &item) { return item.toInt() % 2 ? u"TextRow"_s : u"HighRow"_s; });
         t.frame();
-        QCOMPARE(t.inSight(list), (QStringList{u"0 0"_s, u"1 40"_s, u"2 60"_s}));
+        QCOMPARE(t.inSight(), (QStringList{u"0 0"_s, u"1 40"_s, u"2 60"_s}));
         QCOMPARE(list->rowAt(1), kept);
         QCOMPARE(list->implicitHeight(), 75000);
     }
 
     void rowsMayGrow()
     {
-        Fixture t;
+        ListTest t;
         DataGroup *list = t.showList();
         t.scroll(210);
         // What changes above the first row in sight does not move it.
         list->rowAt(12)->setImplicitHeight(30);
         t.frame();
-        QCOMPARE(t.inSight(list).mid(0, 4), (QStringList{u"10 -10"_s, u"11 10"_s, u"12 30"_s, u"13 60"_s}));
+        QCOMPARE(t.inSight().mid(0, 4), (QStringList{u"10 -10"_s, u"11 10"_s, u"12 30"_s, u"13 60"_s}));
         list->scrollTo(2499);
-        QCOMPARE(t.inSight(list).last(), u"2499 80"_s);
+        QCOMPARE(t.inSight().last(), u"2499 80"_s);
         list->scrollTo(0);
         QCOMPARE(t.position(), 0);
     }
 
     void rowsTellWhatIsChosen()
     {
-        Fixture t;
+        ListTest t;
         DataGroup *list = t.showList();
         QList<int> chosen;
         connect(list, &DataGroup::bubbling, list, [&](BubblingEvent *event) {
@@ -204,7 +130,7 @@ private slots:
         for (int i = 0; i < 4; ++i)
             QTest::keyClick(&t.window(), Qt::Key_Down);
         QTest::keyClick(&t.window(), Qt::Key_Return);
-        QCOMPARE(t.inSight(list).last(), u"16 80"_s);
+        QCOMPARE(t.inSight().last(), u"16 80"_s);
         QTest::keyClick(&t.window(), Qt::Key_End);
         QTest::keyClick(&t.window(), Qt::Key_Up);
         QTest::keyClick(&t.window(), Qt::Key_Return);
@@ -219,7 +145,7 @@ private slots:
 
     void aRowShowsTheStateOfItsItem()
     {
-        Fixture t;
+        ListTest t;
         DataGroup *list = t.showList();
         ItemRenderer *row = list->rowAt(2);
         const auto state = [&] {
@@ -238,14 +164,14 @@ private slots:
 
     void columnsRunFromTheStartOfTheLine()
     {
-        Fixture t;
+        ListTest t;
         auto *flickable =
             t.show("Flickable { width: 200; height: 40; contentWidth: list.width; contentHeight: height;"
                    "LayoutMirroring.enabled: true; LayoutMirroring.childrenInherit: true;"
                    "DataGroup { id: list; itemRenderer: 'TextRow'; height: 40;"
                    "  layout: ListLayout { horizontal: true; gap: 10 } } }");
         auto *list = flickable->findChild<DataGroup *>();
-        list->setDataProvider(numbers(0, 100));
+        list->setDataProvider(ListTest::numbers(0, 100));
         t.frame();
         const auto place = [&](int index) { return t.center(list->rowAt(index)); };
         QCOMPARE(list->implicitWidth(), 5990);
@@ -255,7 +181,7 @@ private slots:
         list->scrollTo(9);
         QCOMPARE(place(9), QPoint(25, 20));
         // More columns come in front of it, and behind it.
-        list->setDataProvider(numbers(200, 210) + numbers(0, 200));
+        list->setDataProvider(ListTest::numbers(200, 210) + ListTest::numbers(0, 200));
         t.frame();
         QCOMPARE(place(19), QPoint(25, 20));
     }
