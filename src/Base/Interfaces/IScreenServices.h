@@ -80,9 +80,19 @@ public:
     virtual bool isClosing() const { return false; }
     virtual void finishExit() {}
 
+    /// What the way in has behind it, in its order.
+    enum class Progress { StudentData, QuestionMaterial, ExamCache, PracticeUpload, Theme };
     /// The start-up screen has more to report, or its time is over.
-    virtual void studentDataLoaded() {}
+    virtual void advancePreloader(Progress progress) { Q_UNUSED(progress) }
     virtual void completePreloader() {}
+
+    /// Asks a student who is content to rate the app. The callback runs once that is answered. False when
+    /// there is nothing to ask.
+    virtual bool showRateBox(const std::function<void()> &answered)
+    {
+        Q_UNUSED(answered)
+        return false;
+    }
 
     enum class Download { Complete, Cancelled, Failed };
     /// Downloads media of the catalogue while the student sees the progress and may cancel. The result comes

@@ -1,10 +1,12 @@
 #include "ScreenServices.h"
 
+#include "Application.h"
 #include "DynamicTitleWindow.h"
 #include "ImageCacheStatusPopUpElement.h"
 #include "Log4Flex.h"
 #include "MediaItemCacheStatusPopUpElement.h"
 #include "PopUpStack.h"
+#include "Preloader.h"
 #include "SkinnablePopUpElement.h"
 #include "Skins.h"
 
@@ -73,4 +75,42 @@ void ScreenServices::showImageCacheStatus(const QString &text)
     m_imageCacheStatus->setText(text);
     if (!isOpen)
         m_popUps.showPopUp(m_imageCacheStatus);
+}
+
+void ScreenServices::showLoading(bool)
+{
+    ++m_loadingCount;
+}
+
+void ScreenServices::hideLoading(bool)
+{
+    if (m_loadingCount > 0)
+        --m_loadingCount;
+}
+
+void ScreenServices::exit(bool logOff)
+{
+    Application::instance().exit(logOff);
+}
+
+bool ScreenServices::isClosing() const
+{
+    return Application::instance().isClosing();
+}
+
+void ScreenServices::finishExit()
+{
+    Application::instance().finishExit();
+}
+
+void ScreenServices::advancePreloader(Progress progress)
+{
+    if (Preloader *preloader = Application::instance().preloader())
+        preloader->advance(progress);
+}
+
+void ScreenServices::completePreloader()
+{
+    if (Preloader *preloader = Application::instance().preloader())
+        preloader->complete();
 }

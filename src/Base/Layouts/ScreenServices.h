@@ -22,7 +22,19 @@ public:
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;
 
+    /// Stays until all have hidden it that have shown it.
+    void showLoading(bool refuelling) override;
+    void hideLoading(bool success) override;
+    bool isLoadingShown() const { return m_loadingCount > 0; }
+
+    void exit(bool logOff) override;
+    bool isClosing() const override;
+    void finishExit() override;
+    void advancePreloader(Progress progress) override;
+    void completePreloader() override;
+
 private:
     PopUpStack &m_popUps;
     QPointer<ImageCacheStatusPopUpElement> m_imageCacheStatus;
+    int m_loadingCount = 0;
 };
