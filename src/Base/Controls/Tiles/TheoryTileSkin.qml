@@ -1,0 +1,5 @@
+import App.Menus
+
+/// A large tile with the learning state of all questions.
+TrainingTileSkin {
+}
