@@ -6,10 +6,12 @@ import App.Menus
 /// A logo in the middle of a low tile, or a picture that fills it.
 TileCard {
     id: skin
+    property DrivingSchoolLogoTile hostComponent
     property alias imgLogo: imgLogo
     property alias labelDisplay: labelDisplay
     readonly property bool hasMargins: hostComponent.hasSchoolLogo
 
+    dimmed: hostComponent.dimmed
     implicitHeight: Guide.phone ? 203 : 136
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -21,7 +23,7 @@ TileCard {
         anchors.rightMargin: anchors.leftMargin
         anchors.topMargin: skin.hasMargins ? 0.22 * parent.height : 0
         crop: !skin.hasMargins
-        gray: skin.hostComponent.dimmed
+        gray: skin.dimmed
         radius: skin.hasMargins ? 0 : skin.cornerRadius
     }
     ShrinkingLabel {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QQmlComponent>
+
 #include "FailsafeImage.h"
 #include "ItemRenderer.h"
 
@@ -23,6 +25,8 @@ class TileBase : public ItemRenderer
     Q_PROPERTY(QString icon READ icon NOTIFY dataChanged)
     /// Not available at the moment. The tile looks grey, and a tap says why.
     OBSERVABLE(bool, dimmed, Dimmed, false)
+    /// What the tile shows of the learning state, for skins that have a place for it.
+    OBSERVABLE(QQmlComponent *, statistic, Statistic, nullptr)
     QML_ELEMENT
 
 public:

@@ -6,6 +6,9 @@ import App.Menus
 /// The ordinary tile: the title and a text below it.
 TileCard {
     id: skin
+    property TileBase hostComponent
+
+    dimmed: hostComponent.dimmed
     implicitHeight: Guide.phone ? 203 : 136
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -14,7 +17,7 @@ TileCard {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
-        dimmed: skin.hostComponent.dimmed
+        dimmed: skin.dimmed
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)

@@ -1,19 +1,17 @@
 import QtQuick
 import Varn.Components
-import App.Menus
 
 /// What the skins of all tiles have in common: a white card, which gets a frame and gives way a little when it
 /// is pressed.
 Skin {
     id: card
-    property TileBase hostComponent
-    /// The colours of the tile: grey ones while it is dimmed.
-    readonly property var colors: hostComponent.dimmed ? Theme.gray : Theme.color
+    property bool dimmed: false
+    readonly property var colors: dimmed ? Theme.gray : Theme.color
     default property alias content: content.data
 
     skinStates: "normal hovered:active down:active"
     cornerRadius: Guide.cardCorner
-    opacity: hostComponent.dimmed ? 0.7 : 1
+    opacity: dimmed ? 0.7 : 1
 
     DropShadow {
         anchors.fill: parent

@@ -14,7 +14,7 @@ Skin {
 
     skinStates: "normal highlighted"
     implicitHeight: Guide.phone ? 88 : 72
-    implicitWidth: titleArea.width + arrow.width + 2 * Guide.cardPadding
+    implicitWidth: iconBackground.width + titleArea.implicitWidth + arrow.width + 3 * Guide.cardPadding
 
     Rectangle {
         id: iconBackground

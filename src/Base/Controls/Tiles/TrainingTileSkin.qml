@@ -6,11 +6,10 @@ import App.Menus
 /// A large tile: the title above a text and a picture, and the learning state below the text.
 TileCard {
     id: skin
+    property TileBase hostComponent
     property alias decoImage: decoImage
-    /// How far the learning state stands above the lower edge of the picture.
-    property real statisticMargin: 0
-    default property alias statistic: statistic.data
 
+    dimmed: hostComponent.dimmed
     implicitHeight: Guide.phone ? 331 : 290
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -19,7 +18,7 @@ TileCard {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
-        dimmed: skin.hostComponent.dimmed
+        dimmed: skin.dimmed
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)
@@ -32,7 +31,7 @@ TileCard {
         anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
         crop: true
-        gray: skin.hostComponent.dimmed
+        gray: skin.dimmed
         radius: Guide.controlCorner
         width: Guide.phone ? 130 : 170
     }
@@ -48,14 +47,13 @@ TileCard {
         text: Texts.get(skin.hostComponent.infoKey)
         verticalAlignment: Text.AlignTop
     }
-    Item {
+    Loader {
         id: statistic
         anchors.bottom: decoImage.bottom
-        anchors.bottomMargin: skin.statisticMargin
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
         anchors.right: decoImage.left
         anchors.rightMargin: Guide.phone ? Guide.space4 : Guide.space5
-        height: childrenRect.height
+        sourceComponent: skin.hostComponent.statistic
     }
 }

@@ -2,5 +2,5 @@ import App.Menus
 
 /// Leads to the e-book and shows how many chapters are done.
 TileBase {
-    skinClass: "EbookTrainingTileSkinMR"
+    skinClass: "TrainingTileSkin"
 }

@@ -1,5 +1,0 @@
-import App.Menus
-
-/// A large tile with the learning state of all questions.
-TrainingTileSkin {
-}

@@ -1,5 +1,0 @@
-import App.Menus
-
-/// A large tile with the finished chapters.
-TrainingTileSkin {
-}
