@@ -1,5 +1,6 @@
 #include "StartScreenView.h"
 
+#include "Application.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
@@ -20,6 +21,7 @@
 #include "Student.h"
 #include "TileBase.h"
 
+#include <cmath>
 #include <stdexcept>
 
 using namespace Enum;
@@ -49,6 +51,13 @@ void ask(const QString &key, const std::function<void()> &yes, const std::functi
 {
     IScreenServices::instance().showMessage(
         {.message = text(key), .icon = MessageRequest::Icon::Question, .yes = yes, .no = no});
+}
+
+/// Sends what is set at once, so that no other device tells it again, and goes on when the service has it.
+void saveSettingsAnd(const std::function<void()> &then)
+{
+    const Request *request = RequestManager::instance().saveSettings();
+    QObject::connect(request, &Request::done, request, then);
 }
 
 [[noreturn]] void refuseType(const QString &type)
@@ -172,10 +181,19 @@ void StartScreenView::performStartupChecks()
         return;
     if (StatusManager::instance().offlineMode())
         return;
-    if (!resumeOpenExam() && !showArabicVersionHint() && !startForcedExam() &&
+    if (!playIntroVideo() && !resumeOpenExam() && !showArabicVersionHint() && !startForcedExam() &&
         !newPracitcalPackagesAvailable() && !startForcedVariantTraining() &&
         !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint())
         Log4Flex::debug("All startup checks passed!");
+}
+
+bool StartScreenView::playIntroVideo()
+{
+    if (std::isnan(SessionData::applicationFeatures().introVideoId) || settings().studentIntroPlayed)
+        return false;
+    settings().setStudentIntroPlayed(true);
+    saveSettingsAnd([] { Application::instance().playIntroVideo(); });
+    return true;
 }
 
 bool StartScreenView::resumeOpenExam()
@@ -220,8 +238,7 @@ bool StartScreenView::showArabicVersionHint()
         settings().studentIsArabicHintShown)
         return false;
     settings().setStudentIsArabicHintShown(true);
-    const Request *request = RequestManager::instance().saveSettings();
-    QObject::connect(request, &Request::done, request, [] { tell(u"Info.ArabicVersion"_s); });
+    saveSettingsAnd([] { tell(u"Info.ArabicVersion"_s); });
     return true;
 }
 
