@@ -5,7 +5,6 @@
 #include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "FailsafeImage.h"
-#include "FrameClock.h"
 #include "ILayout.h"
 #include "IPushNotificationManager.h"
 #include "IStringTableCache.h"
@@ -76,8 +75,8 @@ void Application::startup(IKeychain *keychain)
         m_window.showFullScreen();
     else
         m_window.show();
-    // The splash comes on the screen before the rest takes its time.
-    FrameClock::instance().callLater(this, [this] {
+    // The splash is on the screen before the rest takes its time.
+    callInXFrames(2, this, [this] {
         initializeServices();
         continueStartup();
     });

@@ -22,6 +22,8 @@ Skin {
 
     Image {
         anchors.fill: parent
+        // Drawing it any larger would keep the first frame waiting.
+        sourceSize: Qt.size(width, height)
         source: skin.hostComponent ? "qrc:/splash/" + skin.hostComponent.background + ".svg" : ""
     }
     Row {
