@@ -680,6 +680,7 @@ bool StatusManager::isSessionExpired(bool shortLimit) const
 
 void StatusManager::showLoading()
 {
+    // All requests together hold the loading screen once.
     if (!std::exchange(m_isLoadingShown, true))
         IScreenServices::instance().showLoading(m_isRefuelling);
 }
