@@ -148,7 +148,7 @@ void MobileApplication::followPointer(const QPointerEvent &event)
 
 bool MobileApplication::isCovered() const
 {
-    return !currentLayout() || preloader() || services().isLoadingShown() ||
+    return !currentLayout() || preloader() || ScreenServices::isLoadingShown() ||
            PopUpStack::instance().isPopUpVisible();
 }
 
