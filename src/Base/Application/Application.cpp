@@ -132,7 +132,6 @@ void Application::continueStartup()
     m_popUps->setScreen(m_viewer.get());
     fitIntoWindow();
     m_viewer->setParentItem(m_window.contentItem());
-    emit layoutChanged();
 
     m_preloader->onInitialized();
     RequestManager::instance().initialize(&StatusManager::instance());

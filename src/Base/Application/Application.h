@@ -43,9 +43,6 @@ public:
     void showErrorMessage(const QString &message) override;
     QList<std::pair<QString, QString>> deviceInformation() const override;
 
-signals:
-    void layoutChanged();
-
 protected:
     // What the platform and the edition choose
     virtual std::unique_ptr<IStringTableCache> defaultStringTableCache() const = 0;
