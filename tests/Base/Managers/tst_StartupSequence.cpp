@@ -201,13 +201,14 @@ void tst_StartupSequence::runsOnlyAfterALogIn()
 
 void tst_StartupSequence::goesOnOffline()
 {
-    SessionData::config().set(u"mobile"_s, u"true"_s);
-    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7'/>"));
+    setEdition(ApplicationKey_ZUKT);
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7' QMV='1'/>"));
     SessionData::settings().loadFromXML(TestXml("<SettingList>" + Accepted + "</SettingList>"));
+    SessionData::settings().setLocalQMVIdentifier(u"1"_s);
+    TestDataCache::get().setLoadedQMVIdentifier(u"1"_s);
     status().setOfflineMode(true);
-    QSignalSpy states(&status(), &StatusManager::stateChanged);
     emit status().startedOffline();
-    QTRY_COMPARE(states.size(), 1);
+    QTRY_COMPARE(status().currentState(), STATE_StartScreen);
     QCOMPARE(m_provider->documents.size(), 0);
 }
 
