@@ -54,6 +54,7 @@ private slots:
     void givesUpOnAnAccountWithoutItsMaterial();
     void runsOnlyAfterALogIn();
     void goesOnOffline();
+    void presentsQuestions();
     void offersANewVersion_data();
     void offersANewVersion();
 
@@ -210,6 +211,18 @@ void tst_StartupSequence::goesOnOffline()
     emit status().startedOffline();
     QTRY_COMPARE(status().currentState(), STATE_StartScreen);
     QCOMPARE(m_provider->documents.size(), 0);
+}
+
+void tst_StartupSequence::presentsQuestions()
+{
+    SessionData::config().loadFromApplicationParameters(
+        {{u"presentationSystemMode"_s, u"1"_s}, {u"showQuestions"_s, u"7;8"_s}, {u"showTopic"_s, u"3"_s}});
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/></ResultList>");
+    QCOMPARE(m_provider->documents.size(), 2);
+    QVERIFY(m_provider->documents.last().contains("ShowQuestions"_L1));
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(status().currentState(), STATE_ExamSimulation);
 }
 
 void tst_StartupSequence::offersANewVersion_data()
