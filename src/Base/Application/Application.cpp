@@ -84,7 +84,6 @@ void Application::startup(IKeychain *keychain)
 
 void Application::showSplash()
 {
-    Skins::updateSkinClass(u"Preloader"_s, u"PreloaderSkin"_s);
     m_preloader = new Preloader;
     m_preloader->setParent(this);
     // Above the screen and below the messages.

@@ -12,18 +12,20 @@ Skin {
     implicitWidth: 2048
 
     component Picture: Image {
-        property string name
+        required property string name
+        required property real stageScale
         fillMode: Image.PreserveAspectFit
-        height: implicitHeight * skin.stageScale
+        height: implicitHeight * stageScale
         source: name ? "qrc:/splash/" + name + ".svg" : ""
         visible: name
-        width: implicitWidth * skin.stageScale
+        width: implicitWidth * stageScale
     }
 
     Image {
         anchors.fill: parent
         // Drawing it any larger would keep the first frame waiting.
-        sourceSize: Qt.size(width, height)
+        sourceSize.height: height
+        sourceSize.width: width
         source: skin.hostComponent ? "qrc:/splash/" + skin.hostComponent.background + ".svg" : ""
     }
     Row {
@@ -31,8 +33,8 @@ Skin {
         spacing: 34 * skin.stageScale
         y: Math.round((parent.height - height) * 0.45)
 
-        Picture { name: skin.hostComponent?.icon ?? "" }
-        Picture { name: skin.hostComponent?.logo ?? "" }
+        Picture { name: skin.hostComponent?.icon ?? ""; stageScale: skin.stageScale }
+        Picture { name: skin.hostComponent?.logo ?? ""; stageScale: skin.stageScale }
     }
     Item {
         id: progress
