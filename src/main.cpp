@@ -3,6 +3,7 @@
 #include "EventLoop.h"
 #include "Preloader.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "WheelhouseAndroid.h"
 #include "Xml.h"
@@ -77,16 +78,20 @@ int main(int argc, char **argv)
     WheelhouseAndroid program(form == "phone"_L1    ? Form::Phone
                               : form == "tablet"_L1 ? Form::Tablet
                                                     : Form::Any);
-    QObject::connect(&program, &Application::layoutChanged, &program, [&] {
-        if (options.isSet(u"language"_s))
+    if (options.isSet(u"language"_s)) {
+        // The account has a language of its own.
+        const auto choose = [&] {
             SessionData::stringTable().setActiveLanguageKey(options.value(u"language"_s));
-    });
+        };
+        QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged, &program, choose,
+                         Qt::SingleShotConnection);
+    }
     program.startup();
 
     if (selfTest || options.isSet(u"screenshot"_s)) {
         QObject::connect(program.preloader(), &QObject::destroyed, &program, [&] {
-            // What the first frames put off has happened then.
-            program.callInXFrames(10, &program, [&] {
+            // What the first frames put off has happened then, and the first pictures have come.
+            program.callInXFrames(selfTest ? 10 : 60, &program, [&] {
                 const QImage picture = program.window().grabWindow();
                 const bool saved = selfTest || picture.save(options.value(u"screenshot"_s));
                 QGuiApplication::exit(saved && s_warningCount == 0 ? 0 : 1);

@@ -35,3 +35,14 @@ build() {
         exit 1
     fi
 }
+
+# start_service [OPTION ...]: a learning service that ends with the script. Sets address, login and password.
+start_service() {
+    exec {service}< <(exec "$top/build/dev/tools/learning-service/learning-service" --port 0 "$@")
+    service_id=$!
+    trap 'kill "$service_id" 2>/dev/null || true' EXIT
+    if ! read -r _ address <&"$service" || ! read -r _ login password <&"$service"; then
+        say "The learning service did not start."
+        exit 1
+    fi
+}

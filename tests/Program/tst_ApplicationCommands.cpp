@@ -4,6 +4,7 @@
 #include "ApplicationCommands.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "IRatingPrompt.h"
 #include "PracticeQuestionContainer.h"
 #include "PracticeSession.h"
 #include "SessionData.h"
@@ -20,7 +21,20 @@ class Commands : public ApplicationCommands
 public:
     QString clientType() const override { return u"Test"_s; }
     double scaleFactor() const override { return 1; }
-    void showErrorMessage(const QString &) override {}
+    void showErrorMessage(const QString &message) override { errors.append(message); }
+
+    QStringList errors;
+};
+
+class RatingPrompt : public IRatingPrompt
+{
+public:
+    bool hasRatedCurrentVersion() const override { return hasRated; }
+    bool ratingConditionsMet() const override { return true; }
+    void show(const Texts &, std::function<void(const QString &)> outcome) override { tell = outcome; }
+
+    bool hasRated = false;
+    std::function<void(const QString &outcome)> tell;
 };
 
 void answerToken(PracticeSession &session, const QByteArray &attributes)
@@ -87,6 +101,39 @@ private slots:
         answerToken(session, "Result='Refused' ErrorMessage='Not yours'");
         QCOMPARE(session.screen.addresses.size(), 1);
         QCOMPARE(session.screen.messages.last().message, u"Not yours"_s);
+    }
+
+    void showsOnlyDocumentsThatItKnows()
+    {
+        PracticeSession session;
+        Commands commands;
+        for (const char *answer :
+             {"Result='Refused'", "Result='Success' Url='https://d.example/1' DataType='Film'"}) {
+            commands.getDocumentUrl(u"1"_s);
+            session.service->answer("<ResultList><DocumentUrl " + QByteArray(answer) + "/></ResultList>");
+        }
+        QCOMPARE(commands.errors, {u"[ShowDocument.TypeError]"_s});
+    }
+
+    void asksForARatingOnce()
+    {
+        PracticeSession session;
+        Commands commands;
+        QVERIFY(!commands.wouldShowRateBox());
+        RatingPrompt prompt;
+        commands.setRatingPrompt(&prompt);
+        QVERIFY(!commands.wouldShowRateBox());
+        SessionData::settings().loadFromXML(TestXml("<L><S Key='Student.ShowRateBox' Value='true'/></L>"));
+        QVERIFY(commands.wouldShowRateBox());
+
+        int answers = 0;
+        commands.showRateBox([&] { ++answers; });
+        prompt.tell(IRatingPrompt::PROMPT_DISPLAYED);
+        QCOMPARE(answers, 0);
+        prompt.tell(u"LATER"_s);
+        QCOMPARE(answers, 1);
+        prompt.hasRated = true;
+        QVERIFY(!commands.wouldShowRateBox());
     }
 };
 

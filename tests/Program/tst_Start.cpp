@@ -33,8 +33,11 @@ private slots:
         QTest::newRow("no keychain") << QString() << none << QStringList{STATE_Login};
         QTest::newRow("locked keychain") << u"locked"_s << stored("demo") << QStringList{STATE_Login};
         QTest::newRow("registration")
-            << u"startWithRegister"_s << none << QStringList{STATE_Login, STATE_Register};
-        QTest::newRow("intermediate exam") << u"pretestSystem"_s << none << QStringList{STATE_LoginMidway};
+            << u"startWithRegister=true"_s << none << QStringList{STATE_Login, STATE_Register};
+        QTest::newRow("exam terminal")
+            << u"applicationKey=EXAM"_s << stored("demo") << QStringList{STATE_LoginDemo};
+        QTest::newRow("intermediate exam")
+            << u"pretestSystem=true"_s << none << QStringList{STATE_LoginMidway};
     }
     void leadsTo()
     {
@@ -47,7 +50,7 @@ private slots:
             keychain->replace('\'', '"');
         program.keychain.stored = keychain;
         program.keychain.isLocked = parameter == "locked"_L1;
-        SessionData::config().set(parameter, u"true"_s);
+        SessionData::config().set(parameter.section(u'=', 0, 0), parameter.section(u'=', 1));
         program.start();
         QTRY_VERIFY(Application::instance().currentLayout());
         if (program.keychain.isLocked) {
@@ -67,7 +70,7 @@ int main(int argc, char **argv)
         return QTest::qExec(&test, argc, argv);
     int failures = 0;
     for (const char *row : {"stored log-in", "changed password", "no keychain", "locked keychain",
-                            "registration", "intermediate exam"})
+                            "registration", "exam terminal", "intermediate exam"})
         failures +=
             QProcess::execute(application.applicationFilePath(), {u"leadsTo:"_s + QLatin1String(row)}) != 0;
     return failures;

@@ -38,6 +38,7 @@ private slots:
     void offersToTryAgainWithoutTheService();
     void leadsThroughTheGates();
     void keysOpenAndCloseWhatLiesOverTheScreen();
+    void aSwipeOpensTheSideMenuAndTapsNothing();
     void loadsAnewAfterALongPause();
     void logsOff();
     void logsInTheNextStudent();
@@ -111,6 +112,21 @@ void tst_WayIn::keysOpenAndCloseWhatLiesOverTheScreen()
     status().goToState(STATE_AdditionalTraining);
     m_program.press(Qt::Key_Back);
     QCOMPARE(m_program.state(), STATE_StartScreen);
+}
+
+void tst_WayIn::aSwipeOpensTheSideMenuAndTapsNothing()
+{
+    // From the header's last button, which opens the menu as well.
+    QQuickWindow &window = m_program.window();
+    const QPoint start(window.width() - 20, 35);
+    QTest::mousePress(&window, Qt::LeftButton, {}, start);
+    for (int x = 0; x <= 200; x += 20)
+        QTest::mouseMove(&window, start - QPoint(x, 0));
+    QTest::mouseMove(&window, start);
+    QVERIFY(status().showSidemenu());
+    QTest::mouseRelease(&window, Qt::LeftButton, {}, start);
+    QVERIFY(status().showSidemenu());
+    m_program.press(Qt::Key_Back);
 }
 
 void tst_WayIn::loadsAnewAfterALongPause()

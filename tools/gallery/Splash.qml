@@ -2,5 +2,5 @@ import QtQuick
 import App.Program
 
 Page {
-    Preloader { height: 600; skinClass: "PreloaderSkin"; width: 1064 }
+    Preloader { height: 600; width: 1064 }
 }

@@ -5,7 +5,6 @@
 #include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "FailsafeImage.h"
-#include "FrameClock.h"
 #include "ILayout.h"
 #include "IPushNotificationManager.h"
 #include "IStringTableCache.h"
@@ -76,8 +75,8 @@ void Application::startup(IKeychain *keychain)
         m_window.showFullScreen();
     else
         m_window.show();
-    // The splash comes on the screen before the rest takes its time.
-    FrameClock::instance().callLater(this, [this] {
+    // The splash is on the screen before the rest takes its time.
+    callInXFrames(2, this, [this] {
         initializeServices();
         continueStartup();
     });
@@ -85,7 +84,6 @@ void Application::startup(IKeychain *keychain)
 
 void Application::showSplash()
 {
-    Skins::updateSkinClass(u"Preloader"_s, u"PreloaderSkin"_s);
     m_preloader = new Preloader;
     m_preloader->setParent(this);
     // Above the screen and below the messages.
@@ -133,7 +131,6 @@ void Application::continueStartup()
     m_popUps->setScreen(m_viewer.get());
     fitIntoWindow();
     m_viewer->setParentItem(m_window.contentItem());
-    emit layoutChanged();
 
     m_preloader->onInitialized();
     RequestManager::instance().initialize(&StatusManager::instance());

@@ -43,12 +43,7 @@ public:
     void showErrorMessage(const QString &message) override;
     QList<std::pair<QString, QString>> deviceInformation() const override;
 
-signals:
-    void layoutChanged();
-
 protected:
-    const ScreenServices &services() const { return *m_services; }
-
     // What the platform and the edition choose
     virtual std::unique_ptr<IStringTableCache> defaultStringTableCache() const = 0;
     /// The texts that the edition has of its own; null without any.

@@ -2,10 +2,12 @@
 
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
+#include "DocumentUrlResponse.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "IDrivingSchool.h"
 #include "IHostPage.h"
+#include "IRatingPrompt.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "PracticeDataContainer.h"
@@ -186,6 +188,46 @@ void ApplicationCommands::startBlendedLearningOnWebTraining(const QString &cours
             page.replace(place, placeholder.size(), QString::fromLatin1(QUrl::toPercentEncoding(courseKey)));
         return page;
     });
+}
+
+// Documents
+
+void ApplicationCommands::getDocumentUrl(const QString &documentId)
+{
+    const Request *request = RequestManager::instance().requestDocumentUrl(documentId);
+    connect(request, &Request::done, this, [this, request, documentId] {
+        const DocumentUrlResponse document(documentId, request->event());
+        if (document.url().isEmpty())
+            return;
+        if (!document.dataType())
+            return showErrorMessage(text("ShowDocument.TypeError"));
+        try {
+            m_documentManager.showDocument(document);
+        } catch (const std::exception &error) {
+            showErrorMessage(text("ShowDocument.Error") + QString::fromUtf8(error.what()));
+        }
+    });
+}
+
+// Ratings
+
+bool ApplicationCommands::wouldShowRateBox() const
+{
+    return m_ratingPrompt && SessionData::settings().studentShowRateBox &&
+           !m_ratingPrompt->hasRatedCurrentVersion() && m_ratingPrompt->ratingConditionsMet();
+}
+
+void ApplicationCommands::showRateBox(const std::function<void()> &answered)
+{
+    m_ratingPrompt->show({.title = text("RateBox.Title"),
+                          .message = text("RateBox.Message"),
+                          .rateNow = text("RateBox.RateNow"),
+                          .decline = text("RateBox.Decline"),
+                          .neverAgain = text("RateBox.NeverAgain")},
+                         [answered](const QString &outcome) {
+                             if (outcome != IRatingPrompt::PROMPT_DISPLAYED)
+                                 answered();
+                         });
 }
 
 // The account

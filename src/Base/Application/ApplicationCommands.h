@@ -1,5 +1,7 @@
 #pragma once
 
+#include "AirDocumentManager.h"
+#include "PdfViewer.h"
 #include "VarnApplication.h"
 
 #include <QUrl>
@@ -7,8 +9,10 @@
 #include <functional>
 #include <optional>
 
+class IRatingPrompt;
+
 /// What the screens ask of the running program beside other screens: the way out, films, courses that open in
-/// the browser, and the end of the account.
+/// the browser, documents, and the end of the account.
 class ApplicationCommands : public VarnApplication
 {
     Q_OBJECT
@@ -44,6 +48,17 @@ public:
                               const QString &votingCode = {}, const QString &activityId = {});
     void startBlendedLearningOnWebTraining(const QString &courseKey);
 
+    // Documents of the driving school
+    IDocumentManager &documentManager() { return m_documentManager; }
+    /// Asks the service for the document, and shows it.
+    void getDocumentUrl(const QString &documentId);
+
+    // Ratings. Without a prompt of the device nobody is asked.
+    void setRatingPrompt(IRatingPrompt *prompt) { m_ratingPrompt = prompt; }
+    bool wouldShowRateBox() const;
+    /// The callback runs when the student has decided, or put it off.
+    void showRateBox(const std::function<void()> &answered);
+
     bool deleteAccountAvailable() const;
     /// Asks first; accountDeleted() tells the outcome.
     void deleteAccount();
@@ -62,4 +77,7 @@ private:
 
     bool m_logOff = false;
     bool m_isClosing = false;
+    PdfViewer m_pdfViewer;
+    AirDocumentManager m_documentManager{&m_pdfViewer};
+    IRatingPrompt *m_ratingPrompt = nullptr;
 };

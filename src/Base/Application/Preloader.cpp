@@ -17,6 +17,8 @@ const ConfigContainer &config()
 
 Preloader::Preloader(QQuickItem *parent) : SkinnedComponent(parent)
 {
+    // There is no layout yet that could choose one.
+    setSkinClass(u"PreloaderSkin"_s);
     connect(&FrameClock::instance(), &FrameClock::frame, this, &Preloader::onFrame);
 }
 

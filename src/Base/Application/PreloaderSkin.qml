@@ -12,8 +12,8 @@ Skin {
     implicitWidth: 2048
 
     component Picture: Image {
-        property string name
-        property real stageScale: 1
+        required property string name
+        required property real stageScale
         fillMode: Image.PreserveAspectFit
         height: implicitHeight * stageScale
         source: name ? "qrc:/splash/" + name + ".svg" : ""
@@ -23,6 +23,9 @@ Skin {
 
     Image {
         anchors.fill: parent
+        // Drawing it any larger would keep the first frame waiting.
+        sourceSize.height: height
+        sourceSize.width: width
         source: skin.hostComponent ? "qrc:/splash/" + skin.hostComponent.background + ".svg" : ""
     }
     Row {

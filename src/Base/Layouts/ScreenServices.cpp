@@ -125,6 +125,15 @@ void ScreenServices::finishExit()
     Application::instance().finishExit();
 }
 
+bool ScreenServices::showRateBox(const std::function<void()> &answered)
+{
+    Application &application = Application::instance();
+    if (!application.wouldShowRateBox())
+        return false;
+    application.showRateBox(answered);
+    return true;
+}
+
 void ScreenServices::advancePreloader(Progress progress)
 {
     if (Preloader *splash = preloader())

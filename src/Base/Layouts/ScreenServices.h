@@ -29,6 +29,7 @@ public:
     void exit(bool logOff) override;
     bool isClosing() const override;
     void finishExit() override;
+    bool showRateBox(const std::function<void()> &answered) override;
     void advancePreloader(Progress progress) override;
     void completePreloader() override;
 

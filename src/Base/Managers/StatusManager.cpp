@@ -678,6 +678,16 @@ bool StatusManager::isSessionExpired(bool shortLimit) const
     return m_lastRequest.secsTo(DateUtil::now()) >= (shortLimit ? 60 : 1800);
 }
 
+bool StatusManager::hasActiveEval() const
+{
+    const SettingContainer &settings = SessionData::settings();
+    if (SessionData::config().tarnwickMR() || m_offlineMode || !settings.evalEnabled())
+        return false;
+    return (settings.evalShowTopic1 && !settings.evalTopic1Finished) ||
+           (settings.evalShowTopic2 && !settings.evalTopic2Finished) ||
+           (settings.evalShowTopic3 && !settings.evalTopic3Finished);
+}
+
 void StatusManager::showLoading()
 {
     // All requests together hold the loading screen once.

@@ -116,6 +116,8 @@ public:
     /// The last completed request lies a minute (short limit) or half an hour back. False while no student is
     /// loaded and after a failure.
     bool isSessionExpired(bool shortLimit) const;
+    /// A questionnaire about the training waits for the student.
+    bool hasActiveEval() const;
 
     // Offline mode. It allows so many answers until the service has got them.
     bool offlineMode() const { return m_offlineMode; }

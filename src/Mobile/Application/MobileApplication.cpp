@@ -21,7 +21,10 @@ using namespace Qt::StringLiterals;
 
 MobileApplication::MobileApplication(Form form) : m_form(form)
 {
-    QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
+    // It takes a while and is needed with the first request.
+    callInXFrames(2, this, [] {
+        QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
+    });
     // A device fills its screen instead.
     window().resize(form == Form::Phone ? QSize(960, 640) : QSize(1064, 600));
     window().installEventFilter(this);
@@ -145,7 +148,7 @@ void MobileApplication::followPointer(const QPointerEvent &event)
 
 bool MobileApplication::isCovered() const
 {
-    return !currentLayout() || preloader() || services().isLoadingShown() ||
+    return !currentLayout() || preloader() || ScreenServices::isLoadingShown() ||
            PopUpStack::instance().isPopUpVisible();
 }
 

@@ -148,7 +148,7 @@ private slots:
         QCOMPARE(m_addresses, {TestMediaCache::pathOf(Missing)});
 
         load(Unknown);
-        RequestManager::instance().reset();
+        StatusManager::instance().resetRequestManager();
         QTest::qWait(50);
         QCOMPARE(m_addresses.size(), 1);
     }

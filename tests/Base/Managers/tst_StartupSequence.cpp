@@ -54,6 +54,7 @@ private slots:
     void givesUpOnAnAccountWithoutItsMaterial();
     void runsOnlyAfterALogIn();
     void goesOnOffline();
+    void presentsQuestions();
     void offersANewVersion_data();
     void offersANewVersion();
 
@@ -201,14 +202,27 @@ void tst_StartupSequence::runsOnlyAfterALogIn()
 
 void tst_StartupSequence::goesOnOffline()
 {
-    SessionData::config().set(u"mobile"_s, u"true"_s);
-    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7'/>"));
+    setEdition(ApplicationKey_ZUKT);
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7' QMV='1'/>"));
     SessionData::settings().loadFromXML(TestXml("<SettingList>" + Accepted + "</SettingList>"));
+    SessionData::settings().setLocalQMVIdentifier(u"1"_s);
+    TestDataCache::get().setLoadedQMVIdentifier(u"1"_s);
     status().setOfflineMode(true);
-    QSignalSpy states(&status(), &StatusManager::stateChanged);
     emit status().startedOffline();
-    QTRY_COMPARE(states.size(), 1);
+    QTRY_COMPARE(status().currentState(), STATE_StartScreen);
     QCOMPARE(m_provider->documents.size(), 0);
+}
+
+void tst_StartupSequence::presentsQuestions()
+{
+    SessionData::config().loadFromApplicationParameters(
+        {{u"presentationSystemMode"_s, u"1"_s}, {u"showQuestions"_s, u"7;8"_s}, {u"showTopic"_s, u"3"_s}});
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/></ResultList>");
+    QCOMPARE(m_provider->documents.size(), 2);
+    QVERIFY(m_provider->documents.last().contains("ShowQuestions"_L1));
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(status().currentState(), STATE_ExamSimulation);
 }
 
 void tst_StartupSequence::offersANewVersion_data()

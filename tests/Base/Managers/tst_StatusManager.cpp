@@ -85,6 +85,7 @@ private slots:
     void failures();
     void retriesAndCancels();
     void expiresSessions();
+    void questionnairesWait();
     void startScreens_data();
     void startScreens();
 
@@ -385,6 +386,22 @@ void tst_StatusManager::expiresSessions()
     logIn({});
     QCOMPARE(expired(), std::pair(false, false));
     DateUtil::setClock({});
+}
+
+void tst_StatusManager::questionnairesWait()
+{
+    const auto load = [](const QByteArray &finished) {
+        SessionData::settings().loadFromXML(
+            TestXml("<L><S Key='Eval.Enabled' Value='true'/><S Key='Eval.ShowTopic2' Value='true'/>"
+                    "<S Key='Eval.Topic2Finished' Value='" +
+                    finished + "'/></L>"));
+    };
+    load("true");
+    QVERIFY(!status().hasActiveEval());
+    load("false");
+    QVERIFY(status().hasActiveEval());
+    status().setOfflineMode(true);
+    QVERIFY(!status().hasActiveEval());
 }
 
 void tst_StatusManager::startScreens_data()

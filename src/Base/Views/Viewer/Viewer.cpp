@@ -237,7 +237,7 @@ Viewer::View Viewer::makeView(const QString &factory) const
 {
     const QVariantList entry = factoryEntry(factory);
     const QString name = entry.value(0).toString();
-    if (name.isEmpty() || !Skins::hasItemClass(name)) {
+    if (!Skins::hasItemClass(name)) {
         Log4Flex::warn(entry.isEmpty() ? u"The skin has no "_s + factory : u"There is no screen "_s + name);
         // Without a way to log in the app would be of no use.
         const bool isOtherLogin = factory == "fctLoginMidwayView"_L1 || factory == "fctLoginDemoView"_L1;

@@ -1,0 +1,90 @@
+#include "Benchmark.h"
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "HttpServiceDataProvider.h"
+#include "IDataCache.h"
+#include "LearningService.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "TestKeychain.h"
+#include "TestStorage.h"
+#include "WheelhouseAndroid.h"
+
+#include <QElapsedTimer>
+#include <QEventLoop>
+
+#include <limits>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Stops the time until each answer is there.
+class TimedProvider : public HttpServiceDataProvider
+{
+public:
+    TimedProvider(const QUrl &description, double &waiting) : HttpServiceDataProvider(description)
+    {
+        // This connection is the first: nobody has read the answer yet.
+        connect(this, &DataProviderBase::responseReceived, this,
+                [this, &waiting] { waiting += double(m_timer.nsecsElapsed()) / 1e9; });
+    }
+    void processRequest(const Request &request) override
+    {
+        m_timer.start();
+        HttpServiceDataProvider::processRequest(request);
+    }
+
+private:
+    QElapsedTimer m_timer;
+};
+
+void waitForState(const QString &state)
+{
+    StatusManager &status = StatusManager::instance();
+    while (status.currentState() != state)
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+}
+
+/// From the tap on the log-in button to the start screen of a student who has learnt for weeks, and how much
+/// of that is waiting for the service.
+Figure logIn()
+{
+    const TestStorage storage;
+    const QTemporaryDir folder;
+    LearningService service(folder.path());
+    if (!service.start())
+        qFatal("The learning service does not start");
+    SessionData::config().loadFromApplicationParameters(
+        {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT},
+         {u"mobile"_s, u"true"_s},
+         {u"httpServiceUrl"_s, service.descriptionAddress()}});
+    TestKeychain keychain;
+    WheelhouseAndroid program;
+    program.startup(&keychain);
+    waitForState(Enum::STATE_Login);
+
+    Figure best{std::numeric_limits<double>::max(), 0};
+    for (int round = 0; round < 5; ++round) {
+        double waiting = 0;
+        QElapsedTimer timer;
+        timer.start();
+        IDataCache::reset();
+        auto *provider = new TimedProvider(QUrl(service.descriptionAddress()), waiting);
+        RequestManager::instance().setDataProvider(provider);
+        provider->initialize(LearningService::DemoLogin, LearningService::DemoLogin, true, u"ONLINE"_s);
+        RequestManager::instance().loadCommonData(false);
+        waitForState(Enum::STATE_StartScreen);
+        const double seconds = double(timer.nsecsElapsed()) / 1e9;
+        if (seconds < best.value)
+            best = {seconds, waiting};
+        StatusManager::instance().returnToLogin();
+    }
+    return best;
+}
+
+const Benchmark wayIn("start.log-in (waiting)", Surplus{0.5}, logIn);
+
+} // namespace
