@@ -7,7 +7,7 @@ import App.Labels
 Column {
     id: content
     property alias cntLinks: links
-    property Component fctLink: Component { InfoPageLink { width: links.width } }
+    property Component fctLink: Component { InfoPageLink { width: parent?.width ?? 0 } }
     property alias imageDisplay: image
     property alias lblImageReference: imageReference
     property alias lblTitle: title

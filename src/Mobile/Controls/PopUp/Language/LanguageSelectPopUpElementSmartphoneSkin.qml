@@ -12,7 +12,7 @@ Skin {
     property Component fctLanguageButton: Component {
         TouchButton {
             height: Guide.buttonHeight
-            width: (languages.width - (languages.columns - 1) * languages.spacing) / languages.columns
+            width: ((parent?.width ?? 0) - 2 * Guide.space3) / 3
         }
     }
     property LanguageSelectPopUpElement hostComponent
@@ -50,7 +50,7 @@ Skin {
         anchors.rightMargin: Guide.boxPadding
         anchors.top: bar.bottom
         anchors.topMargin: Guide.boxPadding
-        columns: children.length > 6 ? 3 : 2
+        columns: 3
         spacing: Guide.space3
     }
     ContinueDefaultButton {
