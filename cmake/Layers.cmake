@@ -4,7 +4,7 @@
 # Every folder that holds a header is on the include path: a header is included by its bare name.
 # With a URI it is a QML module as well: its .qml files stand at qrc:/<uri as a path>/<file name>.
 function(app_layer name)
-    cmake_parse_arguments(ARG "" "URI" "FOLDERS;LINKS" ${ARGN})
+    cmake_parse_arguments(ARG "" "URI" "FOLDERS;LINKS;BASES" ${ARGN})
     set(sources)
     set(includes)
     foreach(folder IN LISTS ARG_FOLDERS)
@@ -23,7 +23,7 @@ function(app_layer name)
     target_link_libraries(${name} PUBLIC ${ARG_LINKS} PRIVATE app_flags)
     app_find_new_sources(${name})
     if(ARG_URI)
-        app_qml_module(${name} ${ARG_URI} ${ARG_FOLDERS})
+        app_qml_module(${name} ${ARG_URI} FOLDERS ${ARG_FOLDERS} BASES ${ARG_BASES})
     endif()
 endfunction()
 
@@ -33,8 +33,9 @@ function(app_find_new_sources name)
 endfunction()
 
 function(app_qml_module name uri)
+    cmake_parse_arguments(ARG "" "" "FOLDERS;BASES" ${ARGN})
     set(qmlFiles)
-    foreach(folder IN LISTS ARGN)
+    foreach(folder IN LISTS ARG_FOLDERS)
         file(GLOB_RECURSE found RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} CONFIGURE_DEPENDS ${folder}/*.qml)
         list(APPEND qmlFiles ${found})
     endforeach()
@@ -50,6 +51,11 @@ function(app_qml_module name uri)
     if(NOT uri STREQUAL Varn.Components)
         list(APPEND dependencies Varn.Components)
     endif()
+    foreach(base IN LISTS ARG_BASES)
+        list(APPEND dependencies App.${base})
+        get_target_property(metaTypes ui_${base} INTERFACE_QT_META_TYPES_BUILD_FILE)
+        target_sources(${name} PRIVATE ${metaTypes})
+    endforeach()
     qt_add_qml_module(${name} URI ${uri} VERSION 1.0 RESOURCE_PREFIX / QML_FILES ${qmlFiles}
         DEPENDENCIES ${dependencies} NO_PLUGIN NO_CACHEGEN)
 endfunction()
@@ -57,8 +63,10 @@ endfunction()
 # app_feature(NAME FOLDER ...): the screens' components and skins of one feature as the QML module App.<NAME>.
 # A component's phone and edition skins belong to its feature. Keep a feature below 40 classes: one generated
 # file registers them all and is compiled again after every change of one of their headers.
+# BASES names earlier features whose classes some of the components extend: the linter needs to know.
 function(app_feature name)
-    app_layer(ui_${name} URI App.${name} FOLDERS ${ARGN} LINKS ui_headers)
+    cmake_parse_arguments(ARG "" "" "BASES" ${ARGN})
+    app_layer(ui_${name} URI App.${name} FOLDERS ${ARG_UNPARSED_ARGUMENTS} LINKS ui_headers BASES ${ARG_BASES})
     get_target_property(includes ui_${name} INTERFACE_INCLUDE_DIRECTORIES)
     target_include_directories(ui_headers INTERFACE ${includes})
     set_property(GLOBAL APPEND PROPERTY APP_FEATURES ${name})

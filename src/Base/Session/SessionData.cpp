@@ -13,6 +13,7 @@
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "IDataCache.h"
+#include "InfoPageContainer.h"
 #include "MediaCacheContainer.h"
 #include "Parser.h"
 #include "PracticeByKnowledgeContainer.h"
@@ -55,6 +56,7 @@ struct SessionData::Containers
     ExamSimulationContainer examSimulation;
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
+    InfoPageContainer infoPages;
     ExamModelContainer examModelContainer;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
@@ -150,6 +152,7 @@ SessionData::Containers::Containers()
              &ExamSimulationStatistic::loadForcedExamFromXML);
     readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
+    readWith(RESPONSETYPE_InfoPage, infoPages);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
     // It keeps its exams on the device itself.
     ResponseHandlers::registerHandler(
@@ -352,6 +355,11 @@ TheoryLessonContainer &SessionData::theoryLessons()
     return containers().theoryLessons;
 }
 
+InfoPageContainer &SessionData::infoPages()
+{
+    return containers().infoPages;
+}
+
 QString SessionData::dataFileTimestamp()
 {
     return containers().dataFileTimestamp;
@@ -446,6 +454,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.examSimulationCache.cleanup(clearLocalCaches);
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
+    all.infoPages.cleanup();
     all.examModelContainer.cleanup();
     all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();

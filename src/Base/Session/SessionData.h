@@ -12,6 +12,7 @@ class ExamSimulationContainer;
 class ExamSimulationStatistic;
 class FlashCard;
 class GuidedLearnPath;
+class InfoPageContainer;
 class MediaCacheContainer;
 class PracticeByKnowledgeContainer;
 class PracticeDataContainer;
@@ -69,6 +70,7 @@ public:
     static BGQExamSimulationStatistic &bGQ_ExamSimulationStatistic();
     static GuidedLearnPath &guidedLearnPath();
     static TheoryLessonContainer &theoryLessons();
+    static InfoPageContainer &infoPages();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();

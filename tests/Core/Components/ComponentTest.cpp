@@ -17,7 +17,8 @@ void qml_register_types_Varn_Components();
 
 ComponentTest::ComponentTest()
 {
-    QTest::failOnWarning(QRegularExpression(u"."_s));
+    // Qt tries the main face first for every script.
+    QTest::failOnWarning(QRegularExpression(u"^(?! *OpenType support missing)."_s));
     FrameClock::instance().setManual(true);
     [[maybe_unused]] static const bool registered = (qml_register_types_Varn_Components(), true);
     m_engine.addImportPath(u"qrc:/"_s);

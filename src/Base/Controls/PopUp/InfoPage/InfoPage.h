@@ -1,0 +1,64 @@
+#pragma once
+
+#include <QQmlComponent>
+
+#include <pugixml.hpp>
+
+#include "FailsafeImage.h"
+#include "RichText.h"
+#include "SkinnablePopUpElement.h"
+
+/// Shows one page of information from the service: texts, a picture and links to further pages. It stands in
+/// a pop-up or inside another screen, and loads its page when it comes on the screen.
+class InfoPage : public SkinnablePopUpElement
+{
+    Q_OBJECT
+    // The page by its id or by its key, which counts when both are there.
+    OBSERVABLE(double, infoPageId, InfoPageId, qQNaN(), showPage())
+    OBSERVABLE(QString, infoPageKey, InfoPageKey, {}, showPage())
+    /// The page is there for those too who are not logged in.
+    OBSERVABLE(bool, unauthorized, Unauthorized, false)
+    QML_ELEMENT
+
+public:
+    using SkinnablePopUpElement::SkinnablePopUpElement;
+
+    QString icon() const override { return QStringLiteral("iconCallSign"); }
+    QString title() const override;
+    bool showCloseButton() const override { return true; }
+    bool close() override;
+
+    /// A link inside the texts.
+    Q_INVOKABLE void openAddress(const QString &address);
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+    void leaveScreen() override;
+
+    /// Puts the title into the window around the page, or else above the texts.
+    virtual void updateTitle();
+    /// Where the pictures in the app come from; empty where the page does not tell.
+    virtual QString imageReference() const { return {}; }
+
+    /// Everything but the title; hidden while there is no page.
+    SkinPart<QQuickItem> cntInfoPage{this, "cntInfoPage", SkinPartBase::Required};
+    SkinPart<QQuickItem> lblTitle{this, "lblTitle", SkinPartBase::Required};
+    SkinPart<FailsafeImage> imageDisplay{this, "imageDisplay", SkinPartBase::Required};
+    SkinPart<RichText> rtxtBody1{this, "rtxtBody1", SkinPartBase::Required};
+    SkinPart<RichText> rtxtBody2{this, "rtxtBody2", SkinPartBase::Required};
+    SkinPart<QQuickItem> lblImageReference{this, "lblImageReference"};
+    SkinPart<QQuickItem> cntLinks{this, "cntLinks", SkinPartBase::Required};
+    SkinPart<QQmlComponent> fctLink{this, "fctLink", SkinPartBase::Required};
+
+private:
+    /// Shows the page, and asks the service for it unless it is there already.
+    void showPage();
+    /// False while the page is not there.
+    bool update();
+    void updateImage(const pugi::xml_node &page);
+    void updateLinks(const pugi::xml_node &page);
+    pugi::xml_node page() const;
+
+    bool m_isOnScreen = false;
+};

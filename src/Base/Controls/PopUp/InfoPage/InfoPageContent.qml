@@ -1,0 +1,72 @@
+import QtQuick
+import Varn.Components
+import App.InfoPages
+import App.Labels
+
+/// The column of a page of information: title, a picture beside the first text, the second text, links.
+Column {
+    id: content
+    property alias cntLinks: links
+    property Component fctLink: Component { InfoPageLink { width: parent?.width ?? 0 } }
+    property alias imageDisplay: image
+    property alias lblImageReference: imageReference
+    property alias lblTitle: title
+    property alias rtxtBody1: body1
+    property alias rtxtBody2: body2
+    signal linkActivated(link: string)
+
+    anchors.left: parent.left
+    anchors.right: parent.right
+    spacing: Guide.space4
+
+    Label {
+        id: title
+        anchors.left: parent.left
+        anchors.right: parent.right
+        color: Theme.color.tileHeaderFontColor
+        font.bold: true
+        font.pixelSize: Guide.titleText
+        wrapMode: Text.Wrap
+    }
+    Item {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        height: Math.max(image.visible ? image.height : 0, body1.visible ? body1.height : 0)
+        visible: image.visible || body1.visible
+
+        FailsafeImage {
+            id: image
+            anchors.left: parent.left
+            height: width * 3 / 4
+            radius: Guide.controlCorner
+            width: Math.min(360, parent.width * 0.4)
+        }
+        ShrinkingRichText {
+            id: body1
+            anchors.left: image.visible ? image.right : parent.left
+            anchors.leftMargin: image.visible ? Guide.space4 : 0
+            anchors.right: parent.right
+            onLinkActivated: link => content.linkActivated(link)
+        }
+    }
+    ShrinkingRichText {
+        id: body2
+        anchors.left: parent.left
+        anchors.right: parent.right
+        onLinkActivated: link => content.linkActivated(link)
+    }
+    Label {
+        id: imageReference
+        anchors.left: parent.left
+        anchors.right: parent.right
+        color: Theme.color.tileFontColor
+        font.pixelSize: Guide.captionText
+        wrapMode: Text.Wrap
+    }
+    Column {
+        id: links
+        anchors.left: parent.left
+        anchors.right: parent.right
+        spacing: Guide.space2
+    }
+}

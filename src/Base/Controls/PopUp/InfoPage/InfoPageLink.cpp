@@ -1,0 +1,3 @@
+#include "InfoPageLink.h"
+
+#include "moc_InfoPageLink.cpp"

@@ -1,0 +1,21 @@
+import QtQuick
+import Varn.Components
+import App.InfoPages
+
+/// A link between pages of information on tablets and desktops.
+Skin {
+    id: skin
+    property InfoPageLink hostComponent
+    property alias iconMask: row.iconMask
+    property alias labelDisplay: row.labelDisplay
+
+    skinStates: "disabled down over up"
+    cornerRadius: Guide.controlCorner
+    implicitHeight: row.implicitHeight
+    implicitWidth: row.implicitWidth
+
+    LinkRow {
+        id: row
+        button: skin
+    }
+}

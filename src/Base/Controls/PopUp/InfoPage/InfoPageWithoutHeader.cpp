@@ -1,0 +1,3 @@
+#include "InfoPageWithoutHeader.h"
+
+#include "moc_InfoPageWithoutHeader.cpp"

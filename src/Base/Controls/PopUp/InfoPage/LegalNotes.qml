@@ -1,0 +1,73 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.InfoPages
+import App.Scrollers
+
+/// Three tabs and a cross over the page that scrolls.
+Item {
+    id: notes
+    property alias btnAGB: terms
+    property alias btnDatenschutz: privacy
+    property alias btnImprint: imprint
+    property alias closeButton: close
+    property alias infoPageDisplay: page
+
+    anchors.fill: parent
+    implicitHeight: Guide.phone ? 640 : 446
+    implicitWidth: Guide.phone ? 960 : 790
+
+    Rectangle {
+        id: trough
+        anchors.left: parent.left
+        anchors.margins: Guide.space3
+        anchors.right: close.left
+        anchors.top: parent.top
+        color: Theme.color.toolButtonBackgroundFill
+        height: Guide.target
+        radius: Guide.controlCorner
+
+        Row {
+            anchors.fill: parent
+
+            TouchButton {
+                id: imprint
+                label: Texts.get("TopMenu.Imprint")
+                skinClass: "LegalTabSkin"
+                width: trough.width / 3
+            }
+            TouchButton {
+                id: terms
+                label: Texts.get("State.AGB")
+                skinClass: "LegalTabSkin"
+                width: trough.width / 3
+            }
+            TouchButton {
+                id: privacy
+                label: Texts.get("State.DataPrivacy")
+                skinClass: "LegalTabSkin"
+                width: trough.width / 3
+            }
+        }
+    }
+    IconButton {
+        id: close
+        accessibleName: Texts.get("Command.Close")
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.space3
+        anchors.verticalCenter: trough.verticalCenter
+        iconSource: "iconClosePic"
+    }
+    Scroller {
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: trough.bottom
+        anchors.topMargin: Guide.space3
+        bottomMargin: Guide.boxPadding
+        sideMargin: Guide.boxPadding
+        topMargin: Guide.space3
+
+        LegalPage { id: page }
+    }
+}

@@ -1,0 +1,57 @@
+#include "LanguageSelectPopUpElement.h"
+
+#include "ConfigContainer.h"
+#include "Guide.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+
+bool LanguageSelectPopUpElement::isStandalone() const
+{
+    return !Guide::instance().isPhone();
+}
+
+void LanguageSelectPopUpElement::partAdded(const SkinPartBase &part)
+{
+    SkinnablePopUpElement::partAdded(part);
+    if (part == closeButton) {
+        if (SessionData::config().tarnwickMR())
+            closeButton->setShowBackground(false);
+        connect(closeButton, &PushButton::clicked, this, &LanguageSelectPopUpElement::closePopUp);
+    } else if (part == btnSave) {
+        connect(btnSave, &PushButton::clicked, this, &LanguageSelectPopUpElement::save);
+    } else if (part == languagesGroup) {
+        const QStringList keys = SessionData::stringTable().allLanguageKeys();
+        for (const QString &key : keys)
+            addLanguage(key);
+    }
+}
+
+void LanguageSelectPopUpElement::addLanguage(const QString &key)
+{
+    auto *button = qobject_cast<TouchButton *>(fctLanguageButton->create(qmlContext(fctLanguageButton)));
+    button->setLabel(SessionData::stringTable().getLanguageText(key));
+    button->setParent(languagesGroup);
+    button->setParentItem(languagesGroup);
+    if (key == SessionData::stringTable().activeLanguageKey())
+        select(button, key);
+    connect(button, &PushButton::clicked, this, [this, button, key] { select(button, key); });
+}
+
+void LanguageSelectPopUpElement::select(TouchButton *button, const QString &key)
+{
+    if (m_selectedButton)
+        m_selectedButton->setSelected(false);
+    button->setSelected(true);
+    m_selectedButton = button;
+    m_selectedKey = key;
+}
+
+void LanguageSelectPopUpElement::save()
+{
+    StringTableContainer &texts = SessionData::stringTable();
+    if (m_selectedKey != texts.activeLanguageKey())
+        texts.setActiveLanguageKey(m_selectedKey);
+    closePopUp();
+}
+
+#include "moc_LanguageSelectPopUpElement.cpp"

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "TouchButton.h"
+
+/// Base of the gates on the way in that ask a student to accept something.
+class AcceptanceView : public SkinnedComponent
+{
+    Q_OBJECT
+
+public:
+    using SkinnedComponent::SkinnedComponent;
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+
+    /// Records the student's consent.
+    virtual void accept() = 0;
+    /// The key of what a student is told who has not ticked the box.
+    virtual QString retryKey() const = 0;
+
+    SkinPart<TouchButton> chkAccept{this, "chkAccept", SkinPartBase::Required};
+    SkinPart<TouchButton> btnAccept{this, "btnAccept", SkinPartBase::Required};
+
+private:
+    void onAccept();
+};

@@ -1,0 +1,138 @@
+import QtQuick
+import Varn.Components
+import App.Bars
+import App.Buttons
+import App.FormControls
+import App.Login
+import App.Scrollers
+
+/// The inputs and buttons of the login screen beside a picture. What a skin does not offer it leaves out.
+Rectangle {
+    id: form
+    property alias btnLogin: login
+    property alias btnLoginInfo: info
+    property alias btnPasswordLost: passwordLost
+    property alias btnRegister: register
+    property alias btnVirtualKeyboard: keyboard
+    property alias chkStayLoggedIn: stayLoggedIn
+    property alias notificationBar: bar
+    property alias txtPassword: password
+    property alias txtUsername: username
+    required property bool hasError
+
+    anchors.fill: parent
+    // On tablets the form stands in a card.
+    color: Guide.phone ? Theme.color.tileHeaderBackgroundFill : "transparent"
+    implicitHeight: Guide.phone ? 570 : 332
+    implicitWidth: Guide.phone ? 960 : 756
+
+    FailsafeImage {
+        id: picture
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.top: parent.top
+        crop: true
+        source: "loginPicture"
+        width: Guide.phone ? parent.width * 0.4 : 320
+    }
+    Scroller {
+        id: scroller
+        anchors.bottom: parent.bottom
+        anchors.left: picture.right
+        anchors.right: parent.right
+        anchors.top: parent.top
+        sideMargin: Math.max(Guide.space7, (width - 560) / 2)
+
+        Item {
+            height: Math.max(scroller.height, column.height + 2 * Guide.space3)
+
+            Column {
+                id: column
+                anchors.left: parent.left
+                anchors.right: parent.right
+                anchors.verticalCenter: parent.verticalCenter
+                anchors.verticalCenterOffset: form.hasError ? 0 : -Guide.space2
+                spacing: Guide.space3
+
+                ValidationNotificationBar {
+                    id: bar
+                    anchors.left: parent.left
+                    anchors.right: parent.right
+                    shown: form.hasError
+                }
+                LoginField {
+                    id: username
+                    anchors.left: parent.left
+                    anchors.right: parent.right
+                    inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
+                    symbol: "iconStudent"
+                }
+                LoginField {
+                    id: password
+                    anchors.left: parent.left
+                    anchors.right: parent.right
+                    displayAsPassword: true
+                    inputMethodHints: Qt.ImhHiddenText | Qt.ImhSensitiveData | Qt.ImhNoAutoUppercase
+                                      | Qt.ImhNoPredictiveText
+                    prompt: Texts.get("Login.Password")
+                    symbol: "iconPassword"
+                }
+                Item {
+                    anchors.left: parent.left
+                    anchors.right: parent.right
+                    height: Math.max(stayLoggedIn.height, buttons.height)
+
+                    CheckBox {
+                        id: stayLoggedIn
+                        anchors.left: parent.left
+                        anchors.right: buttons.left
+                        anchors.rightMargin: Guide.space3
+                        anchors.verticalCenter: parent.verticalCenter
+                        label: Texts.get("Login.StayLoggedIn")
+                    }
+                    Row {
+                        id: buttons
+                        anchors.right: parent.right
+                        anchors.verticalCenter: parent.verticalCenter
+                        spacing: Guide.space4
+
+                        ToolBarButton {
+                            id: keyboard
+                            iconSource: "iconKeyboard"
+                            label: Texts.get("Login.Keyboard")
+                        }
+                        ToolBarButton {
+                            id: register
+                            iconSource: "iconCreateAccount"
+                            label: Texts.get("Login.RegisterNow")
+                        }
+                        ToolBarButton {
+                            id: passwordLost
+                            iconSource: "iconPasswordLost"
+                            label: Texts.get("State.PasswordLost")
+                        }
+                    }
+                }
+                Item {
+                    anchors.left: parent.left
+                    anchors.right: parent.right
+                    height: login.height
+
+                    ContinueDefaultButton {
+                        id: login
+                        anchors.left: parent.left
+                        anchors.right: info.shown ? info.left : parent.right
+                        anchors.rightMargin: info.shown ? Guide.space3 : 0
+                        label: Texts.get("Command.Login")
+                    }
+                    InfoButton {
+                        id: info
+                        accessibleName: Texts.get("MessageBox.Information")
+                        anchors.right: parent.right
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Varn.Components
+import App.Login
+
+/// The login screen on tablets and desktops.
+Skin {
+    id: skin
+    property alias btnLogin: form.btnLogin
+    property alias btnLoginInfo: form.btnLoginInfo
+    property alias btnPasswordLost: form.btnPasswordLost
+    property alias btnRegister: form.btnRegister
+    property alias btnVirtualKeyboard: form.btnVirtualKeyboard
+    property alias chkStayLoggedIn: form.chkStayLoggedIn
+    property LoginView hostComponent
+    property alias notificationBar: form.notificationBar
+    property alias txtPassword: form.txtPassword
+    property alias txtUsername: form.txtUsername
+
+    skinStates: "Default LoginError"
+    implicitHeight: form.implicitHeight
+    implicitWidth: form.implicitWidth
+
+    LoginForm {
+        id: form
+        btnLoginInfo.skinClass: skin.on.LoginError ? "RedInfoButtonSkin" : ""
+        hasError: skin.on.LoginError
+    }
+}

@@ -1,0 +1,45 @@
+#include "MaterialUpgradeView.h"
+
+#include "IScreenServices.h"
+#include "StatusManager.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+void MaterialUpgradeView::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == infoPage)
+        infoPage->setInfoPageKey(isObligatory() ? u"Programm.QuestionMaterialUpgrade.Obligatory"_s
+                                                : u"Programm.QuestionMaterialUpgrade"_s);
+    else if (part == btnUpgrade)
+        connect(btnUpgrade, &PushButton::clicked, this, &MaterialUpgradeView::onUpgrade);
+    else if (part == btnCancel)
+        connect(btnCancel, &PushButton::clicked, this, &MaterialUpgradeView::onCancel);
+}
+
+QString MaterialUpgradeView::currentSkinState() const
+{
+    return isObligatory() ? u"obligatory"_s : u"hint"_s;
+}
+
+void MaterialUpgradeView::onUpgrade()
+{
+    if (isObligatory())
+        return upgrade();
+    IScreenServices::instance().showMessage(
+        {.message = Texts::instance().lookUp(u"Setting.QuestionMaterialUpgrade.Popup.Warning"_s),
+         .icon = MessageRequest::Icon::Question,
+         .yes = [view = QPointer(this)] {
+             if (view)
+                 view->upgrade();
+         }});
+}
+
+void MaterialUpgradeView::onCancel()
+{
+    skip();
+    StatusManager::instance().continueApplicationStartup3();
+}
+
+#include "moc_MaterialUpgradeView.cpp"

@@ -1,0 +1,27 @@
+import QtQuick
+import Varn.Components
+import App.Login
+
+/// This edition's login screen on tablets and desktops.
+Skin {
+    id: skin
+    property alias btnLogin: form.btnLogin
+    property alias btnLoginInfo: form.btnLoginInfo
+    property alias btnPasswordLost: form.btnPasswordLost
+    property alias btnRegister: form.btnRegister
+    property alias btnVirtualKeyboard: form.btnVirtualKeyboard
+    property alias chkStayLoggedIn: form.chkStayLoggedIn
+    property LoginView hostComponent
+    property alias notificationBar: form.notificationBar
+    property alias txtPassword: form.txtPassword
+    property alias txtUsername: form.txtUsername
+
+    skinStates: "Default LoginError"
+    implicitHeight: form.implicitHeight
+    implicitWidth: form.implicitWidth
+
+    LoginForm {
+        id: form
+        hasError: skin.on.LoginError
+    }
+}

@@ -1,0 +1,112 @@
+#include <QTest>
+
+#include "ComponentTest.h"
+#include "Enum.h"
+#include "EventLoop.h"
+#include "LoadingSplashScreen.h"
+#include "PopUpStack.h"
+#include "RunningProgram.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "TextField.h"
+
+using namespace Qt::StringLiterals;
+using Failure = LearningService::Failure;
+
+/// The log-in as a student does it, on the real screens and against the learning service. Each test goes on
+/// where the last one ended.
+class tst_LoginView : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void initTestCase()
+    {
+        m_program.start();
+        QTRY_VERIFY(shows(u"Command.Login"_s));
+        QTRY_VERIFY(!Application::instance().preloader());
+    }
+
+    void bothFieldsAreNeeded()
+    {
+        type(u"new"_s, {});
+        QTRY_VERIFY(shows(u"Login.EmptyData"_s));
+        QVERIFY(!LoadingSplashScreen::isVisible());
+        QCOMPARE(m_program.state(), Enum::STATE_Login);
+    }
+
+    void aWrongPasswordIsTold()
+    {
+        type(u"new"_s, u"wrong"_s);
+        QVERIFY(LoadingSplashScreen::isVisible());
+        QTRY_VERIFY(shows(u"Login.IncorrectData"_s));
+        QVERIFY(!LoadingSplashScreen::isVisible());
+        // The name was right, so it need not be typed again.
+        QCOMPARE(field(u"Login.Email"_s)->text(), u"new"_s);
+        QCOMPARE(field(u"Login.Password"_s)->text(), QString());
+    }
+
+    void withoutTheServiceTheStudentMayTryAgain()
+    {
+        m_program.service().setFailure(Failure::Unavailable);
+        type(u"new"_s, u"new"_s);
+        QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
+        QVERIFY(!shows(u"Login.IncorrectData"_s));
+        m_program.service().setFailure(Failure::None);
+        QVERIFY(m_program.tap(u"Command.Retry"_s));
+        QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
+    }
+
+    void theGatesLeadToTheStartScreen()
+    {
+        QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+        QTRY_VERIFY(!isCovered());
+        QVERIFY(m_program.tap(u"GTC.Accept"_s));
+        QVERIFY(m_program.tap(u"Command.Next"_s));
+        QTRY_COMPARE(m_program.state(), Enum::STATE_DataPrivacy);
+        // Who has just accepted the terms knows of no older policy.
+        QVERIFY(!PopUpStack::instance().isPopUpVisible());
+        QTRY_VERIFY(!isCovered());
+        QVERIFY(m_program.tap(u"DataPrivacy.Accept"_s));
+        QVERIFY(m_program.tap(u"Command.Next"_s));
+        QTRY_COMPARE(m_program.state(), Enum::STATE_StartScreen);
+    }
+
+private:
+    QQuickItem *find(const QString &textKey)
+    {
+        return ComponentTest::find(m_program.window(), SessionData::stringTable().getText(textKey));
+    }
+    /// The loading screen takes a moment to go.
+    bool isCovered() { return m_program.window().contentItem()->findChild<LoadingSplashScreen *>(); }
+    bool shows(const QString &textKey) { return find(textKey) != nullptr; }
+    TextField *field(const QString &promptKey) { return qobject_cast<TextField *>(find(promptKey)); }
+
+    /// Fills in the form and sends it, all by keyboard.
+    void type(const QString &login, const QString &password)
+    {
+        QQuickWindow &window = m_program.window();
+        const auto enter = [&](const QString &text) {
+            QTest::keySequence(&window, QKeySequence::SelectAll);
+            QTest::keyClick(&window, Qt::Key_Backspace);
+            for (const QChar letter : text)
+                QTest::keyClick(&window, letter.toLatin1());
+            QTest::keyClick(&window, Qt::Key_Return);
+        };
+        field(u"Login.Email"_s)->forceActiveFocus(Qt::TabFocusReason);
+        enter(login);
+        enter(password);
+    }
+
+    RunningProgram m_program;
+};
+
+int main(int argc, char **argv)
+{
+    EventLoop application(argc, argv);
+    tst_LoginView test;
+    return QTest::qExec(&test, argc, argv);
+}
+
+#include "tst_LoginView.moc"
