@@ -23,6 +23,7 @@ class TileBase : public ItemRenderer
     Q_PROPERTY(QString infoKey READ infoKey NOTIFY dataChanged)
     Q_PROPERTY(QString info2Key READ info2Key NOTIFY dataChanged)
     Q_PROPERTY(QString icon READ icon NOTIFY dataChanged)
+    Q_PROPERTY(QString productIcon READ productIcon NOTIFY dataChanged)
     /// Not available at the moment. The tile looks grey, and a tap says why.
     OBSERVABLE(bool, dimmed, Dimmed, false)
     /// What the tile shows of the learning state, for skins that have a place for it.
@@ -38,6 +39,7 @@ public:
     virtual QString infoKey() const;
     virtual QString info2Key() const;
     QString icon() const;
+    QString productIcon() const;
 
     /// Reads everything anew: the account or its settings may have changed.
     void refresh();
