@@ -61,6 +61,8 @@ protected:
     QString currentSkinState() const override;
     QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
     QString accessibleText() const override;
+    /// A tile leads on; it is no entry to be selected.
+    void describe(QObject &accessible) const override { PushButton::describe(accessible); }
     void enterScreen() override;
     void leaveScreen() override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
