@@ -38,7 +38,7 @@ private:
                 !SessionData::applicationFeatures().set(key, value))
                 student += ' ' + key.toUtf8() + "='" + value.toUtf8() + '\'';
         }
-        SessionData::student().loadFromXML(TestXml("<S LicenseClassesKeys='B'" + student + "/>"));
+        SessionData::student().loadFromXML(TestXml("<S" + student + "/>"));
     }
 
     static QQuickItem *showScreen(UiTest &t)
@@ -158,11 +158,38 @@ private slots:
         setEdition({});
         SessionData::config().set(u"mobile"_s, u"true"_s);
         logIn(
-            u"QMV=1 ApplicationType=Tidepass HopscotV2=true General.HPSEnabled=true General.TidepassHPSEnabled=true"_s);
+            u"QMV=1 LicenseClassesKeys=B ApplicationType=Tidepass HopscotV2=true General.HPSEnabled=true General.TidepassHPSEnabled=true"_s);
         const QQuickItem *screen = showScreen(t);
         const QStringList bottomRow{u"AdditionalTraining 0,310 328x136"_s,
                                     u"DrivingSchoolLogo 696,310 328x136"_s, u"Hopscot 348,310 328x136"_s};
         QCOMPARE(arrangement(screen).first(3), bottomRow);
+    }
+
+    void productsShareTheRow_data()
+    {
+        QTest::addColumn<QString>("account");
+        QTest::addColumn<QStringList>("tiles");
+        QTest::newRow("two") << u"QMV=1 LicenseClassesKeys=C"_s
+                             << QStringList{u"ProfessionalDriverNews 522,0 502x446"_s,
+                                            u"Tarnwick 0,0 502x446"_s};
+        QTest::newRow("three") << u"QMV=1 NVQMV=1"_s
+                               << QStringList{u"BrindleCheck 522,0 241x446"_s,
+                                              u"ProfessionalDriverNews 783,0 241x446"_s,
+                                              u"Tarnwick 0,0 502x446"_s};
+        QTest::newRow("one: its start screen")
+            << u"QMV=1 ApplicationType=Summit"_s
+            << QStringList{u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+                           u"GuidedTraining 0,0 502x292"_s};
+    }
+    void productsShareTheRow()
+    {
+        QFETCH(QString, account);
+        QFETCH(QStringList, tiles);
+        UiTest t;
+        setEdition({});
+        logIn(account);
+        status().goToState(STATE_ProductSelection);
+        QCOMPARE(arrangement(t.show("Viewer { width: 1064; height: 600 }")), tiles);
     }
 
     void phonesShareTheirWidth()

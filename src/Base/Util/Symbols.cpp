@@ -47,3 +47,17 @@ QString Symbols::getTileIcon(const QString &command)
     };
     return icons.value(command);
 }
+
+QString Symbols::getProductIcon(const QString &command)
+{
+    using namespace Enum;
+    static const QHash<QString, QString> icons{
+        {COMMAND_Tarnwick, u"productIconTarnwick"_s},
+        {COMMAND_TarnwickCalendar, u"productIconTarnwickCalendar"_s},
+        {COMMAND_BrindleCheck, u"productIconBrindleCheck"_s},
+        {COMMAND_FurtherTraining, u"productIconFurtherTraining"_s},
+        {COMMAND_ProfessionalDriverNews, u"productIconProfessionalDriverNews"_s},
+        {COMMAND_Roadlens, u"productIconRoadlens"_s},
+    };
+    return icons.value(command);
+}

@@ -302,6 +302,11 @@ QString TileBase::icon() const
     return Symbols::getTileIcon(command());
 }
 
+QString TileBase::productIcon() const
+{
+    return Symbols::getProductIcon(command());
+}
+
 void TileBase::refresh()
 {
     readAnew();
@@ -461,7 +466,8 @@ void TileBase::handleClick()
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
     } else if (command == COMMAND_BrindleCheck) {
-        status().returnToBrindleCheckStartScreen();
+        if (isScreenBuilt(STATE_bGQ_StartScreen))
+            status().returnToBrindleCheckStartScreen();
     } else if (command == COMMAND_OfflineMode) {
         status().setOfflineMode(true);
     } else if (command == COMMAND_OnlineMode) {

@@ -23,6 +23,7 @@ class TileBase : public ItemRenderer
     Q_PROPERTY(QString infoKey READ infoKey NOTIFY dataChanged)
     Q_PROPERTY(QString info2Key READ info2Key NOTIFY dataChanged)
     Q_PROPERTY(QString icon READ icon NOTIFY dataChanged)
+    Q_PROPERTY(QString productIcon READ productIcon NOTIFY dataChanged)
     /// Not available at the moment. The tile looks grey, and a tap says why.
     OBSERVABLE(bool, dimmed, Dimmed, false)
     /// What the tile shows of the learning state, for skins that have a place for it.
@@ -38,6 +39,7 @@ public:
     virtual QString infoKey() const;
     virtual QString info2Key() const;
     QString icon() const;
+    QString productIcon() const;
 
     /// Reads everything anew: the account or its settings may have changed.
     void refresh();
@@ -59,6 +61,8 @@ protected:
     QString currentSkinState() const override;
     QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
     QString accessibleText() const override;
+    /// A tile leads on; it is no entry to be selected.
+    void describe(QObject &accessible) const override { PushButton::describe(accessible); }
     void enterScreen() override;
     void leaveScreen() override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;

@@ -2,13 +2,11 @@
 
 #include "ConfigContainer.h"
 #include "Enum.h"
-#include "Log4Flex.h"
+#include "Guide.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
-#include "Texts.h"
-#include "TileBase.h"
 #include "VarnApplication.h"
 
 using namespace Enum;
@@ -26,41 +24,31 @@ QString StartScreenBase::drivingSchoolLogoCommand() const
     return COMMAND_DrivingSchoolLogo;
 }
 
+double StartScreenBase::topHeight() const
+{
+    return Guide::instance().isPhone() ? 331 : 290;
+}
+
+double StartScreenBase::bottomHeight() const
+{
+    return Guide::instance().isPhone() ? 203 : 136;
+}
+
+QStringList StartScreenBase::onlineCommands() const
+{
+    return {COMMAND_PraxisTraining, COMMAND_Roadlens, COMMAND_DrivingSchoolLogo};
+}
+
 void StartScreenBase::componentComplete()
 {
-    QQuickItem::componentComplete();
-    try {
-        buildStartScreen();
-    } catch (const std::exception &error) {
-        // An account of an unknown type must not take the app down.
-        Log4Flex::error(QString::fromUtf8(error.what()));
-        return;
-    }
+    TileScreen::componentComplete();
     VarnApplication::instance().callInXSeconds(1, this, [this] {
         if (window())
             performStartupChecks();
     });
 }
 
-void StartScreenBase::itemChange(ItemChange change, const ItemChangeData &value)
-{
-    QQuickItem::itemChange(change, value);
-    if (change != ItemSceneChange)
-        return;
-    const SettingContainer &settings = SessionData::settings();
-    const StatusManager &status = StatusManager::instance();
-    if (value.window) {
-        connect(&settings, &SettingContainer::change, this, &StartScreenBase::buildStartScreen);
-        connect(&status, &StatusManager::offlineModeChanged, this, &StartScreenBase::buildStartScreen);
-        connect(&Texts::instance(), &Texts::changed, this, &StartScreenBase::placeTiles);
-    } else {
-        disconnect(&settings, nullptr, this, nullptr);
-        disconnect(&status, nullptr, this, nullptr);
-        disconnect(&Texts::instance(), nullptr, this, nullptr);
-    }
-}
-
-void StartScreenBase::buildStartScreen()
+void StartScreenBase::build()
 {
     const double right = tileWidth() + gap();
     const bool isMR = SessionData::config().tarnwickMR();
@@ -68,7 +56,6 @@ void StartScreenBase::buildStartScreen()
     const QString secondary = isMR ? QString() : secondaryCommand();
     const bool hasTwoTopTiles = hasBook || !secondary.isNull();
 
-    m_places.clear();
     if (hasBook) {
         addTile(COMMAND_EbookTraining, 0, 0, tileWidth(), topHeight());
         addTile(mainCommand(), right, 0, tileWidth(), topHeight());
@@ -82,12 +69,6 @@ void StartScreenBase::buildStartScreen()
         addCommonTilesMR(hasTwoTopTiles);
     else
         addCommonTilesTW(hasTwoTopTiles);
-
-    for (TileBase *tile : std::as_const(m_tileMap)) {
-        if (!m_places.contains(tile))
-            tile->setParentItem(nullptr);
-    }
-    placeTiles();
 }
 
 void StartScreenBase::addCommonTilesMR(bool hasTwoTopTiles)
@@ -143,33 +124,6 @@ void StartScreenBase::addCommonTilesTW(bool hasTwoTopTiles)
             addTile(offline, right, top, slotWidth, bottomHeight());
         if (hasLogo)
             addTile(logo, right + tileWidth() - slotWidth, top, slotWidth, bottomHeight());
-    }
-}
-
-void StartScreenBase::addTile(const QString &command, double left, double top, double width, double height)
-{
-    TileBase *tile = m_tileMap.value(command);
-    if (tile) {
-        tile->refresh();
-    } else {
-        tile = createTile(command);
-        tile->setParent(this);
-        tile->setData(command);
-        m_tileMap.insert(command, tile);
-    }
-    static const QStringList onlineOnly{COMMAND_PraxisTraining, COMMAND_Roadlens, COMMAND_DrivingSchoolLogo};
-    tile->setDimmed(StatusManager::instance().offlineMode() && onlineOnly.contains(command));
-    m_places.insert(tile, {left, top, width, height});
-    tile->setParentItem(this);
-}
-
-void StartScreenBase::placeTiles()
-{
-    const double gridWidth = 2 * tileWidth() + gap();
-    const bool isMirrored = Texts::instance().isRightToLeft();
-    for (auto [tile, place] : m_places.asKeyValueRange()) {
-        tile->setPosition({isMirrored ? gridWidth - place.right() : place.left(), place.top()});
-        tile->setSize(place.size());
     }
 }
 

@@ -1,21 +1,18 @@
 #pragma once
 
-#include <QHash>
-#include <QQuickItem>
+#include "TileScreen.h"
 
-class TileBase;
-
-/// Base of every start screen: a few tiles in a fixed arrangement, which follows the edition, the account and
-/// the offline mode. A start screen names its commands and makes the tile of each. One second after it has
-/// come up, it may have something to tell.
-class StartScreenBase : public QQuickItem
+/// Base of every start screen. Where its tiles stand follows from the edition, the account and the offline
+/// mode; a start screen names its commands and makes the tile of each. One second after it has come up, it
+/// may have something to tell.
+class StartScreenBase : public TileScreen
 {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("A start screen is a class of its own")
 
 public:
-    using QQuickItem::QQuickItem;
+    using TileScreen::TileScreen;
 
 protected:
     // What stands where. These are asked at each build.
@@ -26,33 +23,21 @@ protected:
     /// The command about offline mode, where that is supported.
     virtual QString offlineCommand() const;
     virtual QString drivingSchoolLogoCommand() const;
-    /// A new tile. It is asked for once for each command.
-    virtual TileBase *createTile(const QString &command) const = 0;
     /// Runs only while the screen is shown.
     virtual void performStartupChecks() {}
 
-    // The measures, in design units
-    virtual double tileWidth() const { return 502; }
-    virtual double middleTileWidth() const { return 328; }
+    // Shares of the grid's width
+    double tileWidth() const { return (gridWidth() - gap()) / 2; }
+    double middleTileWidth() const { return (gridWidth() - 2 * gap()) / 3; }
     double miniTileWidth() const { return (tileWidth() - gap()) / 2; }
-    virtual double topHeight() const { return 290; }
-    virtual double bottomHeight() const { return 136; }
-    virtual double gap() const { return 20; }
+    double topHeight() const;
+    double bottomHeight() const;
 
+    void build() override;
+    QStringList onlineCommands() const override;
     void componentComplete() override;
-    void itemChange(ItemChange change, const ItemChangeData &value) override;
 
 private:
-    /// Arranges the tiles anew. Those that stay on the screen are only moved and brought up to date.
-    void buildStartScreen();
     void addCommonTilesMR(bool hasTwoTopTiles);
     void addCommonTilesTW(bool hasTwoTopTiles);
-    void addTile(const QString &command, double left, double top, double width, double height);
-    /// Right-to-left languages begin on the other side.
-    void placeTiles();
-
-    /// Every tile that the screen has had, by its command.
-    QHash<QString, TileBase *> m_tileMap;
-    /// The tiles that it has now, and where they stand in a left-to-right language.
-    QHash<TileBase *, QRectF> m_places;
 };

@@ -11,7 +11,7 @@ Skin {
     property alias scaleArea: scaleArea
 
     readonly property var factories: ({
-        fctProductSelectionView: ["ProductSelectionSmartphoneView", 12, 12],
+        fctProductSelectionView: ["ProductSelectionView", 12, 12],
         fctLoginView: ["LoginView", 0, 0],
         fctFacebookConnectView: ["FacebookConnectView", 0, 0],
         fctLoginDemoView: ["LoginDemoView", 0, 0],
@@ -20,7 +20,7 @@ Skin {
         fctDataPrivacyView: ["DataPrivacyView", 0, 0],
         fctQMVUpgradeView: ["QMVUpgradeView", 0, 0],
         fctNVQMVUpgradeView: ["NVQMVUpgradeView", 0, 0],
-        fctStartScreenView: ["StartScreenSmartphoneView", 12, 12],
+        fctStartScreenView: ["StartScreenView", 12, 12],
         fctCalendarStartScreenView: ["CalendarStartScreenSmartphoneView", 12, 12],
         fctTheoryTrainingView: ["TheoryTrainingView", 12, 12],
         fctQuestionView: ["QuestionView", 0, 0],

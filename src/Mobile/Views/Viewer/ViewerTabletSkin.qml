@@ -21,7 +21,7 @@ Skin {
         fctDataPrivacyView: ["DataPrivacyView", 0, 0],
         fctQMVUpgradeView: ["QMVUpgradeView", 0, 0],
         fctNVQMVUpgradeView: ["NVQMVUpgradeView", 0, 0],
-        fctStartScreenView: ["StartScreenTabletView", 20, 20],
+        fctStartScreenView: ["StartScreenView", 20, 20],
         fctCalendarStartScreenView: ["CalendarStartScreenView", 20, 20],
         fctTheoryTrainingView: ["TheoryTrainingView", 20, 20],
         fctQuestionView: ["QuestionView", 20, 0],

@@ -1,0 +1,89 @@
+#include "TileScreen.h"
+
+#include "Guide.h"
+#include "IViewer.h"
+#include "Log4Flex.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Texts.h"
+#include "TileBase.h"
+
+TileScreen::TileScreen(QQuickItem *parent)
+    // Phones are as wide as they like, tablets are scaled to one width.
+    : QQuickItem(parent),
+      m_gridWidth(Guide::instance().isPhone() ? IViewer::instance()->contentAreaWidth() - 2 * gap() : 1024)
+{
+}
+
+double TileScreen::gap() const
+{
+    return Guide::instance().margin();
+}
+
+void TileScreen::componentComplete()
+{
+    QQuickItem::componentComplete();
+    try {
+        rebuild();
+    } catch (const std::exception &error) {
+        // An account of an unknown kind must not take the app down.
+        Log4Flex::error(QString::fromUtf8(error.what()));
+    }
+}
+
+void TileScreen::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    QQuickItem::itemChange(change, value);
+    if (change != ItemSceneChange)
+        return;
+    const SettingContainer &settings = SessionData::settings();
+    const StatusManager &status = StatusManager::instance();
+    if (value.window) {
+        connect(&settings, &SettingContainer::change, this, &TileScreen::rebuild);
+        connect(&status, &StatusManager::offlineModeChanged, this, &TileScreen::rebuild);
+        connect(&Texts::instance(), &Texts::changed, this, &TileScreen::placeTiles);
+    } else {
+        disconnect(&settings, nullptr, this, nullptr);
+        disconnect(&status, nullptr, this, nullptr);
+        disconnect(&Texts::instance(), nullptr, this, nullptr);
+    }
+}
+
+void TileScreen::rebuild()
+{
+    m_places.clear();
+    build();
+    for (TileBase *tile : std::as_const(m_tileMap)) {
+        if (!m_places.contains(tile))
+            tile->setParentItem(nullptr);
+    }
+    placeTiles();
+}
+
+void TileScreen::addTile(const QString &command, double left, double top, double width, double height)
+{
+    TileBase *tile = m_tileMap.value(command);
+    if (tile) {
+        tile->refresh();
+    } else {
+        tile = createTile(command);
+        tile->setParent(this);
+        tile->setData(command);
+        m_tileMap.insert(command, tile);
+    }
+    tile->setDimmed(StatusManager::instance().offlineMode() && onlineCommands().contains(command));
+    m_places.insert(tile, {left, top, width, height});
+    tile->setParentItem(this);
+}
+
+void TileScreen::placeTiles()
+{
+    const bool isMirrored = Texts::instance().isRightToLeft();
+    for (auto [tile, place] : m_places.asKeyValueRange()) {
+        tile->setPosition({isMirrored ? gridWidth() - place.right() : place.left(), place.top()});
+        tile->setSize(place.size());
+    }
+}
+
+#include "moc_TileScreen.cpp"

@@ -1,3 +1,0 @@
-#include "StartScreenTabletView.h"
-
-#include "moc_StartScreenTabletView.cpp"

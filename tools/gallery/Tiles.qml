@@ -1,0 +1,28 @@
+import QtQuick
+import Varn.Components
+import App.Menus
+
+/// Tiles in their states.
+Page {
+    Sample {
+        title: "TileBase"
+        showsFocus: true
+        TileBase { itemData: "State.AdditionalTraining" }
+    }
+    Sample {
+        title: "TrainingTile that needs the service, while it is away"
+        TrainingTile { dimmed: true; itemData: "Command.PraxisTraining" }
+    }
+    Sample {
+        title: "ProductTile"
+        ProductTile { itemData: "Command.Tarnwick" }
+    }
+    Sample {
+        title: "ProductTile beside three others"
+        ProductTile { itemData: "Command.BrindleCheck"; width: Guide.phone ? 225 : 241 }
+    }
+    Sample {
+        title: "TilePassedOverlay"
+        TilePassedOverlay {}
+    }
+}
