@@ -4,6 +4,7 @@
 #include "BGQExamSimulationContainer.h"
 #include "BGQExamSimulationStatistic.h"
 #include "ConfigContainer.h"
+#include "EbookLearningContainer.h"
 #include "EbookManager.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
@@ -55,6 +56,7 @@ struct SessionData::Containers
     ExamSimulationContainer examSimulation;
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
+    EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
@@ -123,8 +125,7 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_bGQ_QuestionTextList, bGQ_QuestionTexts);
     readWith(RESPONSETYPE_BKF_QuestionList, BKF_Questions);
     readWith(RESPONSETYPE_BKF_QuestionTextList, BKF_QuestionTexts);
-    // Only this edition keeps exam questions apart.
-    const auto readExamPool = [this](const QString &elementName, auto &container) {
+    const auto readInThisEdition = [this](const QString &elementName, auto &container) {
         ResponseHandlers::registerHandler(
             elementName,
             [this, &container](const pugi::xml_node &element) {
@@ -133,8 +134,9 @@ SessionData::Containers::Containers()
             },
             [&container] { container.cleanup(); });
     };
-    readExamPool(RESPONSETYPE_ExamQuestionList, examQuestions);
-    readExamPool(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
+    readInThisEdition(RESPONSETYPE_ExamQuestionList, examQuestions);
+    readInThisEdition(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
+    readInThisEdition(RESPONSETYPE_BlendedLearning, eBookLearning);
 
     readBooks();
 
@@ -352,6 +354,11 @@ TheoryLessonContainer &SessionData::theoryLessons()
     return containers().theoryLessons;
 }
 
+EbookLearningContainer &SessionData::eBookLearning()
+{
+    return containers().eBookLearning;
+}
+
 QString SessionData::dataFileTimestamp()
 {
     return containers().dataFileTimestamp;
@@ -446,6 +453,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.examSimulationCache.cleanup(clearLocalCaches);
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
+    all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();
     all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();
