@@ -126,6 +126,32 @@ private slots:
         }
     }
 
+    /// These skins have no look of their own for it, or one that is stronger than all others.
+    void aToolInUseLooksSoInEveryState_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QByteArray>("type");
+        QTest::addColumn<QString>("state");
+        QTest::newRow("info") << false << QByteArray("InfoButton") << u"down"_s;
+        QTest::newRow("tool bar") << false << QByteArray("ToolBarButton") << u"down"_s;
+        QTest::newRow("tool") << false << QByteArray("IconToolButton") << u"down"_s;
+        QTest::newRow("phone") << true << QByteArray("SmartQuestionHelpToolButton") << u"selected"_s;
+    }
+    void aToolInUseLooksSoInEveryState()
+    {
+        QFETCH(bool, phone);
+        QFETCH(QByteArray, type);
+        QFETCH(QString, state);
+        UiTest t(phone);
+        auto *button = t.show<TouchButton>(type + " { accessibleName: 'Torch'; selected: true }");
+        QCOMPARE(button->skin()->currentState(), state);
+        t.press(button);
+        QCOMPARE(button->skin()->currentState(), state);
+        button->setEnabled(false);
+        t.frame();
+        QCOMPARE(button->skin()->currentState(), state);
+    }
+
     void anExtendedOneWearsTheIconButtonsSkin()
     {
         UiTest t;

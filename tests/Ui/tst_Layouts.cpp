@@ -189,7 +189,8 @@ private slots:
         int count = 0;
         for (int id = QMetaType::User + 1; QMetaType::isRegistered(id); ++id) {
             const QMetaObject *type = QMetaType(id).metaObject();
-            if (!type || type->indexOfSignal("clicked()") < 0 || Skins::skinClass(type).isEmpty())
+            if (!type || type->indexOfSignal("clicked()") < 0 || Skins::skinClass(type).isEmpty() ||
+                type->indexOfClassInfo("QML.Creatable") >= type->classInfoOffset())
                 continue;
             ++count;
             const QByteArray name = type->className();

@@ -56,4 +56,36 @@ Page {
         title: "ToggleButton"
         ToggleButton { accessibleName: "Videos" }
     }
+    Sample {
+        title: "ToolBarButton"
+        ToolBarButton { iconSource: "iconPasswordLost"; label: Texts.get("State.PasswordLost") }
+    }
+    Sample {
+        title: "IconToolButton"
+        IconToolButton { iconSource: "iconEraser"; label: Texts.get("MessageBox.Cancellation") }
+    }
+    Sample {
+        title: "SmartQuestionHelpToolButton"
+        SmartQuestionHelpToolButton {
+            accessibleName: "Torch"
+            iconSource: "iconTorch"
+            skinClass: "SmartQuestionHelpToolButtonSmartphoneSkin"
+        }
+    }
+    Sample {
+        title: "InfoButton"
+        InfoButton { accessibleName: "Explanation" }
+    }
+    Sample {
+        title: "RedInfoButton"
+        RedInfoButton { accessibleName: "Explanation" }
+    }
+    Sample {
+        title: "DarkInfoButton"
+        DarkInfoButton { accessibleName: "Explanation" }
+    }
+    Sample {
+        title: "BlackInfoButton"
+        BlackInfoButton { accessibleName: "Explanation" }
+    }
 }

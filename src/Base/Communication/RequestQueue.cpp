@@ -266,7 +266,7 @@ bool RequestQueue::requestMissingMaterial(Request &request)
         if (student.hasBrindleCheckBKF())
             get.BKFOfflineTopicTreeText = Enum::TREETYPE_BKFLearnFields;
     }
-    IScreenServices::instance().studentDataLoaded();
+    IScreenServices::instance().advancePreloader(IScreenServices::Progress::StudentData);
     m_requests.push_back(&request);
     if (m_requestMonitor)
         m_requestMonitor->requestQueued(true);

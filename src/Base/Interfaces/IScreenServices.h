@@ -58,11 +58,13 @@ public:
         return false;
     }
 
+    virtual bool isPopUpVisible() const { return false; }
+
     /// Opens a web address outside the app.
     virtual void openAddress(const QUrl &address) = 0;
 
     /// The loading screen: over everything until the service has answered. After offline practice it shows
-    /// how the allowance fills up again.
+    /// how the allowance fills up again. It stays until each call has got its hideLoading().
     virtual void showLoading(bool refuelling) { Q_UNUSED(refuelling) }
     /// After a success it may finish its animation, else it goes at once.
     virtual void hideLoading(bool success) { Q_UNUSED(success) }
@@ -80,9 +82,19 @@ public:
     virtual bool isClosing() const { return false; }
     virtual void finishExit() {}
 
+    /// What the way in has behind it, in its order.
+    enum class Progress { StudentData, QuestionMaterial, ExamCache, PracticeUpload, Theme };
     /// The start-up screen has more to report, or its time is over.
-    virtual void studentDataLoaded() {}
+    virtual void advancePreloader(Progress progress) { Q_UNUSED(progress) }
     virtual void completePreloader() {}
+
+    /// Asks a student who is content to rate the app. The callback runs once that is answered. False when
+    /// there is nothing to ask.
+    virtual bool showRateBox(const std::function<void()> &answered)
+    {
+        Q_UNUSED(answered)
+        return false;
+    }
 
     enum class Download { Complete, Cancelled, Failed };
     /// Downloads media of the catalogue while the student sees the progress and may cancel. The result comes

@@ -16,11 +16,21 @@ public:
 
     void showMessage(const MessageRequest &request) override;
     bool showPopUp(const QString &element, const QVariantMap &properties) override;
+    bool isPopUpVisible() const override;
     /// Addresses come from the service too: nothing but web pages opens.
     void openAddress(const QUrl &address) override;
+    void showLoading(bool refuelling) override;
+    void hideLoading(bool success) override;
+    static bool isLoadingShown();
     void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;
+
+    void exit(bool logOff) override;
+    bool isClosing() const override;
+    void finishExit() override;
+    void advancePreloader(Progress progress) override;
+    void completePreloader() override;
 
 private:
     PopUpStack &m_popUps;

@@ -1,7 +1,9 @@
 #include "StatusManager.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "BackAction.h"
 #include "ConfigContainer.h"
+#include "Credentials.h"
 #include "DataProviderBase.h"
 #include "DateUtil.h"
 #include "DefaultNotificationManager.h"
@@ -17,6 +19,7 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StartupSequence.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
@@ -119,6 +122,7 @@ StatusManager &StatusManager::instance()
 }
 
 StatusManager::StatusManager()
+    : m_credentials(new Credentials(this)), m_startup(new StartupSequence(*m_credentials, this))
 {
     static DefaultSocialManager social;
     static DefaultGestureManager gesture;
@@ -207,7 +211,7 @@ bool StatusManager::back()
         setShowSidemenu(false);
         return true;
     }
-    if (returnToPrevState())
+    if (BackAction::finishScreen() || returnToPrevState())
         return true;
     static const QStringList starts{Enum::STATE_StartScreen, Enum::STATE_bGQ_StartScreen,
                                     Enum::STATE_BKF_StartScreen, Enum::STATE_FurtherTraining,
@@ -344,6 +348,23 @@ void StatusManager::setShowSidemenu(bool show)
         return;
     m_showSidemenu = show;
     emit sidemenu();
+}
+
+// The way in
+
+void StatusManager::startup(IKeychain &keychain)
+{
+    m_startup->startup(keychain);
+}
+
+void StatusManager::continueApplicationStartup3(bool skipMediaCache)
+{
+    m_startup->continueApplicationStartup3(skipMediaCache);
+}
+
+bool StatusManager::studentAGBAcceptedAlreadyAtStartup() const
+{
+    return m_startup->studentAGBAcceptedAlreadyAtStartup();
 }
 
 // Products
@@ -624,6 +645,11 @@ void StatusManager::returnToLogin()
     if (!SessionData::config().syncPresentationSystemMode().isNull())
         return;
     logOff(true);
+    showLogin();
+}
+
+void StatusManager::showLogin()
+{
     returnToState(m_pretestSystemActive ? Enum::STATE_LoginMidway : Enum::STATE_Login);
 }
 
@@ -632,13 +658,17 @@ void StatusManager::logOff(bool forgetLogin)
     // What waits must reach its outcome while the session still knows whose it is.
     resetRequestManager();
     RequestManager &requests = RequestManager::instance();
-    if (forgetLogin)
+    if (forgetLogin) {
         requests.initialize(requests.requestMonitor());
+        m_credentials->forgetLogin();
+    }
     IDataCache::reset();
     SessionData::reset(true);
     ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
     m_lastRequest = QDateTime();
+    if (m_social->isFacebookAuthenticated())
+        m_social->logoutFacebook();
 }
 
 bool StatusManager::isSessionExpired(bool shortLimit) const
@@ -650,8 +680,9 @@ bool StatusManager::isSessionExpired(bool shortLimit) const
 
 void StatusManager::showLoading()
 {
-    m_isLoadingShown = true;
-    IScreenServices::instance().showLoading(m_isRefuelling);
+    // All requests together hold the loading screen once.
+    if (!std::exchange(m_isLoadingShown, true))
+        IScreenServices::instance().showLoading(m_isRefuelling);
 }
 
 void StatusManager::hideLoading(bool success)

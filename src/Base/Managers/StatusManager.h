@@ -10,10 +10,13 @@
 #include <functional>
 #include <optional>
 
+class Credentials;
 class IGestureManager;
+class IKeychain;
 class INotificationManager;
 class IPushNotificationManager;
 class ISocialManager;
+class StartupSequence;
 
 /// The screen state machine: keeps the stack of screen states and derives the current product, area and
 /// language rule from it. It also follows the requests, tells the student what a failure means, and keeps
@@ -68,6 +71,19 @@ public:
     bool showMediaCacheViewWithoutHint() const { return m_showMediaCacheViewWithoutHint; }
     void setShowMediaCacheViewWithoutHint(bool without) { m_showMediaCacheViewWithoutHint = without; }
 
+    // The way in, from the start of the app or a log-in to the first screen
+    /// Logs in with what the device keeps of the last log-in, else shows the login screen. Once, when the app
+    /// starts.
+    void startup(IKeychain &keychain);
+    /// Shows the next gate that the student has not passed: terms, data privacy, new question material,
+    /// missing media. Behind the last one lies the start screen. Each gate calls it when it is passed; the
+    /// media screen skips itself.
+    void continueApplicationStartup3(bool skipMediaCache = false);
+    /// The terms were accepted before this log-in.
+    bool studentAGBAcceptedAlreadyAtStartup() const;
+    /// What the device keeps of the last log-in.
+    Credentials &credentials() const { return *m_credentials; }
+
     // Products
     bool isTarnwickActive() const;
     bool isBrindleCheckActive() const;
@@ -92,8 +108,9 @@ public:
     QString getErrorTitle(int code) const;
     QString getErrorMessage(int code) const;
     void resetRequestManager();
-    /// Ends the session and shows the login screen of the edition.
+    /// Ends the session and shows the login screen.
     void returnToLogin();
+    void showLogin();
     /// Empties the session; what the student did and the service has not confirmed stays on the device.
     void logOff(bool forgetLogin);
     /// The last completed request lies a minute (short limit) or half an hour back. False while no student is
@@ -184,6 +201,8 @@ private:
     /// The next loading screen shows how the offline allowance fills up again.
     bool m_isRefuelling = false;
 
+    Credentials *m_credentials;
+    StartupSequence *m_startup;
     ISocialManager *m_social;
     IGestureManager *m_gesture;
     INotificationManager *m_notification;

@@ -32,6 +32,10 @@ public:
     /// The kind of stream that the device plays, as the streaming service names it.
     virtual QString videoAssetType() const { return QStringLiteral("Desktop"); }
 
+    virtual bool isNetworkReachable() const { return true; }
+    /// Ends the process where the platform allows it.
+    virtual void nativeExit() {}
+
     // The operating system, as DeviceCapabilities::device names it.
     static bool isMacOS();
     static bool isWindow();

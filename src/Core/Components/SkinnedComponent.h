@@ -75,6 +75,8 @@ protected:
     virtual QString currentSkinState() const { return {}; }
     /// Asks for currentSkinState() anew at the next frame, however often it is called until then.
     void invalidateSkinState();
+    /// Asks for it at once, when the component shows something else from now on.
+    void applySkinState();
 
     /// The component has come on the screen, or leaves it. Connect to long-lived objects here, through
     /// subscribe(): these connections end when the component leaves.
@@ -118,7 +120,6 @@ private:
     bool attachParts();
     void setPart(SkinPartBase &part, QObject *object);
     Q_SLOT void updateParts();
-    void applySkinState();
     void updateOnScreen();
     void setKeyboardFocus(bool keyboardFocus);
     Q_SLOT void onAccessiblePress() { accessiblePress(); }

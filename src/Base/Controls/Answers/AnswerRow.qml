@@ -41,28 +41,15 @@ Item {
             : Theme.color.questionHeaderBackgroundFill
         radius: Guide.controlCorner
     }
-    Rectangle {
+    TickBox {
         id: box
         anchors.left: parent.left
         anchors.leftMargin: row.padding
         anchors.verticalCenter: parent.verticalCenter
-        border.color: row.answer.selected ? color
-                    : row.answer.showFeedback ? Theme.color.feedbackMCFill : Theme.color.toolButtonIconFill
-        border.width: Guide.strongLine
-        color: !row.answer.selected ? Theme.color.questionHeaderBackgroundFill
-             : row.isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
-        height: Guide.tickBox
-        radius: row.answer.singleChoice ? width / 2 : Guide.markCorner
-        width: height
-
-        SWFSymbol {
-            id: selectMask
-            anchors.centerIn: parent
-            fill: Theme.color.themeIconFill
-            height: Guide.markIcon
-            source: "iconQuestionSelect"
-            visible: row.answer.selected
-        }
+        checked: row.answer.selected
+        checkedFill: row.isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
+        round: row.answer.singleChoice
+        uncheckedBorderFill: row.answer.showFeedback ? Theme.color.feedbackMCFill : Theme.color.toolButtonIconFill
     }
     AudioLabel {
         id: label

@@ -160,7 +160,7 @@ void MediaItemCacheView::onError(const QString &error)
 
 void MediaItemCacheView::leave()
 {
-    StatusManager::instance().returnToStartScreen();
+    StatusManager::instance().continueApplicationStartup3(true);
 }
 
 #include "moc_MediaItemCacheView.cpp"

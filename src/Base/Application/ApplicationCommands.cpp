@@ -1,0 +1,228 @@
+#include "ApplicationCommands.h"
+
+#include "ConfigContainer.h"
+#include "DataProviderBase.h"
+#include "Enum.h"
+#include "ExamSimulationContainer.h"
+#include "IDrivingSchool.h"
+#include "IHostPage.h"
+#include "IScreenServices.h"
+#include "Log4Flex.h"
+#include "PracticeDataContainer.h"
+#include "PracticeQuestionContainer.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+#include "Vimeo.h"
+
+#include <QJsonDocument>
+#include <QJsonObject>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+IScreenServices &screen()
+{
+    return IScreenServices::instance();
+}
+
+QString text(const char *key)
+{
+    return SessionData::stringTable().getText(QString::fromLatin1(key));
+}
+
+/// Opens the page that the function makes of the token.
+void openWithToken(const QString &key, const QString &parameter, const QObject *context,
+                   const std::function<QString(const QString &token)> &page)
+{
+    Request *request = RequestManager::instance().requestToken(key, parameter);
+    QObject::connect(request, &Request::done, context, [request, page] {
+        const RequestEvent &answer = request->event();
+        if (!answer.tokenUrl().isEmpty())
+            return screen().openAddress(QUrl(page(answer.tokenUrl())));
+        const QString reason = answer.errorMessage();
+        screen().showMessage({.message = reason.isEmpty() ? text("Error.InternalServer") : reason,
+                              .icon = MessageRequest::Icon::Error});
+    });
+}
+
+} // namespace
+
+ApplicationCommands::ApplicationCommands()
+{
+    connect(&StatusManager::instance(), &StatusManager::stateChanged, this, [this](const QString &state) {
+        if (state == Enum::STATE_Login || state == Enum::STATE_LoginMidway)
+            m_isClosing = false;
+    });
+}
+
+// The way out
+
+void ApplicationCommands::exit(bool logOff)
+{
+    m_logOff = logOff;
+    MessageRequest question{.message = text(logOff ? "Exit.LogOff" : "Exit.Program"),
+                            .icon = MessageRequest::Icon::Question};
+    if (SessionData::config().tarnwickMR())
+        question.icon = MessageRequest::Icon::None;
+    question.yes = [this] {
+        m_isClosing = true;
+        save([this] { finishExit(); });
+    };
+    screen().showMessage(question);
+}
+
+void ApplicationCommands::saveChanges()
+{
+    StatusManager &status = StatusManager::instance();
+    const auto save = [](PracticeQuestionContainer &run) {
+        run.saveCurrentAnswer();
+        run.updateStatusContainer(false);
+    };
+    if (status.isIn({Enum::STATE_Question}))
+        save(SessionData::practiceQuestions());
+    else if (status.isIn(
+                 {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+        save(SessionData::examSimulation());
+    status.setOfflineMode(false);
+}
+
+void ApplicationCommands::save(const std::function<void()> &then)
+{
+    saveChanges();
+    if (!SessionData::student().isDataLoaded())
+        return then();
+    SessionData::practiceData().submit(
+        [then](bool confirmed) {
+            // Else the student has been asked, and has chosen what follows.
+            if (confirmed)
+                then();
+        },
+        true, true);
+}
+
+void ApplicationCommands::finishExit()
+{
+    if (SessionData::config().useExternalInterface && IHostPage::instance())
+        IHostPage::instance()->call(m_logOff ? u"LogOff"_s : u"FinishExit"_s, {});
+    else
+        StatusManager::instance().returnToLogin();
+}
+
+// Films
+
+void ApplicationCommands::playVideo(qint64 mediaItemLanguageId, const Video &video)
+{
+    RequestManager::instance().loadURL(mediaItemLanguageId, this, [=](const QUrl &address) {
+        QVariantMap properties{{u"source"_s, address},
+                               {u"title"_s, video.title},
+                               {u"allowControlBar"_s, video.allowControlBar},
+                               {u"allowClose"_s, video.allowClose},
+                               {u"level"_s, video.level},
+                               {u"mediaItemLanguageId"_s, mediaItemLanguageId}};
+        if (video.questionId)
+            properties.insert(u"questionId"_s, *video.questionId);
+        screen().showPopUp(u"VideoPopUpElement"_s, properties);
+    });
+}
+
+void ApplicationCommands::playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose)
+{
+    RequestManager::instance().loadURL(mediaItemLanguageId, this, [=](const QUrl &address) {
+        screen().showPopUp(u"QuestionVideoPopUpElement"_s,
+                           {{u"source"_s, address}, {u"title"_s, title}, {u"allowClose"_s, allowClose}});
+    });
+}
+
+void ApplicationCommands::playExternalVideo(const QUrl &address, const QString &title)
+{
+    screen().showPopUp(u"IntroVideoPopupElement"_s, {{u"source"_s, address}, {u"title"_s, title}});
+}
+
+void ApplicationCommands::playIntroVideo()
+{
+    const SettingContainer &settings = SessionData::settings();
+    const bool hasCalendar = IDrivingSchool::instance().hasCalendar();
+    const QString id =
+        SessionData::student().hasRoadlens()
+            ? (hasCalendar ? settings.vimeoSummitRlCalendarIntroId : settings.vimeoSummitRlIntroId)
+            : (hasCalendar ? settings.vimeoSummitCalendarIntroId : settings.vimeoSummitIntroId);
+    Vimeo::findFile(Vimeo::listOf(id), isIOS() ? u"hls"_s : u"hd"_s, this,
+                    [this](const QString &link) { playExternalVideo(QUrl(link), {}); });
+}
+
+// Courses
+
+void ApplicationCommands::startBlendedLearning(const QString &rootDocument,
+                                               std::optional<int> votingElementId, const QString &votingCode,
+                                               const QString &activityId)
+{
+    QJsonObject actor{{u"name"_s, SessionData::student().name()},
+                      {u"user"_s, RequestManager::instance().dataProvider()->login()}};
+    if (votingElementId)
+        actor.insert(u"vid"_s, *votingElementId);
+    if (!votingCode.isNull())
+        actor.insert(u"vcode"_s, votingCode);
+    const QString course = SessionData::settings().uriBlendedLearning() + rootDocument;
+    openWithToken(u"TOKEN_BlendedLearning"_s, course, this, [=](const QString &token) {
+        const QByteArray learner = QJsonDocument(actor).toJson(QJsonDocument::Compact);
+        QString page = course + "?endpoint="_L1 + SessionData::settings().uriLRS() + "&auth="_L1 + token +
+                       "&actor="_L1 + QString::fromLatin1(learner.toPercentEncoding());
+        if (!activityId.isNull())
+            page += "&activity_id=http://"_L1 + activityId;
+        return page;
+    });
+}
+
+void ApplicationCommands::startBlendedLearningOnWebTraining(const QString &courseKey)
+{
+    openWithToken(u"TOKEN_BlendedLearning_Html"_s, {}, this, [courseKey](QString page) {
+        const QString placeholder = u"[pCourseId]"_s;
+        if (const qsizetype place = page.indexOf(placeholder); place >= 0)
+            page.replace(place, placeholder.size(), QString::fromLatin1(QUrl::toPercentEncoding(courseKey)));
+        return page;
+    });
+}
+
+// The account
+
+bool ApplicationCommands::deleteAccountAvailable() const
+{
+    return SessionData::config().mobile && isIOS();
+}
+
+void ApplicationCommands::deleteAccount()
+{
+    const auto askService = [this] {
+        Request *request = RequestManager::instance().deleteAccount();
+        connect(request, &Request::done, this, [this] {
+            save([this] {
+                finishExit();
+                emit accountDeleted(true);
+            });
+        });
+        connect(request, &Request::failed, this, [this, request] {
+            const int code = request->event().resultCode();
+            Log4Flex::error(StatusManager::instance().getErrorMessage(code));
+            emit accountDeleted(false);
+        });
+    };
+    screen().showMessage({.message = text("General.DeleteAccount"),
+                          .icon = MessageRequest::Icon::Question,
+                          .yesLabel = text("Button.DeleteAccount"),
+                          .noLabel = text("MessageBox.Cancel"),
+                          .yes = askService,
+                          .no = [this] { emit accountDeleted(false); }});
+}
+
+void ApplicationCommands::printLearningState()
+{
+    if (IHostPage::instance())
+        IHostPage::instance()->call(u"PrintAchievementCheckReport"_s, {});
+}
+
+#include "moc_ApplicationCommands.cpp"

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "VarnApplication.h"
+
+#include <QUrl>
+
+#include <functional>
+#include <optional>
+
+/// What the screens ask of the running program beside other screens: the way out, films, courses that open in
+/// the browser, and the end of the account.
+class ApplicationCommands : public VarnApplication
+{
+    Q_OBJECT
+
+public:
+    // The way out
+    /// Asks whether to log off, or else whether to leave the app. Both end at the login screen.
+    void exit(bool logOff);
+    /// The student has confirmed it. True until there is a login screen.
+    bool isClosing() const { return m_isClosing; }
+    /// Keeps the answer that is being given, and goes online.
+    void saveChanges();
+    void finishExit();
+
+    // Films open in a pop-up once their address is known.
+    struct Video
+    {
+        QString title;
+        bool allowControlBar = true;
+        bool allowClose = true;
+        std::optional<int> questionId;
+        int level = 2;
+    };
+    void playVideo(qint64 mediaItemLanguageId, const Video &video);
+    void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose);
+    void playExternalVideo(const QUrl &address, const QString &title);
+    /// Shows a new student round.
+    void playIntroVideo();
+
+    // Courses
+    /// A course module, started from a classroom vote if there is a voting element.
+    void startBlendedLearning(const QString &rootDocument, std::optional<int> votingElementId = {},
+                              const QString &votingCode = {}, const QString &activityId = {});
+    void startBlendedLearningOnWebTraining(const QString &courseKey);
+
+    bool deleteAccountAvailable() const;
+    /// Asks first; accountDeleted() tells the outcome.
+    void deleteAccount();
+
+    /// Has the web page that hosts the app print it.
+    void printLearningState();
+
+signals:
+    void accountDeleted(bool deleted);
+
+protected:
+    ApplicationCommands();
+
+private:
+    void save(const std::function<void()> &then);
+
+    bool m_logOff = false;
+    bool m_isClosing = false;
+};

@@ -1,0 +1,3 @@
+#include "BlackInfoButton.h"
+
+#include "moc_BlackInfoButton.cpp"

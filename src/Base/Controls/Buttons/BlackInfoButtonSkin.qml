@@ -1,0 +1,21 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+
+/// Black in every theme.
+Skin {
+    id: skin
+    property BlackInfoButton hostComponent
+
+    skinStates: "disabled down over up"
+    cornerRadius: height / 2
+    implicitHeight: sign.implicitHeight
+    implicitWidth: sign.implicitWidth
+
+    InfoSign {
+        id: sign
+        button: skin
+        discFill: skin.on.down ? "#000000" : skin.on.over ? "#3A3A3A" : "#1F1F1F"
+        letterFill: skin.on.down ? "#D2D2D2" : "#FFFFFF"
+    }
+}

@@ -1,0 +1,3 @@
+#include "DarkInfoButton.h"
+
+#include "moc_DarkInfoButton.cpp"

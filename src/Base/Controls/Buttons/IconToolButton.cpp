@@ -1,0 +1,3 @@
+#include "IconToolButton.h"
+
+#include "moc_IconToolButton.cpp"

@@ -1,0 +1,3 @@
+#include "InfoButton.h"
+
+#include "moc_InfoButton.cpp"

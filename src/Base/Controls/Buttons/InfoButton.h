@@ -1,0 +1,13 @@
+#pragma once
+
+#include "TouchButton.h"
+
+/// Opens an explanation of what stands beside it.
+class InfoButton : public TouchButton
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using TouchButton::TouchButton;
+};

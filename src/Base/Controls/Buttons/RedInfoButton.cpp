@@ -1,0 +1,3 @@
+#include "RedInfoButton.h"
+
+#include "moc_RedInfoButton.cpp"

@@ -1,0 +1,3 @@
+#include "SmartQuestionHelpToolButton.h"
+
+#include "moc_SmartQuestionHelpToolButton.cpp"

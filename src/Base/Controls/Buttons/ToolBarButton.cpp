@@ -1,0 +1,3 @@
+#include "ToolBarButton.h"
+
+#include "moc_ToolBarButton.cpp"

@@ -1,0 +1,3 @@
+#include "CustomRadioButton.h"
+
+#include "moc_CustomRadioButton.cpp"

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <QByteArray>
+#include <QString>
+
+#include <functional>
+#include <optional>
+
+/// The system's protected storage for credentials.
+class IKeychain
+{
+public:
+    /// The entry, empty when there is none yet; nothing when the keychain cannot be used.
+    using Answer = std::function<void(const std::optional<QByteArray> &entry)>;
+
+    virtual ~IKeychain() = default;
+
+    /// The answer may take as long as the student needs to unlock the keychain.
+    virtual void read(const QString &name, Answer answer) = 0;
+    virtual void write(const QString &name, const QByteArray &entry) = 0;
+};

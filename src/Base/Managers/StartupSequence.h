@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QObject>
+
+#include <pugixml.hpp>
+
+class Credentials;
+class IKeychain;
+
+/// Leads from the start of the app, and from each later log-in, to the first screen: the log-in, what has to
+/// be loaded and sent before anything else, and the gates that a student has to pass.
+class StartupSequence : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// The start waits no longer for the keychain. It may be locked, and the student elsewhere.
+    static constexpr double KeychainSeconds = 5;
+
+    explicit StartupSequence(Credentials &credentials, QObject *parent);
+
+    void startup(IKeychain &keychain);
+    void continueApplicationStartup3(bool skipMediaCache);
+    bool studentAGBAcceptedAlreadyAtStartup() const { return m_studentAGBAcceptedAlreadyAtStartup; }
+
+private:
+    void enter();
+    bool autoLogin();
+    void onLoadedCommonData();
+    /// False when there are enough exams on the device.
+    bool loadExams();
+    void continueApplicationStartup1();
+    void continueApplicationStartup2();
+    void onThemeIntialized();
+    void startPresentationSystemMode();
+    static void newVersionAvailable(const pugi::xml_node &version);
+
+    Credentials &m_credentials;
+    bool m_isWaitingForKeychain = false;
+    bool m_isWaitingForTheme = false;
+    bool m_studentAGBAcceptedAlreadyAtStartup = false;
+};

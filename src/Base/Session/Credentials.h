@@ -1,0 +1,56 @@
+#pragma once
+
+#include <QMap>
+#include <QObject>
+#include <QString>
+
+class IKeychain;
+
+/// What the app remembers of the device and of the last log-in. It lies in the system's keychain; without one
+/// nothing is remembered.
+class Credentials : public QObject
+{
+    Q_OBJECT
+
+public:
+    using QObject::QObject;
+
+    /// Reads what is stored, and gives the device its identifier at the first time. answered() follows, which
+    /// may take as long as the student needs to unlock the keychain. The keychain belongs to the program.
+    void open(IKeychain &keychain);
+    bool isOpen() const { return m_isOpen; }
+
+    // Null while there is none.
+    QString guid() const { return m_entries.value(Guid); }
+    QString loginPrefix() const { return m_entries.value(LoginPrefix); }
+    QString secondPrefix() const { return m_entries.value(SecondPrefix); }
+    QString login() const { return m_entries.value(Login); }
+    QString hashedPassword() const { return m_entries.value(HashedPassword); }
+
+    void setHashedPassword(const QString &hashedPassword);
+    /// Keeps the log-in with the markers that lead to its service.
+    void store(const QString &login, const QString &hashedPassword);
+    /// Forgets the log-in; the device keeps its identifier.
+    void forgetLogin();
+
+signals:
+    /// The keychain has answered, or there is none that can be used.
+    void answered();
+
+private:
+    static constexpr QLatin1String Guid{"guid"};
+    static constexpr QLatin1String LoginPrefix{"loginPrefix"};
+    static constexpr QLatin1String SecondPrefix{"secondPrefix"};
+    static constexpr QLatin1String Login{"login"};
+    static constexpr QLatin1String HashedPassword{"hashedPassword"};
+
+    void read(const QByteArray &stored);
+    void set(QLatin1String name, const QString &value);
+    void flush() const;
+
+    IKeychain *m_keychain = nullptr;
+    bool m_isOpen = false;
+    /// The student logged off before the keychain answered.
+    bool m_isLoginForgotten = false;
+    QMap<QString, QString> m_entries;
+};

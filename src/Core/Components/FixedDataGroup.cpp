@@ -1,0 +1,3 @@
+#include "FixedDataGroup.h"
+
+#include "moc_FixedDataGroup.cpp"

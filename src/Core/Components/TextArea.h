@@ -1,0 +1,21 @@
+#pragma once
+
+#include "TextControl.h"
+
+/// The plain multi-line text input.
+class TextArea : public TextControl
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using TextControl::TextControl;
+
+    void pressEnter() override { insertText(QStringLiteral("\n")); }
+
+protected:
+    void describe(QObject &accessible) const override;
+    bool eventFilter(QObject *watched, QEvent *event) override;
+
+    SkinPart<QQuickItem> scroller{this, "scroller"};
+};

@@ -1,0 +1,18 @@
+#include "TextField.h"
+
+void TextField::partAdded(const SkinPartBase &part)
+{
+    TextControl::partAdded(part);
+    if (part == textDisplay)
+        connect(textDisplay, SIGNAL(accepted()), this, SIGNAL(enter()));
+}
+
+bool TextField::eventFilter(QObject *watched, QEvent *event)
+{
+    const bool consumed = TextControl::eventFilter(watched, event);
+    if (event->type() == QEvent::FocusIn || event->type() == QEvent::FocusOut)
+        emit focusChange();
+    return consumed;
+}
+
+#include "moc_TextField.cpp"

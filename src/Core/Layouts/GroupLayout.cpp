@@ -1,0 +1,3 @@
+#include "GroupLayout.h"
+
+#include "moc_GroupLayout.cpp"

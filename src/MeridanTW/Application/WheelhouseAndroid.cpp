@@ -1,0 +1,32 @@
+#include "WheelhouseAndroid.h"
+
+#include "ConfigContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "SmartphoneLayoutMR.h"
+#include "TabletLayoutMR.h"
+
+using namespace Qt::StringLiterals;
+
+QString WheelhouseAndroid::videoAssetType() const
+{
+    const bool usesNativeVideo =
+        m_nativeVideo.isSupported() && SessionData::settings().localUseNativeAndroidVideo();
+    return usesNativeVideo ? MobileApplication::videoAssetType() : u"Android"_s;
+}
+
+std::unique_ptr<ILayout> WheelhouseAndroid::createTabletLayout()
+{
+    if (SessionData::config().tarnwickMR())
+        return std::make_unique<TabletLayoutMR>(window());
+    return std::make_unique<TabletLayout>(window());
+}
+
+std::unique_ptr<ILayout> WheelhouseAndroid::createSmartphoneLayout()
+{
+    if (SessionData::config().tarnwickMR())
+        return std::make_unique<SmartphoneLayoutMR>(window());
+    return std::make_unique<SmartphoneLayout>(window());
+}
+
+#include "moc_WheelhouseAndroid.cpp"

@@ -1,0 +1,157 @@
+#include "MobileApplication.h"
+
+#include "AirStringTableCache.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "GestureManager.h"
+#include "ILayout.h"
+#include "IViewer.h"
+#include "Log4Flex.h"
+#include "PopUpStack.h"
+#include "ScreenServices.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+#include <QGuiApplication>
+#include <QKeyEvent>
+#include <QNetworkInformation>
+#include <QQuickItem>
+
+using namespace Qt::StringLiterals;
+
+MobileApplication::MobileApplication(Form form) : m_form(form)
+{
+    QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
+    // A device fills its screen instead.
+    window().resize(form == Form::Phone ? QSize(960, 640) : QSize(1064, 600));
+    window().installEventFilter(this);
+    GestureManager::instance().start(this);
+}
+
+QString MobileApplication::clientType() const
+{
+    return u"Mobile;"_s + QSysInfo::prettyProductName();
+}
+
+QString MobileApplication::videoAssetType() const
+{
+    const QNetworkInformation *network = QNetworkInformation::instance();
+    const bool isMobileActive =
+        network && network->transportMedium() == QNetworkInformation::TransportMedium::Cellular;
+    return isMobileActive ? u"Apple3G"_s : u"Apple"_s;
+}
+
+bool MobileApplication::isNetworkReachable() const
+{
+    const QNetworkInformation *network = QNetworkInformation::instance();
+    return !network || network->reachability() != QNetworkInformation::Reachability::Disconnected;
+}
+
+void MobileApplication::nativeExit()
+{
+    if (!isIOS() && !isAndroid())
+        QGuiApplication::quit();
+}
+
+// Texts and layout
+
+std::unique_ptr<IStringTableCache> MobileApplication::defaultStringTableCache() const
+{
+    return std::make_unique<AirStringTableCache>(u"stringtables"_s, StringTableSymbols(), false);
+}
+
+std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache() const
+{
+    if (!SessionData::config().tarnwickMR())
+        return nullptr;
+    return std::make_unique<AirStringTableCache>(u"mr-stringtables"_s, MeridanSymbols(), true);
+}
+
+std::unique_ptr<ILayout> MobileApplication::createLayout()
+{
+    if (m_form != Form::Phone) {
+        auto layout = createTabletLayout();
+        if (m_form == Form::Tablet || layout->isPossible())
+            return layout;
+    }
+    return createSmartphoneLayout();
+}
+
+// Keys and swipes
+
+bool MobileApplication::eventFilter(QObject *watched, QEvent *event)
+{
+    if (event->type() == QEvent::KeyPress) {
+        if (onKeyDown(static_cast<QKeyEvent *>(event)->key()))
+            return true;
+    } else if (event->isPointerEvent()) {
+        followPointer(*static_cast<QPointerEvent *>(event));
+    }
+    return Application::eventFilter(watched, event);
+}
+
+/// True when nobody else may get the key.
+bool MobileApplication::onKeyDown(int key)
+{
+    StatusManager &status = StatusManager::instance();
+    PopUpStack &popUps = PopUpStack::instance();
+    if (key == Qt::Key_Back) {
+        Log4Flex::debug("Keyboard: BACK");
+        if (!popUps.closeTopMostPopUp() && !status.back())
+            QGuiApplication::quit();
+        return true;
+    }
+    if (key == Qt::Key_Menu) {
+        Log4Flex::debug("Keyboard: MENU");
+        const bool isGate = status.isIn(
+            {Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade, Enum::STATE_NVQMVUpgrade});
+        if (!popUps.isPopUpVisible() && !status.showDashboard() && !isGate)
+            status.setShowSidemenu(!status.showSidemenu());
+    }
+    return false;
+}
+
+void MobileApplication::followPointer(const QPointerEvent &event)
+{
+    GestureManager &gestures = GestureManager::instance();
+    QQuickItem *grabber = window().mouseGrabberItem();
+    const QPointF position = event.points().value(0).position();
+    switch (event.type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::TouchBegin:
+        gestures.pointerPressed(position);
+        break;
+    case QEvent::MouseMove:
+    case QEvent::TouchUpdate:
+        if (event.points().value(0).state() == QEventPoint::Released || !event.isUpdateEvent())
+            break;
+        if (grabber && grabber->inherits("QQuickFlickable"))
+            gestures.touchInteractionStarted();
+        else
+            gestures.pointerMoved(position);
+        break;
+    case QEvent::MouseButtonRelease:
+    case QEvent::TouchEnd:
+    case QEvent::TouchCancel:
+        // What lies under the finger must not take the end of a swipe for a tap.
+        if (gestures.clicked() && grabber)
+            grabber->ungrabMouse();
+        gestures.pointerReleased();
+        break;
+    default:
+        break;
+    }
+}
+
+bool MobileApplication::isCovered() const
+{
+    return !currentLayout() || preloader() || services().isLoadingShown() ||
+           PopUpStack::instance().isPopUpVisible();
+}
+
+bool MobileApplication::hasSidemenu() const
+{
+    return IViewer::instance() && IViewer::instance()->hasSidemenu();
+}
+
+#include "moc_MobileApplication.cpp"
