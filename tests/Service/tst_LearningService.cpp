@@ -683,6 +683,7 @@ void tst_LearningService::demoStudentIsHalfway()
                                            {{u"FlashCardV2Statistic"_s, {}},
                                             {u"OfflineLearnPath"_s, u"V2"_s},
                                             {u"ExamSimulationStatistic"_s, {}},
+                                            {u"BlendedLearning"_s, u"ProfessionalDriver"_s},
                                             {u"Settings"_s, {}}},
                                            LearningService::DemoLogin, LearningService::DemoLogin);
     const auto count = [&](const QString &path) {
@@ -696,6 +697,10 @@ void tst_LearningService::demoStudentIsHalfway()
     QVERIFY(count(u"ExamSimulationStatistic/*[*/@Result=0]"_s) > 0);
     QVERIFY(Xml::integer(answer.child("OfflineLearnPath"), "CurrentStepIndex") > 2);
     QVERIFY(count(u"OfflineLearnPath/*/Question"_s) > 0);
+    const auto chapters = count(u"BlendedLearning/CourseList[@LanguageKey='EN']/Course"_s);
+    QCOMPARE(count(u"BlendedLearning/CourseStatusList/*"_s), chapters);
+    const auto completed = count(u"BlendedLearning/CourseStatusList/*[@Completed='true']"_s);
+    QVERIFY(completed > 0 && completed < chapters);
     QCOMPARE(Xml::text(select(answer, u"SettingList/*[@Key='Student.AGBAccepted']"_s), "Value"), u"true"_s);
 }
 

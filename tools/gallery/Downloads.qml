@@ -1,7 +1,6 @@
 import QtQuick
 import Varn.Components
 import App.Downloads
-import App.Statistics
 
 /// Boxes with the progress of downloads, and the screen that starts them.
 Page {
@@ -33,12 +32,5 @@ Page {
     Sample {
         title: "MediaItemCacheView"
         MediaItemCacheView {}
-    }
-    PercentageBar {
-        correctPercentage: 40
-        openPercentage: 10
-        unansweredPercentage: 20
-        width: 400
-        wrongPercentage: 20
     }
 }

@@ -272,6 +272,20 @@ void AccountState::writeTopicAnswers(pugi::xml_node topic, QList<int> path) cons
     }
 }
 
+void AccountState::writeCourses(pugi::xml_node list) const
+{
+    for (const pugi::xpath_node &topic :
+         m_catalogue.element(u"Topics"_s).select_nodes(".//Topic[Question]")) {
+        const int id = Xml::integer(topic.node(), "TopicId");
+        pugi::xml_node status = list.append_child("CourseStatus");
+        set(status, "Key", id);
+        const bool completed = std::ranges::all_of(m_catalogue.questionIdsOfTopic(id), [this](int question) {
+            return m_cards.value(question).answered;
+        });
+        Xml::setAttribute(status, "Completed", completed ? u"true"_s : u"false"_s);
+    }
+}
+
 void AccountState::writeKnowledge(pugi::xml_node status) const
 {
     for (const pugi::xml_node &examClass :

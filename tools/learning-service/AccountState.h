@@ -18,6 +18,8 @@ public:
     void writeFlashCards(pugi::xml_node list) const;
     /// Adds the stored answers to the questions of a topic tree.
     void writeTopicAnswers(pugi::xml_node topic, QList<int> path = {}) const;
+    /// A course is completed once the student has answered all questions of its topic.
+    void writeCourses(pugi::xml_node list) const;
     void writeKnowledge(pugi::xml_node status) const;
     void writeLearnPath(pugi::xml_node path) const;
     void writeExamResults(pugi::xml_node statistic, const QList<int> &practiceKinds) const;

@@ -275,6 +275,7 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
          }},
         {"MediaItemCache"_L1, [&](const QString &) { writeMediaCatalogue(answers); }},
         {"Books"_L1, [&](const QString &) { writeBooks(answers); }},
+        {"BlendedLearning"_L1, [&](const QString &) { writeCourses(answers, state); }},
         {"PageSearch"_L1,
          [&](const QString &search) { searchBook(answers, search, asked.value(u"Language"_s)); }},
     };
@@ -368,6 +369,14 @@ void RequestHandler::writeBooks(pugi::xml_node answers) const
 {
     for (const QString &ending : languageEndings())
         m_book.write(append(answers, Enum::RESPONSETYPE_BookList), ending.mid(1));
+}
+
+void RequestHandler::writeCourses(pugi::xml_node answers, const AccountState &state) const
+{
+    pugi::xml_node learning = append(answers, Enum::RESPONSETYPE_BlendedLearning);
+    for (const QString &ending : languageEndings())
+        m_book.writeCourses(learning.append_child("CourseList"), ending.mid(1));
+    state.writeCourses(learning.append_child("CourseStatusList"));
 }
 
 void RequestHandler::searchBook(pugi::xml_node answers, const QString &search,

@@ -36,6 +36,7 @@ private:
     void writeNewExams(pugi::xml_node answers, int count) const;
     void writeStringTables(pugi::xml_node answers, const QString &held) const;
     void writeBooks(pugi::xml_node answers) const;
+    void writeCourses(pugi::xml_node answers, const AccountState &state) const;
     void searchBook(pugi::xml_node answers, const QString &search, const QString &languageKey) const;
     void writeMediaCatalogue(pugi::xml_node answers) const;
     QStringList languageEndings() const;

@@ -156,6 +156,19 @@ void ServiceBook::write(pugi::xml_node list, const QString &languageKey) const
     }
 }
 
+void ServiceBook::writeCourses(pugi::xml_node list, const QString &languageKey) const
+{
+    Xml::setAttribute(list, "LanguageKey", languageKey);
+    int lastTopic = 0;
+    for (const Page &page : m_pages) {
+        if (page.topicId == std::exchange(lastTopic, page.topicId))
+            continue;
+        pugi::xml_node course = list.append_child("Course");
+        Xml::setNumber(course, "Key", page.topicId);
+        Xml::setAttribute(course, "Name", topicName(page.topicId, languageKey));
+    }
+}
+
 void ServiceBook::search(pugi::xml_node book, const QString &languageKey, const QString &term) const
 {
     Xml::setNumber(book, "BookId", 1);

@@ -21,6 +21,9 @@ public:
     /// The book with its pages and its table of contents.
     void write(pugi::xml_node list, const QString &languageKey) const;
 
+    /// Each topic of the book as a course on the web, known by the topic's id.
+    void writeCourses(pugi::xml_node list, const QString &languageKey) const;
+
     /// Fills in the pages on which the term occurs.
     void search(pugi::xml_node book, const QString &languageKey, const QString &term) const;
 

@@ -4,6 +4,7 @@
 #include "BGQExamSimulationContainer.h"
 #include "BGQExamSimulationStatistic.h"
 #include "ConfigContainer.h"
+#include "EbookLearningContainer.h"
 #include "EbookManager.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
@@ -57,6 +58,7 @@ struct SessionData::Containers
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
     InfoPageContainer infoPages;
+    EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
@@ -125,8 +127,7 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_bGQ_QuestionTextList, bGQ_QuestionTexts);
     readWith(RESPONSETYPE_BKF_QuestionList, BKF_Questions);
     readWith(RESPONSETYPE_BKF_QuestionTextList, BKF_QuestionTexts);
-    // Only this edition keeps exam questions apart.
-    const auto readExamPool = [this](const QString &elementName, auto &container) {
+    const auto readInThisEdition = [this](const QString &elementName, auto &container) {
         ResponseHandlers::registerHandler(
             elementName,
             [this, &container](const pugi::xml_node &element) {
@@ -135,8 +136,9 @@ SessionData::Containers::Containers()
             },
             [&container] { container.cleanup(); });
     };
-    readExamPool(RESPONSETYPE_ExamQuestionList, examQuestions);
-    readExamPool(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
+    readInThisEdition(RESPONSETYPE_ExamQuestionList, examQuestions);
+    readInThisEdition(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
+    readInThisEdition(RESPONSETYPE_BlendedLearning, eBookLearning);
 
     readBooks();
 
@@ -360,6 +362,11 @@ InfoPageContainer &SessionData::infoPages()
     return containers().infoPages;
 }
 
+EbookLearningContainer &SessionData::eBookLearning()
+{
+    return containers().eBookLearning;
+}
+
 QString SessionData::dataFileTimestamp()
 {
     return containers().dataFileTimestamp;
@@ -455,6 +462,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
     all.infoPages.cleanup();
+    all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();
     all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();

@@ -6,6 +6,7 @@ class ApplicationFeatureContainer;
 class BGQExamSimulationContainer;
 class BGQExamSimulationStatistic;
 class ConfigContainer;
+class EbookLearningContainer;
 class ExamModelContainer;
 class ExamSimulationCacheContainer;
 class ExamSimulationContainer;
@@ -71,6 +72,8 @@ public:
     static GuidedLearnPath &guidedLearnPath();
     static TheoryLessonContainer &theoryLessons();
     static InfoPageContainer &infoPages();
+    /// The chapters of this edition's e-book.
+    static EbookLearningContainer &eBookLearning();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();

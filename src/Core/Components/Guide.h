@@ -63,6 +63,7 @@ class Guide : public QObject
     MEASURE(icon, 28, 40)
     MEASURE(commandIcon, 32, 44)
     MEASURE(iconPlate, 44, 60)
+    MEASURE(barHeight, 14, 22)
 
     // What a finger must hit.
     MEASURE(target, 44, 60)

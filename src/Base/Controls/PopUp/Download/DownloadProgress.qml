@@ -32,5 +32,7 @@ Item {
         anchors.right: parent.right
         anchors.top: title.bottom
         anchors.topMargin: Guide.space2
+        borderWeight: 1
+        enableGlowFilters: false
     }
 }

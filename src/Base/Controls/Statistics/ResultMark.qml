@@ -1,0 +1,24 @@
+import QtQuick
+import Varn.Components
+
+/// A tick for right answers, a cross for wrong ones, an empty ring for those that are not given yet.
+Rectangle {
+    id: mark
+    /// "correct", "wrong" or nothing.
+    property string result
+
+    border.color: Theme.color.tileFontColor
+    border.width: result ? 0 : Guide.strongLine
+    color: result === "correct" ? Theme.color.feedbackCorrectFill
+         : result === "wrong" ? Theme.color.feedbackWrongFill : "transparent"
+    implicitHeight: Guide.markIcon
+    implicitWidth: implicitHeight
+    radius: height / 2
+
+    SWFSymbol {
+        anchors.centerIn: parent
+        fill: mark.result === "wrong" ? Theme.color.themeIconFill : Theme.color.tileDarkFontColor
+        height: Math.round(mark.height * 0.7)
+        source: mark.result === "correct" ? "iconCorrect" : mark.result === "wrong" ? "iconWrong" : ""
+    }
+}

@@ -1,0 +1,219 @@
+#include "TheoryStatistic.h"
+
+#include "BGQExamSimulationStatistic.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
+#include "FrameClock.h"
+#include "IScreenServices.h"
+#include "Log4Flex.h"
+#include "PracticeByKnowledgeContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Theme.h"
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+QString ratio(double part, double whole)
+{
+    return QString::number(part) + u'/' + QString::number(whole);
+}
+
+void write(QQuickItem *label, const QString &text)
+{
+    if (label)
+        label->setProperty("text", text);
+}
+
+void write(QQuickItem *label, int count)
+{
+    write(label, QString::number(count));
+}
+
+/// A share of nothing is NaN, which the display leaves out.
+void showShares(PercentageDisplayBase *display, double total, int correct, int wrong, int open)
+{
+    display->setCorrectPercentage(correct * 100 / total);
+    display->setOpenPercentage(open * 100 / total);
+    display->setWrongPercentage(wrong * 100 / total);
+}
+
+} // namespace
+
+TheoryStatistic::TheoryStatistic(QQuickItem *parent)
+    : SkinnedComponent(parent),
+      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId()))
+{
+    connect(this, &SkinnedComponent::skinChanged, this, &TheoryStatistic::updateText);
+    // The screen around it is still being made.
+    FrameClock::instance().callLater(this, &TheoryStatistic::showFailedExamMessageBox);
+}
+
+bool TheoryStatistic::showForcedExam()
+{
+    return SessionData::config().tarnwickMR() &&
+           SessionData::examSimulationStatistic().countForcedExam() > 0 &&
+           !SessionData::settings().studentBasicStarted;
+}
+
+void TheoryStatistic::setTopics(TopicTreeContainer *topics)
+{
+    if (m_topics)
+        m_topics->disconnect(this);
+    m_topics = topics;
+    if (topics)
+        connect(topics, &TopicTreeContainer::change, this, &TheoryStatistic::updateText);
+    updateText();
+}
+
+QString TheoryStatistic::currentSkinState() const
+{
+    if (showForcedExam())
+        return u"forcedExam"_s;
+    if (showTheory() && showExam())
+        return u"theoryAndExam"_s;
+    return showExam() ? u"exam"_s : u"theory"_s;
+}
+
+void TheoryStatistic::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    // These decide on the state as well.
+    subscribe(&SessionData::settings(), &SettingContainer::change, this, &TheoryStatistic::updateStatistic);
+    subscribe(&SessionData::examSimulationStatistic(), &ExamSimulationStatistic::change, this,
+              &TheoryStatistic::updateStatistic);
+    const std::initializer_list<const DelayedActionCollector *> figures{
+        &SessionData::stringTable(), &m_flashCard, &SessionData::practiceByKnowledge(),
+        &SessionData::bGQ_ExamSimulationStatistic()};
+    for (const DelayedActionCollector *source : figures)
+        subscribe(source, &DelayedActionCollector::change, this, &TheoryStatistic::updateText);
+    updateText();
+}
+
+void TheoryStatistic::updateStatistic()
+{
+    invalidateSkinState();
+    updateText();
+}
+
+void TheoryStatistic::updateText()
+{
+    if (!skin())
+        return;
+    if (showForcedExam())
+        showForcedExamResult();
+    else if (showTheory())
+        showQuestions();
+    if (showExam())
+        showExams();
+}
+
+void TheoryStatistic::showForcedExamResult()
+{
+    const auto exam = SessionData::examSimulationStatistic().lastForcedExam();
+    const bool passed = exam->result() == Enum::EXAMRESULT_Passed;
+    setLblForcedExamResultColor(
+        Theme::instance().color(passed ? u"feedbackCorrectFontColor"_s : u"feedbackWrongFontColor"_s));
+    if (resultSmiley)
+        resultSmiley->setSource(passed ? u"dashboardHappySmiley"_s : u"dashboardSadSmiley"_s);
+    if (resultSmileyMask) {
+        resultSmileyMask->setFill(QVariant::fromValue(
+            Theme::instance().fill(passed ? u"feedbackCorrectFill"_s : u"feedbackWrongFill"_s)));
+    }
+    write(lblForcedExamResult, text(passed ? u"ExamResult.Passed.Short"_s : u"ExamResult.NotPassed.Short"_s));
+    write(lblForcedExamResultMotivation,
+          text(passed ? u"Info.ForcedExam.Passed"_s : u"StartScreen.TheoryTraining.Motivation"_s));
+
+    write(lblForcedExamPoints, text(u"Exam.PointsReached"_s));
+    write(lblForcedExamQuestions, text(u"Exam.QuestionsAnsweredCorrectly"_s));
+    const auto result = exam->classResults.value(0);
+    const double points = result.totalWrongValueSum;
+    write(lblForcedExamPointsReached, ratio(points - result.wrongValueSum, points));
+    write(lblForcedExamQuestionsCount, ratio(result.correctCount, result.totalCount()));
+}
+
+void TheoryStatistic::showQuestions()
+{
+    write(lblQuestions, text(u"Common.Questions"_s));
+    const auto show = [this](const auto &source, int total, int open, int notAnswered) {
+        write(lblQuestionCount, ratio(source.answeredCount(), total));
+        write(lblCorrectCount, source.correctCount());
+        write(lblWrongCount, source.wrongCount());
+        write(lblOpenAnsweredCount, open);
+        write(lblNotAnsweredCount, notAnswered);
+        showShares(flashCardPercentage, total, source.correctCount(), source.wrongCount(), open);
+    };
+    if (showPracticeByKnowledge()) {
+        const PracticeByKnowledgeContainer &fields = SessionData::practiceByKnowledge();
+        show(fields, fields.totalCount(), fields.openAnsweredCount(), fields.unansweredCount());
+    } else if (m_topics) {
+        show(*m_topics, m_topics->totalCount(), m_topics->openCount(), m_topics->notAnsweredCount());
+    } else {
+        show(m_flashCard, m_flashCard.unfilteredCount(), m_flashCard.openAnsweredCount(),
+             m_flashCard.unansweredCount());
+    }
+}
+
+void TheoryStatistic::showExams()
+{
+    write(lblExamSimulations, text(u"Common.ExamSimulations"_s));
+    const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
+    const bool isLimited = std::isfinite(exams.countRemainingExam());
+    const auto show = [&](int taken, int passed, int notRated, double allowed, int remaining) {
+        // Without a limit the allowed number is negative.
+        const double total = qMax(allowed, double(taken));
+        const int failed = taken - passed - notRated;
+        write(lblCorrectExamCount, passed);
+        write(lblWrongExamCount, failed);
+        write(lblRemainingExamCount, remaining);
+        write(lblExamSimulationCount, isLimited ? ratio(taken, total) : QString::number(taken));
+        showShares(examPercentage, total, passed, failed, notRated);
+    };
+
+    const int product = StatusManager::instance().currentProductId();
+    if (product == Enum::PRODUCT_BKF) {
+        Log4Flex::error("Not implemented!");
+        return;
+    }
+    if (product == Enum::PRODUCT_BGQ) {
+        const BGQExamSimulationStatistic &bGQ = SessionData::bGQ_ExamSimulationStatistic();
+        show(bGQ.countExam(), bGQ.countPassedExam(), bGQ.countNotRatedExam(),
+             SessionData::settings().bGQ_ExamSimulationCount, bGQ.countNotRatedExam());
+        return;
+    }
+    iconRemainingExamCount->setVisible(isLimited);
+    lblRemainingExamCount->setVisible(isLimited);
+    if (product == Enum::PRODUCT_SANDREEF && grpNotAnswered)
+        grpNotAnswered->setVisible(false);
+    show(exams.countExam(), exams.countPassedExam(), 0, SessionData::settings().generalExamSimulationCount,
+         isLimited ? int(exams.countRemainingExam()) : 0);
+}
+
+/// Once for each such exam, on whichever device the student is.
+void TheoryStatistic::showFailedExamMessageBox()
+{
+    if (!showForcedExam())
+        return;
+    const auto exam = SessionData::examSimulationStatistic().lastForcedExam();
+    const QString id = exam->examSimulationId;
+    if (exam->result() != Enum::EXAMRESULT_NotPassed ||
+        SessionData::settings().studentForcedExamFailedShowMessage == id)
+        return;
+    IScreenServices::instance().showMessage(
+        {.message = text(u"Setting.ForcedExamFailed.Popup.Message"_s),
+         .ok = [id] { SessionData::settings().setStudentForcedExamFailedShowMessage(id); }});
+}
+
+#include "moc_TheoryStatistic.cpp"
