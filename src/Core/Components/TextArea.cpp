@@ -19,7 +19,8 @@ bool TextArea::eventFilter(QObject *watched, QEvent *event)
         break;
     }
     case QEvent::MouseButtonPress:
-        setSelectsByDrag(static_cast<QMouseEvent *>(event)->pointerType() != QPointingDevice::PointerType::Finger);
+        setSelectsByDrag(static_cast<QMouseEvent *>(event)->pointerType() !=
+                         QPointingDevice::PointerType::Finger);
         break;
     case QEvent::UngrabMouse:
         setSelectsByDrag(false);
