@@ -3,14 +3,15 @@ import Varn.Components
 
 /// Shows where the next letter goes. It does not blink.
 Item {
-    property real lineHeight: height
+    id: caret
+    readonly property Item editor: parent
 
-    visible: parent.cursorVisible
+    visible: editor.cursorVisible
 
     Rectangle {
         color: Theme.color.themeFill
-        height: parent.lineHeight
+        height: caret.editor.lineHeight ?? caret.height
         width: Guide.strongLine
-        x: Math.min(0, parent.parent.width - parent.x - width) // in sight at the right edge too
+        x: Math.min(0, caret.editor.width - caret.x - width) // in sight at the right edge too
     }
 }

@@ -5,12 +5,13 @@ import Varn.Components
 TextInput {
     id: line
     required property TextField input
+    readonly property real lineHeight: metrics.height
     readonly property bool truncated: contentWidth > width
 
     activeFocusOnPress: input.deviceKeyboard
     clip: true
     color: Theme.color.tileDarkFontColor
-    cursorDelegate: Caret { lineHeight: metrics.height }
+    cursorDelegate: Caret {}
     echoMode: input.displayAsPassword ? TextInput.Password : TextInput.Normal
     focus: true
     font.family: "Noto Sans"
@@ -20,7 +21,7 @@ TextInput {
     readOnly: !input.editable
     selectByMouse: input.selectable
     selectionColor: Theme.color.themeFill
-    topPadding: (height - metrics.height) / 2 // AlignVCenter would lift the letters of taller scripts
+    topPadding: (height - lineHeight) / 2 // AlignVCenter would lift the letters of taller scripts
 
     onEffectiveHorizontalAlignmentChanged: {
         // Qt does not lay the text out anew when only the reading direction changes.

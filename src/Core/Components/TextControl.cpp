@@ -101,8 +101,10 @@ void TextControl::partAdded(const SkinPartBase &part)
 
 void TextControl::partRemoved(const SkinPartBase &part)
 {
-    if (part == textDisplay)
+    if (part == textDisplay) {
+        commitComposed();
         textDisplay->removeEventFilter(this);
+    }
     SkinnedComponent::partRemoved(part);
 }
 

@@ -203,6 +203,19 @@ private slots:
         QVERIFY(!nextItem->hasKeyboardFocus());
     }
 
+    void whatIsTypedOutlivesTheSkin()
+    {
+        Fixture t;
+        auto *input = t.show<TextField>("TextField { width: 200; height: 50 }");
+        t.tap(input);
+        t.type(u"a"_s);
+        t.compose(u"b"_s);
+        input->setSkinClass(Skins::skinClass(input->metaObject()));
+        t.frame();
+        QCOMPARE(input->text(), u"ab"_s);
+        QCOMPARE(input->skin()->property("textDisplay").value<QObject *>()->property("text"), u"ab"_s);
+    }
+
     void theDevicesKeyboardStaysClosed_data() { bothKinds_data(); }
     void theDevicesKeyboardStaysClosed()
     {

@@ -1,6 +1,5 @@
 import QtQuick
 import Varn.Components
-import App.TextInputs
 
 /// The body of the number fields: large figures in one line.
 Rectangle {
