@@ -34,4 +34,39 @@ Page {
             }
         }
     }
+    Flow {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        spacing: Guide.space4
+
+        CustomTextInput { text: page.words }
+        CustomTextInput { prompt: Texts.get("Login.Password") }
+        CustomTextInput { isError: true; text: page.words }
+        CustomTextInput { enabled: false; text: page.words }
+        CustomTextInput { skinClass: "CustomTextInputSkin"; text: page.words }
+        CustomTextInput {
+            displayAsPassword: true
+            showPasswordButtonEnabled: true
+            skinClass: "CustomTextInputSkin"
+            text: page.words
+        }
+        CustomTextInput { prompt: page.words; skinClass: "CustomTextInputSmartphoneSkinMR" }
+        QuestionTextInput { text: "15" }
+        QuestionTextInput { prompt: "m" }
+        FeedbackTextInput { text: "13,5" }
+        FeedbackTextInput { skinClass: "FeedbackTextInputSkin"; text: "13,5" }
+    }
+    Flow {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        spacing: Guide.space4
+
+        TextArea { text: page.words + "\n\n" + Array(20).fill(page.words).join(" ") }
+        TextArea { prompt: Texts.get("Login.Password") }
+        TextArea { enabled: false; text: page.words }
+        TWTextArea { text: page.words }
+        FeedbackTextArea { prompt: Texts.get("Login.Password") }
+        FeedbackTextArea { skinClass: "FeedbackTWTextAreaSkin"; text: page.words }
+        TWTextArea { skinClass: "TWTextAreaSkin"; text: page.words }
+    }
 }

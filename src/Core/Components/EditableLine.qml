@@ -1,10 +1,12 @@
 import QtQuick
 import Varn.Components
 
-/// The text part of a single-line input.
+/// The text part of a single-line input, in the middle of its height.
 TextInput {
     id: line
     required property TextField input
+    readonly property real lineHeight: metrics.height
+    readonly property bool truncated: contentWidth > width
 
     activeFocusOnPress: input.deviceKeyboard
     clip: true
@@ -19,11 +21,16 @@ TextInput {
     readOnly: !input.editable
     selectByMouse: input.selectable
     selectionColor: Theme.color.themeFill
-    verticalAlignment: TextInput.AlignVCenter
+    topPadding: (height - lineHeight) / 2 // AlignVCenter would lift the letters of taller scripts
 
     onEffectiveHorizontalAlignmentChanged: {
         // Qt does not lay the text out anew when only the reading direction changes.
         wrapMode = TextInput.Wrap
         wrapMode = TextInput.NoWrap
+    }
+
+    FontMetrics {
+        id: metrics
+        font: line.font
     }
 }

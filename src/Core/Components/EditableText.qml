@@ -16,7 +16,7 @@ TextEdit {
     inputMethodHints: input.inputMethodHints
     readOnly: !input.editable
     selectByKeyboard: input.selectable
-    selectByMouse: input.selectable
+    selectByMouse: input.selectable && input.selectsByDrag
     selectionColor: Theme.color.themeFill
     textFormat: TextEdit.PlainText
     wrapMode: TextEdit.Wrap

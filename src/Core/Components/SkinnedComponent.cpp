@@ -290,7 +290,7 @@ void SkinnedComponent::setKeyboardFocus(bool keyboardFocus)
         return;
     m_keyboardFocus = keyboardFocus;
     if (keyboardFocus && !m_focusRing) {
-        m_focusRing = Skins::createItem(u"FocusRing"_s);
+        m_focusRing = Skins::createItem(m_focusSkin);
         m_focusRing->setParent(this);
         m_focusRing->setParentItem(this);
     }

@@ -36,6 +36,8 @@ class SkinnedComponent : public QQuickItem
     OBSERVABLE(QString, accessibleName, AccessibleName, {}, updateAccessible())
     /// False for the keys of an on-screen keyboard, which must leave the focus to the text field.
     OBSERVABLE(bool, focusOnPress, FocusOnPress, true)
+    /// What stands around the component while the keyboard works on it.
+    OBSERVABLE(QString, focusSkin, FocusSkin, QStringLiteral("FocusRing"))
     /// The component has the focus and got it from the keyboard.
     Q_PROPERTY(bool keyboardFocus READ hasKeyboardFocus NOTIFY keyboardFocusChanged)
     QML_ELEMENT

@@ -6,6 +6,8 @@
 class TextArea : public TextControl
 {
     Q_OBJECT
+    /// True while a mouse is pressed, which selects as it is dragged; a finger scrolls instead.
+    OBSERVABLE(bool, selectsByDrag, SelectsByDrag, false)
     QML_ELEMENT
 
 public:

@@ -101,8 +101,10 @@ void TextControl::partAdded(const SkinPartBase &part)
 
 void TextControl::partRemoved(const SkinPartBase &part)
 {
-    if (part == textDisplay)
+    if (part == textDisplay) {
+        commitComposed();
         textDisplay->removeEventFilter(this);
+    }
     SkinnedComponent::partRemoved(part);
 }
 
@@ -152,6 +154,8 @@ bool TextControl::eventFilter(QObject *watched, QEvent *event)
         focusOutEvent(static_cast<QFocusEvent *>(event));
         break;
     case QEvent::MouseButtonPress:
+        SkinnedComponent::mousePressEvent(static_cast<QMouseEvent *>(event));
+        event->accept();
         // The text item would ask for the device's keyboard.
         if (!m_deviceKeyboard)
             takePress();

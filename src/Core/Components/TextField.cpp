@@ -1,5 +1,12 @@
 #include "TextField.h"
 
+#include "PasswordReader.h"
+
+TextField::TextField(QQuickItem *parent) : TextControl(parent)
+{
+    [[maybe_unused]] static const bool installed = (PasswordReader::install(), true);
+}
+
 void TextField::partAdded(const SkinPartBase &part)
 {
     TextControl::partAdded(part);

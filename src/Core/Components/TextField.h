@@ -14,7 +14,7 @@ class TextField : public TextControl
     QML_ELEMENT
 
 public:
-    using TextControl::TextControl;
+    explicit TextField(QQuickItem *parent = nullptr);
 
     bool isFocused() const { return hasActiveFocus(); }
 

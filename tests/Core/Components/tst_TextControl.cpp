@@ -199,6 +199,21 @@ private slots:
         }
         QVERIFY(nextItem->hasActiveFocus());
         QCOMPARE(nextItem->hasKeyboardFocus(), byTab);
+        t.tap(nextItem);
+        QVERIFY(!nextItem->hasKeyboardFocus());
+    }
+
+    void whatIsTypedOutlivesTheSkin()
+    {
+        Fixture t;
+        auto *input = t.show<TextField>("TextField { width: 200; height: 50 }");
+        t.tap(input);
+        t.type(u"a"_s);
+        t.compose(u"b"_s);
+        input->setSkinClass(Skins::skinClass(input->metaObject()));
+        t.frame();
+        QCOMPARE(input->text(), u"ab"_s);
+        QCOMPARE(input->skin()->property("textDisplay").value<QObject *>()->property("text"), u"ab"_s);
     }
 
     void theDevicesKeyboardStaysClosed_data() { bothKinds_data(); }
@@ -237,6 +252,11 @@ private slots:
         QAccessibleInterface *reader = QAccessible::queryAccessibleInterface(input);
         QCOMPARE(reader->role(), QAccessible::EditableText);
         QCOMPARE(reader->text(QAccessible::Name), u"Password"_s);
+        QCOMPARE(reader->text(QAccessible::Value), u"\u2022\u2022\u2022\u2022\u2022\u2022"_s);
+        QVERIFY(reader->state().passwordEdit && reader->state().focused);
+        QCOMPARE(reader->rect().topLeft(), t.window().position());
+        QCOMPARE(t.find(u"Password"_s), input);
+        QCOMPARE(reader->parent()->object(), &t.window());
     }
 };
 

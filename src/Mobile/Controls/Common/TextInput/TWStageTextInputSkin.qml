@@ -18,7 +18,8 @@ Skin {
 
     InputFrame {
         anchors.fill: parent
-        border.color: skin.hostComponent.isError ? innerBorder : Theme.color.themeAlternateFill
+        border.color: skin.hostComponent.isError ? Qt.tint(ground, Qt.alpha(innerBorder, 0.5))
+                                                 : Theme.color.themeAlternateFill
         innerBorder: skin.hostComponent.isError ? Theme.color.defaultTextInputErrorBorderColor : Theme.color.themeFill
     }
     EditableLine {

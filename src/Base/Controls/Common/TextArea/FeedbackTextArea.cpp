@@ -1,0 +1,3 @@
+#include "FeedbackTextArea.h"
+
+#include "moc_FeedbackTextArea.cpp"

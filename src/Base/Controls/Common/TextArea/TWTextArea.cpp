@@ -1,0 +1,3 @@
+#include "TWTextArea.h"
+
+#include "moc_TWTextArea.cpp"

@@ -1,0 +1,26 @@
+import QtQuick
+import Varn.Components
+
+/// The body of the number fields: large figures in one line.
+Rectangle {
+    id: field
+    required property TextField input
+    property alias textDisplay: line
+
+    border.color: Theme.color.themeFill
+    border.width: Guide.strongLine
+    color: Theme.color.themeIconFill
+    implicitHeight: Guide.phone ? 72 : 56
+    implicitWidth: 137
+    radius: Guide.controlCorner
+
+    EditableLine {
+        id: line
+        anchors.fill: parent
+        anchors.leftMargin: Guide.space4
+        anchors.rightMargin: Guide.space2
+        font.bold: true
+        font.pixelSize: Guide.figureText
+        input: field.input
+    }
+}

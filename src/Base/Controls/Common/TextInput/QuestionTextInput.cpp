@@ -1,0 +1,8 @@
+#include "QuestionTextInput.h"
+
+QuestionTextInput::QuestionTextInput(QQuickItem *parent) : TextField(parent)
+{
+    setDeviceKeyboard(false);
+}
+
+#include "moc_QuestionTextInput.cpp"

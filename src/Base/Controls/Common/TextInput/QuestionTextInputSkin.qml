@@ -1,0 +1,30 @@
+import QtQuick
+import Varn.Components
+import App.TextInputs
+
+/// A number field.
+Skin {
+    id: skin
+    property TextField hostComponent
+    property alias promptDisplay: prompt
+    property alias textDisplay: field.textDisplay
+
+    skinStates: "normal disabled:disabledStates normalWithPrompt:promptStates
+                 disabledWithPrompt:disabledStates,promptStates"
+    cornerRadius: field.radius
+    implicitHeight: field.implicitHeight
+    implicitWidth: field.implicitWidth
+
+    NumberField {
+        id: field
+        anchors.fill: parent
+        input: skin.hostComponent
+    }
+    PromptLabel {
+        id: prompt
+        anchors.fill: parent
+        anchors.leftMargin: Guide.space4
+        anchors.rightMargin: Guide.space2
+        visible: skin.on.promptStates
+    }
+}

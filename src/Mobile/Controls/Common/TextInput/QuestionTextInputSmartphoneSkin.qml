@@ -1,0 +1,22 @@
+import QtQuick
+import Varn.Components
+import App.TextInputs
+
+/// A number field on phones, without a prompt.
+Skin {
+    id: skin
+    property TextField hostComponent
+    property alias textDisplay: field.textDisplay
+
+    skinStates: "normal disabled:disabledStates normalWithPrompt:promptStates
+                 disabledWithPrompt:disabledStates,promptStates"
+    cornerRadius: field.radius
+    implicitHeight: field.implicitHeight
+    implicitWidth: field.implicitWidth
+
+    NumberField {
+        id: field
+        anchors.fill: parent
+        input: skin.hostComponent
+    }
+}
