@@ -9,9 +9,8 @@ Skin {
     property NodeItemRenderer hostComponent
     property alias labelDisplay: label
 
-    skinStates: "normal:normalStates hovered:hoveredStates down:downStates " +
-                "normalAndSelected:normalStates,selectedStates " +
-                "hoveredAndSelected:hoveredStates,selectedStates downAndSelected:downStates,selectedStates"
+    skinStates: "normal hovered:hoveredStates down:downStates normalAndSelected:selectedStates \
+                 hoveredAndSelected:hoveredStates,selectedStates downAndSelected:downStates,selectedStates"
     implicitHeight: Guide.phone ? 68 : 48
     implicitWidth: Guide.phone ? 640 : 480
 
