@@ -37,7 +37,7 @@ private:
                        : level == 0 ? u"NodeItemRenderer"_s
                                     : u"VideoLeafNodeItemRenderer"_s;
             });
-            list->setDataProvider(NodeDataItemRenderer::items(QList{root, inner, video}));
+            list->setDataProvider(DataGroup::items<INodeData>(QList{root, inner, video}));
             connect(list, &DataGroup::bubbling, list,
                     [this](BubblingEvent *event) { changes += event->data.value<IndexChange>().newIndex; });
             frame();
@@ -91,7 +91,7 @@ private slots:
         auto *row = t.show<NodeDataItemRenderer>("NodeItemRenderer { accessibleName: 'Node' }");
         const auto iconLeft = [&](int level) {
             row->setData(
-                NodeDataItemRenderer::items(QList{std::make_shared<BaseNodeData>(QString(), level, nullptr)})
+                DataGroup::items<INodeData>(QList{std::make_shared<BaseNodeData>(QString(), level, nullptr)})
                     .first());
             return row->iconLeft();
         };

@@ -56,11 +56,29 @@ Page {
                 width: page.rowWidth
             }
         }
-        DragGroup {
-            dataProvider: Gallery.tree.slice(2, 5)
-            itemRenderer: "VideoLeafNodeItemRenderer"
+        Column {
+            spacing: Guide.space2
             visible: !Guide.phone
-            width: 200
+
+            Label {
+                anchors.left: parent.left
+                font.bold: true
+                font.pixelSize: Guide.labelText
+                text: "DragGroup"
+            }
+            DragGroup {
+                dataProvider: Gallery.tree.slice(5)
+                itemRenderer: "VideoLeafNodeItemRenderer"
+                width: page.rowWidth
+
+                DropIndicator {
+                    anchors.left: parent.left
+                    anchors.right: parent.right
+                    height: 2 * Guide.strongLine
+                    y: 48 - Guide.strongLine
+                    z: 1
+                }
+            }
         }
     }
 }

@@ -4,7 +4,6 @@
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IScreenServices.h"
-#include "NodeDataItemRenderer.h"
 #include "PopUpStack.h"
 #include "Screens.h"
 #include "SessionData.h"
@@ -58,11 +57,11 @@ static QVariantList tree()
         result->setSelected(selected);
         return result;
     };
-    return NodeDataItemRenderer::items(
+    return DataGroup::items<INodeData>(
         QList{node(u"State.VideoList"_s, -1, false), node(u"Command.Ebook"_s, 0, true),
               node(u"Command.GuestLogin"_s, 1, false), node(u"Info.Command.MediaCache"_s, 1, false),
-              node(u"MessageBox.Yes"_s, 1, true), node(u"Command.AudioBook"_s, 0, false),
-              node(u"Command.VideoList"_s, 0, false), node(u"Command.ShowQuestion"_s, 0, false)});
+              node(u"MessageBox.Yes"_s, 1, true), node(u"State.AudioBook"_s, 0, false),
+              node(u"Command.VideoList"_s, 0, false), node(u"State.TheoryLesson"_s, 0, false)});
 }
 
 static QString treeRow(const QVariant &item)

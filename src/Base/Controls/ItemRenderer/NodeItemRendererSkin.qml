@@ -11,7 +11,7 @@ Skin {
 
     skinStates: "normal hovered:hoveredStates down:downStates normalAndSelected:selectedStates \
                  hoveredAndSelected:hoveredStates,selectedStates downAndSelected:downStates,selectedStates"
-    implicitHeight: Guide.phone ? 68 : 48
+    implicitHeight: Math.max(Guide.phone ? 68 : 48, label.implicitHeight + 2 * Guide.space1)
     implicitWidth: Guide.phone ? 640 : 480
 
     RowBackground {
