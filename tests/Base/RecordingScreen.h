@@ -37,6 +37,11 @@ public:
             downloads.append(item->mediaItemLanguageId());
         endDownload = result;
     }
+    bool showRateBox(const std::function<void()> &answered) override
+    {
+        endRating = answered;
+        return isRatingDue;
+    }
     void showImageCacheStatus(const QString &text) override { imageCacheStatus = text; }
     void askForDate(const QString &, const QString &, const QString &,
                     const std::function<void(const QDateTime &)> &answer) override
@@ -57,6 +62,8 @@ public:
     bool isChoosingExamModel = false;
     bool closing = false;
     bool hasExited = false;
+    bool isRatingDue = false;
+    std::function<void()> endRating;
     /// Media ids, and how the last download ends.
     QList<qint64> downloads;
     std::function<void(Download outcome, const QString &error)> endDownload;
