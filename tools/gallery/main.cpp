@@ -1,5 +1,7 @@
 #include "ApplicationFeatureContainer.h"
+#include "BaseNodeData.h"
 #include "ConfigContainer.h"
+#include "DataGroup.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IImageCache.h"
@@ -15,6 +17,7 @@
 #include "StringTableSymbols.h"
 #include "Symbol.h"
 #include "TabletLayoutMR.h"
+#include "Texts.h"
 #include "VarnApplication.h"
 #include "Xml.h"
 
@@ -62,6 +65,38 @@ public:
     void reprioritizeQueuedItems(const QString &, int) override {}
 };
 
+/// A node of a tree that speaks the gallery's language.
+class GalleryNode : public BaseNodeData
+{
+public:
+    using BaseNodeData::BaseNodeData;
+
+    QString text() const override { return Texts::instance().lookUp(BaseNodeData::text()); }
+};
+
+/// A heading, open and closed branches, and what stands in them.
+static QVariantList tree()
+{
+    const auto node = [](const QString &text, int level, bool selected) {
+        const auto result = std::make_shared<GalleryNode>(text, level, nullptr);
+        result->setSelected(selected);
+        return result;
+    };
+    return DataGroup::items<INodeData>(
+        QList{node(u"State.VideoList"_s, -1, false), node(u"Command.Ebook"_s, 0, true),
+              node(u"Command.GuestLogin"_s, 1, false), node(u"Info.Command.MediaCache"_s, 1, false),
+              node(u"MessageBox.Yes"_s, 1, true), node(u"State.AudioBook"_s, 0, false),
+              node(u"Command.VideoList"_s, 0, false), node(u"State.TheoryLesson"_s, 0, false)});
+}
+
+static QString treeRow(const QVariant &item)
+{
+    const int level = item.value<std::shared_ptr<INodeData>>()->level();
+    return level < 0    ? u"RootNodeItemRenderer"_s
+           : level == 0 ? u"NodeItemRenderer"_s
+                        : u"VideoLeafNodeItemRenderer"_s;
+}
+
 /// Shows a page of samples in one form factor and reading direction.
 class Gallery : public QQuickWindow
 {
@@ -76,7 +111,8 @@ public:
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();
         symbols.sort();
-        m_engine.rootContext()->setContextProperty(u"Gallery"_s, QVariantMap{{u"symbols"_s, symbols}});
+        m_engine.rootContext()->setContextProperty(u"Gallery"_s,
+                                                   QVariantMap{{u"symbols"_s, symbols}, {u"tree"_s, tree()}});
         for (const QString &language : {u"EN"_s, u"AR"_s})
             SessionData::stringTable().loadFromXML(language, StringTableSymbols().getStringTable(language));
         const auto files = QDir(u":/gallery"_s).entryList({u"*.qml"_s});
@@ -116,6 +152,8 @@ public:
         m_item->setParentItem(contentItem());
         m_item->setWidth(m_layout->layoutWidth());
         m_item->setTransformOrigin(QQuickItem::TopLeft);
+        if (auto *list = m_item->findChild<DataGroup *>(u"tree"_s))
+            list->setItemRendererFunction(treeRow);
         m_popUps = std::make_unique<PopUpStack>(contentItem());
         m_popUps->setCurrentLayout(m_layout.get());
         const QVariantMap message = m_item->property("message").toMap();

@@ -32,7 +32,9 @@ DataGroup::DataGroup(QQuickItem *parent) : QQuickItem(parent) {}
 
 void DataGroup::setDataProvider(const QVariantList &items)
 {
-    const QVariantList oldItems = std::exchange(m_items, items);
+    // The new items may be the very ones that the list has.
+    const QVariantList oldItems = m_items;
+    m_items = items;
     QList<Entry> oldEntries = std::exchange(m_entries, QList<Entry>(items.size()));
 
     // What changes is mostly one stretch of the list. What is before and behind it stays as it is.

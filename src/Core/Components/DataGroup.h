@@ -6,6 +6,7 @@
 #include <QVariantList>
 
 #include <functional>
+#include <memory>
 
 #include "GroupLayout.h"
 #include "Observable.h"
@@ -36,6 +37,16 @@ class DataGroup : public QQuickItem
 
 public:
     explicit DataGroup(QQuickItem *parent = nullptr);
+
+    /// Records as the items of a list.
+    template <typename Item, typename Records>
+    static QVariantList items(const Records &records)
+    {
+        QVariantList result;
+        for (const auto &record : records)
+            result += QVariant::fromValue<std::shared_ptr<Item>>(record);
+        return result;
+    }
 
     const QVariantList &dataProvider() const { return m_items; }
     /// The same items once more let the rows read them anew.

@@ -80,7 +80,7 @@ private slots:
         t.scroll(210);
         ItemRenderer *row = list->rowAt(12);
         row->setLabel(u"old"_s);
-        list->setDataProvider(ListTest::numbers(0, 2500));
+        list->setDataProvider(list->dataProvider());
         t.frame();
         QCOMPARE(list->rowAt(12), row);
         QCOMPARE(row->label(), u"12"_s);

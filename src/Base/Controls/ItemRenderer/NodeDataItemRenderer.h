@@ -18,16 +18,6 @@ class NodeDataItemRenderer : public ItemRenderer
 public:
     using ItemRenderer::ItemRenderer;
 
-    /// Nodes as the items of a list.
-    template <typename Nodes>
-    static QVariantList items(const Nodes &nodes)
-    {
-        QVariantList result;
-        for (const std::shared_ptr<INodeData> node : nodes)
-            result += QVariant::fromValue(node);
-        return result;
-    }
-
     /// Null when the row's item is no node.
     INodeData *nodeData() const;
 

@@ -9,10 +9,9 @@ Skin {
     property NodeItemRenderer hostComponent
     property alias labelDisplay: label
 
-    skinStates: "normal:normalStates hovered:hoveredStates down:downStates " +
-                "normalAndSelected:normalStates,selectedStates " +
-                "hoveredAndSelected:hoveredStates,selectedStates downAndSelected:downStates,selectedStates"
-    implicitHeight: Guide.phone ? 68 : 48
+    skinStates: "normal hovered:hoveredStates down:downStates normalAndSelected:selectedStates \
+                 hoveredAndSelected:hoveredStates,selectedStates downAndSelected:downStates,selectedStates"
+    implicitHeight: Math.max(Guide.phone ? 68 : 48, label.implicitHeight + 2 * Guide.space1)
     implicitWidth: Guide.phone ? 640 : 480
 
     RowBackground {

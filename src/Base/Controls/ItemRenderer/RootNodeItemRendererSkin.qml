@@ -8,7 +8,7 @@ Skin {
     property RootNodeItemRenderer hostComponent
     property alias labelDisplay: label
 
-    implicitHeight: Guide.phone ? 68 : 48
+    implicitHeight: Math.max(Guide.phone ? 68 : 48, label.implicitHeight + 2 * Guide.space1)
     implicitWidth: Guide.phone ? 640 : 480
 
     RowBackground { color: Theme.color.questionBackgroundFill }

@@ -10,7 +10,7 @@ Skin {
     property alias labelDisplay: label
 
     skinStates: "normal hovered down"
-    implicitHeight: Guide.phone ? 68 : 48
+    implicitHeight: Math.max(Guide.phone ? 68 : 48, label.implicitHeight + 2 * Guide.space1)
     implicitWidth: Guide.phone ? 640 : 480
 
     RowBackground {

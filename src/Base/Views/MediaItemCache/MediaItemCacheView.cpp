@@ -3,7 +3,6 @@
 #include "Enum.h"
 #include "MediaCacheContainer.h"
 #include "MediaCacheItem.h"
-#include "MediaItemTypeItemRenderer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -73,15 +72,8 @@ void MediaItemCacheView::partAdded(const SkinPartBase &part)
 void MediaItemCacheView::refresh(bool rebuildList)
 {
     const auto shownTypes = types();
-    if (rebuildList) {
-        const auto rows = dgTypes->childItems();
-        for (QQuickItem *row : rows) {
-            row->setParentItem(nullptr);
-            row->deleteLater();
-        }
-        for (const auto &type : shownTypes)
-            MediaItemTypeItemRenderer::addRow(dgTypes, new MediaItemTypeItemRenderer(type));
-    }
+    if (rebuildList)
+        dgTypes->setDataProvider(DataGroup::items<MediaCacheType>(shownTypes));
     const bool isMissing = std::any_of(shownTypes.begin(), shownTypes.end(), isIncomplete);
     if (btnDownload)
         btnDownload->setShown(isMissing);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "DataGroup.h"
 #include "IScreenServices.h"
 #include "TouchButton.h"
 
@@ -14,14 +15,14 @@ class MediaItemCacheView : public SkinnedComponent
 public:
     explicit MediaItemCacheView(QQuickItem *parent = nullptr);
 
-    /// Shows what is missing now, and if asked for makes all rows anew.
+    /// Shows what is missing now, and if asked for reads all rows anew.
     void refresh(bool rebuildList);
 
 protected:
     void partAdded(const SkinPartBase &part) override;
     QString currentSkinState() const override;
 
-    SkinPart<QQuickItem> dgTypes{this, "dgTypes", SkinPartBase::Required};
+    SkinPart<DataGroup> dgTypes{this, "dgTypes", SkinPartBase::Required};
     SkinPart<TouchButton> btnSkip{this, "btnSkip", SkinPartBase::Required};
     SkinPart<TouchButton> btnDownload{this, "btnDownload", SkinPartBase::Required};
 

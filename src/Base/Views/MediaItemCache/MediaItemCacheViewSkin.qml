@@ -83,9 +83,10 @@ Skin {
             anchors.topMargin: Guide.space4
             sideMargin: Guide.cardPadding
 
-            Column {
+            DataGroup {
                 id: types
-                spacing: Guide.space5
+                itemRenderer: "MediaItemTypeItemRenderer"
+                layout: ListLayout { gap: Guide.space5 }
             }
         }
         Row {

@@ -9,19 +9,32 @@
 
 using namespace Qt::StringLiterals;
 
-MediaItemQualityItemRenderer::MediaItemQualityItemRenderer(const std::shared_ptr<MediaCacheQuality> &quality)
-    : m_quality(quality)
+std::shared_ptr<MediaCacheQuality> MediaItemQualityItemRenderer::quality() const
 {
-    if (!m_quality)
-        return;
-    setSelected(m_quality->selected());
-    connect(m_quality.get(), &MediaCacheQuality::selectedChanged, this,
-            [this] { setSelected(m_quality->selected()); });
+    return data().value<std::shared_ptr<MediaCacheQuality>>();
+}
+
+bool MediaItemQualityItemRenderer::selected() const
+{
+    return quality() && quality()->selected();
+}
+
+void MediaItemQualityItemRenderer::onDataChange()
+{
+    disconnect(m_selection);
+    // The choice of one takes back that of another.
+    if (quality()) {
+        m_selection = connect(quality().get(), &MediaCacheQuality::selectedChanged, this, [this] {
+            invalidateSkinState();
+            updateAccessible();
+        });
+    }
+    updateDisplay();
 }
 
 void MediaItemQualityItemRenderer::partAdded(const SkinPartBase &part)
 {
-    TouchButton::partAdded(part);
+    ItemRenderer::partAdded(part);
     if (part == btnDelete)
         connect(btnDelete, &TouchButton::clicked, this, &MediaItemQualityItemRenderer::askToDelete);
     updateDisplay();
@@ -29,37 +42,38 @@ void MediaItemQualityItemRenderer::partAdded(const SkinPartBase &part)
 
 void MediaItemQualityItemRenderer::enterScreen()
 {
-    TouchButton::enterScreen();
+    ItemRenderer::enterScreen();
     subscribe(&Texts::instance(), &Texts::changed, this, &MediaItemQualityItemRenderer::updateDisplay);
 }
 
 void MediaItemQualityItemRenderer::onMouseClick()
 {
-    if (!m_quality || m_quality->selected())
+    if (!quality() || selected())
         return;
-    m_quality->setSelected(true);
+    quality()->setSelected(true);
     bubble(u"select"_s);
 }
 
 void MediaItemQualityItemRenderer::describe(QObject &accessible) const
 {
-    TouchButton::describe(accessible);
+    ItemRenderer::describe(accessible);
     accessible.setProperty("checkable", true);
+    accessible.setProperty("checked", selected());
 }
 
 void MediaItemQualityItemRenderer::updateDisplay()
 {
-    if (!m_quality)
+    const auto quality = this->quality();
+    if (!quality)
         return;
     const Texts &texts = Texts::instance();
-    const bool isForProfessionals = m_quality->productId() != Enum::PRODUCT_TARNWICK;
-    setLabel(texts.lookUp(u"MediaItemCache."_s + m_quality->typeKey() + u'.' + m_quality->key() +
+    const bool isForProfessionals = quality->productId() != Enum::PRODUCT_TARNWICK;
+    setLabel(texts.lookUp(u"MediaItemCache."_s + quality->typeKey() + u'.' + quality->key() +
                           (isForProfessionals ? u".NV"_s : QString())));
 
-    const qint64 stored = m_quality->localSize();
-    const qint64 total = m_quality->totalSize();
-    const bool hasStoredMedia =
-        SessionData::getMediaCacheByProductId(m_quality->productId()).hasCachedItems();
+    const qint64 stored = quality->localSize();
+    const qint64 total = quality->totalSize();
+    const bool hasStoredMedia = SessionData::getMediaCacheByProductId(quality->productId()).hasCachedItems();
     if (lblSize)
         lblSize->setProperty("text", stored >= total  ? texts.lookUp(u"MediaItemCache.Complete"_s)
                                      : hasStoredMedia ? StringUtil::formatDownloadProgress(stored, total, 1)
@@ -70,18 +84,19 @@ void MediaItemQualityItemRenderer::updateDisplay()
 
 void MediaItemQualityItemRenderer::askToDelete()
 {
+    // By the time of the answer the row may show another quality.
     IScreenServices::instance().showMessage(
         {.message = StringUtil::fill(Texts::instance().lookUp(u"MediaItemCache.DeleteQuestion"_s), label()),
          .icon = MessageRequest::Icon::Question,
-         .yes = [row = QPointer(this)] {
+         .yes = [row = QPointer(this), quality = quality()] {
              if (row)
-                 row->deleteFiles();
+                 row->deleteFiles(*quality);
          }});
 }
 
-void MediaItemQualityItemRenderer::deleteFiles()
+void MediaItemQualityItemRenderer::deleteFiles(const MediaCacheQuality &quality)
 {
-    SessionData::getMediaCacheByProductId(m_quality->productId()).deleteQuality(*m_quality);
+    SessionData::getMediaCacheByProductId(quality.productId()).deleteQuality(quality);
     updateDisplay();
     bubble(u"change"_s);
 }

@@ -1,20 +1,24 @@
 #pragma once
 
+#include "ItemRenderer.h"
 #include "TouchButton.h"
 
 class MediaCacheQuality;
 
 /// One quality of a media type. A tap chooses it; its button deletes what the device has of it. It bubbles
 /// "select" and "change" then.
-class MediaItemQualityItemRenderer : public TouchButton
+class MediaItemQualityItemRenderer : public ItemRenderer
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    explicit MediaItemQualityItemRenderer(const std::shared_ptr<MediaCacheQuality> &quality = {});
+    using ItemRenderer::ItemRenderer;
+
+    bool selected() const override;
 
 protected:
+    void onDataChange() override;
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void onMouseClick() override;
@@ -25,9 +29,11 @@ protected:
     SkinPart<TouchButton> btnDelete{this, "btnDelete", SkinPartBase::Required};
 
 private:
+    /// Null while the row has none.
+    std::shared_ptr<MediaCacheQuality> quality() const;
     void updateDisplay();
     void askToDelete();
-    void deleteFiles();
+    void deleteFiles(const MediaCacheQuality &quality);
 
-    std::shared_ptr<MediaCacheQuality> m_quality;
+    QMetaObject::Connection m_selection;
 };

@@ -12,15 +12,14 @@ Skin {
     property alias labelDisplay: label
     property alias lblSize: size
 
-    skinStates: "up over down disabled selected"
+    skinStates: "normal hovered down selected"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.phone ? 72 : 64
     implicitWidth: Guide.phone ? 640 : 480
-    opacity: on.disabled ? 0.5 : 1
 
     Rectangle {
         anchors.fill: parent
-        border.color: skin.on.selected || skin.on.over ? Theme.color.themeFill : Theme.color.buttonBorderFill
+        border.color: skin.on.selected || skin.on.hovered ? Theme.color.themeFill : Theme.color.buttonBorderFill
         border.width: skin.on.selected ? Guide.strongLine : Guide.line
         color: skin.on.selected ? Qt.tint("white", Qt.alpha(Theme.color.themeFill, 0.1))
              : skin.on.down ? Theme.color.questionMCBackgroundFill_Down : Theme.color.tileHeaderBackgroundFill

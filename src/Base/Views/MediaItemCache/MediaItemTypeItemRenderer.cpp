@@ -1,24 +1,24 @@
 #include "MediaItemTypeItemRenderer.h"
 
 #include "MediaCacheType.h"
-#include "MediaItemQualityItemRenderer.h"
 
-void MediaItemTypeItemRenderer::addRow(QQuickItem *group, QQuickItem *row)
+MediaItemTypeItemRenderer::MediaItemTypeItemRenderer(QQuickItem *parent) : ItemRenderer(parent)
 {
-    row->setParent(group);
-    const auto fit = [group, row] { row->setWidth(group->width()); };
-    connect(group, &QQuickItem::widthChanged, row, fit);
-    fit();
-    row->setParentItem(group);
+    setInteractive(false);
+}
+
+void MediaItemTypeItemRenderer::onDataChange()
+{
+    const auto type = data().value<std::shared_ptr<MediaCacheType>>();
+    if (dgQualities && type)
+        dgQualities->setDataProvider(DataGroup::items<MediaCacheQuality>(type->qualityList()));
 }
 
 void MediaItemTypeItemRenderer::partAdded(const SkinPartBase &part)
 {
-    SkinnedComponent::partAdded(part);
-    if (part == dgQualities && m_type) {
-        for (const auto &quality : m_type->qualityList())
-            addRow(dgQualities, new MediaItemQualityItemRenderer(quality));
-    }
+    ItemRenderer::partAdded(part);
+    if (part == dgQualities)
+        onDataChange();
 }
 
 #include "moc_MediaItemTypeItemRenderer.cpp"

@@ -11,10 +11,11 @@ Skin {
     implicitHeight: Math.max(Guide.target, qualities.height)
     implicitWidth: Guide.phone ? 640 : 480
 
-    Column {
+    DataGroup {
         id: qualities
         anchors.left: parent.left
         anchors.right: parent.right
-        spacing: Guide.targetGap
+        itemRenderer: "MediaItemQualityItemRenderer"
+        layout: ListLayout { gap: Guide.targetGap }
     }
 }
