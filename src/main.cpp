@@ -1,6 +1,7 @@
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
 #include "EventLoop.h"
+#include "IKeychain.h"
 #include "Preloader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -25,6 +26,13 @@ void countWarnings(QtMsgType type, const QMessageLogContext &context, const QStr
         ++s_warningCount;
     s_defaultHandler(type, context, message);
 }
+
+/// For starts that only show something: they neither use nor leave a log-in.
+class NoKeychain : public IKeychain
+{
+    void read(const QString &, Answer answer) override { answer(std::nullopt); }
+    void write(const QString &, const QByteArray &) override {}
+};
 
 /// False when the file is missing or no configuration.
 bool loadConfiguration(const QString &path)
@@ -86,9 +94,11 @@ int main(int argc, char **argv)
         QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged, &program, choose,
                          Qt::SingleShotConnection);
     }
-    program.startup();
+    const bool isShow = selfTest || options.isSet(u"screenshot"_s);
+    NoKeychain noKeychain;
+    program.startup(isShow ? &noKeychain : nullptr);
 
-    if (selfTest || options.isSet(u"screenshot"_s)) {
+    if (isShow) {
         QObject::connect(program.preloader(), &QObject::destroyed, &program, [&] {
             // What the first frames put off has happened then, and the first pictures have come.
             program.callInXFrames(selfTest ? 10 : 60, &program, [&] {

@@ -131,10 +131,7 @@ void tst_WayIn::aSwipeOpensTheSideMenuAndTapsNothing()
 
 void tst_WayIn::loadsAnewAfterALongPause()
 {
-    const auto comeBack = [] {
-        emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
-        return RequestManager::instance().requests().size();
-    };
+    const auto comeBack = [] { emit qGuiApp->applicationStateChanged(Qt::ApplicationActive); };
     QSignalSpy reloaded(&RequestManager::instance(), &RequestManager::reloadedCommonData);
     comeBack();
     QTest::qWait(50);
@@ -147,7 +144,9 @@ void tst_WayIn::loadsAnewAfterALongPause()
     QCOMPARE(reloaded.size(), 0);
     status().returnToState(STATE_StartScreen);
     comeBack();
+    comeBack();
     QTRY_COMPARE(reloaded.size(), 1);
+    QVERIFY(RequestManager::instance().requests().empty());
     QCOMPARE(m_program.state(), STATE_StartScreen);
     DateUtil::setClock({});
 }

@@ -88,6 +88,7 @@ void Application::showSplash()
     m_preloader->setParent(this);
     // Above the screen and below the messages.
     m_preloader->setZ(0.5);
+    m_preloader->setShown(SessionData::config().syncPresentationSystemMode().isNull());
     connect(m_preloader, &Preloader::completed, this, [this] { delete m_preloader; });
     fitIntoWindow();
     m_preloader->setParentItem(m_window.contentItem());
@@ -204,15 +205,16 @@ void Application::onActivate()
                                          Enum::STATE_ExamSimulationResult,
                                          Enum::STATE_ChangesInfo,
                                          Enum::STATE_PassswordLost};
-    if (status.isIn(undisturbed))
+    if (status.isIn(undisturbed) || m_reload)
         return;
-    m_lastDataFileStamp = SessionData::dataFileTimestamp();
-    connect(requests.loadCommonData(true), &Request::done, this, &Application::onReloadedCommonData);
+    m_reload = requests.loadCommonData(true);
+    connect(m_reload, &Request::done, this,
+            [stamp = SessionData::dataFileTimestamp()] { onReloadedCommonData(stamp); });
 }
 
-void Application::onReloadedCommonData()
+void Application::onReloadedCommonData(const QString &lastDataFileStamp)
 {
-    if (SessionData::dataFileTimestamp() == m_lastDataFileStamp)
+    if (SessionData::dataFileTimestamp() == lastDataFileStamp)
         return;
     if (StatusManager::instance().isIn({Enum::STATE_Question})) {
         SessionData::practiceQuestions().saveCurrentAnswer();

@@ -14,6 +14,7 @@ class ILayout;
 class IStringTableCache;
 class PopUpStack;
 class Preloader;
+class Request;
 class ScreenServices;
 
 /// The running program: makes what all screens stand on, chooses their layout, and leads from the icon to the
@@ -56,7 +57,7 @@ private:
     void continueStartup();
     void fitIntoWindow();
     void onActivate();
-    void onReloadedCommonData();
+    static void onReloadedCommonData(const QString &lastDataFileStamp);
 
     QQmlEngine m_engine;
     QQuickWindow m_window;
@@ -72,6 +73,6 @@ private:
     std::unique_ptr<PopUpStack> m_popUps;
     std::unique_ptr<ScreenServices> m_services;
     QPointer<Preloader> m_preloader;
-    /// Of the data before the app came back to the front.
-    QString m_lastDataFileStamp;
+    /// Under way since the app came back to the front.
+    QPointer<Request> m_reload;
 };

@@ -191,6 +191,20 @@ private slots:
         QVERIFY(cache.isImageCached("next.jpg", Enum::IMAGE_TYPE_Question));
         QCOMPARE(server.requests.size(), attempts + 1);
     }
+
+    void endsWithItsDownloads()
+    {
+        const TestStorage storage;
+        Pictures server;
+        server.answer = [](const HttpPeer::Request &) -> HttpPeer::Answer {
+            return {"", 200, HttpPeer::Manner::Silence};
+        };
+        SessionData::settings().set("URL.Image", server.url("/").toString());
+        auto cache = std::make_unique<AirImageCache>();
+        cache->cacheImage("slow.jpg", Enum::IMAGE_TYPE_Question, 10);
+        QTRY_COMPARE(server.requests.size(), 1);
+        cache.reset();
+    }
 };
 
 QTEST_GUILESS_MAIN(TestAirImageCache)
