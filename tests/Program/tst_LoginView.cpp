@@ -38,10 +38,14 @@ private slots:
 
     void aWrongPasswordIsTold()
     {
+        StringTableContainer &texts = SessionData::stringTable();
+        texts.setActiveLanguageKey(u"HI"_s);
+        QTRY_VERIFY(shows(u"Login.Email"_s));
         type(u"new"_s, u"wrong"_s);
         QVERIFY(LoadingSplashScreen::isVisible());
         QTRY_VERIFY(shows(u"Login.IncorrectData"_s));
         QVERIFY(!LoadingSplashScreen::isVisible());
+        QCOMPARE(texts.activeLanguageKey(), u"HI"_s);
         // The name was right, so it need not be typed again.
         QCOMPARE(field(u"Login.Email"_s)->text(), u"new"_s);
         QCOMPARE(field(u"Login.Password"_s)->text(), QString());

@@ -1,14 +1,14 @@
 #pragma once
 
+#include <QNetworkReply>
 #include <QObject>
+#include <QPointer>
 #include <QStringList>
 #include <QTemporaryFile>
 #include <QTimer>
 
 #include <chrono>
 
-class QNetworkAccessManager;
-class QNetworkReply;
 
 /// Loads a file from the first address that gives the whole of it. The file takes its place only then.
 class FileDownload : public QObject
@@ -48,6 +48,7 @@ private:
     QString m_path;
     qint64 m_expectedSize;
     std::unique_ptr<QTemporaryFile> m_partial;
-    QNetworkReply *m_reply = nullptr;
+    /// Gone with the network if that goes first.
+    QPointer<QNetworkReply> m_reply;
     QTimer m_stall;
 };
