@@ -56,7 +56,7 @@ private slots:
         m_program.service().setFailure(Failure::Unavailable);
         type(u"new"_s, u"new"_s);
         QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
-        QVERIFY(!shows(u"Login.IncorrectData"_s));
+        QTRY_VERIFY(!shows(u"Login.IncorrectData"_s));
         m_program.service().setFailure(Failure::None);
         QVERIFY(m_program.tap(u"Command.Retry"_s));
         QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
