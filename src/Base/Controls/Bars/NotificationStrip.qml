@@ -55,6 +55,7 @@ Item {
         anchors.top: parent.top
         anchors.topMargin: Guide.space1
         color: Theme.color.notificationBarLabelFontColor
+        font.pixelSize: Guide.labelText
         maxDisplayedLines: 2
         text: strip.bar.text
     }
