@@ -38,10 +38,14 @@ private slots:
 
     void aWrongPasswordIsTold()
     {
+        StringTableContainer &texts = SessionData::stringTable();
+        texts.setActiveLanguageKey(u"HI"_s);
+        QTRY_VERIFY(shows(u"Login.Email"_s));
         type(u"new"_s, u"wrong"_s);
         QVERIFY(LoadingSplashScreen::isVisible());
         QTRY_VERIFY(shows(u"Login.IncorrectData"_s));
         QVERIFY(!LoadingSplashScreen::isVisible());
+        QCOMPARE(texts.activeLanguageKey(), u"HI"_s);
         // The name was right, so it need not be typed again.
         QCOMPARE(field(u"Login.Email"_s)->text(), u"new"_s);
         QCOMPARE(field(u"Login.Password"_s)->text(), QString());
@@ -52,7 +56,7 @@ private slots:
         m_program.service().setFailure(Failure::Unavailable);
         type(u"new"_s, u"new"_s);
         QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
-        QVERIFY(!shows(u"Login.IncorrectData"_s));
+        QTRY_VERIFY(!shows(u"Login.IncorrectData"_s));
         m_program.service().setFailure(Failure::None);
         QVERIFY(m_program.tap(u"Command.Retry"_s));
         QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);

@@ -3,6 +3,7 @@
 #include "Base/RecordingScreen.h"
 #include "Base/TestXml.h"
 #include "Enum.h"
+#include "InfoPage.h"
 #include "InfoPageContainer.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
@@ -121,7 +122,7 @@ private slots:
     void aPageLeadsToOthers()
     {
         UiTest t;
-        t.show("InfoPage { infoPageKey: 'First'; width: 600 }");
+        const auto *page = t.show<InfoPage>("InfoPage { infoPageKey: 'First'; width: 600 }");
         QCOMPARE(requests(), QStringList{RequestEvent::LOADED_INFOPAGE_DATA});
         SessionData::infoPages().loadFromXML(TestXml(
             "<InfoPage Key='First' LanguageKey='EN'><InfoPageItem Key='Text1'>Text</InfoPageItem>"
@@ -130,6 +131,11 @@ private slots:
             "<InfoPageItem Key='Link3' InfoPageReferenceId='3'>Third</InfoPageItem>"
             "<InfoPageItem Key='Link5' InfoPageReferenceId='5'>After a gap</InfoPageItem></InfoPage>"));
         emit SessionData::stringTable().change();
+        const auto isShown = [&](const char *part) {
+            return page->skin()->property(part).value<QQuickItem *>()->isVisible();
+        };
+        QVERIFY(isShown("rtxtBody1"));
+        QVERIFY(!isShown("rtxtBody2"));
         for (const QString &missing : {u"Hidden"_s, u"Leads nowhere"_s, u"After a gap"_s})
             QVERIFY2(!t.find(missing), qPrintable(missing));
         t.picture();

@@ -644,7 +644,12 @@ void StatusManager::returnToLogin()
 {
     if (!SessionData::config().syncPresentationSystemMode().isNull())
         return;
+    // A log-in that was refused takes nobody's language along: the one chosen before it stays.
+    const bool hadStudent = SessionData::student().isDataLoaded();
+    const QString language = SessionData::stringTable().activeLanguageKey();
     logOff(true);
+    if (!hadStudent)
+        SessionData::stringTable().setActiveLanguageKey(language);
     showLogin();
 }
 

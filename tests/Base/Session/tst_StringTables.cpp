@@ -73,8 +73,9 @@ private slots:
                            QDirIterator::Subdirectories);
         while (files.hasNext()) {
             const QString path = files.next();
-            // Settings, features and commands have names of the same form.
-            if (path.endsWith("VariableContainer.h"_L1) || path.endsWith("/Enum.h"_L1))
+            // Settings, features, commands and pages of the service have names of the same form.
+            if (path.endsWith("VariableContainer.h"_L1) || path.endsWith("/Enum.h"_L1) ||
+                path.endsWith("/LegalPage.h"_L1))
                 continue;
             auto found = literal.globalMatch(QString::fromUtf8(FileUtil::read(path)));
             while (found.hasNext()) {

@@ -46,13 +46,16 @@ Item {
     }
     ShrinkingLabel {
         id: label
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.space1
         anchors.left: ground.right
         anchors.leftMargin: Guide.space4
         anchors.right: action.visible ? action.left : parent.right
         anchors.rightMargin: action.visible ? Guide.space2 : Guide.space4
-        anchors.verticalCenter: parent.verticalCenter
+        anchors.top: parent.top
+        anchors.topMargin: Guide.space1
         color: Theme.color.notificationBarLabelFontColor
-        height: Math.min(implicitHeight, strip.height - 2 * Guide.space1)
+        font.pixelSize: Guide.labelText
         maxDisplayedLines: 2
         text: strip.bar.text
     }

@@ -1,17 +1,17 @@
 #include "AGBView.h"
 
-#include "ApplicationFeatureContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Student.h"
+#include "TileBase.h"
 
 void AGBView::accept()
 {
     SettingContainer &settings = SessionData::settings();
     settings.setStudentAGBAccepted(true);
     // A new student has enough to read: the start screen's hint at the driving videos is left out.
-    settings.setStudentRoadlensWithPraxisHintShown(
-        SessionData::student().hasRoadlens() && SessionData::applicationFeatures().hasInteractiveFeature());
+    settings.setStudentRoadlensWithPraxisHintShown(SessionData::student().hasRoadlens() &&
+                                                   TileBase::isAnyPraxisTrainingAvailable());
 }
 
 #include "moc_AGBView.cpp"

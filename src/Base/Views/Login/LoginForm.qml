@@ -44,7 +44,7 @@ Rectangle {
         sideMargin: Math.max(Guide.space7, (width - 560) / 2)
 
         Item {
-            height: Math.max(scroller.height, column.height + 2 * Guide.space3)
+            height: Math.max(scroller.height, column.height + 2 * Guide.space2)
 
             Column {
                 id: column
@@ -52,7 +52,7 @@ Rectangle {
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
                 anchors.verticalCenterOffset: form.hasError ? 0 : -Guide.space2
-                spacing: Guide.space3
+                spacing: form.hasError ? Guide.space2 : Guide.space3
 
                 ValidationNotificationBar {
                     id: bar

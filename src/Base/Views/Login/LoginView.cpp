@@ -73,7 +73,7 @@ QString LoginView::currentSkinState() const
 void LoginView::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &LoginView::updateTexts);
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &LoginView::refresh);
     updateTexts();
 }
 
@@ -105,6 +105,11 @@ void LoginView::updateTexts()
         notificationBar->setText(texts.getText(u"Login.EmptyData"_s));
     else if (status.lastErrorCode() != 0)
         notificationBar->setText(status.getErrorMessage(status.lastErrorCode()));
+}
+
+void LoginView::refresh()
+{
+    updateTexts();
     // The device's keyboard would hide what there is to read.
     takePress();
 }
@@ -117,7 +122,7 @@ void LoginView::onLogin()
     m_loginEmptyData = txtUsername->text().isEmpty() || txtPassword->text().isEmpty();
     invalidateSkinState();
     if (m_loginEmptyData)
-        return updateTexts();
+        return refresh();
 
     s_lastUsername = txtUsername->text();
     const QString login = SessionData::config().checkPrefix(s_lastUsername);

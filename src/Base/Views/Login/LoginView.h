@@ -32,6 +32,7 @@ protected:
 
 private:
     void updateTexts();
+    void refresh();
     void onLogin();
     void onRegister();
     void onPasswordLost();

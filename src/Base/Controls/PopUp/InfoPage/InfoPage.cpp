@@ -116,9 +116,7 @@ bool InfoPage::update()
     if (!data)
         return false;
     updateTitle();
-    updateImage(data);
-    RichtTextConverter::updateText(*rtxtBody1, text(data, u"Text1"_s));
-    RichtTextConverter::updateText(*rtxtBody2, text(data, u"Text2"_s));
+    updateBody(data);
     if (lblImageReference) {
         lblImageReference->setProperty("text", imageReference());
         lblImageReference->setVisible(!imageReference().isEmpty());
@@ -136,7 +134,7 @@ void InfoPage::updateTitle()
     lblTitle->setVisible(!popUp());
 }
 
-void InfoPage::updateImage(const pugi::xml_node &page)
+void InfoPage::updateBody(const pugi::xml_node &page)
 {
     ImageCacheManager &images = ImageCacheManager::instance();
     const pugi::xml_node image = item(page, u"Image1"_s);
@@ -145,6 +143,10 @@ void InfoPage::updateImage(const pugi::xml_node &page)
     else
         images.clearImage(imageDisplay);
     imageDisplay->setVisible(image);
+    const QString text1 = text(page, u"Text1"_s);
+    RichtTextConverter::updateText(*rtxtBody1, text1);
+    grpBody1->setVisible(image || !text1.isNull());
+    RichtTextConverter::updateText(*rtxtBody2, text(page, u"Text2"_s));
 }
 
 void InfoPage::updateLinks(const pugi::xml_node &page)

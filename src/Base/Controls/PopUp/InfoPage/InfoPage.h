@@ -44,6 +44,8 @@ protected:
     /// Everything but the title; hidden while there is no page.
     SkinPart<QQuickItem> cntInfoPage{this, "cntInfoPage", SkinPartBase::Required};
     SkinPart<QQuickItem> lblTitle{this, "lblTitle", SkinPartBase::Required};
+    /// Holds the picture and the first text.
+    SkinPart<QQuickItem> grpBody1{this, "grpBody1", SkinPartBase::Required};
     SkinPart<FailsafeImage> imageDisplay{this, "imageDisplay", SkinPartBase::Required};
     SkinPart<RichText> rtxtBody1{this, "rtxtBody1", SkinPartBase::Required};
     SkinPart<RichText> rtxtBody2{this, "rtxtBody2", SkinPartBase::Required};
@@ -56,7 +58,7 @@ private:
     void showPage();
     /// False while the page is not there.
     bool update();
-    void updateImage(const pugi::xml_node &page);
+    void updateBody(const pugi::xml_node &page);
     void updateLinks(const pugi::xml_node &page);
     pugi::xml_node page() const;
 

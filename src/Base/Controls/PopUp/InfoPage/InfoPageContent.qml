@@ -8,6 +8,7 @@ Column {
     id: content
     property alias cntLinks: links
     property Component fctLink: Component { InfoPageLink { width: parent?.width ?? 0 } }
+    property alias grpBody1: group1
     property alias imageDisplay: image
     property alias lblImageReference: imageReference
     property alias lblTitle: title
@@ -29,10 +30,10 @@ Column {
         wrapMode: Text.Wrap
     }
     Item {
+        id: group1
         anchors.left: parent.left
         anchors.right: parent.right
         height: Math.max(image.visible ? image.height : 0, body1.visible ? body1.height : 0)
-        visible: image.visible || body1.visible
 
         FailsafeImage {
             id: image

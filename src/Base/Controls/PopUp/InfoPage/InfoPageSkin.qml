@@ -8,6 +8,7 @@ Skin {
     property alias cntInfoPage: content
     property alias cntLinks: content.cntLinks
     property alias fctLink: content.fctLink
+    property alias grpBody1: content.grpBody1
     property InfoPage hostComponent
     property alias imageDisplay: content.imageDisplay
     property alias lblImageReference: content.lblImageReference

@@ -10,8 +10,7 @@ using namespace Qt::StringLiterals;
 QString LegalPage::imageReference() const
 {
     const Student &student = SessionData::student();
-    if (!student.isDataLoaded() || infoPageKey() != "General.Impressum"_L1 ||
-        SessionData::config().gearling())
+    if (!student.isDataLoaded() || infoPageKey() != IMPRINT || SessionData::config().gearling())
         return {};
     QStringList references;
     for (const auto &[isOwned, key] :

@@ -9,6 +9,11 @@ class LegalPage : public InfoPage
     QML_ELEMENT
 
 public:
+    // The service's keys of the pages.
+    static constexpr QLatin1String IMPRINT{"General.Impressum"};
+    static constexpr QLatin1String TERMS{"Programm.AGB2"};
+    static constexpr QLatin1String PRIVACY{"Programm.Datenschutz"};
+
     using InfoPage::InfoPage;
 
 protected:

@@ -16,8 +16,9 @@ Skin {
 
     Rectangle {
         anchors.fill: parent
+        anchors.margins: Guide.focusLine
         color: skin.on.selected || skin.on.over ? Theme.color.tileHeaderBackgroundFill : "transparent"
-        radius: skin.cornerRadius
+        radius: skin.cornerRadius - Guide.focusLine
     }
     ShrinkingLabel {
         id: label
@@ -30,10 +31,11 @@ Skin {
     }
     Rectangle {
         anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.focusLine
         anchors.left: parent.left
-        anchors.margins: Guide.controlCorner
+        anchors.leftMargin: Guide.controlCorner
         anchors.right: parent.right
-        anchors.bottomMargin: 0
+        anchors.rightMargin: Guide.controlCorner
         color: Theme.color.themeFill
         height: Guide.focusLine
         visible: skin.on.selected || skin.on.down
