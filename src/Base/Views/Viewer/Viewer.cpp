@@ -223,6 +223,7 @@ void Viewer::updateState(const QString &state)
     } else if (view.item) {
         m_view = view;
         placeView();
+        m_view.item->setParent(this);
         m_view.item->setParentItem(contentArea);
     }
 }
