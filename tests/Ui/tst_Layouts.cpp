@@ -5,6 +5,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "Guide.h"
 #include "SessionData.h"
@@ -64,6 +65,12 @@ private slots:
         window.resize(1064, 720);
         QCOMPARE(tablet.scaleFactor(), 1);
         QCOMPARE(phone.scaleFactor(), 1.125);
+        // A notch takes 66 pixels, which are 22 of the window's units here.
+        window.resize(812, 342);
+        DeviceCapabilities::device = {
+            .operatingSystem = u"iOS 16"_s, .pixelRatio = 3, .stage = window.size()};
+        QCOMPARE(phone.scaleFactor(), 0.5);
+        DeviceCapabilities::device = {};
     }
 
     void theMostSpecificLayoutBindsLast_data()
@@ -209,14 +216,21 @@ private slots:
         UiTest t(phone);
         QCOMPARE(Guide::instance().isPhone(), phone);
         static const QRegularExpression host(uR"(property (\w+) hostComponent)"_s);
+        static const QRegularExpression base(uR"(\n(\w+) \{)"_s);
         int count = 0;
         QDirIterator files(u":/App"_s, {u"*Skin*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
         while (files.hasNext()) {
-            QFile file(files.next());
-            QVERIFY(file.open(QIODevice::ReadOnly));
-            const QByteArray component = host.match(QString::fromUtf8(file.readAll())).captured(1).toLatin1();
-            QVERIFY2(!component.isEmpty(), qPrintable(file.fileName()));
-            const QByteArray skin = "qrc" + file.fileName().toLatin1();
+            const QFileInfo skinFile(files.next());
+            QByteArray component;
+            // A skin may build on another.
+            for (QString name = skinFile.fileName(); component.isEmpty();) {
+                QFile file(skinFile.dir().filePath(name));
+                QVERIFY2(file.open(QIODevice::ReadOnly), qPrintable(skinFile.filePath()));
+                const QString text = QString::fromUtf8(file.readAll());
+                component = host.match(text).captured(1).toLatin1();
+                name = base.match(text).captured(1) + u".qml"_s;
+            }
+            const QByteArray skin = "qrc" + skinFile.filePath().toLatin1();
             auto *item = t.show<SkinnedComponent>(component + " { skinClass: '" + skin + "' }");
             QVERIFY2(item && item->skin(), skin);
             QVERIFY2(item->implicitWidth() > 0 && item->implicitHeight() > 0, skin);

@@ -295,6 +295,10 @@ private slots:
         QVERIFY(!t.popUps().isPopUpVisible());
         QVERIFY(clicked.isEmpty());
         QVERIFY(screen->hasActiveFocus());
+        // The second of two quick taps does not reach the screen.
+        t.tap(screen);
+        frames(t, 10);
+        QVERIFY(clicked.isEmpty());
         t.tap(screen);
         QCOMPARE(clicked.size(), 1);
     }

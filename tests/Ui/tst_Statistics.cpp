@@ -2,6 +2,7 @@
 
 #include "BGQExamSimulationStatistic.h"
 #include "Base/RecordingScreen.h"
+#include "Base/TestDataProvider.h"
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
 #include "EbookLearningContainer.h"
@@ -247,18 +248,33 @@ private slots:
     void countsTheChaptersOfTheBook()
     {
         UiTest t;
+        const RecordingScreen screen;
         setEdition(Enum::ApplicationKey_ZUKT);
         SessionData::config().set(u"ebookLanguages"_s, u"EN;AR"_s);
-        SessionData::eBookLearning().loadFromXML(
-            TestXml("<B><CourseList LanguageKey='EN'><C Key='a'/><C Key='b'/><C Key='c'/><C Key='d'/>"
-                    "</CourseList><CourseList LanguageKey='AR'/><CourseList LanguageKey='DE'><C Key='a'/>"
-                    "</CourseList><CourseStatusList><S Key='b' Completed='true'/><S Key='c'/>"
-                    "</CourseStatusList></B>"));
+        RequestManager::instance().initialize(&StatusManager::instance());
+        auto *service = new TestDataProvider;
+        RequestManager::instance().setDataProvider(service);
         auto *statistic = t.show("EbookStatistic {}");
         const auto *bar = qobject_cast<PercentageBar *>(part(statistic, "ebookPercentage"));
+        QCOMPARE(texts(statistic, {"lblChapters", "lblChapterCount"}), u"Chapters "_s);
+
+        // It asks for the chapters itself, once.
+        t.frame();
+        QCOMPARE(service->documents.size(), 1);
+        QVERIFY(service->documents.first().contains(Enum::BLENDED_LEARNING_ProfessionalDriver));
+        service->answer(
+            "<ResultList><BlendedLearning><CourseList LanguageKey='EN'><C Key='a'/><C Key='b'/><C Key='c'/>"
+            "<C Key='d'/></CourseList><CourseList LanguageKey='AR'/><CourseList LanguageKey='DE'/>"
+            "<CourseStatusList><S Key='b' Completed='true'/><S Key='c'/></CourseStatusList>"
+            "</BlendedLearning></ResultList>");
+        t.frame();
+        t.frame();
         QCOMPARE(texts(statistic, {"lblChapters", "lblChapterCount"}), u"Chapters 1/4"_s);
         QCOMPARE(bar->correctPercentage(), 25);
         QCOMPARE(SessionData::eBookLearning().EbookCourse().size(), 2);
+        t.show("EbookStatistic {}");
+        t.frame();
+        QCOMPARE(service->documents.size(), 1);
     }
 };
 

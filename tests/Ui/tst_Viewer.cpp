@@ -7,6 +7,7 @@
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "Student.h"
+#include "ThemeManager.h"
 #include "UiTest.h"
 #include "Viewer.h"
 
@@ -115,6 +116,24 @@ private slots:
         SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
         status.goToState(state);
         QCOMPARE(frame(), u"fullscreen"_s);
+    }
+
+    void showsTheChosenBackground()
+    {
+        SessionData::settings().loadFromXML(TestXml("<SettingList/>"));
+        UiTest t;
+        t.images().stored.insert(u"Program/bg007.jpg"_s);
+        const auto *viewer = t.show<Viewer>("Viewer { width: 640; height: 480 }");
+        const auto *image = viewer->skin()->property("backgroundImage").value<FailsafeImage *>();
+        QCOMPARE(image->source(), u"defaultBackground"_s);
+        // One is on the device, the other has to come; meanwhile the student changes her mind.
+        ThemeManager::instance().setCurrentBackground(u"bg007"_s);
+        QCOMPARE(image->source(), QUrl(u"file:///Program/bg007.jpg"_s));
+        ThemeManager::instance().setCurrentBackground(u"bg008"_s);
+        ThemeManager::instance().setCurrentBackground(ThemeManager::DEFAULT_BACKGROUND);
+        t.images().finishNext();
+        QCOMPARE(image->source(), u"defaultBackground"_s);
+        QVERIFY(image->isVisible());
     }
 
     void showsTheViewOfTheState()

@@ -142,6 +142,7 @@ void Application::continueStartup()
 void Application::fitIntoWindow()
 {
     DeviceCapabilities::device.stage = m_window.size();
+    DeviceCapabilities::device.pixelRatio = m_window.devicePixelRatio();
     for (QQuickItem *item : {m_viewer.get(), static_cast<QQuickItem *>(m_preloader)}) {
         if (item)
             item->setSize(m_window.size());

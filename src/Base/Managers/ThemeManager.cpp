@@ -62,17 +62,18 @@ QString keyOf(const ThemeEntry &entry)
     return name;
 }
 
+/// A colour or a linear gradient.
 void writeFill(pugi::xml_node entry, const Fill &fill)
 {
-    static constexpr const char *types[] = {"solid", "linear", "radial"};
-    Xml::setAttribute(entry, "type", QString::fromLatin1(types[int(fill.type)]));
-    if (fill.type != Fill::Type::Solid)
+    const bool isSolid = fill.type == Fill::Type::Solid;
+    Xml::setAttribute(entry, "type", isSolid ? u"solid"_s : u"linear"_s);
+    if (!isSolid)
         Xml::setNumber(entry, "rotation", fill.rotation);
     for (const Fill::Entry &part : fill.entries) {
         pugi::xml_node color = entry.append_child("Color");
         Xml::setNumber(color, "value", part.color);
         Xml::setNumber(color, "alpha", part.alpha);
-        if (fill.type != Fill::Type::Solid)
+        if (!isSolid)
             Xml::setNumber(color, "ratio", part.ratio);
     }
 }
@@ -274,12 +275,17 @@ void ThemeManager::traceTheme() const
         const auto entries = currentEntries(group);
         for (const ThemeEntry *entry : entries) {
             const bool isColor = entry->kind == ThemeEntry::Color;
+            const Fill fill = read(*entry);
+            if (fill.type == Fill::Type::Radial) {
+                Log4Flex::error("Not implemented!");
+                return;
+            }
             pugi::xml_node node = groupNode.append_child(isColor ? "Color" : "Gradient");
             Xml::setAttribute(node, "key", QString::fromLatin1(entry->name));
             if (isColor)
-                Xml::setNumber(node, "value", read(*entry).entries.first().color);
+                Xml::setNumber(node, "value", fill.entries.first().color);
             else
-                writeFill(node, read(*entry));
+                writeFill(node, fill);
         }
     }
     Log4Flex::debug(LogMessage::xml(Xml::toString(theme)));

@@ -10,6 +10,7 @@ struct Corrections
     int viewerAreaSide = 0;
     int bottomBarHeight = 15;
     int progressHeight = 120;
+    /// In pixels of the screen.
     int stageHeight = 0;
     int feedback = 0;
 };
@@ -60,9 +61,9 @@ int DeviceCustomization::progressHeight()
     return corrections().progressHeight;
 }
 
-int DeviceCustomization::stageHeightCorrection()
+double DeviceCustomization::stageHeightCorrection()
 {
-    return corrections().stageHeight;
+    return corrections().stageHeight / DeviceCapabilities::device.pixelRatio;
 }
 
 int DeviceCustomization::feedbackCorrection()

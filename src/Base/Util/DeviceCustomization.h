@@ -9,7 +9,7 @@ public:
     static double viewerAreaBottom();
     static int bottomBarHeight();
     static int progressHeight();
-    /// Pixels by which the layout leaves the window free.
-    static int stageHeightCorrection();
+    /// How much of the window's height the layout leaves free, in the window's units.
+    static double stageHeightCorrection();
     static int feedbackCorrection();
 };

@@ -30,7 +30,7 @@ DeviceCapabilities::DeviceType DeviceCapabilities::deviceType()
 {
     if (!VarnApplication::isIOS())
         return DEVICE_Generic;
-    switch (longerSide(device.stage.isEmpty() ? device.screen : device.stage)) {
+    switch (longerSide((device.stage.isEmpty() ? device.screen : device.stage) * device.pixelRatio)) {
     case 1624:
     case 1792:
         return DEVICE_IPhoneXr;

@@ -10,8 +10,10 @@ struct Device
 {
     QString operatingSystem = QSysInfo::prettyProductName();
     bool hasTouchscreen = false;
-    /// In pixels, like the stage: the app's window, empty until it is open.
+    /// In the window's units, like the stage: the app's window, empty until it is open.
     QSize screen;
+    /// Pixels of the screen for each of these units.
+    double pixelRatio = 1;
     double dotsPerInch = 0;
     QSize stage;
 };

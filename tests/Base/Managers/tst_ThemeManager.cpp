@@ -253,22 +253,26 @@ private slots:
 
     void whatItTracesIsATheme()
     {
-        m_page.showTheme(uR"(<Gradient key="tileFooterFill" type="radial"><Color value="1"/></Gradient>)"_s);
+        m_page.showTheme(uR"(<Gradient key="tileFooterFill" type="linear"><Color value="1"/></Gradient>)"_s);
         const auto before = theme().entries();
         const auto logger = std::make_shared<RecordingLogger>();
         Log4Flex::addLogger(logger);
-        Log4Flex::isDebugLogEnabled = true;
+        Log4Flex::isDebugLogEnabled = Log4Flex::isErrorLogEnabled = true;
         theme().traceTheme();
-        Log4Flex::isDebugLogEnabled = false;
+        const QString trace = logger->last;
+        m_page.showTheme(uR"(<Gradient key="tileFooterFill" type="radial"><Color value="1"/></Gradient>)"_s);
+        theme().traceTheme();
+        Log4Flex::isDebugLogEnabled = Log4Flex::isErrorLogEnabled = false;
         Log4Flex::removeAllLoggers();
+        QCOMPARE(logger->last, u"Not implemented!"_s);
 
-        const TestXml written(logger->last.toUtf8());
+        const TestXml written(trace.toUtf8());
         const pugi::xml_node root = written;
         QCOMPARE(root.select_nodes("Group").size(), 27u);
         QCOMPARE(root.select_nodes("Group/*").size(), 229u);
         QCOMPARE(Xml::toString(root.select_node("//*[@key='commandFontColor']").node()),
                  uR"(<Color key="commandFontColor" value="16777215"/>)"_s);
-        m_page.callbacks.value(u"initializeThemePreview"_s)(logger->last);
+        m_page.callbacks.value(u"initializeThemePreview"_s)(trace);
         auto after = theme().entries();
         // It has no entry of its own in theme files.
         after[u"dividerLightFill"_s] = before[u"dividerLightFill"_s];

@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "Guide.h"
 #include "IScreenServices.h"
+#include "ImageCacheManager.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -129,6 +130,7 @@ void Viewer::resize()
     if (Guide::instance().isPhone())
         scaleArea->setWidth(width() / scale);
     scaleArea->setHeight(height() / scale);
+    emit resized();
 }
 
 bool Viewer::hasSidemenu() const
@@ -273,9 +275,17 @@ void Viewer::updateBackground()
 {
     if (!backgroundImage)
         return;
-    const bool isDriver =
-        ThemeManager::instance().currentBackground() == ThemeManager::DEFAULT_PROFESSIONAL_DRIVER_BACKGROUND;
-    backgroundImage->setSource(isDriver ? u"defaultProfessionalDriverBackground"_s : u"defaultBackground"_s);
+    static const QHash<QString, QString> own{
+        {ThemeManager::DEFAULT_BACKGROUND, u"defaultBackground"_s},
+        {ThemeManager::DEFAULT_PROFESSIONAL_DRIVER_BACKGROUND, u"defaultProfessionalDriverBackground"_s}};
+    const QString name = ThemeManager::instance().currentBackground();
+    ImageCacheManager &images = ImageCacheManager::instance();
+    if (!own.contains(name))
+        return images.setImageByName(Enum::IMAGE_TYPE_Program, name + u".jpg"_s, backgroundImage);
+    // One chosen before may still be on its way.
+    images.clearImage(backgroundImage);
+    backgroundImage->setSource(own[name]);
+    backgroundImage->setVisible(true);
 }
 
 /// Tells once that the student has become ready for the exam, or is so no longer.

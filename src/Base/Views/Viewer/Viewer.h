@@ -15,9 +15,9 @@ class Viewer : public SkinnedComponent, public IViewer
 {
     Q_OBJECT
     // The room that a notch takes from the screen.
-    Q_PROPERTY(double viewerAreaLeft READ viewerAreaLeft CONSTANT)
-    Q_PROPERTY(double viewerAreaRight READ viewerAreaRight CONSTANT)
-    Q_PROPERTY(double viewerAreaBottom READ viewerAreaBottom CONSTANT)
+    Q_PROPERTY(double viewerAreaLeft READ viewerAreaLeft NOTIFY resized)
+    Q_PROPERTY(double viewerAreaRight READ viewerAreaRight NOTIFY resized)
+    Q_PROPERTY(double viewerAreaBottom READ viewerAreaBottom NOTIFY resized)
     QML_ELEMENT
 
 public:
@@ -34,6 +34,9 @@ public:
 
     /// A tap beside the open side menu.
     Q_INVOKABLE void onOutsideSidemenuClick();
+
+signals:
+    void resized();
 
 protected:
     void partAdded(const SkinPartBase &part) override;

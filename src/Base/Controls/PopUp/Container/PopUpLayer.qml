@@ -5,6 +5,8 @@ import Varn.Components
 Item {
     id: layer
     property bool dims: false
+    /// The second of two quick taps is for the pop-up that has just gone, not for what stood below it.
+    property bool shields: false
     property alias veil: veil
 
     LayoutMirroring.childrenInherit: true
@@ -19,5 +21,10 @@ Item {
         visible: opacity > 0
 
         Behavior on opacity { PopUpFade { appears: layer.dims } }
+    }
+    MouseArea {
+        anchors.fill: parent
+        visible: layer.shields
+        z: 2
     }
 }

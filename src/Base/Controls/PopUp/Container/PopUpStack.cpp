@@ -79,6 +79,7 @@ void PopUpStack::showPopUp(SkinnablePopUpElement *element)
     connect(window, &QQuickItem::implicitWidthChanged, this, resize);
     connect(window, &QQuickItem::implicitHeightChanged, this, resize);
     window->open(m_layer);
+    m_layer->setProperty("shields", false);
     resizeWindow(window);
     m_popUps += window;
     arrange();
@@ -110,6 +111,10 @@ void PopUpStack::showErrorMessage(const QString &message)
 
 void PopUpStack::onPopUpClose(DynamicTitleWindow *window)
 {
+    if (window == m_popUps.last()) {
+        m_lastClosed = window;
+        m_layer->setProperty("shields", true);
+    }
     m_popUps.removeOne(window);
     arrange();
     emit popUpClosed(window->popUpElement());
@@ -117,7 +122,11 @@ void PopUpStack::onPopUpClose(DynamicTitleWindow *window)
         showPopUp(window->releasePopUpElement());
         window->deleteLater();
     } else {
-        connect(window, &DynamicTitleWindow::hidden, window, &QObject::deleteLater);
+        connect(window, &DynamicTitleWindow::hidden, window, [this, window] {
+            if (m_lastClosed == window)
+                m_layer->setProperty("shields", false);
+            window->deleteLater();
+        });
     }
 }
 

@@ -57,6 +57,8 @@ private:
     QQuickItem *m_layer = nullptr;
     /// The topmost is the last.
     QList<DynamicTitleWindow *> m_popUps;
+    /// Taps are not for what stood below it until it has faded out.
+    const DynamicTitleWindow *m_lastClosed = nullptr;
     /// Closing for a change of layout.
     QList<DynamicTitleWindow *> m_reopening;
 };

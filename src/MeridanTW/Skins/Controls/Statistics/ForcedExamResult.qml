@@ -22,7 +22,7 @@ Column {
         property alias figure: figure
 
         implicitHeight: figure.height
-        width: exam.width
+        width: parent ? parent.width : 0
 
         ShrinkingLabel {
             id: caption
