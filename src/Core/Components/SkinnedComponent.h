@@ -104,6 +104,8 @@ protected:
     /// To be called at each press on the component: commits what is being typed elsewhere and takes the
     /// focus.
     void takePress();
+    /// For presses that do not reach the component itself.
+    void setKeyboardFocus(bool keyboardFocus);
 
     void componentComplete() override;
     void itemChange(ItemChange change, const ItemChangeData &value) override;
@@ -123,7 +125,6 @@ private:
     void setPart(SkinPartBase &part, QObject *object);
     Q_SLOT void updateParts();
     void updateOnScreen();
-    void setKeyboardFocus(bool keyboardFocus);
     Q_SLOT void onAccessiblePress() { accessiblePress(); }
 
     QList<SkinPartBase *> m_parts;

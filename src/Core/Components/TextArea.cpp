@@ -19,7 +19,7 @@ bool TextArea::eventFilter(QObject *watched, QEvent *event)
         break;
     }
     case QEvent::MouseButtonPress:
-        setSelectsByDrag(static_cast<QMouseEvent *>(event)->pointerType() !=
+        setSelectsByDrag(static_cast<QPointerEvent *>(event)->pointerType() !=
                          QPointingDevice::PointerType::Finger);
         break;
     case QEvent::UngrabMouse:

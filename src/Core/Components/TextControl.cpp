@@ -154,8 +154,7 @@ bool TextControl::eventFilter(QObject *watched, QEvent *event)
         focusOutEvent(static_cast<QFocusEvent *>(event));
         break;
     case QEvent::MouseButtonPress:
-        SkinnedComponent::mousePressEvent(static_cast<QMouseEvent *>(event));
-        event->accept();
+        setKeyboardFocus(false);
         // The text item would ask for the device's keyboard.
         if (!m_deviceKeyboard)
             takePress();
