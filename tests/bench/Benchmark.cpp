@@ -11,9 +11,11 @@
 
 namespace {
 
+using Goal = std::variant<double, Surplus, MemoryRatio>;
+
 struct Entry
 {
-    std::variant<double, Surplus> goal;
+    Goal goal;
     std::function<Figure()> run;
 };
 
@@ -47,13 +49,20 @@ std::string timeText(double seconds)
     return text;
 }
 
+std::string memoryText(double megabytes)
+{
+    return megabytes < 1 ? std::to_string(int(megabytes * 1000)) + " kB"
+                         : std::to_string(int(megabytes)) + " MB";
+}
+
 /// Prints the figure beside its goal.
-void print(const std::string &name, const std::variant<double, Surplus> &goal, const Figure &figure)
+void print(const std::string &name, const Goal &goal, const Figure &figure)
 {
     const double ratio = figure.value / figure.floor;
     const auto *surplus = std::get_if<Surplus>(&goal);
+    const auto *memoryRatio = std::get_if<MemoryRatio>(&goal);
     const auto text = [&](double value) {
-        return surplus && surplus->isMemory ? std::to_string(int(value)) + " MB" : timeText(value);
+        return memoryRatio || (surplus && surplus->isMemory) ? memoryText(value) : timeText(value);
     };
     char goalText[32];
     bool isReached;
@@ -61,8 +70,9 @@ void print(const std::string &name, const std::variant<double, Surplus> &goal, c
         std::snprintf(goalText, sizeof goalText, "+%s", text(surplus->value).c_str());
         isReached = figure.value - figure.floor <= surplus->value;
     } else {
-        std::snprintf(goalText, sizeof goalText, "%.2f", std::get<double>(goal));
-        isReached = ratio <= std::get<double>(goal);
+        const double most = memoryRatio ? memoryRatio->value : std::get<double>(goal);
+        std::snprintf(goalText, sizeof goalText, "%.2f", most);
+        isReached = ratio <= most;
     }
     std::printf("%-28s %12s %12s %7.2f %7s  %s\n", name.c_str(), text(figure.value).c_str(),
                 text(figure.floor).c_str(), ratio, goalText, isReached ? "ok" : "short");
@@ -95,6 +105,11 @@ Benchmark::Benchmark(const char *name, double goal, std::function<Figure()> run)
 }
 
 Benchmark::Benchmark(const char *name, Surplus goal, std::function<Figure()> run)
+{
+    benchmarks().emplace(name, Entry{goal, std::move(run)});
+}
+
+Benchmark::Benchmark(const char *name, MemoryRatio goal, std::function<Figure()> run)
 {
     benchmarks().emplace(name, Entry{goal, std::move(run)});
 }

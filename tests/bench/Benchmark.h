@@ -16,6 +16,12 @@ struct Surplus
     bool isMemory = false;
 };
 
+/// How many times the floor's memory something may take.
+struct MemoryRatio
+{
+    double value;
+};
+
 /// Runs both in turns, so that a busy machine slows both, and takes the best round of each. Work of less than
 /// a microsecond belongs in a loop of its own.
 Figure measure(const std::function<void()> &work, const std::function<void()> &floor);
@@ -29,4 +35,5 @@ public:
     /// The goal is the number of times the floor that the figure may take.
     Benchmark(const char *name, double goal, std::function<Figure()> run);
     Benchmark(const char *name, Surplus goal, std::function<Figure()> run);
+    Benchmark(const char *name, MemoryRatio goal, std::function<Figure()> run);
 };

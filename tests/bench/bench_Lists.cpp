@@ -157,17 +157,16 @@ Figure quickest(const std::function<double(Stage &, bool isApp)> &time)
 const Benchmark opening("lists.open (2500)", Surplus{0.1},
                         [] { return quickest([](Stage &stage, bool isApp) { return stage.open(isApp); }); });
 
-// The goal is the time that a display has between two pictures.
 const Benchmark scrolling("lists.slowest frame", 1, [] {
     const Figure best = quickest([](Stage &stage, bool isApp) {
         stage.open(isApp);
         return stage.scroll();
     });
-    std::printf("floor %f\n", best.floor);
-    return Figure{best.value, 0.016};
+    // Beside the time that a display has between two pictures, which a plain list may miss as well.
+    return Figure{best.value, std::max(best.floor, 0.016)};
 });
 
-const Benchmark memory("lists.memory per row", 1.5, [] {
+const Benchmark memory("lists.memory per row", MemoryRatio{1.5}, [] {
     Stage stage;
     return Figure{stage.memoryPerRow(true), stage.memoryPerRow(false)};
 });

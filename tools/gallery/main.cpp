@@ -45,26 +45,6 @@ public:
     void showErrorMessage(const QString &message) override { qWarning().noquote() << message; }
 };
 
-/// The pictures that the service would send, as they are drawn.
-class GalleryImages : public IImageCache
-{
-public:
-    bool isImageCached(const QString &fileName, const QString &imageType) const override
-    {
-        return QFile::exists(getImagePath(fileName, imageType).toLocalFile());
-    }
-    QUrl getImagePath(const QString &fileName, const QString &imageType) const override
-    {
-        const QString folder =
-            imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo ? u"school"_s : imageType.toLower();
-        return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/pictures/") + folder + u'/' +
-                                   fileName.section(u'.', 0, -2) + u".svg"_s);
-    }
-    void cacheImage(const QString &, const QString &, int) override {}
-    bool hasQueuedItem(int) const override { return false; }
-    void reprioritizeQueuedItems(const QString &, int) override {}
-};
-
 /// A node of a tree that speaks the gallery's language.
 class GalleryNode : public BaseNodeData
 {
@@ -96,6 +76,26 @@ static QString treeRow(const QVariant &item)
            : level == 0 ? u"NodeItemRenderer"_s
                         : u"VideoLeafNodeItemRenderer"_s;
 }
+
+/// The pictures that the service would send, as they are drawn.
+class GalleryImages : public IImageCache
+{
+public:
+    bool isImageCached(const QString &fileName, const QString &imageType) const override
+    {
+        return QFile::exists(getImagePath(fileName, imageType).toLocalFile());
+    }
+    QUrl getImagePath(const QString &fileName, const QString &imageType) const override
+    {
+        const QString folder =
+            imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo ? u"school"_s : imageType.toLower();
+        return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/pictures/") + folder + u'/' +
+                                   fileName.section(u'.', 0, -2) + u".svg"_s);
+    }
+    void cacheImage(const QString &, const QString &, int) override {}
+    bool hasQueuedItem(int) const override { return false; }
+    void reprioritizeQueuedItems(const QString &, int) override {}
+};
 
 /// Shows a page of samples in one form factor and reading direction.
 class Gallery : public QQuickWindow

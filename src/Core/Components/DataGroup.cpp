@@ -217,6 +217,7 @@ bool DataGroup::showVisibleRows()
     for (const auto &rows : std::as_const(m_spareRows)) {
         for (ItemRenderer *row : rows) {
             row->setVisible(false);
+            row->setFocus(false);
             row->setItemIndex(-1);
             row->setData({});
         }

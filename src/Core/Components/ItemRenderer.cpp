@@ -80,7 +80,7 @@ QString ItemRenderer::currentSkinState() const
 
 QAccessible::Role ItemRenderer::accessibleRole() const
 {
-    return m_interactive ? QAccessible::ListItem : QAccessible::NoRole;
+    return QAccessible::ListItem;
 }
 
 void ItemRenderer::describe(QObject &accessible) const
