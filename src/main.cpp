@@ -1,5 +1,6 @@
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
+#include "EventLoop.h"
 #include "Preloader.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
@@ -8,7 +9,6 @@
 
 #include <QCommandLineParser>
 #include <QFile>
-#include <QGuiApplication>
 
 using namespace Qt::StringLiterals;
 
@@ -44,7 +44,7 @@ int main(int argc, char **argv)
     if (selfTest)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     s_defaultHandler = qInstallMessageHandler(countWarnings);
-    QGuiApplication application(argc, argv);
+    EventLoop application(argc, argv);
 
     QCommandLineParser options;
     options.addHelpOption();

@@ -21,9 +21,15 @@ public:
     void openAddress(const QUrl &address) override { addresses.append(address); }
     void showLoading(bool refuelling) override
     {
+        ++m_loadingHolders;
         loading = refuelling ? Loading::Refuelling : Loading::Shown;
     }
-    void hideLoading(bool) override { loading = Loading::Hidden; }
+    void hideLoading(bool) override
+    {
+        m_loadingHolders = std::max(0, m_loadingHolders - 1);
+        if (m_loadingHolders == 0)
+            loading = Loading::Hidden;
+    }
     bool showQuestionNotFound() override { return isSearchOpen; }
     void showExamModelSelection() override { isChoosingExamModel = true; }
     void exit(bool logOff) override { exits.append(logOff); }
@@ -36,6 +42,11 @@ public:
         for (const auto &item : items)
             downloads.append(item->mediaItemLanguageId());
         endDownload = result;
+    }
+    bool showRateBox(const std::function<void()> &answered) override
+    {
+        endRating = answered;
+        return isRatingDue;
     }
     void showImageCacheStatus(const QString &text) override { imageCacheStatus = text; }
     void askForDate(const QString &, const QString &, const QString &,
@@ -57,10 +68,15 @@ public:
     bool isChoosingExamModel = false;
     bool closing = false;
     bool hasExited = false;
+    bool isRatingDue = false;
+    std::function<void()> endRating;
     /// Media ids, and how the last download ends.
     QList<qint64> downloads;
     std::function<void(Download outcome, const QString &error)> endDownload;
     QString imageCacheStatus;
     std::function<void(const QDateTime &date)> answerDate;
     QList<QUrl> documentImages;
+
+private:
+    int m_loadingHolders = 0;
 };

@@ -113,6 +113,8 @@ private slots:
         SessionData::student().loadFromXML(
             TestXml(R"(<StudentData AccountId="42" QMV="1" LicenseClasses="8"/>)"));
         SessionData::settings().setLocalQMVIdentifier(u"1"_s);
+        SessionData::settings().setStudentAGBAccepted(true);
+        SessionData::settings().setStudentDataPrivacyAccepted(true);
         TestDataCache::get().setLoadedQMVIdentifier(u"1"_s);
     }
     void cleanup()

@@ -34,6 +34,7 @@ private:
                    "property alias scaleArea: area; skinStates: 'normal dashboard fullscreen';"
                    "readonly property var factories: ({"
                    "    fctLoginView: ['IconButton', 0, 0],"
+                   "    fctLoginDemoView: ['NoSuchView', 0, 0],"
                    "    fctQuestionView: ['IconButton', 20, 10, { label: 'Question' }],"
                    "    fctExamSimulationResultView: ['IconButton', 0, 0, { label: 'Result' }],"
                    "    fctBGQ_ExamSimulationResultView: ['IconButton', 0, 0, { label: 'Drivers' }],"
@@ -143,9 +144,11 @@ private slots:
             status.goToState(state);
             QVERIFY2(views(viewer).isEmpty(), qPrintable(state));
         }
-        // A login that the skin lacks gives way to the one that it has.
-        status.goToState(Enum::STATE_LoginMidway);
-        QCOMPARE(views(viewer).size(), 1);
+        // A login that the edition lacks gives way to the one that it has.
+        for (const QString &state : {QString(Enum::STATE_LoginMidway), QString(Enum::STATE_LoginDemo)}) {
+            status.goToState(state);
+            QVERIFY2(views(viewer).size() == 1, qPrintable(state));
+        }
     }
 
     void theProductDecidesOnTheExamResult()

@@ -58,11 +58,13 @@ public:
         return false;
     }
 
+    virtual bool isPopUpVisible() const { return false; }
+
     /// Opens a web address outside the app.
     virtual void openAddress(const QUrl &address) = 0;
 
     /// The loading screen: over everything until the service has answered. After offline practice it shows
-    /// how the allowance fills up again.
+    /// how the allowance fills up again. It stays until each call has got its hideLoading().
     virtual void showLoading(bool refuelling) { Q_UNUSED(refuelling) }
     /// After a success it may finish its animation, else it goes at once.
     virtual void hideLoading(bool success) { Q_UNUSED(success) }

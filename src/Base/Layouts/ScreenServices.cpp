@@ -3,6 +3,7 @@
 #include "Application.h"
 #include "DynamicTitleWindow.h"
 #include "ImageCacheStatusPopUpElement.h"
+#include "LoadingSplashScreen.h"
 #include "Log4Flex.h"
 #include "MediaItemCacheStatusPopUpElement.h"
 #include "PopUpStack.h"
@@ -13,6 +14,17 @@
 #include <QDesktopServices>
 
 using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Null once the start is over. Screens also stand in other programs, which have none.
+Preloader *preloader()
+{
+    const auto *application = qobject_cast<Application *>(&VarnApplication::instance());
+    return application ? application->preloader() : nullptr;
+}
+
+} // namespace
 
 ScreenServices::ScreenServices(PopUpStack &popUps) : m_popUps(popUps)
 {
@@ -39,12 +51,33 @@ bool ScreenServices::showPopUp(const QString &element, const QVariantMap &proper
     return true;
 }
 
+bool ScreenServices::isPopUpVisible() const
+{
+    return m_popUps.isPopUpVisible();
+}
+
 void ScreenServices::openAddress(const QUrl &address)
 {
     if (address.scheme() != "https"_L1 && address.scheme() != "http"_L1)
         Log4Flex::error(u"No web address: "_s + address.scheme());
     else if (!QDesktopServices::openUrl(address))
         Log4Flex::error(u"The web address cannot be opened: "_s + address.host());
+}
+
+void ScreenServices::showLoading(bool refuelling)
+{
+    // The start-up splash covers everything by itself.
+    LoadingSplashScreen::show(preloader() ? nullptr : m_popUps.parentItem(), refuelling);
+}
+
+void ScreenServices::hideLoading(bool success)
+{
+    LoadingSplashScreen::hide(success);
+}
+
+bool ScreenServices::isLoadingShown()
+{
+    return LoadingSplashScreen::isVisible();
 }
 
 void ScreenServices::downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
@@ -77,17 +110,6 @@ void ScreenServices::showImageCacheStatus(const QString &text)
         m_popUps.showPopUp(m_imageCacheStatus);
 }
 
-void ScreenServices::showLoading(bool)
-{
-    ++m_loadingCount;
-}
-
-void ScreenServices::hideLoading(bool)
-{
-    if (m_loadingCount > 0)
-        --m_loadingCount;
-}
-
 void ScreenServices::exit(bool logOff)
 {
     Application::instance().exit(logOff);
@@ -105,12 +127,12 @@ void ScreenServices::finishExit()
 
 void ScreenServices::advancePreloader(Progress progress)
 {
-    if (Preloader *preloader = Application::instance().preloader())
-        preloader->advance(progress);
+    if (Preloader *splash = preloader())
+        splash->advance(progress);
 }
 
 void ScreenServices::completePreloader()
 {
-    if (Preloader *preloader = Application::instance().preloader())
-        preloader->complete();
+    if (Preloader *splash = preloader())
+        splash->complete();
 }

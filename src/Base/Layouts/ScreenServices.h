@@ -16,16 +16,15 @@ public:
 
     void showMessage(const MessageRequest &request) override;
     bool showPopUp(const QString &element, const QVariantMap &properties) override;
+    bool isPopUpVisible() const override;
     /// Addresses come from the service too: nothing but web pages opens.
     void openAddress(const QUrl &address) override;
+    void showLoading(bool refuelling) override;
+    void hideLoading(bool success) override;
+    static bool isLoadingShown();
     void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;
-
-    /// Stays until all have hidden it that have shown it.
-    void showLoading(bool refuelling) override;
-    void hideLoading(bool success) override;
-    bool isLoadingShown() const { return m_loadingCount > 0; }
 
     void exit(bool logOff) override;
     bool isClosing() const override;
@@ -36,5 +35,4 @@ public:
 private:
     PopUpStack &m_popUps;
     QPointer<ImageCacheStatusPopUpElement> m_imageCacheStatus;
-    int m_loadingCount = 0;
 };

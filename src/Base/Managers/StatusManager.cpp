@@ -1,6 +1,7 @@
 #include "StatusManager.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "BackAction.h"
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
@@ -210,7 +211,7 @@ bool StatusManager::back()
         setShowSidemenu(false);
         return true;
     }
-    if (returnToPrevState())
+    if (BackAction::finishScreen() || returnToPrevState())
         return true;
     static const QStringList starts{Enum::STATE_StartScreen, Enum::STATE_bGQ_StartScreen,
                                     Enum::STATE_BKF_StartScreen, Enum::STATE_FurtherTraining,
@@ -679,6 +680,7 @@ bool StatusManager::isSessionExpired(bool shortLimit) const
 
 void StatusManager::showLoading()
 {
+    // All requests together hold the loading screen once.
     if (!std::exchange(m_isLoadingShown, true))
         IScreenServices::instance().showLoading(m_isRefuelling);
 }

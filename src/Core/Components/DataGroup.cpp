@@ -1,6 +1,7 @@
 #include "DataGroup.h"
 
 #include "AttachedObject.h"
+#include "FrameClock.h"
 #include "Guide.h"
 #include "ItemRenderer.h"
 #include "ListLayout.h"
@@ -31,8 +32,6 @@ DataGroup::DataGroup(QQuickItem *parent) : QQuickItem(parent) {}
 
 void DataGroup::setDataProvider(const QVariantList &items)
 {
-    if (m_items == items)
-        return;
     const QVariantList oldItems = std::exchange(m_items, items);
     QList<Entry> oldEntries = std::exchange(m_entries, QList<Entry>(items.size()));
 
@@ -59,6 +58,7 @@ void DataGroup::setDataProvider(const QVariantList &items)
             releaseRow(entry);
     }
     m_itemsChanged = true;
+    m_renewsRows = true;
     chooseRenderers();
     emit dataProviderChanged();
 }
@@ -103,7 +103,19 @@ const GroupLayout &DataGroup::currentLayout() const
 void DataGroup::rearrange()
 {
     m_arranged = false;
+    refresh();
+}
+
+void DataGroup::refresh()
+{
+    // In time for the next picture, and also where there is none.
     polish();
+    if (std::exchange(m_isRefreshing, true))
+        return;
+    FrameClock::instance().callLater(this, [this] {
+        m_isRefreshing = false;
+        ensurePolished();
+    });
 }
 
 void DataGroup::updatePolish()
@@ -142,6 +154,7 @@ void DataGroup::arrange()
     while (anchor < m_entries.size() &&
            !(m_entries[anchor].row && overlap(area(m_entries[anchor].row), view)))
         ++anchor;
+    const bool isAtLineStart = isMirrored() ? view.right() >= width() : view.left() <= 0;
     const double hiddenBefore = std::max(0.0, width() - view.width());
     const QPointF position = scrollPosition();
 
@@ -157,10 +170,8 @@ void DataGroup::arrange()
     // A list that stands at its start stays there, whatever comes before its first row.
     if (view.top() <= 0)
         moved.setY(0);
-    if (isMirrored() && view.right() >= width())
-        moved.setX(std::max(0.0, width() - view.width()) - hiddenBefore);
-    else if (!isMirrored() && view.left() <= 0)
-        moved.setX(0);
+    if (isAtLineStart)
+        moved.setX(isMirrored() ? std::max(0.0, width() - view.width()) - hiddenBefore : 0);
     setScrollPosition(position + moved);
 }
 
@@ -181,7 +192,10 @@ bool DataGroup::showVisibleRows()
             continue;
         ItemRenderer *row = entry.row;
         row->setItemIndex(int(i));
-        row->setData(m_items[i]);
+        if (m_renewsRows && row->data() == m_items[i])
+            row->renewData();
+        else
+            row->setData(m_items[i]);
         const QRectF place = mirrored(places()[i]);
         row->setPosition(place.topLeft());
         row->setSize(place.size());
@@ -193,7 +207,8 @@ bool DataGroup::showVisibleRows()
 
         const QSizeF size(row->implicitWidth(), row->implicitHeight());
         if (entry.size != size) {
-            isPlacedWell = isPlacedWell && !entry.size.isValid() && size == m_expectedSizes[entry.renderer];
+            isPlacedWell =
+                isPlacedWell && !entry.size.isValid() && size == m_expectedSizes.value(entry.renderer);
             entry.size = size;
         }
     }
@@ -204,13 +219,14 @@ bool DataGroup::showVisibleRows()
             row->setData({});
         }
     }
+    m_renewsRows = false;
     updateTabStop();
     return !isPlacedWell;
 }
 
 QSizeF DataGroup::expectedSize(int index)
 {
-    const QString &renderer = m_entries[index].renderer;
+    const QString renderer = m_entries[index].renderer;
     const auto known = m_expectedSizes.constFind(renderer);
     if (known != m_expectedSizes.cend())
         return *known;
@@ -221,10 +237,10 @@ QSizeF DataGroup::expectedSize(int index)
         row->setSize(currentLayout().arrange({size}, this->size()).places.first().size());
         size = {row->implicitWidth(), row->implicitHeight()};
         m_spareRows[renderer] += row;
+        // Some rows know their height only later. Until then not all of them are in sight.
+        if (size.height() <= 0)
+            size.setHeight(Guide::instance().target());
     }
-    // Some rows know their height only later. Until then not all of them are in sight.
-    if (size.height() <= 0)
-        size.setHeight(Guide::instance().target());
     return m_expectedSizes[renderer] = size;
 }
 
@@ -249,14 +265,18 @@ ItemRenderer *DataGroup::takeRow(int index)
         return spareRows.takeLast();
     ItemRenderer *row = createRow(index);
     if (!row) {
-        // It was reported; the item has no row.
-        m_entries[index].renderer.clear();
+        // It was reported once; items of that class have no row.
+        const QString renderer = m_entries[index].renderer;
+        for (Entry &entry : m_entries) {
+            if (entry.renderer == renderer)
+                entry.renderer.clear();
+        }
         return nullptr;
     }
     row->setParent(this);
     row->setParentItem(this);
-    connect(row, &QQuickItem::implicitWidthChanged, this, &QQuickItem::polish);
-    connect(row, &QQuickItem::implicitHeightChanged, this, &QQuickItem::polish);
+    connect(row, &QQuickItem::implicitWidthChanged, this, &DataGroup::refresh);
+    connect(row, &QQuickItem::implicitHeightChanged, this, &DataGroup::refresh);
     return row;
 }
 
@@ -289,14 +309,14 @@ void DataGroup::followViewport()
     for (QQuickItem *item = this; item && !m_viewport; item = item->parentItem()) {
         if (item->inherits("QQuickFlickable")) {
             m_viewport = item;
-            m_viewportConnections += connect(item, &QQuickItem::widthChanged, this, &QQuickItem::polish);
-            m_viewportConnections += connect(item, &QQuickItem::heightChanged, this, &QQuickItem::polish);
+            m_viewportConnections += connect(item, &QQuickItem::widthChanged, this, &DataGroup::refresh);
+            m_viewportConnections += connect(item, &QQuickItem::heightChanged, this, &DataGroup::refresh);
         } else {
-            m_viewportConnections += connect(item, &QQuickItem::xChanged, this, &QQuickItem::polish);
-            m_viewportConnections += connect(item, &QQuickItem::yChanged, this, &QQuickItem::polish);
+            m_viewportConnections += connect(item, &QQuickItem::xChanged, this, &DataGroup::refresh);
+            m_viewportConnections += connect(item, &QQuickItem::yChanged, this, &DataGroup::refresh);
         }
     }
-    polish();
+    refresh();
 }
 
 QRectF DataGroup::visibleArea() const
@@ -378,6 +398,8 @@ void DataGroup::updateTabStop()
 {
     ItemRenderer *stop = nullptr;
     for (ItemRenderer *row : std::as_const(m_rows)) {
+        if (row->hasActiveFocus())
+            m_tabStop = row->itemIndex();
         if (row->interactive() && row->isEnabled() && (!stop || row->itemIndex() == m_tabStop))
             stop = row;
     }
@@ -385,14 +407,10 @@ void DataGroup::updateTabStop()
         row->setActiveFocusOnTab(row == stop);
 }
 
-void DataGroup::onRowFocused(int index)
-{
-    m_tabStop = index;
-    updateTabStop();
-}
-
 int DataGroup::neighbour(int index, int key) const
 {
+    if (key != Qt::Key_Up && key != Qt::Key_Down && key != Qt::Key_Left && key != Qt::Key_Right)
+        return -1;
     const bool isSideways = key == Qt::Key_Left || key == Qt::Key_Right;
     const bool isForwards = key == Qt::Key_Down || key == (isMirrored() ? Qt::Key_Left : Qt::Key_Right);
     const QRectF &from = places()[index];
@@ -411,35 +429,44 @@ int DataGroup::neighbour(int index, int key) const
     return nearest;
 }
 
+int DataGroup::focusedIndex() const
+{
+    const QQuickItem *focused = window() ? window()->activeFocusItem() : nullptr;
+    for (const ItemRenderer *row : m_rows) {
+        if (focused && (row == focused || row->isAncestorOf(focused)))
+            return row->itemIndex();
+    }
+    return -1;
+}
+
 void DataGroup::keyPressEvent(QKeyEvent *event)
 {
     event->ignore();
-    const int key = event->key();
-    const auto focused = std::ranges::find_if(m_rows, [this](ItemRenderer *row) {
-        const QQuickItem *item = window()->activeFocusItem();
-        return row == item || row->isAncestorOf(item);
-    });
-    if (focused == m_rows.end())
+    int key = event->key();
+    int index = focusedIndex();
+    if (index < 0)
         return;
-    int index = (*focused)->itemIndex();
-    while (true) {
-        if (key == Qt::Key_Home || key == Qt::Key_End)
-            index = key == Qt::Key_Home ? 0 : int(m_items.size()) - 1;
-        else if (key == Qt::Key_Up || key == Qt::Key_Down || key == Qt::Key_Left || key == Qt::Key_Right)
-            index = neighbour(index, key);
-        else
-            return;
-        if (index < 0)
-            return;
+    if (key == Qt::Key_Home) {
+        index = 0;
+        key = Qt::Key_Down;
+    } else if (key == Qt::Key_End) {
+        index = int(m_items.size()) - 1;
+        key = Qt::Key_Up;
+    } else {
+        index = neighbour(index, key);
+    }
+    for (; index >= 0; index = neighbour(index, key)) {
         scrollTo(index);
         ItemRenderer *row = rowAt(index);
-        if (row && row->interactive() && row->isEnabled()) {
-            event->accept();
-            row->forceActiveFocus(Qt::TabFocusReason);
+        if (!row)
             return;
-        }
-        if (key == Qt::Key_Home || key == Qt::Key_End)
-            return;
+        // A row that only shows something may hold what does more.
+        QQuickItem *target = row->interactive() && row->isEnabled() ? row : row->nextItemInFocusChain();
+        if (row != target && !row->isAncestorOf(target))
+            continue;
+        event->accept();
+        target->forceActiveFocus(Qt::TabFocusReason);
+        return;
     }
 }
 

@@ -38,6 +38,7 @@ public:
     explicit DataGroup(QQuickItem *parent = nullptr);
 
     const QVariantList &dataProvider() const { return m_items; }
+    /// The same items once more let the rows read them anew.
     void setDataProvider(const QVariantList &items);
 
     /// Chooses the class of the row that shows an item.
@@ -76,6 +77,20 @@ protected:
     /// and back.
     QRectF mirrored(const QRectF &area) const;
 
+    /// The Flickable around the group; null without one.
+    QQuickItem *viewport() const { return m_viewport; }
+    QPointF scrollPosition() const;
+    void setScrollPosition(const QPointF &position);
+    /// What is in sight, in the group's coordinates.
+    QRectF visibleArea() const;
+
+    /// Somebody is at work in the row, so that it must not show another item.
+    virtual bool isInUse(const ItemRenderer *row) const;
+    /// The item whose row has the focus, itself or something inside it; -1 when none has.
+    int focusedIndex() const;
+    /// The item to which an arrow key leads; -1 where there is none, and for other keys.
+    int neighbour(int index, int key) const;
+
     /// A new row for the item, besides the group's own. Null when there is no such class.
     ItemRenderer *createRow(int index) const;
 
@@ -93,11 +108,8 @@ private:
 
     void chooseRenderers();
     Q_SLOT void rearrange();
+    void refresh();
     void followViewport();
-    /// What is in sight, in the group's coordinates.
-    QRectF visibleArea() const;
-    QPointF scrollPosition() const;
-    void setScrollPosition(const QPointF &position);
 
     void arrange();
     /// True when a row turned out to have another size than it was placed with.
@@ -106,12 +118,8 @@ private:
     QSizeF expectedSize(int index);
     ItemRenderer *takeRow(int index);
     void releaseRow(Entry &entry);
-    /// Somebody is at work in the row, so that it must not show another item.
-    bool isInUse(const ItemRenderer *row) const;
     /// The tabulator key reaches one row; from there the arrow keys lead on.
     void updateTabStop();
-    void onRowFocused(int index);
-    int neighbour(int index, int key) const;
 
     QVariantList m_items;
     QList<Entry> m_entries;
@@ -120,6 +128,8 @@ private:
     Arrangement m_arrangement;
     bool m_arranged = false;
     bool m_itemsChanged = false;
+    bool m_renewsRows = false;
+    bool m_isRefreshing = false;
 
     /// The rows that show something, in the order of their items.
     QList<ItemRenderer *> m_rows;

@@ -20,4 +20,10 @@ TextInput {
     selectByMouse: input.selectable
     selectionColor: Theme.color.themeFill
     verticalAlignment: TextInput.AlignVCenter
+
+    onEffectiveHorizontalAlignmentChanged: {
+        // Qt does not lay the text out anew when only the reading direction changes.
+        wrapMode = TextInput.Wrap
+        wrapMode = TextInput.NoWrap
+    }
 }

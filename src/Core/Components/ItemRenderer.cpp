@@ -11,6 +11,11 @@ void ItemRenderer::setData(const QVariant &data)
     if (m_data == data)
         return;
     m_data = data;
+    renewData();
+}
+
+void ItemRenderer::renewData()
+{
     onDataChange();
     emit dataChanged();
     // A row that is given another item must not show the state of the last one for a frame.
@@ -89,7 +94,7 @@ void ItemRenderer::focusInEvent(QFocusEvent *event)
 {
     PushButton::focusInEvent(event);
     if (auto *list = qobject_cast<DataGroup *>(parentItem()))
-        list->onRowFocused(m_itemIndex);
+        list->updateTabStop();
 }
 
 #include "moc_ItemRenderer.cpp"

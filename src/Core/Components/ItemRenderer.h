@@ -43,7 +43,7 @@ signals:
     void selectedChanged();
 
 protected:
-    /// The row has another item; null when it has none now.
+    /// The row has another item, or its item has changed; the item is null when the row has none now.
     virtual void onDataChange() {}
 
     /// Bubbles "change" with an IndexChange to the row's place in the list.
@@ -60,6 +60,7 @@ private:
     friend class DataGroup;
 
     void setItemIndex(int index);
+    void renewData();
     void updateInteractive();
 
     QVariant m_data;

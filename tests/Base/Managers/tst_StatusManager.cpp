@@ -394,12 +394,15 @@ void tst_StatusManager::startScreens_data()
     QTest::newRow("theory") << QByteArray("QMV='1'") << QString(STATE_StartScreen);
     QTest::newRow("theory and news") << QByteArray("QMV='1' LicenseClassesKeys='B;C'")
                                      << QString(STATE_ProductSelection);
+    QTest::newRow("news") << QByteArray("News='only'") << QString(STATE_ProfessionalDriverNews);
     QTest::newRow("nothing") << QByteArray() << QString(STATE_Login);
 }
 
 void tst_StatusManager::startScreens()
 {
     QFETCH(const QByteArray, account);
+    // The app for further training shows everybody the news.
+    SessionData::config().set(u"euBkfApp"_s, account.contains("News") ? u"true"_s : u"false"_s);
     logIn(account);
     // The screen reads the reason when it is shown.
     int code = -1;

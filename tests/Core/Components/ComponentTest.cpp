@@ -100,9 +100,9 @@ static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &
     return nullptr;
 }
 
-QQuickItem *ComponentTest::find(const QString &accessibleName)
+QQuickItem *ComponentTest::find(QQuickWindow &window, const QString &accessibleName)
 {
-    return findBelow(QAccessible::queryAccessibleInterface(&m_window), accessibleName);
+    return findBelow(QAccessible::queryAccessibleInterface(&window), accessibleName);
 }
 
 QPoint ComponentTest::center(const QQuickItem *item)

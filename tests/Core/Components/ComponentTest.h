@@ -34,7 +34,8 @@ public:
     void frame();
 
     /// The control that a screen reader calls so.
-    QQuickItem *find(const QString &accessibleName);
+    QQuickItem *find(const QString &accessibleName) { return find(m_window, accessibleName); }
+    static QQuickItem *find(QQuickWindow &window, const QString &accessibleName);
 
     static QPoint center(const QQuickItem *item);
     void press(const QQuickItem *item);

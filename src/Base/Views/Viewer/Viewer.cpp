@@ -136,6 +136,11 @@ bool Viewer::hasSidemenu() const
     return skin() && skin()->hasState(u"sidemenu"_s);
 }
 
+bool Viewer::hasScreen(const QString &state) const
+{
+    return Skins::hasItemClass(factoryEntry(factoryOf(state)).value(0).toString());
+}
+
 double Viewer::contentAreaWidth() const
 {
     return contentArea->width();
@@ -222,19 +227,21 @@ void Viewer::updateState(const QString &state)
     }
 }
 
+/// Empty when the skin has no such factory.
+QVariantList Viewer::factoryEntry(const QString &factory) const
+{
+    return skin()->property("factories").value<QJSValue>().property(factory).toVariant().toList();
+}
+
 Viewer::View Viewer::makeView(const QString &factory) const
 {
-    const QVariantList entry =
-        skin()->property("factories").value<QJSValue>().property(factory).toVariant().toList();
-    if (entry.isEmpty()) {
-        Log4Flex::warn(u"The skin has no "_s + factory);
+    const QVariantList entry = factoryEntry(factory);
+    const QString name = entry.value(0).toString();
+    if (name.isEmpty() || !Skins::hasItemClass(name)) {
+        Log4Flex::warn(entry.isEmpty() ? u"The skin has no "_s + factory : u"There is no screen "_s + name);
         // Without a way to log in the app would be of no use.
-        return factory == "fctLoginMidwayView"_L1 ? makeView(u"fctLoginView"_s) : View();
-    }
-    const QString name = entry[0].toString();
-    if (!Skins::hasItemClass(name)) {
-        Log4Flex::warn(u"There is no screen "_s + name);
-        return {};
+        const bool isOtherLogin = factory == "fctLoginMidwayView"_L1 || factory == "fctLoginDemoView"_L1;
+        return isOtherLogin ? makeView(u"fctLoginView"_s) : View();
     }
     View view{Skins::createItem(name, entry.value(3).toMap()), entry[1].toDouble(), entry[2].toDouble()};
     if (view.item)

@@ -97,6 +97,9 @@ DynamicTitleWindow *PopUpStack::createWindow(SkinnablePopUpElement *element) con
 
 void PopUpStack::showMessage(const MessageRequest &request)
 {
+    // The student has to answer it even while the loading screen waits for something else.
+    if (QQuickItem *top = parentItem()->childItems().last(); top != this)
+        stackAfter(top);
     showPopUp(new MessageBox(request));
 }
 

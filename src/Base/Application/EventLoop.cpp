@@ -1,0 +1,17 @@
+#include "EventLoop.h"
+
+#include "ConfigContainer.h"
+#include "Log4Flex.h"
+#include "SessionData.h"
+
+bool EventLoop::notify(QObject *receiver, QEvent *event)
+{
+    try {
+        return QGuiApplication::notify(receiver, event);
+    } catch (const std::exception &error) {
+        Log4Flex::error(error);
+        if (!SessionData::config().preventDefaultUncaughtErrorHandling)
+            throw;
+        return true;
+    }
+}

@@ -1,0 +1,3 @@
+#include "NodeItemRenderer.h"
+
+#include "moc_NodeItemRenderer.cpp"

@@ -1,0 +1,3 @@
+#include "RootNodeItemRenderer.h"
+
+#include "moc_RootNodeItemRenderer.cpp"

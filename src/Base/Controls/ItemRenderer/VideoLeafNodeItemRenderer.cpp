@@ -1,0 +1,3 @@
+#include "VideoLeafNodeItemRenderer.h"
+
+#include "moc_VideoLeafNodeItemRenderer.cpp"

@@ -1,0 +1,90 @@
+import QtQuick
+import Varn.Components
+import App.Design
+import App.PopUps
+
+/// The loading screen: a turning sign in a box, or the gauge that fills up, over the dimmed screen. It keeps
+/// taps off at once but shows itself only when the wait is one that a student notices.
+Item {
+    id: cover
+    property alias animRefuelComplete: complete
+    property alias chrome: chrome
+    required property bool refuelling
+
+    anchors.fill: parent
+    implicitHeight: chrome.height
+    implicitWidth: chrome.width
+
+    SequentialAnimation on opacity {
+        PropertyAction { value: 0 }
+        PauseAnimation { duration: 250 }
+        PopUpFade { appears: true; to: 1 }
+    }
+
+    Rectangle {
+        anchors.fill: parent
+        color: "#06242e"
+        opacity: 0.5
+    }
+    Item {
+        id: chrome
+        anchors.centerIn: parent
+        height: content.height + 2 * Guide.boxPadding
+        width: Math.max(content.width + 2 * Guide.space7, Guide.phone ? 280 : 200)
+
+        PopUpBox { anchors.fill: parent }
+        Column {
+            id: content
+            anchors.centerIn: parent
+            spacing: Guide.space3
+
+            LoadingAnimation {
+                anchors.horizontalCenter: parent.horizontalCenter
+                fill: Theme.color.themeFill
+                visible: !cover.refuelling
+            }
+            Label {
+                anchors.horizontalCenter: parent.horizontalCenter
+                text: Texts.get("Command.Loading")
+                visible: !cover.refuelling
+            }
+            RefuelAnimation {
+                id: gauge
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: cover.refuelling
+            }
+            Item {
+                anchors.horizontalCenter: parent.horizontalCenter
+                height: refuel.height
+                visible: cover.refuelling
+                width: Math.max(refuel.width, refuelled.width)
+
+                Label {
+                    id: refuel
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    text: Texts.get("Loading.Refuel")
+                }
+                Label {
+                    id: refuelled
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    font.bold: true
+                    opacity: 0
+                    text: Texts.get("Loading.Refuelled")
+                }
+            }
+        }
+    }
+    SequentialAnimation {
+        id: complete
+
+        ParallelAnimation {
+            PopUpFade { appears: false; property: "opacity"; target: gauge; to: 0 }
+            PopUpFade { appears: false; property: "opacity"; target: refuel; to: 0 }
+        }
+        PropertyAction { property: "currentState"; target: gauge; value: "refuelled" }
+        ParallelAnimation {
+            PopUpFade { appears: true; property: "opacity"; target: gauge; to: 1 }
+            PopUpFade { appears: true; property: "opacity"; target: refuelled; to: 1 }
+        }
+    }
+}

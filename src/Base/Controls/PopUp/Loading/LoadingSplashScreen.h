@@ -1,0 +1,46 @@
+#pragma once
+
+#include "FailsafeSkinnablePopUpContainer.h"
+
+/// Covers everything while the app waits for a service or works on something long. There is at most one,
+/// however many wait, and it stays until the last of them has what it waited for.
+class LoadingSplashScreen : public FailsafeSkinnablePopUpContainer
+{
+    Q_OBJECT
+    /// Shows how the allowance of offline questions fills up again. Set when the screen opens.
+    OBSERVABLE(bool, refuelling, Refuelling, false)
+    QML_ELEMENT
+
+public:
+    using FailsafeSkinnablePopUpContainer::FailsafeSkinnablePopUpContainer;
+    ~LoadingSplashScreen() override;
+
+    /// True also while the sequence that ends a refuelling plays.
+    static bool isVisible() { return s_instance != nullptr; }
+
+    /// Opens it over the stage, or keeps it open, until hide() has been called as often as this. Without a
+    /// stage the wait only counts.
+    static void show(QQuickItem *stage, bool refuelling);
+    /// One wait is over. After a success a refuelling ends with its sequence, else at once.
+    static void hide(bool success);
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+
+    /// Drawn in design units.
+    SkinPart<QQuickItem> chrome{this, "chrome", SkinPartBase::Required};
+    /// The animation that leads from refuelling to refuelled.
+    SkinPart<QObject> animRefuelComplete{this, "animRefuelComplete"};
+
+private:
+    void fillStage();
+    void finish();
+    Q_SLOT void onRefuelled();
+    void onCompleted();
+
+    static inline LoadingSplashScreen *s_instance = nullptr;
+    static inline int s_waitCount = 0;
+
+    bool m_isCompleting = false;
+};

@@ -1,0 +1,121 @@
+#include <QTest>
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "ExamSimulationCompilation.h"
+#include "ExamSimulationContainer.h"
+#include "FrameClock.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
+#include "PracticeSession.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
+using namespace Enum;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+void startExam(const QByteArray &furtherParts = {})
+{
+    SessionData::examSimulation().initialize(PRACTICE_ExamSimulation);
+    const auto exam = std::make_shared<ExamSimulationCompilation>(
+        1, TestXml("<Exam ExamSimulationId='e-1'><C LicenseClass='4' LicenseClassKey='B' WrongValue='10'>"
+                   "<Q QuestionId='10'/><Q QuestionId='11'/><Q QuestionId='12'/></C>" +
+                   furtherParts + "</Exam>"));
+    SessionData::examSimulation().startExam(
+        SessionData::practiceData().startExamData(PRACTICE_ExamSimulation, exam), false);
+}
+
+} // namespace
+
+/// What happens to the work on a screen when the student steps back.
+class TestBackAction : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void aPracticeIsSentFirst()
+    {
+        PracticeSession session;
+        status().goToState(STATE_FlashCard);
+        SessionData::practiceQuestions().initialize(PRACTICE_FlashCard);
+        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        session.typed = {u"1"_s};
+        QVERIFY(status().back());
+        QCOMPARE(status().currentState(), STATE_Question);
+        QCOMPARE(session.service->documents.size(), 1);
+
+        // A second press does not step back twice.
+        QVERIFY(status().back());
+        QCOMPARE(status().currentState(), STATE_FlashCard);
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(status().currentState(), STATE_FlashCard);
+    }
+
+    void anUntouchedExamCanBeCancelled()
+    {
+        PracticeSession session;
+        startExam();
+        QVERIFY(status().back());
+        QCOMPARE(session.screen.messages.last().message, u"[ExamSimulation.CancelQuestion]"_s);
+        session.screen.messages.last().yes();
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+        QVERIFY(!SessionData::practiceData().examData());
+    }
+
+    void anExamIsFinishedOnlyOnRequest()
+    {
+        PracticeSession session;
+        startExam();
+        session.typed = {u"1"_s};
+        SessionData::examSimulation().move(true);
+        PracticeSession::question(12)->currentVariant()->setMarked(true);
+        QVERIFY(status().back());
+        QCOMPARE(session.screen.messages.last().message,
+                 u"[RORU.RealyExit]\n[RORU.NotAnswered]\n[RORU.Marked]"_s);
+        QCOMPARE(status().currentState(), STATE_ExamSimulation);
+        session.screen.messages.last().yes();
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(status().currentState(), STATE_ExamSimulationResult);
+    }
+
+    void anExamWithFurtherPartsIsNotLeftByASlip()
+    {
+        PracticeSession session;
+        startExam("<C LicenseClass='4' LicenseClassKey='B' WrongValue='10' ExamSimulationPartIndex='1' "
+                  "BaseLicenseClasses='1'><Q QuestionId='13'/></C>");
+        status().goToState(STATE_ExamSimulationResult);
+        QVERIFY(status().back());
+        QCOMPARE(session.screen.messages.last().message, u"[Question.AbortMultipartExam]"_s);
+        QCOMPARE(status().currentState(), STATE_ExamSimulationResult);
+    }
+
+    void aPassedExamMayLeadToARating()
+    {
+        PracticeSession session;
+        startExam();
+        session.typed = {u"1"_s, u"1"_s, u"1"_s};
+        for (int i = 0; i < 3; ++i)
+            SessionData::examSimulation().move(true);
+        SessionData::examSimulation().finishExamSimulation();
+        status().returnToState(STATE_StartScreen);
+        status().goToState(STATE_ExamSimulationResult);
+        session.screen.isRatingDue = true;
+        QVERIFY(status().back());
+        QCOMPARE(status().currentState(), STATE_ExamSimulationResult);
+        QVERIFY(session.screen.endRating);
+        session.screen.endRating();
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+    }
+};
+
+QTEST_GUILESS_MAIN(TestBackAction)
+#include "tst_BackAction.moc"

@@ -1,0 +1,238 @@
+#include <QSignalSpy>
+#include <QTest>
+
+#include "ApplicationFeatureContainer.h"
+#include "Enum.h"
+#include "RecordingScreen.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+#include "TestApplication.h"
+#include "TestDataCache.h"
+#include "TestDataProvider.h"
+#include "TestEdition.h"
+#include "TestKeychain.h"
+#include "TestStorage.h"
+#include "TestXml.h"
+#include "ThemeManager.h"
+
+using namespace Qt::StringLiterals;
+using namespace Enum;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+QByteArray setting(const char *key, const char *value)
+{
+    return QByteArray("<Setting Key='") + key + "' Value='" + value + "'/>";
+}
+
+const QByteArray Accepted =
+    setting("Student.AGBAccepted", "true") + setting("Student.DataPrivacyAccepted", "true");
+
+} // namespace
+
+class tst_StartupSequence : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void initTestCase();
+    void init();
+
+    void gates_data();
+    void gates();
+    void tellsOnceOfChanges();
+    void loadsWhatIsMissing_data();
+    void loadsWhatIsMissing();
+    void givesUpOnAnAccountWithoutItsMaterial();
+    void runsOnlyAfterALogIn();
+    void goesOnOffline();
+    void offersANewVersion_data();
+    void offersANewVersion();
+
+private:
+    TestApplication m_application;
+    TestStorage m_storage;
+    RecordingScreen m_screen;
+    TestKeychain m_keychain;
+    TestDataProvider *m_provider = nullptr;
+};
+
+void tst_StartupSequence::initTestCase()
+{
+    TestDataCache::install();
+    RequestManager::instance().initialize(&status());
+    status().startup(m_keychain);
+    QTRY_COMPARE(status().currentState(), STATE_Login);
+}
+
+void tst_StartupSequence::init()
+{
+    setEdition({});
+    status().setOfflineMode(false);
+    SessionData::reset(false);
+    RequestManager::instance().initialize(&status());
+    m_provider = new TestDataProvider;
+    RequestManager::instance().setDataProvider(m_provider);
+    status().returnToState(STATE_Login);
+    m_screen.messages.clear();
+}
+
+void tst_StartupSequence::gates_data()
+{
+    QTest::addColumn<QString>("edition");
+    QTest::addColumn<QByteArray>("account");
+    QTest::addColumn<QByteArray>("settings");
+    QTest::addColumn<QString>("state");
+
+    const QString edition = ApplicationKey_ZUKT;
+    const QByteArray offer = "QMV='1' QuestionMaterialUpgradeAvailable='V2'";
+    const QByteArray asked = setting("Student.QuestionMaterialUpgradeAsked", "V2");
+    QTest::newRow("terms and privacy")
+        << edition << QByteArray("QMV='1'") << QByteArray() << QString(STATE_AGB);
+    QTest::newRow("privacy") << edition << QByteArray("QMV='1'") << setting("Student.AGBAccepted", "true")
+                             << QString(STATE_DataPrivacy);
+    QTest::newRow("new material") << edition << offer << Accepted << QString(STATE_QMVUpgrade);
+    QTest::newRow("new material, declined")
+        << edition << offer << Accepted + asked << QString(STATE_StartScreen);
+    QTest::newRow("new material, obligatory")
+        << edition << offer + " QuestionMaterialUpgradeObligatory='true'" << Accepted + asked
+        << QString(STATE_QMVUpgrade);
+    QTest::newRow("new material after the test")
+        << edition << offer << Accepted + setting("Student.TheoreticalTestPassed", "true")
+        << QString(STATE_StartScreen);
+    QTest::newRow("new material for drivers")
+        << QString() << QByteArray("NVQMV='1' NVQuestionMaterialUpgradeAvailable='V2'") << Accepted
+        << QString(STATE_NVQMVUpgrade);
+    QTest::newRow("media") << QString() << QByteArray("QMV='1'") << Accepted << QString(STATE_MediaItemCache);
+    QTest::newRow("media, in this edition")
+        << edition << QByteArray("QMV='1'") << Accepted << QString(STATE_StartScreen);
+}
+
+void tst_StartupSequence::gates()
+{
+    QFETCH(const QString, edition);
+    QFETCH(const QByteArray, account);
+    QFETCH(const QByteArray, settings);
+    setEdition(edition);
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7' " + account + "/>"));
+    SessionData::settings().loadFromXML(TestXml("<SettingList>" + settings + "</SettingList>"));
+    SessionData::applicationFeatures().loadFromXML(TestXml(
+        "<ApplicationFeatureList><Setting Key='ApplicationType' Value='Ascent'/></ApplicationFeatureList>"));
+    status().continueApplicationStartup3();
+    QTEST(status().currentState(), "state");
+    if (status().currentState() == STATE_MediaItemCache) {
+        status().continueApplicationStartup3(true);
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+    }
+}
+
+void tst_StartupSequence::tellsOnceOfChanges()
+{
+    setEdition(ApplicationKey_ZUKT);
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7' QMV='1'/>"));
+    SessionData::settings().loadFromXML(TestXml(
+        "<SettingList>" + Accepted + setting("Student.ShowExamMaturityInfo", "true") + "</SettingList>"));
+    for (int logIn = 0; logIn < 2; ++logIn) {
+        status().continueApplicationStartup3();
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+        QCOMPARE(m_screen.messages.size(), 1);
+    }
+}
+
+void tst_StartupSequence::loadsWhatIsMissing_data()
+{
+    QTest::addColumn<QString>("edition");
+    QTest::addColumn<QString>("wanted");
+    QTest::addColumn<QString>("request");
+    QTest::newRow("exams") << QString() << u"4"_s << u"OfflineExamSimulation\"><string>4<"_s;
+    QTest::newRow("the pool of this edition")
+        << QString(ApplicationKey_ZUKT) << u"0"_s << u"ExamQuestionList"_s;
+    QTest::newRow("nothing") << QString() << u"0"_s << QString();
+}
+
+void tst_StartupSequence::loadsWhatIsMissing()
+{
+    QFETCH(const QString, edition);
+    QFETCH(const QString, wanted);
+    QFETCH(const QString, request);
+    setEdition(edition);
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/><SettingList>" + Accepted +
+                       setting("Student.ExamSimulationCacheCount", wanted.toLatin1()) +
+                       "</SettingList></ResultList>");
+    if (request.isNull()) {
+        QCOMPARE(m_provider->documents.size(), 1);
+    } else {
+        QCOMPARE(m_provider->documents.size(), 2);
+        QVERIFY2(m_provider->documents.last().contains(request), qPrintable(m_provider->documents.last()));
+        QCOMPARE(status().currentState(), STATE_Login);
+        m_provider->answer("<ResultList/>");
+    }
+}
+
+void tst_StartupSequence::givesUpOnAnAccountWithoutItsMaterial()
+{
+    TestDataCache::get().hasMaterial = true;
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7' QMV='1'/></ResultList>");
+    QCOMPARE(status().currentState(), STATE_Login);
+    QVERIFY(!SessionData::student().isDataLoaded());
+    QCOMPARE(status().lastErrorCode(), DOTNET_Failed);
+}
+
+void tst_StartupSequence::runsOnlyAfterALogIn()
+{
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7' QMV='1'/>"));
+    QSignalSpy states(&status(), &StatusManager::stateChanged);
+    // Another theme was chosen.
+    ThemeManager::instance().initialize();
+    QCOMPARE(states.size(), 0);
+}
+
+void tst_StartupSequence::goesOnOffline()
+{
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7'/>"));
+    SessionData::settings().loadFromXML(TestXml("<SettingList>" + Accepted + "</SettingList>"));
+    status().setOfflineMode(true);
+    QSignalSpy states(&status(), &StatusManager::stateChanged);
+    emit status().startedOffline();
+    QTRY_COMPARE(states.size(), 1);
+    QCOMPARE(m_provider->documents.size(), 0);
+}
+
+void tst_StartupSequence::offersANewVersion_data()
+{
+    QTest::addColumn<bool>("forced");
+    QTest::newRow("optional") << false;
+    QTest::newRow("forced") << true;
+}
+
+void tst_StartupSequence::offersANewVersion()
+{
+    QFETCH(const bool, forced);
+    m_screen.addresses.clear();
+    RequestManager::instance().loadCommonData(true);
+    m_provider->answer(QByteArray("<ResultList><TWMobileVersion AppStoreLink='https://store.example/app' ") +
+                       "CurrentVersion='2.0' ForceUpdate='" + (forced ? "True" : "False") +
+                       "'/></ResultList>");
+    QCOMPARE(m_screen.messages.size(), 1);
+    const MessageRequest &message = m_screen.messages.first();
+    QCOMPARE(bool(message.ok), forced);
+    QCOMPARE(bool(message.yes), !forced);
+    forced ? message.ok() : message.yes();
+    QCOMPARE(m_screen.addresses, {QUrl(u"https://store.example/app"_s)});
+}
+
+QTEST_GUILESS_MAIN(tst_StartupSequence)
+#include "tst_StartupSequence.moc"

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "LearningService.h"
+#include "TestKeychain.h"
+#include "TestStorage.h"
+#include "WheelhouseAndroid.h"
+
+#include <QTemporaryDir>
+
+/// The real program without a display, and a learning service for it alone. One for each process.
+class RunningProgram
+{
+public:
+    RunningProgram();
+
+    void start();
+
+    /// The log-in screen's work.
+    void logIn(const QString &login, const QString &password);
+
+    /// Waits for the control with the text of that key, and presses it.
+    bool tap(const QString &textKey);
+    void press(Qt::Key key);
+
+    static QString state();
+
+    TestKeychain keychain;
+    LearningService &service() { return *m_service; }
+    QQuickWindow &window() { return m_program->window(); }
+
+private:
+    TestStorage m_storage;
+    QTemporaryDir m_folder;
+    std::unique_ptr<LearningService> m_service;
+    std::unique_ptr<WheelhouseAndroid> m_program;
+};

@@ -1,0 +1,94 @@
+#include <QTest>
+#include <QUrlQuery>
+
+#include "ApplicationCommands.h"
+#include "Enum.h"
+#include "FrameClock.h"
+#include "PracticeQuestionContainer.h"
+#include "PracticeSession.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+class Commands : public ApplicationCommands
+{
+public:
+    QString clientType() const override { return u"Test"_s; }
+    double scaleFactor() const override { return 1; }
+    void showErrorMessage(const QString &) override {}
+};
+
+void answerToken(PracticeSession &session, const QByteArray &attributes)
+{
+    session.service->answer("<ResultList><Token " + attributes + "/></ResultList>");
+}
+
+} // namespace
+
+class tst_ApplicationCommands : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void leavesWithAllAnswersSent()
+    {
+        PracticeSession session;
+        Commands commands;
+        SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
+        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        session.typed = {u"1"_s};
+        commands.exit(true);
+        QVERIFY(!commands.isClosing());
+        session.screen.messages.last().yes();
+        QVERIFY(commands.isClosing());
+        QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_Question);
+        QVERIFY(session.service->documents.last().contains("QuestionId"_L1));
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_Login);
+        QVERIFY(!commands.isClosing());
+    }
+
+    void opensACourseForTheLearner()
+    {
+        PracticeSession session;
+        Commands commands;
+        SessionData::student().loadFromXML(
+            TestXml("<StudentData AccountId='7' Firstname='Ana &amp; Bo' Lastname='50% #1'/>"));
+        SessionData::settings().loadFromXML(
+            TestXml("<L><S Key='URI.BlendedLearning' Value='https://courses.example/'/>"
+                    "<S Key='URI.LRS' Value='https://records.example/'/></L>"));
+        commands.startBlendedLearning(u"first/index.html"_s, 5, u"code"_s, u"activity"_s);
+        answerToken(session, "Result='Success' Url='t-1'");
+        const QUrl page = session.screen.addresses.value(0);
+        QCOMPARE(page.adjusted(QUrl::RemoveQuery), QUrl(u"https://courses.example/first/index.html"_s));
+        const QUrlQuery query(page);
+        QCOMPARE(query.queryItemValue(u"endpoint"_s), u"https://records.example/"_s);
+        QCOMPARE(query.queryItemValue(u"auth"_s), u"t-1"_s);
+        QCOMPARE(query.queryItemValue(u"actor"_s, QUrl::FullyDecoded),
+                 uR"({"name":"Ana & Bo 50% #1","user":"","vcode":"code","vid":5})"_s);
+        QCOMPARE(query.queryItemValue(u"activity_id"_s), u"http://activity"_s);
+    }
+
+    void opensOnlyWhatTheServiceGave()
+    {
+        PracticeSession session;
+        Commands commands;
+        commands.startBlendedLearningOnWebTraining(u"c 1&2"_s);
+        answerToken(session, "Result='Success' Url='https://web.example/[pCourseId]?t=1'");
+        QCOMPARE(session.screen.addresses, {QUrl(u"https://web.example/c%201%262?t=1"_s)});
+
+        commands.startBlendedLearningOnWebTraining(u"c1"_s);
+        answerToken(session, "Result='Refused' ErrorMessage='Not yours'");
+        QCOMPARE(session.screen.addresses.size(), 1);
+        QCOMPARE(session.screen.messages.last().message, u"Not yours"_s);
+    }
+};
+
+QTEST_GUILESS_MAIN(tst_ApplicationCommands)
+#include "tst_ApplicationCommands.moc"

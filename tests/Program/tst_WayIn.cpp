@@ -1,0 +1,183 @@
+#include <QSignalSpy>
+#include <QTest>
+
+#include "Credentials.h"
+#include "DateUtil.h"
+#include "Enum.h"
+#include "EventLoop.h"
+#include "PopUpStack.h"
+#include "Preloader.h"
+#include "RequestManager.h"
+#include "RunningProgram.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+
+using namespace Qt::StringLiterals;
+using namespace Enum;
+using Failure = LearningService::Failure;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+} // namespace
+
+/// From the icon to the start screen and back, as a student goes: each test goes on where the last one ended.
+class tst_WayIn : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void startsWithTheLoginScreen();
+    void refusesAWrongPassword();
+    void offersToTryAgainWithoutTheService();
+    void leadsThroughTheGates();
+    void keysOpenAndCloseWhatLiesOverTheScreen();
+    void loadsAnewAfterALongPause();
+    void logsOff();
+    void logsInTheNextStudent();
+    void survivesAnErrorThatNobodyCaught();
+
+private:
+    RunningProgram m_program;
+};
+
+void tst_WayIn::startsWithTheLoginScreen()
+{
+    m_program.start();
+    QVERIFY(Application::instance().preloader());
+    QTRY_COMPARE(m_program.state(), STATE_Login);
+    QTRY_VERIFY(!Application::instance().preloader());
+    QVERIFY(!status().credentials().guid().isNull());
+}
+
+void tst_WayIn::refusesAWrongPassword()
+{
+    m_program.logIn(LearningService::NewLogin, u"wrong"_s);
+    QTRY_COMPARE(status().lastErrorCode(), DOTNET_LoginInvalid);
+    QCOMPARE(m_program.state(), STATE_Login);
+    QVERIFY(status().credentials().login().isNull());
+}
+
+void tst_WayIn::offersToTryAgainWithoutTheService()
+{
+    m_program.service().setFailure(Failure::Unavailable);
+    m_program.logIn(LearningService::NewLogin, LearningService::NewLogin);
+    QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
+    m_program.service().setFailure(Failure::None);
+    QVERIFY(m_program.tap(u"Command.Retry"_s));
+    QTRY_COMPARE(m_program.state(), STATE_AGB);
+    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+}
+
+void tst_WayIn::leadsThroughTheGates()
+{
+    QVERIFY(!status().studentAGBAcceptedAlreadyAtStartup());
+    // No key leads past the terms.
+    m_program.press(Qt::Key_Menu);
+    QVERIFY(!status().showSidemenu());
+
+    SessionData::settings().setStudentAGBAccepted(true);
+    status().continueApplicationStartup3();
+    QCOMPARE(m_program.state(), STATE_DataPrivacy);
+    SessionData::settings().setStudentDataPrivacyAccepted(true);
+    status().continueApplicationStartup3();
+    QCOMPARE(m_program.state(), STATE_StartScreen);
+    QCOMPARE(status().credentials().login(), QString(LearningService::NewLogin));
+    QVERIFY(m_program.keychain.stored->contains("new"));
+}
+
+void tst_WayIn::keysOpenAndCloseWhatLiesOverTheScreen()
+{
+    m_program.press(Qt::Key_Menu);
+    QVERIFY(status().showSidemenu());
+    m_program.press(Qt::Key_Back);
+    QVERIFY(!status().showSidemenu());
+
+    // A message waits for its answer.
+    IScreenServices::instance().showMessage({.message = u"Hello"_s});
+    m_program.press(Qt::Key_Back);
+    m_program.press(Qt::Key_Menu);
+    QVERIFY(PopUpStack::instance().isPopUpVisible());
+    QVERIFY(!status().showSidemenu());
+    QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
+    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+
+    status().goToState(STATE_AdditionalTraining);
+    m_program.press(Qt::Key_Back);
+    QCOMPARE(m_program.state(), STATE_StartScreen);
+}
+
+void tst_WayIn::loadsAnewAfterALongPause()
+{
+    const auto comeBack = [] {
+        emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+        return RequestManager::instance().requests().size();
+    };
+    QSignalSpy reloaded(&RequestManager::instance(), &RequestManager::reloadedCommonData);
+    comeBack();
+    QTest::qWait(50);
+    QCOMPARE(reloaded.size(), 0);
+
+    DateUtil::setClock([] { return QDateTime::currentDateTime().addSecs(61); });
+    status().goToState(STATE_bGQ_ExamSimulation);
+    comeBack();
+    QTest::qWait(50);
+    QCOMPARE(reloaded.size(), 0);
+    status().returnToState(STATE_StartScreen);
+    comeBack();
+    QTRY_COMPARE(reloaded.size(), 1);
+    QCOMPARE(m_program.state(), STATE_StartScreen);
+    DateUtil::setClock({});
+}
+
+void tst_WayIn::logsOff()
+{
+    const QString guid = status().credentials().guid();
+    IScreenServices::instance().exit(true);
+    QVERIFY(m_program.tap(u"MessageBox.No"_s));
+    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+    QVERIFY(!Application::instance().isClosing());
+
+    IScreenServices::instance().exit(true);
+    QVERIFY(m_program.tap(u"MessageBox.Yes"_s));
+    QTRY_COMPARE(m_program.state(), STATE_Login);
+    QVERIFY(!SessionData::student().isDataLoaded());
+    // The next student's work is not that of one who leaves.
+    QVERIFY(!Application::instance().isClosing());
+    QVERIFY(!m_program.keychain.stored->contains("new"));
+    QCOMPARE(status().credentials().guid(), guid);
+}
+
+void tst_WayIn::logsInTheNextStudent()
+{
+    QSignalSpy states(&status(), &StatusManager::stateChanged);
+    m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
+    QTRY_COMPARE(m_program.state(), STATE_StartScreen);
+    QTest::qWait(50);
+    QCOMPARE(states.size(), 1);
+}
+
+void tst_WayIn::survivesAnErrorThatNobodyCaught()
+{
+    bool goesOn = false;
+    QMetaObject::invokeMethod(
+        this, [] { throw std::logic_error("Nobody expects this"); }, Qt::QueuedConnection);
+    QMetaObject::invokeMethod(
+        this, [&] { goesOn = true; }, Qt::QueuedConnection);
+    QTRY_VERIFY(goesOn);
+}
+
+int main(int argc, char **argv)
+{
+    EventLoop application(argc, argv);
+    tst_WayIn test;
+    return QTest::qExec(&test, argc, argv);
+}
+
+#include "tst_WayIn.moc"

@@ -1,0 +1,123 @@
+#include <QTest>
+
+#include "IScreenServices.h"
+#include "LoadingSplashScreen.h"
+#include "PopUpStack.h"
+#include "PushButton.h"
+#include "ScreenServices.h"
+#include "StatusManager.h"
+#include "UiTest.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+LoadingSplashScreen *splash(UiTest &t)
+{
+    return t.window().contentItem()->findChild<LoadingSplashScreen *>();
+}
+
+void frames(UiTest &t, int count)
+{
+    while (count-- > 0)
+        t.frame();
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+}
+
+} // namespace
+
+class TestLoadingSplashScreen : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    /// One answer must not uncover the screen while somebody else still waits.
+    void staysForTheLastWhoWaits()
+    {
+        UiTest t;
+        ScreenServices services(t.popUps());
+        StatusManager &requests = StatusManager::instance();
+        requests.requestQueued(true);
+        services.showLoading(false); // a list of films
+        requests.requestQueued(true);
+        QCOMPARE(t.window().contentItem()->findChildren<LoadingSplashScreen *>().size(), 1);
+
+        services.hideLoading(false);
+        requests.requestCompleted(true);
+        QVERIFY(LoadingSplashScreen::isVisible());
+        services.showLoading(false);
+        requests.requestCompleted(false);
+        QVERIFY(LoadingSplashScreen::isVisible());
+        services.hideLoading(true);
+        QVERIFY(!LoadingSplashScreen::isVisible());
+        frames(t, 30);
+        QVERIFY(!splash(t));
+
+        services.hideLoading(true); // nobody waits
+        services.showLoading(false);
+        QVERIFY(LoadingSplashScreen::isVisible());
+        services.hideLoading(true);
+    }
+
+    void coversTheStage()
+    {
+        UiTest t;
+        ScreenServices services(t.popUps());
+        bool isTapped = false;
+        auto *button = t.show<PushButton>("TouchButton { accessibleName: 'Below'; width: 90; height: 60 }");
+        connect(button, &PushButton::clicked, this, [&] { isTapped = true; });
+        services.showLoading(false);
+        frames(t, 1);
+        t.tap(button);
+        QVERIFY(!isTapped);
+
+        t.window().resize(1600, 1000);
+        QTRY_COMPARE(splash(t)->size(), QSizeF(1600, 1000));
+
+        // A message that waits for the student can be answered all the same.
+        bool isAnswered = false;
+        services.showMessage({.message = u"Go on?"_s, .yes = [&] { isAnswered = true; }});
+        frames(t, 12);
+        t.tap(t.find(u"Yes"_s));
+        frames(t, 1);
+        QVERIFY(isAnswered);
+        services.hideLoading(false);
+        frames(t, 30);
+        t.tap(button);
+        QVERIFY(isTapped);
+    }
+
+    void aRefuellingEndsWithItsSequence_data()
+    {
+        QTest::addColumn<bool>("success");
+        QTest::addColumn<bool>("othersWait");
+        QTest::newRow("filled up") << true << false;
+        QTest::newRow("failed") << false << false;
+        QTest::newRow("the next request comes meanwhile") << true << true;
+    }
+    void aRefuellingEndsWithItsSequence()
+    {
+        QFETCH(bool, success);
+        QFETCH(bool, othersWait);
+        UiTest t;
+        ScreenServices services(t.popUps());
+        services.showLoading(true);
+        frames(t, 12);
+        QVERIFY(splash(t)->refuelling());
+        services.hideLoading(success);
+        QCOMPARE(LoadingSplashScreen::isVisible(), success);
+        if (!success)
+            return;
+        if (othersWait)
+            services.showLoading(false);
+        QTRY_VERIFY_WITH_TIMEOUT((t.frame(), !splash(t)->refuelling() || !LoadingSplashScreen::isVisible()),
+                                 10'000);
+        QCOMPARE(LoadingSplashScreen::isVisible(), othersWait);
+        if (othersWait)
+            services.hideLoading(true);
+        QVERIFY(!LoadingSplashScreen::isVisible());
+    }
+};
+
+QTEST_MAIN(TestLoadingSplashScreen)
+#include "tst_LoadingSplashScreen.moc"
