@@ -145,6 +145,18 @@ private slots:
         QCOMPARE(t.first->text(), u".comb"_s);
     }
 
+    void whoeverOpensThePopUpKeepsTheFocus()
+    {
+        Fixture t;
+        t.showScreen("PushButton { y: 100; label: 'Keyboard' }");
+        auto *button = t.find(u"Keyboard"_s);
+        button->forceActiveFocus(Qt::TabFocusReason);
+        VirtualKeyboardPopUp popUp({t.first});
+        popUp.open(t.window().contentItem());
+        t.frame();
+        QVERIFY(button->hasActiveFocus());
+    }
+
     /// Over the stage itself, and over a window that stands anywhere and is scaled already.
     void thePopUpStandsOnTheLowerEdge_data()
     {
