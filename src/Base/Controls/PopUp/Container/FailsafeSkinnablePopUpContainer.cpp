@@ -64,6 +64,8 @@ void FailsafeSkinnablePopUpContainer::change()
 
 void FailsafeSkinnablePopUpContainer::takeFocus()
 {
+    if (!focusOnPress())
+        return;
     auto *focused = window() ? qobject_cast<SkinnedComponent *>(window()->activeFocusItem()) : nullptr;
     m_opener = focused && focused->hasKeyboardFocus() ? focused : nullptr;
     takePress();

@@ -1,0 +1,3 @@
+#include "ExamKeyboardButton.h"
+
+#include "moc_ExamKeyboardButton.cpp"

@@ -1,0 +1,52 @@
+#include "VirtualKeyboardPopUp.h"
+
+#include "VarnApplication.h"
+
+#include <QQuickWindow>
+
+VirtualKeyboardPopUp::VirtualKeyboardPopUp(const QList<QQuickItem *> &tabOrder) : m_tabOrder(tabOrder)
+{
+    setFocusOnPress(false);
+    setTransformOrigin(TopLeft);
+}
+
+void VirtualKeyboardPopUp::partAdded(const SkinPartBase &part)
+{
+    FailsafeSkinnablePopUpContainer::partAdded(part);
+    if (part == virtualKeyboard) {
+        virtualKeyboard->setTabOrder(m_tabOrder);
+        connect(virtualKeyboard, &VirtualKeyboard::close, this, &VirtualKeyboardPopUp::close);
+        connect(virtualKeyboard, &VirtualKeyboard::change, this, &VirtualKeyboardPopUp::change);
+    }
+}
+
+void VirtualKeyboardPopUp::enterScreen()
+{
+    FailsafeSkinnablePopUpContainer::enterScreen();
+    const QQuickItem *stage = window()->contentItem();
+    subscribe(stage, &QQuickItem::widthChanged, this, &VirtualKeyboardPopUp::resize);
+    subscribe(stage, &QQuickItem::heightChanged, this, &VirtualKeyboardPopUp::resize);
+    resize();
+}
+
+void VirtualKeyboardPopUp::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)
+{
+    FailsafeSkinnablePopUpContainer::geometryChange(newGeometry, oldGeometry);
+    if (newGeometry.size() != oldGeometry.size())
+        resize();
+}
+
+void VirtualKeyboardPopUp::resize()
+{
+    if (!window())
+        return;
+    // The owner may be scaled already, and stand anywhere.
+    const double scale = VarnApplication::instance().scaleFactor();
+    const QRectF unit = parentItem()->mapRectFromScene({0, 0, scale, scale});
+    setScale(unit.width());
+    const QSizeF stage = window()->contentItem()->size();
+    setPosition(parentItem()->mapFromScene(
+        QPointF((stage.width() - width() * scale) / 2, stage.height() - height() * scale)));
+}
+
+#include "moc_VirtualKeyboardPopUp.cpp"
