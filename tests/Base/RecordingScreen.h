@@ -21,9 +21,15 @@ public:
     void openAddress(const QUrl &address) override { addresses.append(address); }
     void showLoading(bool refuelling) override
     {
+        ++m_loadingHolders;
         loading = refuelling ? Loading::Refuelling : Loading::Shown;
     }
-    void hideLoading(bool) override { loading = Loading::Hidden; }
+    void hideLoading(bool) override
+    {
+        m_loadingHolders = std::max(0, m_loadingHolders - 1);
+        if (m_loadingHolders == 0)
+            loading = Loading::Hidden;
+    }
     bool showQuestionNotFound() override { return isSearchOpen; }
     void showExamModelSelection() override { isChoosingExamModel = true; }
     void exit(bool logOff) override { exits.append(logOff); }
@@ -70,4 +76,7 @@ public:
     QString imageCacheStatus;
     std::function<void(const QDateTime &date)> answerDate;
     QList<QUrl> documentImages;
+
+private:
+    int m_loadingHolders = 0;
 };

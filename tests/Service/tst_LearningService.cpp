@@ -543,7 +543,7 @@ void tst_LearningService::servesFiles_data()
     QTest::newRow("question") << "/images/824x618/11010.jpg" << QSize(824, 618);
     QTest::newRow("program") << "/program/decoEbook.jpg" << QSize(340, 454);
     QTest::newRow("theme") << "/program/Hell/decoRedLight.jpg" << QSize(340, 454);
-    QTest::newRow("logo") << "/school/DrivingSchoolLogo.png" << QSize(240, 240);
+    QTest::newRow("logo") << "/school/DrivingSchoolLogo.png" << QSize(750, 240);
     QTest::newRow("unknown") << "/program/other.jpg" << QSize();
     QTest::newRow("outside") << "/program/%2E%2E%2Fschool%2FDrivingSchoolLogo.png" << QSize();
 }

@@ -2,6 +2,7 @@
 
 #include "Base/TestEdition.h"
 #include "Enum.h"
+#include "ImageCacheManager.h"
 #include "PopUpStack.h"
 #include "Screens.h"
 #include "SmartphoneLayoutMR.h"
@@ -17,6 +18,7 @@ UiTest::UiTest(bool phone)
     SessionData::config().set(u"mobile"_s, u"true"_s);
     SessionData::stringTable().loadFromXML(u"EN"_s, StringTableSymbols().getStringTable(u"EN"_s));
     SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+    ImageCacheManager::instance().initialize(&m_images);
     Screens::prepare(engine());
     if (phone)
         m_layout = std::make_unique<SmartphoneLayoutMR>(window());

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "Base/TestImageCache.h"
 #include "ComponentTest.h"
 #include "TestApplication.h"
 
@@ -20,9 +21,12 @@ public:
     PopUpStack &popUps() { return *m_popUps; }
 
     TestApplication &application() { return m_application; }
+    /// The pictures on the device: none at first.
+    TestImageCache &images() { return m_images; }
 
 private:
     TestApplication m_application;
+    TestImageCache m_images;
     std::unique_ptr<ILayout> m_layout;
     std::unique_ptr<PopUpStack> m_popUps;
 };

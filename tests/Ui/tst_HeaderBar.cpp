@@ -23,6 +23,7 @@ private:
     {
         void resize() override {}
         bool hasSidemenu() const override { return true; }
+        bool hasScreen(const QString &) const override { return true; }
         double contentAreaWidth() const override { return 960; }
     };
 

@@ -1,10 +1,14 @@
+#include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "IImageCache.h"
 #include "IScreenServices.h"
+#include "ImageCacheManager.h"
 #include "PopUpStack.h"
 #include "Screens.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "SmartphoneLayoutMR.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
@@ -12,6 +16,7 @@
 #include "Symbol.h"
 #include "TabletLayoutMR.h"
 #include "VarnApplication.h"
+#include "Xml.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -37,6 +42,26 @@ public:
     void showErrorMessage(const QString &message) override { qWarning().noquote() << message; }
 };
 
+/// The pictures that the service would send, as they are drawn.
+class GalleryImages : public IImageCache
+{
+public:
+    bool isImageCached(const QString &fileName, const QString &imageType) const override
+    {
+        return QFile::exists(getImagePath(fileName, imageType).toLocalFile());
+    }
+    QUrl getImagePath(const QString &fileName, const QString &imageType) const override
+    {
+        const QString folder =
+            imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo ? u"school"_s : imageType.toLower();
+        return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/pictures/") + folder + u'/' +
+                                   fileName.section(u'.', 0, -2) + u".svg"_s);
+    }
+    void cacheImage(const QString &, const QString &, int) override {}
+    bool hasQueuedItem(int) const override { return false; }
+    void reprioritizeQueuedItems(const QString &, int) override {}
+};
+
 /// Shows a page of samples in one form factor and reading direction.
 class Gallery : public QQuickWindow
 {
@@ -45,7 +70,9 @@ public:
     {
         SessionData::config().loadFromApplicationParameters(
             {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
-        StatusManager::instance().checkProduct();
+        loadAccount();
+        StatusManager::instance().goToState(Enum::STATE_StartScreen);
+        ImageCacheManager::instance().initialize(&m_images);
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();
         symbols.sort();
@@ -156,6 +183,22 @@ protected:
     }
 
 private:
+    /// What the demo account may do.
+    static void loadAccount()
+    {
+        const auto read = [](const char *name) {
+            QFile file(QStringLiteral(ASSETS_DIR "/demo/school/") + QLatin1String(name));
+            return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+        };
+        if (const auto features = Xml::parseShared(read("ApplicationFeatureList.xml")))
+            SessionData::applicationFeatures().loadFromXML(features->document_element());
+        const QByteArray book = R"(<Setting Key="General.InteractiveBookEnabled" Value="true"/>)";
+        const QByteArray list = read("SettingList.xml").replace("</SettingList>", book + "</SettingList>");
+        if (const auto settings = Xml::parseShared(list))
+            SessionData::settings().loadFromXML(settings->document_element());
+    }
+
+    GalleryImages m_images;
     QQmlEngine m_engine;
     QStringList m_pages;
     std::unique_ptr<ILayout> m_layout;

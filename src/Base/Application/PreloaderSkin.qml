@@ -13,11 +13,12 @@ Skin {
 
     component Picture: Image {
         property string name
+        property real stageScale: 1
         fillMode: Image.PreserveAspectFit
-        height: implicitHeight * skin.stageScale
+        height: implicitHeight * stageScale
         source: name ? "qrc:/splash/" + name + ".svg" : ""
         visible: name
-        width: implicitWidth * skin.stageScale
+        width: implicitWidth * stageScale
     }
 
     Image {
@@ -29,8 +30,8 @@ Skin {
         spacing: 34 * skin.stageScale
         y: Math.round((parent.height - height) * 0.45)
 
-        Picture { name: skin.hostComponent?.icon ?? "" }
-        Picture { name: skin.hostComponent?.logo ?? "" }
+        Picture { name: skin.hostComponent?.icon ?? ""; stageScale: skin.stageScale }
+        Picture { name: skin.hostComponent?.logo ?? ""; stageScale: skin.stageScale }
     }
     Item {
         id: progress

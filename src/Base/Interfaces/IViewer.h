@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QString>
+
 /// The one host of screens, as the rest of the app sees it.
 class IViewer
 {
@@ -16,6 +18,8 @@ public:
     virtual void resize() = 0;
     /// The menu slides in from the side, as on phones.
     virtual bool hasSidemenu() const = 0;
+    /// There is a screen for the state.
+    virtual bool hasScreen(const QString &state) const = 0;
     /// How much room a screen has, in design units.
     virtual double contentAreaWidth() const = 0;
 

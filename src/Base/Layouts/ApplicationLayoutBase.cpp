@@ -158,7 +158,8 @@ void ApplicationLayoutBase::updateControlSkins()
         "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
         "KnowledgeStatusEntry OpenFlashCardStatus FeedbackTextInput QuestionTextInput SettingBox "
         "SettingElement SettingButton PraxisStatistic TheoryStatistic TopicStatistic "
-        "TilePassedOverlay TileTitle MultipleChoiceAnswerArea SingleChoiceAnswerArea "
+        "TileBase TilePassedOverlay TileTitle DrivingSchoolLogoTile MultipleChoiceAnswerArea "
+        "SingleChoiceAnswerArea "
         "TextAnswerArea SortAnswerArea RegisterBox RegisterUserData RegisterLanguageSelect "
         "RegisterClassSelect RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB "
         "RegisterDataPrivacy RegisterResult CustomTextInput DocumentImagePopupElement",

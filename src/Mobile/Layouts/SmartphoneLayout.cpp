@@ -73,7 +73,7 @@ void SmartphoneLayout::updateControlSkins()
         "VideoSelectionPopUpElement LanguageSelectPopUpElement VariationBar MultipleChoiceAnswer "
         "EvalStatus FlashCardStatus GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus "
         "KnowledgeStatus KnowledgeStatusEntry OpenFlashCardStatus PraxisStatistic TheoryStatistic "
-        "TopicStatistic TileTitle RegisterUserData RegisterLanguageSelect RegisterClassSelect "
+        "TopicStatistic RegisterUserData RegisterLanguageSelect RegisterClassSelect "
         "RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB RegisterDataPrivacy "
         "RegisterResult",
         "SmartphoneSkin");

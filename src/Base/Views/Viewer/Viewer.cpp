@@ -136,6 +136,11 @@ bool Viewer::hasSidemenu() const
     return skin() && skin()->hasState(u"sidemenu"_s);
 }
 
+bool Viewer::hasScreen(const QString &state) const
+{
+    return Skins::hasItemClass(factoryEntry(factoryOf(state)).value(0).toString());
+}
+
 double Viewer::contentAreaWidth() const
 {
     return contentArea->width();
@@ -222,10 +227,15 @@ void Viewer::updateState(const QString &state)
     }
 }
 
+/// Empty when the skin has no such factory.
+QVariantList Viewer::factoryEntry(const QString &factory) const
+{
+    return skin()->property("factories").value<QJSValue>().property(factory).toVariant().toList();
+}
+
 Viewer::View Viewer::makeView(const QString &factory) const
 {
-    const QVariantList entry =
-        skin()->property("factories").value<QJSValue>().property(factory).toVariant().toList();
+    const QVariantList entry = factoryEntry(factory);
     const QString name = entry.value(0).toString();
     if (name.isEmpty() || !Skins::hasItemClass(name)) {
         Log4Flex::warn(entry.isEmpty() ? u"The skin has no "_s + factory : u"There is no screen "_s + name);

@@ -25,6 +25,7 @@ public:
 
     void resize() override;
     bool hasSidemenu() const override;
+    bool hasScreen(const QString &state) const override;
     double contentAreaWidth() const override;
 
     static double viewerAreaLeft();
@@ -52,6 +53,7 @@ private:
         double ends = 0;
     };
 
+    QVariantList factoryEntry(const QString &factory) const;
     View makeView(const QString &factory) const;
     void removeView();
     void placeView();

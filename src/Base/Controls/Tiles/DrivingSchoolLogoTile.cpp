@@ -1,0 +1,51 @@
+#include "DrivingSchoolLogoTile.h"
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
+
+void DrivingSchoolLogoTile::partAdded(const SkinPartBase &part)
+{
+    TileBase::partAdded(part);
+    if (part == imgLogo)
+        showLogo();
+}
+
+void DrivingSchoolLogoTile::showLogo()
+{
+    const ConfigContainer &config = SessionData::config();
+    ImageCacheManager &images = ImageCacheManager::instance();
+    if (config.gearling())
+        return showLink(config.linkTarnwick);
+    setHasSchoolLogo(!SessionData::settings().customizingGroupLogo->isEmpty());
+    if (hasSchoolLogo())
+        return images.setCustomizingGroupLogo(imgLogo);
+
+    // The shop's rules allow no links and no foreign logos there.
+    const bool isStrict = VarnApplication::isIOS();
+    const int product = StatusManager::instance().currentProductId();
+    if (product == Enum::PRODUCT_BGQ || product == Enum::PRODUCT_BKF) {
+        if (isStrict)
+            imgLogo->setSource(u"bkfDecoImage"_s);
+        else
+            showLink(config.linkBrindleCheck);
+    } else if (isStrict && !config.tarnwickMR()) {
+        imgLogo->setSource(u"twDecoImage"_s);
+    } else {
+        images.setImageByName(Enum::IMAGE_TYPE_Program, images.programGroupLogo(), imgLogo);
+    }
+}
+
+void DrivingSchoolLogoTile::showLink(QString address)
+{
+    const auto prefix = "http://"_L1;
+    setLabel(address.startsWith(prefix) ? address.mid(prefix.size()) : address);
+}
+
+#include "moc_DrivingSchoolLogoTile.cpp"

@@ -1,0 +1,575 @@
+#include "TileBase.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
+#include "GuidedLearnPath.h"
+#include "IScreenServices.h"
+#include "IViewer.h"
+#include "ImageCacheManager.h"
+#include "PracticeDataContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StartScreenView.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Student.h"
+#include "Symbols.h"
+#include "Texts.h"
+#include "TilePassedOverlay.h"
+#include "VarnApplication.h"
+
+#include <stdexcept>
+
+using namespace Enum;
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// A press that goes further than this, in design units, scrolls or slips; it is no tap.
+constexpr double TapRange = 20;
+
+/// The picture of a tile and the kind of picture that it is.
+struct Decoration
+{
+    QString name;
+    QLatin1String type = IMAGE_TYPE_Program;
+};
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+SettingContainer &settings()
+{
+    return SessionData::settings();
+}
+
+/// In this edition the last exam that the school asked for stands for the learning state, until the student
+/// has failed it and gone on to practise.
+bool hasForcedExamResult()
+{
+    if (!SessionData::config().tarnwickMR())
+        return false;
+    const auto exam = SessionData::examSimulationStatistic().lastForcedExam();
+    return exam && (exam->result() == EXAMRESULT_Passed || !settings().studentBasicStarted);
+}
+
+bool lastForcedExamPassed()
+{
+    return SessionData::examSimulationStatistic().lastForcedExamPassed();
+}
+
+QString trafficLight()
+{
+    if (hasForcedExamResult())
+        return lastForcedExamPassed() ? u"decoGreenLight.jpg"_s : u"decoYellowLight.jpg"_s;
+    const Student &student = SessionData::student();
+    return student.statusGreen()    ? u"decoGreenLight.jpg"_s
+           : student.statusYellow() ? u"decoYellowLight.jpg"_s
+                                    : u"decoRedLight.jpg"_s;
+}
+
+bool hasRoadlensBesidePraxis()
+{
+    return SessionData::student().hasRoadlens() && TileBase::isAnyPraxisTrainingAvailable();
+}
+
+Decoration decorationOf(const QString &command)
+{
+    if (command == COMMAND_GuidedTraining)
+        return {trafficLight(), IMAGE_TYPE_Theme};
+    if (command == COMMAND_TheoryTraining) {
+        return SessionData::config().tarnwickMR() ? Decoration{trafficLight(), IMAGE_TYPE_Theme}
+                                                  : Decoration{u"decoTheoryTraining.jpg"_s};
+    }
+    if (command == COMMAND_PraxisTraining) {
+        const int percentage = int(SessionData::student().praxisPercentage());
+        return {u"decoPraxis"_s + StringUtil::addLeadingZero(percentage, 3) + u".jpg"_s};
+    }
+    if (command == COMMAND_BrindleCheck) {
+        const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+        return {!features.applicationTypeBrindleCheckBGQ->isNull()   ? u"decoBrindleCheckBGQ.jpg"_s
+                : !features.applicationTypeBrindleCheckBKF->isNull() ? u"decoBrindleCheckBKF.jpg"_s
+                                                                     : QString()};
+    }
+    if (command == COMMAND_Roadlens)
+        return {status().isIn({STATE_ProductSelection}) ? u"roadlens.jpg"_s : u"decoCockpit.jpg"_s};
+    static const QHash<QString, Decoration> decorations{
+        {COMMAND_EbookTraining, {u"decoEbook.jpg"_s}},
+        {COMMAND_PracticeByKnowledge, {u"decoPracticeByKnowledge.jpg"_s}},
+        {COMMAND_PracticeByTopics, {u"decoPracticeByTopics.jpg"_s}},
+        {COMMAND_ExamSimulation, {u"decoExamSimulation.jpg"_s}},
+        {COMMAND_FlashCard, {u"decoFlashCard.jpg"_s}},
+        {COMMAND_Tarnwick, {u"decoTarnwick.jpg"_s}},
+        {COMMAND_TarnwickCalendar, {u"decoTarnwickCalendar.jpg"_s}},
+        {COMMAND_bGQ_PracticeByTopics, {u"bGQ_DecoTopics.jpg"_s}},
+        {COMMAND_BKF_PracticeByTopics, {u"bGQ_DecoTopics.jpg"_s}},
+        {COMMAND_bGQ_ExamSimulation, {u"bGQ_DecoExam.jpg"_s}},
+        {COMMAND_BKF_ExamSimulation, {u"bGQ_DecoExam.jpg"_s}},
+        {COMMAND_FurtherTraining, {u"decoFurtherTraining.jpg"_s}},
+        {COMMAND_ProfessionalDriverNews, {u"decoProfessionalDriverNews.jpg"_s}},
+        {COMMAND_Calendar, {u"decoCalendar.jpg"_s, IMAGE_TYPE_Theme}},
+    };
+    return decorations.value(command);
+}
+
+/// How a command leads to its screen.
+struct Way
+{
+    QString state;
+    void (StatusManager::*enter)(QString state, const QVariant &param) = &StatusManager::goToState;
+};
+
+const QHash<QString, Way> &ways()
+{
+    static const QHash<QString, Way> ways{
+        {COMMAND_TheoryTraining, {STATE_TheoryTraining}},
+        {COMMAND_AdditionalTraining, {STATE_AdditionalTraining}},
+        {COMMAND_PracticeByKnowledge, {STATE_PracticeByKnowledge}},
+        {COMMAND_PracticeByTopics, {STATE_PracticeByTopics}},
+        {COMMAND_PracticeByQuestionnaire, {STATE_PracticeByQuestionnaire}},
+        {COMMAND_FlashCard, {STATE_FlashCard}},
+        {COMMAND_VariationTraining, {STATE_VariantTrainer}},
+        {COMMAND_AnimationTraining, {STATE_AnimationTrainer}},
+        {COMMAND_NumericTraining, {STATE_NumericTrainer}},
+        {COMMAND_RoadSignTraining, {STATE_RoadSignTrainer}},
+        {COMMAND_PictureTraining, {STATE_PictureTrainer}},
+        {COMMAND_ChangedQuestions, {STATE_ChangedQuestionTrainer}},
+        {COMMAND_Ebook, {STATE_EbookSelection}},
+        {COMMAND_AudioBook, {STATE_AudioBook}},
+        {COMMAND_VideoList, {STATE_VideoList}},
+        {COMMAND_ShowQuestion, {STATE_QuestionSearch}},
+        {COMMAND_bGQ_ShowQuestion, {STATE_QuestionSearch}},
+        {COMMAND_BKF_ShowQuestion, {STATE_QuestionSearch}},
+        {COMMAND_Eval, {STATE_EvalStatus}},
+        {COMMAND_MediaCache, {STATE_MediaItemCache, &StatusManager::returnToState}},
+        {COMMAND_Tarnwick, {STATE_StartScreen, &StatusManager::returnToState}},
+        {COMMAND_TarnwickCalendar, {STATE_CalendarStartScreen, &StatusManager::returnToState}},
+        {COMMAND_FurtherTraining, {STATE_FurtherTraining, &StatusManager::returnToState}},
+        {COMMAND_ProfessionalDriverNews, {STATE_ProfessionalDriverNews, &StatusManager::switchToState}},
+        {COMMAND_bGQ_PracticeByTopics, {STATE_bGQ_PracticeByTopics}},
+        {COMMAND_bGQ_AdditionalTraining, {STATE_bGQ_AdditionalTraining}},
+        {COMMAND_bGQ_SingleChoiceTrainer, {STATE_bGQ_SingleChoiceTrainer}},
+        {COMMAND_bGQ_MultipleChoiceTrainer, {STATE_bGQ_SingleChoiceTrainer}},
+        {COMMAND_bGQ_OpenQuestionsTrainer, {STATE_bGQ_OpenQuestionsTrainer}},
+        {COMMAND_bGQ_ChangedQuestionsTrainer, {STATE_bGQ_ChangedQuestionsTrainer}},
+        {COMMAND_BKF_PracticeByTopics, {STATE_BKF_PracticeByTopics}},
+        {COMMAND_BKF_AdditionalTraining, {STATE_BKF_AdditionalTraining}},
+        {COMMAND_BKF_SingleChoiceTrainer, {STATE_BKF_SingleChoiceTrainer}},
+        {COMMAND_BKF_OpenQuestionsTrainer, {STATE_BKF_OpenQuestionsTrainer}},
+        {COMMAND_EbookTraining, {STATE_EbookTraining}},
+    };
+    return ways;
+}
+
+void showMessage(const QString &key)
+{
+    IScreenServices::instance().showMessage({.message = SessionData::stringTable().getText(key)});
+}
+
+/// Null when the account has no practical trainer.
+QString primaryPraxisTrainingState()
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    if (features.interactivePracticalPackages())
+        return STATE_PracticalPackages;
+    if (features.interactivePerceptionQuestions)
+        return STATE_PerceptionQuestions;
+    if (features.interactiveBreakingDistance)
+        return STATE_BreakingDistance;
+    if (features.interactiveRightOfWaySituation)
+        return STATE_RightOfWaySituation;
+    if (features.interactivePracticalModules)
+        return STATE_PracticalModules;
+    return {};
+}
+
+} // namespace
+
+TileBase::TileBase(QQuickItem *parent)
+    : ItemRenderer(parent), m_flashCard(SessionData::getFlashCardByProductId(status().currentProductId()))
+{
+}
+
+// What the tile shows
+
+QString TileBase::command() const
+{
+    return data().metaType() == QMetaType::fromType<QString>() ? data().toString() : QString();
+}
+
+QString TileBase::titleKey() const
+{
+    const QString command = this->command();
+    if (command == COMMAND_GuidedTraining) {
+        return SessionData::guidedLearnPath().completed() ? u"Command.ContinueExamTraining"_s
+               : settings().studentGuidedStarted          ? u"MainMenu.ContinueGuided"_s
+                                                          : u"MainMenu.StartGuided"_s;
+    }
+    if (command == COMMAND_TheoryTraining) {
+        if (hasForcedExamResult())
+            return lastForcedExamPassed() ? u"Command.FinishedBasic"_s : u"Command.ContinueBasic"_s;
+        return settings().studentBasicStarted ? u"Command.ContinueBasic"_s : u"Command.StartBasic"_s;
+    }
+    if (command == COMMAND_PraxisTraining) {
+        return status().offlineMode()            ? u"StartScreen.OfflinePraxis"_s
+               : settings().studentPraxisStarted ? u"StartScreen.ContinuePraxis"_s
+                                                 : u"StartScreen.StartPraxis"_s;
+    }
+    if (command == COMMAND_Roadlens)
+        return u"State.Roadlens"_s;
+    if (command == COMMAND_BrindleCheck) {
+        return SessionData::applicationFeatures().applicationTypeBrindleCheckBGQ->isNull()
+                   ? u"ProductSelection.BKF"_s
+                   : u"ProductSelection.BGQ"_s;
+    }
+    if (command == COMMAND_bGQ_AdditionalTraining || command == COMMAND_BKF_AdditionalTraining)
+        return COMMAND_AdditionalTraining;
+    if (command == COMMAND_Eval && settings().evalAwardActive)
+        return u"Eval.AwardTile.Text"_s;
+    if (command == COMMAND_Hopscot)
+        return u"HopscotTile.Title"_s;
+    if (command == COMMAND_EbookTraining)
+        return u"Command.Ebook"_s;
+    return command;
+}
+
+QString TileBase::infoKey() const
+{
+    const QString command = this->command();
+    if (command == COMMAND_GuidedTraining || command == COMMAND_TheoryTraining) {
+        return hasForcedExamResult()                  ? u"Common.TheoreticalExam"_s
+               : SessionData::student().statusGreen() ? u"StartScreen.StatusGreen.Info"_s
+                                                      : u"StartScreen.TheoryTraining.Info"_s;
+    }
+    if (command == COMMAND_PraxisTraining)
+        return u"StartScreen.PraxisTraining.Info"_s;
+    if (command == COMMAND_MockExam) {
+        const double remaining = SessionData::examSimulationStatistic().countRemainingMockExam();
+        if (remaining == 0)
+            return u"Command.MockExam.Info.No"_s;
+        if (remaining == 1)
+            return u"Command.MockExam.Info.One"_s;
+    }
+    if (command == COMMAND_OnlineMode && status().offlineInReserve())
+        return u"Command.OnlineMode.ReserveInfo"_s;
+    if (command == COMMAND_BrindleCheck) {
+        const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+        if (!features.applicationTypeBrindleCheckBGQ->isNull())
+            return u"Command.BrindleCheck.InfoBGQ"_s;
+        if (!features.applicationTypeBrindleCheckBKF->isNull())
+            return u"Command.BrindleCheck.InfoBKF"_s;
+    }
+    if (command == COMMAND_VariationTraining && m_flashCard.animationVariantCount() > 0)
+        return command + u"WithAnimation.Info"_s;
+    if (command == COMMAND_AdditionalTraining && hasRoadlensBesidePraxis())
+        return u"State.AdditionalTraining.InfoWithPraxis"_s;
+    if (command == COMMAND_Hopscot)
+        return u"HopscotTile.Info"_s;
+    if (command == COMMAND_EbookTraining)
+        return u"State.Ebook.Info"_s;
+    return command + u".Info"_s;
+}
+
+QString TileBase::info2Key() const
+{
+    const QString command = this->command();
+    const auto training = [](bool isStarted) {
+        return isStarted ? u"Command.ContinueTraining"_s : u"Command.StartTraining"_s;
+    };
+    if (command == COMMAND_OnlineMode)
+        return status().remainingOfflineQuestionTextKey();
+    if (command == COMMAND_Tarnwick) {
+        return training(settings().studentGuidedStarted || settings().studentBasicStarted ||
+                        settings().studentPraxisStarted);
+    }
+    if (command == COMMAND_BrindleCheck)
+        return training(false);
+    if (command == COMMAND_FurtherTraining)
+        return training(settings().studentFurtherTrainingStarted);
+    if (command == COMMAND_ProfessionalDriverNews)
+        return u"News.TileNewsText"_s;
+    return command + u".Info2"_s;
+}
+
+QString TileBase::icon() const
+{
+    return Symbols::getTileIcon(command());
+}
+
+void TileBase::refresh()
+{
+    readAnew();
+    emit dataChanged();
+}
+
+void TileBase::onDataChange()
+{
+    ItemRenderer::onDataChange();
+    readAnew();
+}
+
+void TileBase::readAnew()
+{
+    addPassedOverlay();
+    showDecoImage();
+    updateAccessible();
+}
+
+void TileBase::addPassedOverlay()
+{
+    static const QStringList covered{COMMAND_GuidedTraining, COMMAND_TheoryTraining,
+                                     COMMAND_PracticeByKnowledge, COMMAND_ExamSimulation};
+    if (m_passedOverlay || !settings().studentTheoreticalTestPassed() || !covered.contains(command()))
+        return;
+    m_passedOverlay = new TilePassedOverlay;
+    m_passedOverlay->setParent(this);
+    m_passedOverlay->setSize(size());
+    m_passedOverlay->setZ(99);
+    m_passedOverlay->setParentItem(this);
+    setEnabled(false);
+}
+
+void TileBase::showDecoImage()
+{
+    if (!decoImage || !window())
+        return;
+    const Decoration decoration = decorationOf(command());
+    if (decoration.name.isEmpty() || decoration.name == m_decoImageName)
+        return;
+    m_decoImageName = decoration.name;
+    ImageCacheManager::instance().setImageByName(decoration.type, decoration.name, decoImage);
+}
+
+void TileBase::partAdded(const SkinPartBase &part)
+{
+    ItemRenderer::partAdded(part);
+    if (part == decoImage) {
+        m_decoImageName.clear();
+        showDecoImage();
+    } else if (part == infoButton) {
+        connect(infoButton, &PushButton::hoveredChanged, this, &TileBase::invalidateSkinState);
+        connect(infoButton, &PushButton::clicked, this, &TileBase::showInfo);
+    } else if (part == statisticButton) {
+        connect(statisticButton, &PushButton::hoveredChanged, this, &TileBase::invalidateSkinState);
+        connect(statisticButton, &PushButton::clicked, this, &TileBase::showStatistic);
+    }
+}
+
+QString TileBase::currentSkinState() const
+{
+    const bool isButtonHovered =
+        (infoButton && infoButton->isHovered()) || (statisticButton && statisticButton->isHovered());
+    // What the pointer is over is the button, not the tile. A tile that is done with keeps its look.
+    if (!isButtonHovered && isEnabled())
+        return ItemRenderer::currentSkinState();
+    return selected() && skin() && skin()->hasState(u"selected"_s) ? u"selected"_s : u"normal"_s;
+}
+
+QString TileBase::accessibleText() const
+{
+    return Texts::instance().lookUp(titleKey());
+}
+
+void TileBase::enterScreen()
+{
+    ItemRenderer::enterScreen();
+    subscribe(&Texts::instance(), &Texts::changed, this, &TileBase::updateAccessible);
+    showDecoImage();
+}
+
+void TileBase::leaveScreen()
+{
+    ItemRenderer::leaveScreen();
+    ImageCacheManager::instance().clearImage(decoImage);
+    m_decoImageName.clear();
+}
+
+void TileBase::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)
+{
+    ItemRenderer::geometryChange(newGeometry, oldGeometry);
+    if (m_passedOverlay)
+        m_passedOverlay->setSize(size());
+}
+
+// What a tap does
+
+void TileBase::mousePressEvent(QMouseEvent *event)
+{
+    m_pressPosition = event->position();
+    ItemRenderer::mousePressEvent(event);
+}
+
+void TileBase::mouseReleaseEvent(QMouseEvent *event)
+{
+    const QPointF way = event->position() - m_pressPosition;
+    if (qAbs(way.x()) < TapRange && qAbs(way.y()) < TapRange)
+        ItemRenderer::mouseReleaseEvent(event);
+    else
+        mouseUngrabEvent();
+}
+
+void TileBase::handleClick()
+{
+    const QString command = this->command();
+    const bool isExamEnforced = status().currentProductId() == PRODUCT_TARNWICK &&
+                                command != COMMAND_DrivingSchoolLogo && settings().studentEnforceForcedExam;
+    if (isExamEnforced && StartScreenView::startForcedExam())
+        return;
+
+    if (status().offlineMode()) {
+        const auto retry = [tile = QPointer(this)] {
+            if (tile)
+                tile->handleClick();
+        };
+        static const QStringList onlineOnly{COMMAND_PraxisTraining, COMMAND_FurtherTraining,
+                                            COMMAND_ProfessionalDriverNews, COMMAND_Roadlens,
+                                            COMMAND_DrivingSchoolLogo};
+        const bool isRefused = onlineOnly.contains(command);
+        const bool isUsedUp = !status().isIn({STATE_ProductSelection}) && command != COMMAND_OnlineMode &&
+                              status().remainingOfflineQuestionCount() == 0;
+        if (isRefused || isUsedUp)
+            return status().handleNoOfflineQuestions(retry, false, isRefused);
+    }
+
+    // What their taps do stands with the exams, the links and the calendar, which are not built yet.
+    static const QStringList later{COMMAND_ExamSimulation,
+                                   COMMAND_MockExam,
+                                   COMMAND_DifficultQuestions,
+                                   COMMAND_NoDifficultQuestions,
+                                   COMMAND_bGQ_DifficultQuestions,
+                                   COMMAND_bGQ_NoDifficultQuestions,
+                                   COMMAND_BKF_DifficultQuestions,
+                                   COMMAND_BKF_NoDifficultQuestions,
+                                   COMMAND_bGQ_ExamSimulation,
+                                   COMMAND_BKF_ExamSimulation,
+                                   COMMAND_Roadlens,
+                                   COMMAND_Hopscot,
+                                   COMMAND_SweepStake,
+                                   COMMAND_Calendar};
+
+    if (ways().contains(command)) {
+        openScreen();
+    } else if (command == COMMAND_GuidedTraining) {
+        if (isScreenBuilt(STATE_Question))
+            SessionData::guidedLearnPath().start();
+    } else if (command == COMMAND_PraxisTraining) {
+        startPraxisTraining(false);
+    } else if (command == COMMAND_BrindleCheck) {
+        status().returnToBrindleCheckStartScreen();
+    } else if (command == COMMAND_OfflineMode) {
+        status().setOfflineMode(true);
+    } else if (command == COMMAND_OnlineMode) {
+        status().setOfflineMode(false);
+        SessionData::practiceData().submit({}, true, true);
+    } else if (command == COMMAND_DrivingSchoolLogo) {
+        openDrivingSchoolPage();
+    } else if (command == COMMAND_TheoryLesson) {
+        setSelected(!selected());
+    } else if (later.contains(command)) {
+        showMessage(u"NV_BKF_MainMenu.ExamSimulation.Info"_s);
+    } else {
+        throw std::logic_error(
+            u"TileBase::handleClick: command '%1' not implemented!"_s.arg(command).toStdString());
+    }
+}
+
+void TileBase::openScreen()
+{
+    const QString command = this->command();
+    const Way way = ways().value(command);
+    if (!isScreenBuilt(way.state))
+        return;
+    if (command == COMMAND_TheoryTraining)
+        settings().setStudentBasicStarted(true);
+    else if (command == COMMAND_MediaCache)
+        status().setShowMediaCacheViewWithoutHint(false);
+    (status().*way.enter)(way.state, {});
+}
+
+void TileBase::openDrivingSchoolPage() const
+{
+    if (VarnApplication::isIOS())
+        return;
+    QString address = SessionData::student().drivingSchoolUrl();
+    if (address.isEmpty()) {
+        const ConfigContainer &config = SessionData::config();
+        address = status().isBrindleCheckActive() ? config.linkBrindleCheck : config.linkTarnwick;
+    }
+    IScreenServices::instance().openAddress(QUrl(address));
+}
+
+bool TileBase::isScreenBuilt(const QString &state)
+{
+    const IViewer *viewer = IViewer::instance();
+    if (!viewer || viewer->hasScreen(state))
+        return true;
+    showMessage(u"NV_BKF_MainMenu.ExamSimulation.Info"_s);
+    return false;
+}
+
+bool TileBase::isAnyPraxisTrainingAvailable()
+{
+    return !primaryPraxisTrainingState().isNull();
+}
+
+void TileBase::startPraxisTraining(bool switchTo)
+{
+    const QString state = primaryPraxisTrainingState();
+    if (state.isNull() || !isScreenBuilt(state))
+        return;
+    settings().setStudentPraxisStarted(true);
+    if (switchTo)
+        status().switchToState(state);
+    else
+        status().goToState(state);
+}
+
+void TileBase::showInfo() const
+{
+    const QString command = this->command();
+    const QString type = SessionData::applicationFeatures().applicationType;
+    QString key = u"Info."_s + command;
+    if (command == COMMAND_GuidedTraining) {
+        key = u"Info.StartScreen.GuidedLearnpath"_s;
+    } else if (command == COMMAND_TheoryTraining) {
+        key = u"Info.StartScreen.TheoryTraining"_s;
+    } else if (command == COMMAND_PraxisTraining) {
+        key = u"Info.StartScreen.PraxisTraining"_s;
+        if (type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
+            type == APPLICATIONTYPE_MidwayGuest)
+            key += u".Ascent"_s;
+    } else if (command == COMMAND_Roadlens) {
+        key = u"Info.Roadlens"_s;
+    } else if (command == COMMAND_AdditionalTraining) {
+        if (type == APPLICATIONTYPE_Swiftscan)
+            key += u".Swiftscan"_s;
+        else if (hasRoadlensBesidePraxis())
+            key += u".WithPraxis"_s;
+    } else if (command == COMMAND_Hopscot) {
+        key = u"Info.Hopscot"_s;
+    } else if (command == COMMAND_ExamSimulation) {
+        if (type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Tidepass ||
+            type == APPLICATIONTYPE_Swiftscan)
+            key += u'.' + type;
+    } else if (command == COMMAND_EbookTraining) {
+        key = u"Info.State.Ebook"_s;
+    }
+    // Only the text on the offline questions has a place for their number.
+    const QString text = SessionData::stringTable().getText(key);
+    IScreenServices::instance().showMessage(
+        {.message = StringUtil::fill(text, StringUtil::fromNumber(settings().generalOfflineQuestionCount))});
+}
+
+void TileBase::showStatistic() const
+{
+    status().setShowDashboardExamMenuFirst(statisticButton->property("showExamMenuFirst").toBool());
+    status().setShowDashboard(true);
+}
+
+#include "moc_TileBase.cpp"

@@ -1,0 +1,86 @@
+#pragma once
+
+#include <QQmlComponent>
+
+#include "FailsafeImage.h"
+#include "ItemRenderer.h"
+
+class FlashCard;
+
+/// Base of every tile: a way into a part of the app. Its item is a command, a COMMAND_ value of Enum; what
+/// the tile shows and what a tap does follow from that and from where the student stands. A tile of its own
+/// is a QML file with a skin, or a class below this one:
+///
+///     TileBase { skinClass: "SmallTileSkin" }
+///
+/// The skin shows `titleKey`, `infoKey`, `info2Key` (keys of texts) and `icon`. Its states are "normal",
+/// "down" and, where it wants them, "hovered" and "selected".
+class TileBase : public ItemRenderer
+{
+    Q_OBJECT
+    Q_PROPERTY(QString command READ command NOTIFY dataChanged)
+    Q_PROPERTY(QString titleKey READ titleKey NOTIFY dataChanged)
+    Q_PROPERTY(QString infoKey READ infoKey NOTIFY dataChanged)
+    Q_PROPERTY(QString info2Key READ info2Key NOTIFY dataChanged)
+    Q_PROPERTY(QString icon READ icon NOTIFY dataChanged)
+    /// Not available at the moment. The tile looks grey, and a tap says why.
+    OBSERVABLE(bool, dimmed, Dimmed, false)
+    /// What the tile shows of the learning state, for skins that have a place for it.
+    OBSERVABLE(QQmlComponent *, statistic, Statistic, nullptr)
+    QML_ELEMENT
+
+public:
+    explicit TileBase(QQuickItem *parent = nullptr);
+
+    /// Null for a tile that shows anything else.
+    virtual QString command() const;
+    virtual QString titleKey() const;
+    virtual QString infoKey() const;
+    virtual QString info2Key() const;
+    QString icon() const;
+
+    /// Reads everything anew: the account or its settings may have changed.
+    void refresh();
+
+    /// False when the app has no screen for the state yet; the student has been told.
+    static bool isScreenBuilt(const QString &state);
+
+    /// One of the practical trainers is open to the account.
+    static bool isAnyPraxisTrainingAvailable();
+    /// Enters the first of them. With `switchTo` it takes the place of the screen shown.
+    static void startPraxisTraining(bool switchTo);
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    void onDataChange() override;
+    void onMouseClick() override { handleClick(); }
+    /// What a tap on the tile does.
+    virtual void handleClick();
+    QString currentSkinState() const override;
+    QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
+    QString accessibleText() const override;
+    void enterScreen() override;
+    void leaveScreen() override;
+    void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
+    void mousePressEvent(QMouseEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
+
+    SkinPart<FailsafeImage> decoImage{this, "decoImage"};
+    SkinPart<PushButton> statisticButton{this, "statisticButton"};
+    SkinPart<PushButton> infoButton{this, "infoButton"};
+
+private:
+    void readAnew();
+    void addPassedOverlay();
+    void showDecoImage();
+    void openScreen();
+    void openDrivingSchoolPage() const;
+    void showInfo() const;
+    void showStatistic() const;
+
+    const FlashCard &m_flashCard;
+    /// The picture that the decoration shows or waits for.
+    QString m_decoImageName;
+    QQuickItem *m_passedOverlay = nullptr;
+    QPointF m_pressPosition;
+};

@@ -1,0 +1,39 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+import App.Menus
+
+/// The ordinary tile: the title and a text below it.
+TileCard {
+    id: skin
+    property TileBase hostComponent
+
+    dimmed: hostComponent.dimmed
+    implicitHeight: Guide.phone ? 203 : 136
+    implicitWidth: Guide.phone ? 462 : 502
+
+    TileTitle {
+        id: title
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+        dimmed: skin.dimmed
+        highlighted: skin.on.active
+        iconSource: skin.hostComponent.icon
+        label: Texts.get(skin.hostComponent.titleKey)
+    }
+    ShrinkingLabel {
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.space3
+        anchors.left: parent.left
+        // Below the title where there is room, below the icon on phones.
+        anchors.leftMargin: Guide.cardPadding + (Guide.phone ? 0 : Guide.iconPlate + 14)
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
+        anchors.top: title.bottom
+        color: skin.colors.tileFontColor
+        font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
+        text: Texts.get(skin.hostComponent.infoKey)
+        verticalAlignment: Text.AlignTop
+    }
+}

@@ -1,0 +1,65 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+import App.Menus
+
+/// A blue plate with the icon, the title on up to two lines, and a chevron at the end.
+Skin {
+    id: skin
+    property TileTitle hostComponent
+    readonly property var colors: hostComponent.dimmed ? Theme.gray : Theme.color
+    /// The part of the theme that it wears.
+    readonly property string area: hostComponent.area || "theme"
+    readonly property color areaFill: colors[area + (on.highlighted ? "Fill_Over" : "Fill")]
+
+    skinStates: "normal highlighted"
+    implicitHeight: Guide.phone ? 88 : 72
+    implicitWidth: iconBackground.width + titleArea.implicitWidth + arrow.width + 3 * Guide.cardPadding
+
+    Rectangle {
+        id: iconBackground
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.verticalCenter: parent.verticalCenter
+        color: skin.areaFill
+        height: width
+        radius: Guide.controlCorner
+        visible: skin.hostComponent.iconSource !== ""
+        width: Guide.iconPlate
+
+        Behavior on color { ColorAnimation { duration: 100 } }
+
+        SWFSymbol {
+            id: iconMask
+            anchors.centerIn: parent
+            fill: Theme.color[skin.area + "IconFill"]
+            height: Guide.icon
+            source: skin.hostComponent.iconSource
+            width: height
+        }
+    }
+    ShrinkingLabel {
+        id: titleArea
+        anchors.bottom: parent.bottom
+        anchors.left: iconBackground.visible ? iconBackground.right : parent.left
+        anchors.leftMargin: iconBackground.visible ? 14 : Guide.cardPadding
+        anchors.right: arrow.left
+        anchors.rightMargin: Guide.space1
+        anchors.top: parent.top
+        color: skin.colors.tileHeaderFontColor
+        font.bold: true
+        font.pixelSize: Guide.titleText
+        maxDisplayedLines: skin.hostComponent.maxDisplayLines
+        text: skin.hostComponent.label
+    }
+    SWFSymbol {
+        id: arrow
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.space3
+        anchors.verticalCenter: parent.verticalCenter
+        fill: iconBackground.color
+        height: Guide.icon
+        source: "symbolArrow"
+        width: height
+    }
+}

@@ -1,0 +1,6 @@
+import App.Menus
+
+/// Leads to one way of learning.
+TileBase {
+    skinClass: "TrainingTileSkin"
+}

@@ -1,0 +1,59 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+import App.Menus
+
+/// A large tile: the title above a text and a picture, and the learning state below the text.
+TileCard {
+    id: skin
+    property TileBase hostComponent
+    property alias decoImage: decoImage
+
+    dimmed: hostComponent.dimmed
+    implicitHeight: Guide.phone ? 331 : 290
+    implicitWidth: Guide.phone ? 462 : 502
+
+    TileTitle {
+        id: title
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+        dimmed: skin.dimmed
+        highlighted: skin.on.active
+        iconSource: skin.hostComponent.icon
+        label: Texts.get(skin.hostComponent.titleKey)
+    }
+    FailsafeImage {
+        id: decoImage
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.cardPadding
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
+        anchors.top: title.bottom
+        crop: true
+        gray: skin.dimmed
+        radius: Guide.controlCorner
+        width: Guide.phone ? 130 : 170
+    }
+    ShrinkingLabel {
+        id: info
+        anchors.bottom: statistic.top
+        anchors.bottomMargin: Guide.space2
+        anchors.left: statistic.left
+        anchors.right: statistic.right
+        anchors.top: title.bottom
+        color: skin.colors.tileFontColor
+        font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
+        text: Texts.get(skin.hostComponent.infoKey)
+        verticalAlignment: Text.AlignTop
+    }
+    Loader {
+        id: statistic
+        anchors.bottom: decoImage.bottom
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.right: decoImage.left
+        anchors.rightMargin: Guide.phone ? Guide.space4 : Guide.space5
+        sourceComponent: skin.hostComponent.statistic
+    }
+}

@@ -1,0 +1,49 @@
+#include "Symbols.h"
+
+#include "Enum.h"
+
+#include <QHash>
+
+using namespace Qt::StringLiterals;
+
+QString Symbols::getTileIcon(const QString &command)
+{
+    using namespace Enum;
+    static const QHash<QString, QString> icons{
+        {COMMAND_GuidedTraining, u"iconGuidedLearnpath"_s},
+        {COMMAND_TheoryTraining, u"iconTheoryTraining"_s},
+        {COMMAND_PraxisTraining, u"iconPraxisTraining"_s},
+        {COMMAND_Roadlens, u"iconRoadlens"_s},
+        {COMMAND_AdditionalTraining, u"iconAdditionalTraining"_s},
+        {COMMAND_bGQ_AdditionalTraining, u"iconAdditionalTraining"_s},
+        {COMMAND_BKF_AdditionalTraining, u"iconAdditionalTraining"_s},
+        {COMMAND_bGQ_ChangedQuestionsTrainer, u"iconAdditionalTraining"_s},
+        {COMMAND_Calendar, u"iconCalendarTile"_s},
+        {COMMAND_PracticeByKnowledge, u"iconPracticeByKnowledge"_s},
+        {COMMAND_PracticeByQuestionnaire, u"iconPracticeByKnowledge"_s},
+        {COMMAND_PracticeByTopics, u"iconPracticeByTopic"_s},
+        {COMMAND_bGQ_PracticeByTopics, u"iconPracticeByTopic"_s},
+        {COMMAND_BKF_PracticeByTopics, u"iconPracticeByTopic"_s},
+        {COMMAND_DifficultQuestions, u"iconDifficultQuestions"_s},
+        {COMMAND_NoDifficultQuestions, u"iconDifficultQuestions"_s},
+        {COMMAND_ExamSimulation, u"iconExamSimulation"_s},
+        {COMMAND_bGQ_ExamSimulation, u"iconExamSimulation"_s},
+        {COMMAND_BKF_ExamSimulation, u"iconExamSimulation"_s},
+        {COMMAND_FlashCard, u"iconFlashCard"_s},
+        {COMMAND_ShowQuestion, u"iconLargeQuestionSearch"_s},
+        {COMMAND_bGQ_ShowQuestion, u"iconLargeQuestionSearch"_s},
+        {COMMAND_BKF_ShowQuestion, u"iconLargeQuestionSearch"_s},
+        {COMMAND_Eval, u"iconEval"_s},
+        {COMMAND_bGQ_SingleChoiceTrainer, u"brindlecheckSingleChoiceTrainer"_s},
+        {COMMAND_bGQ_MultipleChoiceTrainer, u"brindlecheckSingleChoiceTrainer"_s},
+        {COMMAND_BKF_SingleChoiceTrainer, u"brindlecheckSingleChoiceTrainer"_s},
+        {COMMAND_bGQ_OpenQuestionsTrainer, u"brindlecheckOpenQuestionTrainer"_s},
+        {COMMAND_BKF_OpenQuestionsTrainer, u"brindlecheckOpenQuestionTrainer"_s},
+        {COMMAND_bGQ_DifficultQuestions, u"brindlecheckMarkedQuestions"_s},
+        {COMMAND_bGQ_NoDifficultQuestions, u"brindlecheckMarkedQuestions"_s},
+        {COMMAND_BKF_DifficultQuestions, u"brindlecheckMarkedQuestions"_s},
+        {COMMAND_BKF_NoDifficultQuestions, u"brindlecheckMarkedQuestions"_s},
+        {COMMAND_EbookTraining, u"iconBook"_s},
+    };
+    return icons.value(command);
+}

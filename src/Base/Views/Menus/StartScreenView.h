@@ -1,0 +1,41 @@
+#pragma once
+
+#include "StartScreenBase.h"
+
+class FlashCard;
+
+/// The start screen of the theory training. What stands on it follows from the account's type, its products
+/// and its features. Each time it comes up it tells the student at most one thing.
+class StartScreenView : public StartScreenBase
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit StartScreenView(QQuickItem *parent = nullptr);
+
+    /// Offers the exam that the school asks for. False when none is due; this edition shows no offer.
+    static bool startForcedExam();
+
+protected:
+    QString mainCommand() const override;
+    QString secondaryCommand() const override;
+    QString additionalCommand() const override;
+    TileBase *createTile(const QString &command) const override;
+    void performStartupChecks() override;
+
+private:
+    static QString forcedMessageText();
+
+    // Each is true when it has something to tell.
+    static bool playIntroVideo();
+    static bool resumeOpenExam();
+    static bool showArabicVersionHint();
+    static bool newPracitcalPackagesAvailable();
+    static bool isNewPracticalPackgeGroupAvailable();
+    bool startForcedVariantTraining() const;
+    bool startForcedAnimationTraining() const;
+    static bool showRoadlensWihtPraxisHint();
+
+    const FlashCard &m_flashCard;
+};

@@ -1,0 +1,3 @@
+#include "StartScreenTabletView.h"
+
+#include "moc_StartScreenTabletView.cpp"

@@ -1,0 +1,307 @@
+#include <QTest>
+
+#include "ApplicationFeatureContainer.h"
+#include "Base/RecordingScreen.h"
+#include "Base/TestEdition.h"
+#include "Base/TestXml.h"
+#include "DateUtil.h"
+#include "Enum.h"
+#include "SettingContainer.h"
+#include "StringTableContainer.h"
+#include "StringTableSymbols.h"
+#include "Student.h"
+#include "TileBase.h"
+#include "UiTest.h"
+#include "Viewer.h"
+
+using namespace Enum;
+using namespace Qt::StringLiterals;
+
+class TestStartScreen : public QObject
+{
+    Q_OBJECT
+
+private:
+    static StatusManager &status() { return StatusManager::instance(); }
+
+    /// Settings, features and student data of the account, as "Key=value Key=value".
+    static void logIn(const QString &account)
+    {
+        SessionData::settings().loadFromXML(TestXml("<L/>"));
+        SessionData::settings().set(u"General.OfflineModeEnabled"_s, u"false"_s);
+        QByteArray student;
+        const QStringList entries = account.split(u' ', Qt::SkipEmptyParts);
+        for (const QString &entry : entries) {
+            const QString key = entry.section(u'=', 0, 0);
+            const QString value = entry.section(u'=', 1);
+            if (!SessionData::settings().set(key, value) &&
+                !SessionData::applicationFeatures().set(key, value))
+                student += ' ' + key.toUtf8() + "='" + value.toUtf8() + '\'';
+        }
+        SessionData::student().loadFromXML(TestXml("<S LicenseClassesKeys='B'" + student + "/>"));
+    }
+
+    static QQuickItem *showScreen(UiTest &t)
+    {
+        status().goToState(STATE_StartScreen);
+        return t.show("Viewer { width: 1064; height: 600 }");
+    }
+
+    static void findTiles(const QQuickItem *item, QList<TileBase *> &tiles)
+    {
+        const auto children = item->childItems();
+        for (QQuickItem *child : children) {
+            if (auto *tile = qobject_cast<TileBase *>(child))
+                tiles += tile;
+            else
+                findTiles(child, tiles);
+        }
+    }
+    static QList<TileBase *> tiles(const QQuickItem *screen)
+    {
+        QList<TileBase *> tiles;
+        findTiles(screen, tiles);
+        return tiles;
+    }
+    /// One line for each tile: its command, place and size.
+    static QStringList arrangement(const QQuickItem *screen)
+    {
+        QStringList lines;
+        for (const TileBase *tile : tiles(screen)) {
+            lines += u"%1 %2,%3 %4x%5"_s.arg(tile->command().section(u'.', -1))
+                         .arg(tile->x())
+                         .arg(tile->y())
+                         .arg(tile->width())
+                         .arg(tile->height());
+        }
+        lines.sort();
+        return lines;
+    }
+
+private slots:
+    void init()
+    {
+        m_now = QDateTime({2026, 5, 1}, {9, 0});
+        DateUtil::setClock([this] { return m_now; });
+    }
+    void cleanup()
+    {
+        status().setOfflineMode(false);
+        status().clearStates();
+        SessionData::reset(false);
+        setEdition({});
+        DateUtil::setClock({});
+    }
+
+    void tilesFollowEditionAndAccount_data()
+    {
+        QTest::addColumn<QString>("edition");
+        QTest::addColumn<QString>("account");
+        QTest::addColumn<QStringList>("tiles");
+        const QString meridan = ApplicationKey_ZUKT;
+        const char *offline = "General.OfflineModeEnabled=true ";
+        const auto row = [](const QString &edition, const QByteArray &account, const QStringList &tiles) {
+            QTest::addRow("%s %s", qPrintable(edition), account.data())
+                << edition << QString::fromLatin1(account) << tiles;
+        };
+        row(meridan, "ApplicationType=Ascent",
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+             u"TheoryTraining 0,0 502x292"_s});
+        row(meridan, "ApplicationType=Ascent General.InteractiveBookEnabled=true Roles=RoadlensStudent",
+            {u"AdditionalTraining 0,310 502x136"_s, u"DrivingSchoolLogo 522,310 502x136"_s,
+             u"EbookTraining 0,0 502x290"_s, u"TheoryTraining 522,0 502x290"_s});
+        row({}, "ApplicationType=Summit",
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+             u"GuidedTraining 0,0 502x292"_s});
+        row({}, offline + QByteArray("ApplicationType=Summit"),
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 783,156 241x136"_s,
+             u"GuidedTraining 0,0 502x292"_s, u"OfflineMode 522,156 241x136"_s});
+        row({}, offline + QByteArray("ApplicationType=Ascent Interactive.BreakingDistance=true"),
+            {u"AdditionalTraining 0,310 502x136"_s, u"DrivingSchoolLogo 783,310 241x136"_s,
+             u"OfflineMode 522,310 241x136"_s, u"PraxisTraining 522,0 502x290"_s,
+             u"TheoryTraining 0,0 502x290"_s});
+        row({}, offline + QByteArray("ApplicationType=Summit QMV=1"),
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 783,156 241x136"_s,
+             u"GuidedTraining 0,0 502x292"_s, u"MediaCache 522,156 241x136"_s});
+        row({}, "ApplicationType=Tidepass",
+            {u"AdditionalTraining 0,310 502x136"_s, u"DrivingSchoolLogo 522,310 502x136"_s,
+             u"PracticeByKnowledge 0,0 502x290"_s, u"TestSimulation 522,0 502x290"_s});
+        row({}, "ApplicationType=Tidepass Roles=RoadlensStudent",
+            {u"AdditionalTraining 0,310 502x136"_s, u"DrivingSchoolLogo 522,310 502x136"_s,
+             u"Roadlens 522,0 502x290"_s, u"TheoryTraining 0,0 502x290"_s});
+        row({}, "ApplicationType=Summit Student.TheoreticalTestPassed=true",
+            {u"DrivingSchoolLogo 522,156 502x136"_s, u"GuidedTraining 0,0 502x292"_s,
+             u"ShowQuestion 522,0 502x136"_s});
+        row({}, "ApplicationType=IntermediateExaminationSystem Student.TopicSheetEnabled=false",
+            {u"DrivingSchoolLogo 522,156 502x136"_s, u"ShowQuestion 522,0 502x136"_s,
+             u"TestSimulation 0,0 502x292"_s});
+        row({}, "ApplicationType=Swiftscan Student.TheoreticalTestPassed=true",
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+             u"TestSimulation 0,0 502x292"_s});
+        row({}, "ApplicationType=Folio", {});
+    }
+    void tilesFollowEditionAndAccount()
+    {
+        QFETCH(QString, edition);
+        QFETCH(QString, account);
+        QFETCH(QStringList, tiles);
+        UiTest t;
+        setEdition(edition);
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        logIn(account);
+        QCOMPARE(arrangement(showScreen(t)), tiles);
+    }
+
+    void aQuickTrainingAndAPrizeDrawTakeTheSlots()
+    {
+        UiTest t;
+        setEdition({});
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        logIn(
+            u"QMV=1 ApplicationType=Tidepass HopscotV2=true General.HPSEnabled=true General.TidepassHPSEnabled=true"_s);
+        const QQuickItem *screen = showScreen(t);
+        const QStringList bottomRow{u"AdditionalTraining 0,310 328x136"_s,
+                                    u"DrivingSchoolLogo 696,310 328x136"_s, u"Hopscot 348,310 328x136"_s};
+        QCOMPARE(arrangement(screen).first(3), bottomRow);
+    }
+
+    void phonesShareTheirWidth()
+    {
+        UiTest t(true);
+        logIn(u"ApplicationType=Ascent"_s);
+        status().goToState(STATE_StartScreen);
+        const QQuickItem *screen = t.show("Viewer { width: 960; height: 640 }");
+        QCOMPARE(arrangement(screen),
+                 QStringList({u"AdditionalTraining 474,0 462x203"_s, u"DrivingSchoolLogo 474,215 462x203"_s,
+                              u"TheoryTraining 0,0 462x418"_s}));
+    }
+
+    void aRebuildKeepsTheTiles()
+    {
+        UiTest t;
+        logIn(u"ApplicationType=Ascent"_s);
+        const QQuickItem *screen = showScreen(t);
+        const QList<TileBase *> before = tiles(screen);
+        int comings = 0;
+        for (const TileBase *tile : before)
+            connect(tile, &QQuickItem::parentChanged, this, [&] { ++comings; });
+
+        SessionData::settings().setStudentBasicStarted(true);
+        t.frame();
+        QCOMPARE(tiles(screen), before);
+        QCOMPARE(comings, 0);
+        QCOMPARE(before[0]->titleKey(), u"Command.ContinueBasic"_s);
+
+        // The book comes and goes.
+        SessionData::settings().set(u"General.InteractiveBookEnabled"_s, u"true"_s);
+        SessionData::settings().setStudentPraxisStarted(true);
+        t.frame();
+        QCOMPARE(tiles(screen).size(), 4);
+        QCOMPARE(comings, 0);
+        SessionData::settings().set(u"General.InteractiveBookEnabled"_s, u"false"_s);
+        SessionData::settings().setStudentPraxisStarted(false);
+        t.frame();
+        QCOMPARE(tiles(screen), before);
+    }
+
+    void theOtherDirectionBeginsAtTheOtherSide()
+    {
+        UiTest t;
+        logIn(u"ApplicationType=Ascent"_s);
+        SessionData::stringTable().loadFromXML(u"AR"_s, StringTableSymbols().getStringTable(u"AR"_s));
+        const QQuickItem *screen = showScreen(t);
+        SessionData::stringTable().setActiveLanguageKey(u"AR"_s);
+        t.frame();
+        QCOMPARE(arrangement(screen),
+                 QStringList({u"AdditionalTraining 0,0 502x136"_s, u"DrivingSchoolLogo 0,156 502x136"_s,
+                              u"TheoryTraining 522,0 502x292"_s}));
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+    }
+
+    void whatNeedsTheServiceIsGreyOffline()
+    {
+        UiTest t;
+        setEdition({});
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        logIn(u"ApplicationType=Summit General.OfflineModeEnabled=true"_s);
+        const QQuickItem *screen = showScreen(t);
+        const auto dimmed = [&] {
+            QStringList commands;
+            for (const TileBase *tile : tiles(screen)) {
+                if (tile->dimmed())
+                    commands += tile->command();
+            }
+            return commands;
+        };
+        status().setOfflineMode(true);
+        QVERIFY(status().offlineMode());
+        QCOMPARE(dimmed(), QStringList({COMMAND_DrivingSchoolLogo}));
+        QVERIFY(arrangement(screen).contains(u"OnlineMode 522,156 241x136"_s));
+        status().setOfflineMode(false);
+        QCOMPARE(dimmed(), QStringList());
+    }
+
+    void tellsTheFirstThingThatIsDue_data()
+    {
+        QTest::addColumn<QString>("edition");
+        QTest::addColumn<QString>("account");
+        QTest::addColumn<QString>("message");
+        const auto row = [](const char *name, const QString &account, const char *message,
+                            const QString &edition = {}) {
+            QTest::newRow(name) << edition << account << QString::fromLatin1(message);
+        };
+        const QString forced = u"MainMenu.TestSimulation=true Student.ForceExam=true "_s;
+        const QString variants = u"VariantTrainer=true Student.ForceVariantTraining=true "_s;
+        const QString packages =
+            u"Interactive.PracticalPackages=true General.RestrictPracticalPackageGroups=true "
+            "Student.AllowedPracticalPackageGroups=A;B Student.SeenPracticalPackageGroups="_s;
+        row("nothing", {}, "");
+        row("open exam first", forced + u"OpenExamSimulation=e1"_s, "StartScreen.ResumeExamSimulation");
+        row("forced exam", forced + variants, "MainMenu.ForcedExamAvailable2");
+        row("forced exam, this edition", forced + variants, "", ApplicationKey_ZUKT);
+        row("new packages", packages + u"A"_s, "MainMenu.NewPracticalPackagesAvailable");
+        row("seen packages", packages + u"B;A"_s, "");
+        row("variants", variants, "MainMenu.ForcedVariantTrainingAvailable");
+        row("driving videos", u"Roles=RoadlensStudent Interactive.BreakingDistance=true"_s,
+            "Info.RoadlensWithPraxis");
+    }
+    void tellsTheFirstThingThatIsDue()
+    {
+        QFETCH(QString, edition);
+        QFETCH(QString, account);
+        QFETCH(QString, message);
+        UiTest t;
+        RecordingScreen screen;
+        setEdition(edition);
+        logIn(u"ApplicationType=Ascent "_s + account);
+        showScreen(t);
+        t.frame();
+        QCOMPARE(screen.messages.size(), 0);
+        m_now = m_now.addMSecs(1001);
+        t.frame();
+        t.frame();
+        QCOMPARE(screen.messages.size(), message.isEmpty() ? 0 : 1);
+        if (!message.isEmpty())
+            QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(message));
+    }
+
+    void tellsNothingOnOtherScreens()
+    {
+        UiTest t;
+        RecordingScreen screen;
+        setEdition({});
+        logIn(u"ApplicationType=Ascent MainMenu.TestSimulation=true Student.ForceExam=true"_s);
+        showScreen(t);
+        status().goToState(STATE_TheoryTraining);
+        m_now = m_now.addMSecs(1001);
+        t.frame();
+        t.frame();
+        QCOMPARE(screen.messages.size(), 0);
+    }
+
+private:
+    QDateTime m_now;
+};
+
+QTEST_MAIN(TestStartScreen)
+#include "tst_StartScreen.moc"
