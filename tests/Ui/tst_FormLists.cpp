@@ -1,9 +1,14 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "CheckBox.h"
 #include "ChoiceScroller.h"
 #include "ChoiceSideScroller.h"
 #include "DataGridRow.h"
+#include "HSlider.h"
+#include "RadioButton.h"
+#include "TextField.h"
+#include "ToggleButton.h"
 #include "TouchableDropDownList.h"
 #include "UiTest.h"
 
@@ -216,6 +221,68 @@ private slots:
         t.picture();
         QCOMPARE(grid->selectedIndex(), 0);
         QVERIFY(qobject_cast<DataGridRow *>(t.find(u"from c, about c"_s))->selected());
+    }
+
+    void aWholeFormIsFilledInByKeyboardAlone_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void aWholeFormIsFilledInByKeyboardAlone()
+    {
+        QFETCH(bool, phone);
+        UiTest t(phone);
+        auto *form = t.show(
+            "Grid { columns: 3; spacing: 10; RadioButtonGroup { id: g }"
+            "TextField { prompt: 'Name'; width: 200 } TextField { prompt: 'Subject'; width: 200 }"
+            "TouchableDropDownList { dataProvider: ['Car', 'Lorry']; width: 200 }"
+            "RadioButton { group: g; label: 'Yes'; value: 1 } RadioButton { group: g; label: 'No'; value: 2 }"
+            "CheckBox { label: 'Terms' } ToggleButton { accessibleName: 'Remind me' }"
+            "HSlider { accessibleName: 'Volume'; value: 50; width: 200 }"
+            "ChoiceScroller { dataProvider: ['45', '90'] }"
+            "ChoiceSideScroller { choiceScrollerElementList: ['5', '10']; width: 200 }"
+            "DataGrid { width: 200; dataProvider: [{ a: 'Monday' }, { a: 'Friday' }];"
+            "DataGridColumn { dataField: 'a' } }"
+            "TouchButton { label: 'Send' } }");
+        t.picture();
+        const auto press = [&](std::initializer_list<Qt::Key> keys) {
+            for (const Qt::Key key : keys) {
+                QTest::keyClick(&t.window(), key);
+                t.frame();
+            }
+        };
+        const auto type = [&](const QString &text) {
+            for (const QChar &c : text)
+                QTest::sendKeyEvent(QTest::Click, &t.window(), Qt::Key_unknown, QString(c), Qt::NoModifier);
+        };
+        press({Qt::Key_Tab});
+        type(u"Léna"_s);
+        press({Qt::Key_Tab});
+        type(u"مرحبا"_s);
+        press({Qt::Key_Tab, Qt::Key_Space, Qt::Key_Down, Qt::Key_Return});
+        press({Qt::Key_Tab, Qt::Key_Right});
+        press({Qt::Key_Tab, Qt::Key_Space});
+        press({Qt::Key_Tab, Qt::Key_Space});
+        press({Qt::Key_Tab, Qt::Key_Right});
+        press({Qt::Key_Tab, Qt::Key_Down});
+        press({Qt::Key_Tab, Qt::Key_Right});
+        press({Qt::Key_Tab, Qt::Key_Down, Qt::Key_Return});
+        const QSignalSpy sent(qobject_cast<TouchButton *>(t.find(u"Send"_s)), &TouchButton::clicked);
+        press({Qt::Key_Tab, Qt::Key_Return});
+
+        const auto fields = form->findChildren<TextField *>();
+        QCOMPARE(fields[0]->text(), u"Léna"_s);
+        QCOMPARE(fields[1]->text(), u"مرحبا"_s);
+        QCOMPARE(form->findChild<TouchableDropDownList *>()->selectedLabel(), u"Lorry"_s);
+        QCOMPARE(form->findChild<RadioButtonGroup *>()->selectedValue(), 2);
+        QVERIFY(form->findChild<CheckBox *>()->selected());
+        QVERIFY(form->findChild<ToggleButton *>()->selected());
+        QCOMPARE(form->findChild<HSlider *>()->value(), 51);
+        QCOMPARE(form->findChild<ChoiceScroller *>()->selectedItem(), u"90"_s);
+        QCOMPARE(form->findChild<ChoiceSideScroller *>()->currentCenterItem(), u"10"_s);
+        QCOMPARE(form->findChild<DataGrid *>()->selectedIndex(), 1);
+        QCOMPARE(sent.size(), 1);
     }
 };
 

@@ -32,6 +32,6 @@ Skin {
     Loader {
         id: popUp
         active: skin.on.open
-        sourceComponent: DropDownPanel { list: skin.hostComponent }
+        sourceComponent: DropDownPanel {}
     }
 }

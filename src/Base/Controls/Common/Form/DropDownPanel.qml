@@ -6,7 +6,8 @@ import App.Scrollers
 /// The open part of a drop-down list: below its field, or above it where there is more room.
 Item {
     id: panel
-    required property TouchableDropDownList list
+    /// A Loader in the list's skin holds the panel.
+    readonly property TouchableDropDownList list: parent?.parent?.parent as TouchableDropDownList
     property alias dataGroup: group
 
     Item {

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.FormControls
 
 /// A text for each column, cut off where the next one begins.
 Row {
@@ -15,16 +16,18 @@ Row {
         model: cells.texts
 
         Label {
+            id: cell
             required property int index
             required property string modelData
+            readonly property GridCells cells: parent as GridCells
             elide: Text.ElideRight
-            font.bold: cells.bold
-            font.pixelSize: cells.fontSize
-            height: cells.height
+            font.bold: cell.cells?.bold ?? false
+            font.pixelSize: cell.cells?.fontSize ?? Guide.bodyText
+            height: cell.cells?.height ?? 0
             leftPadding: Guide.space3
             rightPadding: Guide.space2
-            text: modelData
-            width: cells.columnWidths[index] ?? 0
+            text: cell.modelData
+            width: cell.cells?.columnWidths[cell.index] ?? 0
         }
     }
 }
