@@ -202,6 +202,8 @@ private slots:
             ++count;
             const QByteArray name = type->className();
             auto *control = t.show(name + " { accessibleName: 'name' }");
+            if (control->property("interactive") == false)
+                continue; // a row that only shows something
             QVERIFY2(t.find(u"name"_s) == control, name);
             QVERIFY2(QAccessible::queryAccessibleInterface(control)->role() != QAccessible::NoRole, name);
         }

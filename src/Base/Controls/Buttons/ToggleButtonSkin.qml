@@ -28,14 +28,15 @@ Skin {
     Item {
         id: toggleArea
         anchors.left: border.left
-        anchors.leftMargin: skin.on.selectedStates ? border.width - border.height + inset : inset
+        anchors.leftMargin: inset + way * (border.width - border.height)
         anchors.verticalCenter: parent.verticalCenter
         height: border.height - 2 * inset
         width: height
 
         readonly property real inset: 3
+        property real way: skin.on.selectedStates ? 1 : 0
 
-        Behavior on anchors.leftMargin { NumberAnimation { duration: 100; easing.type: Easing.OutQuad } }
+        Behavior on way { NumberAnimation { duration: 100; easing.type: Easing.OutQuad } }
 
         Rectangle {
             id: toggleBackground

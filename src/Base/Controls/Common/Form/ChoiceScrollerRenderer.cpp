@@ -1,0 +1,3 @@
+#include "ChoiceScrollerRenderer.h"
+
+#include "moc_ChoiceScrollerRenderer.cpp"

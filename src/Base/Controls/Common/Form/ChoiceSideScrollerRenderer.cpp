@@ -1,0 +1,3 @@
+#include "ChoiceSideScrollerRenderer.h"
+
+#include "moc_ChoiceSideScrollerRenderer.cpp"

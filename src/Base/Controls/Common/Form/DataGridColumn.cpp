@@ -1,0 +1,3 @@
+#include "DataGridColumn.h"
+
+#include "moc_DataGridColumn.cpp"

@@ -1,0 +1,42 @@
+import QtQuick
+import Varn.Components
+
+/// Looks like a text field, with an arrow at the end: behind it is a choice.
+Skin {
+    id: skin
+    property PushButton hostComponent
+    property alias labelDisplay: label
+
+    skinStates: "up over down disabled"
+    cornerRadius: Guide.controlCorner
+    implicitHeight: Guide.buttonHeight
+    implicitWidth: label.implicitWidth + arrow.width + 2 * Guide.space4
+
+    Rectangle {
+        anchors.fill: parent
+        border.color: Theme.color.toolButtonIconFill
+        border.width: Guide.strongLine
+        color: skin.on.down ? Theme.color.checkBoxBackgroundFill_Down
+             : skin.on.over ? Theme.color.checkBoxBackgroundFill_Over : Theme.color.checkBoxBackgroundFill
+        radius: skin.cornerRadius
+    }
+    Label {
+        id: label
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.space4
+        anchors.right: arrow.left
+        anchors.top: parent.top
+        elide: Text.ElideRight
+    }
+    SWFSymbol {
+        id: arrow
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.space2
+        anchors.verticalCenter: parent.verticalCenter
+        fill: skin.on.down || skin.on.over ? Theme.color.toolButtonIconFill_Over : Theme.color.toolButtonIconFill
+        height: Guide.icon
+        source: "symbolArrowDown"
+        width: height
+    }
+}
