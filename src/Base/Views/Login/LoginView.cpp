@@ -8,8 +8,10 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
+#include "VirtualKeyboardPopUp.h"
 
 #include <QKeyEvent>
+#include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
 
@@ -60,7 +62,8 @@ void LoginView::partAdded(const SkinPartBase &part)
         btnPasswordLost->setShown(!isPartnerOnIOS);
         connect(btnPasswordLost, &PushButton::clicked, this, &LoginView::onPasswordLost);
     } else if (part == btnVirtualKeyboard) {
-        btnVirtualKeyboard->setShown(false);
+        btnVirtualKeyboard->setShown(!config.mobile());
+        connect(btnVirtualKeyboard, &PushButton::clicked, this, &LoginView::onVirtualKeyboard);
     }
 }
 
@@ -75,6 +78,12 @@ void LoginView::enterScreen()
     SkinnedComponent::enterScreen();
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &LoginView::refresh);
     updateTexts();
+}
+
+void LoginView::leaveScreen()
+{
+    closeVirtualKeyboard();
+    SkinnedComponent::leaveScreen();
 }
 
 bool LoginView::eventFilter(QObject *watched, QEvent *event)
@@ -125,6 +134,7 @@ void LoginView::onLogin()
         return refresh();
 
     s_lastUsername = txtUsername->text();
+    closeVirtualKeyboard();
     const QString login = SessionData::config().checkPrefix(s_lastUsername);
     txtUsername->setText(login);
     RequestManager::instance().performLogin(login, txtPassword->text(), shouldSave());
@@ -159,6 +169,21 @@ void LoginView::onPasswordLost()
 void LoginView::onLoginInfo()
 {
     showInformation(u"Info.Login"_s);
+}
+
+void LoginView::onVirtualKeyboard()
+{
+    if (!m_keyboardPopUp) {
+        m_keyboardPopUp = new VirtualKeyboardPopUp({txtUsername, txtPassword});
+        m_keyboardPopUp->setParent(this);
+    }
+    m_keyboardPopUp->open(window()->contentItem());
+}
+
+void LoginView::closeVirtualKeyboard()
+{
+    if (m_keyboardPopUp)
+        m_keyboardPopUp->close();
 }
 
 #include "moc_LoginView.cpp"

@@ -4,6 +4,8 @@
 #include "TouchButton.h"
 #include "ValidationNotificationBar.h"
 
+class VirtualKeyboardPopUp;
+
 /// The screen on which a student logs in. What comes of it is the state machine's business: it leads on, or
 /// back to a new login screen that tells the reason.
 class LoginView : public SkinnedComponent
@@ -18,6 +20,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     QString currentSkinState() const override;
     void enterScreen() override;
+    void leaveScreen() override;
     bool eventFilter(QObject *watched, QEvent *event) override;
 
     SkinPart<TextField> txtUsername{this, "txtUsername", SkinPartBase::Required};
@@ -37,6 +40,8 @@ private:
     void onRegister();
     void onPasswordLost();
     void onLoginInfo();
+    void onVirtualKeyboard();
+    void closeVirtualKeyboard();
     /// A phone or tablet belongs to one student, who should not have to log in each time.
     bool shouldSave() const;
 
@@ -44,4 +49,6 @@ private:
     static inline QString s_lastUsername;
 
     bool m_loginEmptyData = false;
+    /// Made when it is first asked for.
+    VirtualKeyboardPopUp *m_keyboardPopUp = nullptr;
 };
