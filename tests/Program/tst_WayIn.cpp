@@ -110,6 +110,13 @@ void tst_WayIn::keysOpenAndCloseWhatLiesOverTheScreen()
     QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
 
     status().goToState(STATE_AdditionalTraining);
+    status().goToState(STATE_Statistic);
+    // A long press is one step.
+    for (const bool repeated : {false, true}) {
+        QKeyEvent back(QEvent::KeyPress, Qt::Key_Back, {}, {}, repeated);
+        QCoreApplication::sendEvent(&m_program.window(), &back);
+    }
+    QCOMPARE(m_program.state(), STATE_AdditionalTraining);
     m_program.press(Qt::Key_Back);
     QCOMPARE(m_program.state(), STATE_StartScreen);
 }
