@@ -4,7 +4,9 @@
 #include "ApplicationCommands.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "IDataCache.h"
 #include "IRatingPrompt.h"
+#include "PracticeData.h"
 #include "PracticeQuestionContainer.h"
 #include "PracticeSession.h"
 #include "SessionData.h"
@@ -66,6 +68,26 @@ private slots:
         FrameClock::instance().advance();
         QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_Login);
         QVERIFY(!commands.isClosing());
+    }
+
+    void keepsTheLastAnswerWhenTheWindowCloses()
+    {
+        PracticeSession session;
+        Commands commands;
+        SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
+        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        session.typed = {u"1"_s};
+        QMetaObject::invokeMethod(qApp, "aboutToQuit", Qt::DirectConnection);
+        QList<int> answered;
+        IDataCache::instance().loadPracticeData([&](const pugi::xml_node &element) {
+            const auto run = PracticeData::fromXML(element);
+            for (const PracticeDataQuestion &question : run->questionList()) {
+                if (question.isAnswered())
+                    answered.append(question.questionId());
+            }
+            return true;
+        });
+        QCOMPARE(answered, {10});
     }
 
     void opensACourseForTheLearner()

@@ -32,6 +32,7 @@ private slots:
         QTest::newRow("changed password") << QString() << stored("old") << QStringList{STATE_Login};
         QTest::newRow("no keychain") << QString() << none << QStringList{STATE_Login};
         QTest::newRow("locked keychain") << u"locked"_s << stored("demo") << QStringList{STATE_Login};
+        QTest::newRow("closed while it loads") << u"silent"_s << stored("demo") << QStringList();
         QTest::newRow("registration")
             << u"startWithRegister=true"_s << none << QStringList{STATE_Login, STATE_Register};
         QTest::newRow("exam terminal")
@@ -51,6 +52,8 @@ private slots:
         program.keychain.stored = keychain;
         program.keychain.isLocked = parameter == "locked"_L1;
         SessionData::config().set(parameter.section(u'=', 0, 0), parameter.section(u'=', 1));
+        if (parameter == "silent"_L1)
+            program.service().setFailure(LearningService::Failure::NoReply);
         program.start();
         QTRY_VERIFY(Application::instance().currentLayout());
         if (program.keychain.isLocked) {
@@ -58,6 +61,8 @@ private slots:
             QVERIFY(program.state().isNull());
             DateUtil::setClock([] { return QDateTime::currentDateTime().addSecs(6); });
         }
+        if (parameter == "silent"_L1)
+            QTest::qWait(200);
         QTRY_COMPARE(StatusManager::instance().stateList(), states);
     }
 };
@@ -70,7 +75,7 @@ int main(int argc, char **argv)
         return QTest::qExec(&test, argc, argv);
     int failures = 0;
     for (const char *row : {"stored log-in", "changed password", "no keychain", "locked keychain",
-                            "registration", "exam terminal", "intermediate exam"})
+                            "closed while it loads", "registration", "exam terminal", "intermediate exam"})
         failures +=
             QProcess::execute(application.applicationFilePath(), {u"leadsTo:"_s + QLatin1String(row)}) != 0;
     return failures;

@@ -35,6 +35,7 @@ class tst_WayIn : public QObject
 private slots:
     void startsWithTheLoginScreen();
     void refusesAWrongPassword();
+    void startsAnewAfterALogInGivenUpHalfWay();
     void offersToTryAgainWithoutTheService();
     void leadsThroughTheGates();
     void keysOpenAndCloseWhatLiesOverTheScreen();
@@ -63,6 +64,20 @@ void tst_WayIn::refusesAWrongPassword()
     QTRY_COMPARE(status().lastErrorCode(), DOTNET_LoginInvalid);
     QCOMPARE(m_program.state(), STATE_Login);
     QVERIFY(status().credentials().login().isNull());
+}
+
+void tst_WayIn::startsAnewAfterALogInGivenUpHalfWay()
+{
+    const auto leave = [this] { m_program.service().setFailure(Failure::Unavailable); };
+    connect(&RequestManager::instance(), &RequestManager::loadedCommonData, this, leave,
+            Qt::SingleShotConnection);
+    m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
+    QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
+    QVERIFY(SessionData::student().isDataLoaded());
+    QVERIFY(m_program.tap(u"Command.Close"_s));
+    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+    QCOMPARE(m_program.state(), STATE_Login);
+    QVERIFY(!SessionData::student().isDataLoaded());
 }
 
 void tst_WayIn::offersToTryAgainWithoutTheService()
@@ -110,6 +125,13 @@ void tst_WayIn::keysOpenAndCloseWhatLiesOverTheScreen()
     QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
 
     status().goToState(STATE_AdditionalTraining);
+    status().goToState(STATE_Statistic);
+    // A long press is one step.
+    for (const bool repeated : {false, true}) {
+        QKeyEvent back(QEvent::KeyPress, Qt::Key_Back, {}, {}, repeated);
+        QCoreApplication::sendEvent(&m_program.window(), &back);
+    }
+    QCOMPARE(m_program.state(), STATE_AdditionalTraining);
     m_program.press(Qt::Key_Back);
     QCOMPARE(m_program.state(), STATE_StartScreen);
 }

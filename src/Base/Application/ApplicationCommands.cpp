@@ -20,6 +20,7 @@
 #include "Student.h"
 #include "Vimeo.h"
 
+#include <QCoreApplication>
 #include <QJsonDocument>
 #include <QJsonObject>
 
@@ -35,6 +36,18 @@ IScreenServices &screen()
 QString text(const char *key)
 {
     return SessionData::stringTable().getText(QString::fromLatin1(key));
+}
+
+/// What the student is answering; null in all other states.
+PracticeQuestionContainer *currentRun()
+{
+    const StatusManager &status = StatusManager::instance();
+    if (status.isIn({Enum::STATE_Question}))
+        return &SessionData::practiceQuestions();
+    if (status.isIn(
+            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+        return &SessionData::examSimulation();
+    return nullptr;
 }
 
 /// Opens the page that the function makes of the token.
@@ -60,6 +73,13 @@ ApplicationCommands::ApplicationCommands()
         if (state == Enum::STATE_Login || state == Enum::STATE_LoginMidway)
             m_isClosing = false;
     });
+    // Closing the window asks nothing. The next log-in sends what the device keeps.
+    connect(qApp, &QCoreApplication::aboutToQuit, this, [] {
+        if (PracticeQuestionContainer *run = currentRun()) {
+            run->saveCurrentAnswer();
+            run->updateStatusContainer(true);
+        }
+    });
 }
 
 // The way out
@@ -80,17 +100,11 @@ void ApplicationCommands::exit(bool logOff)
 
 void ApplicationCommands::saveChanges()
 {
-    StatusManager &status = StatusManager::instance();
-    const auto save = [](PracticeQuestionContainer &run) {
-        run.saveCurrentAnswer();
-        run.updateStatusContainer(false);
-    };
-    if (status.isIn({Enum::STATE_Question}))
-        save(SessionData::practiceQuestions());
-    else if (status.isIn(
-                 {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
-        save(SessionData::examSimulation());
-    status.setOfflineMode(false);
+    if (PracticeQuestionContainer *run = currentRun()) {
+        run->saveCurrentAnswer();
+        run->updateStatusContainer(false);
+    }
+    StatusManager::instance().setOfflineMode(false);
 }
 
 void ApplicationCommands::save(const std::function<void()> &then)

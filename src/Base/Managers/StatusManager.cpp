@@ -108,6 +108,14 @@ const QHash<QString, int> &areas()
     return areas;
 }
 
+/// The screens in front of the session.
+const QStringList &loginStates()
+{
+    static const QStringList states{Enum::STATE_Login, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost,
+                                    Enum::STATE_LoginMidway};
+    return states;
+}
+
 QString text(QLatin1String key)
 {
     return SessionData::stringTable().getText(key);
@@ -256,9 +264,7 @@ void StatusManager::setState(const QString &state, const QVariant &param)
     putOnTop(state);
     m_currentState = state;
     checkProduct();
-    static const QStringList loginStates{Enum::STATE_Login, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost,
-                                         Enum::STATE_LoginMidway};
-    if (loginStates.contains(state))
+    if (loginStates().contains(state))
         setOfflineMode(false);
     SessionData::stringTable().setForceFallbackLanguage(!supportMultiLanguage());
     checkArea(state);
@@ -509,7 +515,7 @@ void StatusManager::requestFailed(int code, const QString &message)
     case Enum::DOTNET_EmailAdressNotValid:
     case Enum::DOTNET_UsernameExists:
     case Enum::DOTNET_InvalidPassword:
-        resetRequestManager();
+        cancelRequest();
         showError(getErrorMessage(code));
         break;
     case Enum::FLEX_TcpServiceConnectionLost:
@@ -581,6 +587,9 @@ void StatusManager::cancelRequest()
     resetRequestManager();
     if (m_currentState.isNull())
         returnToLogin();
+    else if (isIn(loginStates()) && SessionData::student().isDataLoaded())
+        // The log-in was given up half-way: the next student must not send this one's answers.
+        logOff(true);
 }
 
 void StatusManager::startOfflineMode()

@@ -36,8 +36,8 @@ void Credentials::read(const QByteArray &stored)
     const QJsonObject entries = QJsonDocument::fromJson(stored).object();
     for (auto entry = entries.begin(); entry != entries.end(); ++entry)
         m_entries.insert(entry.key(), entry->toString());
-    if (m_isLoginForgotten)
-        forgetLogin();
+    if (m_lateChange)
+        m_lateChange();
     if (guid().isNull()) {
         set(Guid, QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper());
         flush();
@@ -54,8 +54,10 @@ void Credentials::setHashedPassword(const QString &hashedPassword)
 
 void Credentials::store(const QString &login, const QString &hashedPassword)
 {
-    if (!m_isOpen)
+    if (!m_isOpen) {
+        m_lateChange = [=, this] { store(login, hashedPassword); };
         return;
+    }
     set(LoginPrefix, SessionData::config().loginPrefix());
     set(SecondPrefix, SessionData::config().secondPrefix());
     set(Login, login);
@@ -65,7 +67,8 @@ void Credentials::store(const QString &login, const QString &hashedPassword)
 
 void Credentials::forgetLogin()
 {
-    m_isLoginForgotten = !m_isOpen;
+    if (!m_isOpen)
+        m_lateChange = [this] { forgetLogin(); };
     if (login().isNull() && hashedPassword().isNull())
         return;
     set(Login, {});

@@ -4,6 +4,8 @@
 #include <QObject>
 #include <QString>
 
+#include <functional>
+
 class IKeychain;
 
 /// What the app remembers of the device and of the last log-in. It lies in the system's keychain; without one
@@ -50,7 +52,7 @@ private:
 
     IKeychain *m_keychain = nullptr;
     bool m_isOpen = false;
-    /// The student logged off before the keychain answered.
-    bool m_isLoginForgotten = false;
+    /// What became of the log-in before the keychain answered.
+    std::function<void()> m_lateChange;
     QMap<QString, QString> m_entries;
 };

@@ -85,7 +85,7 @@ std::unique_ptr<ILayout> MobileApplication::createLayout()
 bool MobileApplication::eventFilter(QObject *watched, QEvent *event)
 {
     if (event->type() == QEvent::KeyPress) {
-        if (onKeyDown(static_cast<QKeyEvent *>(event)->key()))
+        if (onKeyDown(*static_cast<QKeyEvent *>(event)))
             return true;
     } else if (event->isPointerEvent()) {
         followPointer(*static_cast<QPointerEvent *>(event));
@@ -94,21 +94,21 @@ bool MobileApplication::eventFilter(QObject *watched, QEvent *event)
 }
 
 /// True when nobody else may get the key.
-bool MobileApplication::onKeyDown(int key)
+bool MobileApplication::onKeyDown(const QKeyEvent &event)
 {
     StatusManager &status = StatusManager::instance();
-    PopUpStack &popUps = PopUpStack::instance();
-    if (key == Qt::Key_Back) {
+    if (event.key() == Qt::Key_Back) {
         Log4Flex::debug("Keyboard: BACK");
-        if (!popUps.closeTopMostPopUp() && !status.back())
+        // A long press goes one step back, too.
+        if (!event.isAutoRepeat() && !PopUpStack::instance().closeTopMostPopUp() && !status.back())
             QGuiApplication::quit();
         return true;
     }
-    if (key == Qt::Key_Menu) {
+    if (event.key() == Qt::Key_Menu) {
         Log4Flex::debug("Keyboard: MENU");
         const bool isGate = status.isIn(
             {Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade, Enum::STATE_NVQMVUpgrade});
-        if (!popUps.isPopUpVisible() && !status.showDashboard() && !isGate)
+        if (!PopUpStack::instance().isPopUpVisible() && !status.showDashboard() && !isGate)
             status.setShowSidemenu(!status.showSidemenu());
     }
     return false;

@@ -34,7 +34,7 @@ private:
     std::optional<bool> isIndexBarExpanded() const override { return {}; }
     void setIndexBarExpanded(bool) override {}
 
-    bool onKeyDown(int key);
+    bool onKeyDown(const QKeyEvent &event);
     void followPointer(const QPointerEvent &event);
 
     Form m_form;

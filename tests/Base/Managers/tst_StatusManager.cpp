@@ -84,6 +84,7 @@ private slots:
     void failures_data();
     void failures();
     void retriesAndCancels();
+    void leavesNothingOfALogInThatWasGivenUp();
     void expiresSessions();
     void questionnairesWait();
     void startScreens_data();
@@ -360,6 +361,21 @@ void tst_StatusManager::retriesAndCancels()
     QCOMPARE(screen.messages.last().noLabel, u"[TopMenu.Exit]"_s);
     screen.messages.last().no();
     QVERIFY(screen.hasExited);
+}
+
+void tst_StatusManager::leavesNothingOfALogInThatWasGivenUp()
+{
+    RecordingScreen screen;
+    status().returnToState(STATE_Login);
+    logIn("QMV='1'");
+    answer(1);
+    SessionData::practiceData().submit({}, true, false);
+    m_provider->fail(11);
+    screen.messages.takeFirst().no();
+    QCOMPARE(status().currentState(), STATE_Login);
+    QVERIFY(!SessionData::student().isDataLoaded());
+    // Else the next student would send them.
+    QCOMPARE(SessionData::practiceData().getAnsweredQuestionCount(1), 0);
 }
 
 void tst_StatusManager::expiresSessions()

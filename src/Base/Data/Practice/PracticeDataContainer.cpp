@@ -147,6 +147,12 @@ bool PracticeDataContainer::addPendingPracticeData(const Record &record)
 {
     if (record->isEmpty() || record->isTrial())
         return false;
+    // What the device keeps is read with each log-in and each new catalogue, and may be waiting already.
+    const auto isCopy = [&record](const Record &other) {
+        return other != record && other->timestamp() == record->timestamp();
+    };
+    if (std::ranges::any_of(waitingRecords(), isCopy))
+        return true;
     applyPracticeData(*record);
     if (!m_pendingPracticeDataList.contains(record))
         m_pendingPracticeDataList.append(record);

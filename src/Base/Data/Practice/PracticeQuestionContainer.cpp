@@ -301,8 +301,11 @@ void PracticeQuestionContainer::saveCurrentAnswer()
         return;
     emit saveCurrentAnswerRequested();
     if (m_currentQuestion->currentVariant()->answered() &&
-        (!isExamSimulationMode() || isPresentationSystemMode()))
+        (!isExamSimulationMode() || isPresentationSystemMode())) {
         emit questionChanged();
+        // The app may end while the student still reads whether it was right.
+        updateStatusContainer(true);
+    }
 }
 
 void PracticeQuestionContainer::autoAnswer(bool correct, int count)

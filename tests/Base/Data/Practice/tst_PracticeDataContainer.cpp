@@ -101,6 +101,17 @@ private slots:
         QCOMPARE(called, 1);
     }
 
+    void sendsARunOnceThatIsReadAgain()
+    {
+        const PracticeSession session;
+        const Record run = makeRun(Enum::PRACTICE_FlashCard, 3);
+        QVERIFY(store().addPendingPracticeData(run));
+        pugi::xml_document stored;
+        QVERIFY(store().addPendingPracticeData(PracticeData::fromXML(run->toXML(stored, false))));
+        store().submit();
+        QCOMPARE(sentRuns(session.service->documents.last()), {run->timestamp()});
+    }
+
     void asksForWhatTheRunsChange_data()
     {
         QTest::addColumn<int>("kind");

@@ -80,6 +80,7 @@ private slots:
             return currentId();
         };
         QCOMPARE(move(true), 10); // answered now: the student sees the judgement
+        QCOMPARE(currentRecord()->getAnsweredQuestionCount(true), 1);
         QCOMPARE(move(true), 11);
         QCOMPARE(move(true), 12); // nothing was typed
         QCOMPARE(move(true), 12);
