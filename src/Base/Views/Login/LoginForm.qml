@@ -78,22 +78,27 @@ Rectangle {
                     symbol: "iconPassword"
                 }
                 Item {
+                    id: options
+                    /// The box has a row of its own where its label finds no room beside the buttons.
+                    readonly property bool isOneRow: !stayLoggedIn.shown || width >= stayLoggedIn.implicitWidth
+                                                     + Guide.space3 + buttons.width
+
                     anchors.left: parent.left
                     anchors.right: parent.right
-                    height: Math.max(stayLoggedIn.height, buttons.height)
+                    height: isOneRow ? Math.max(stayLoggedIn.shown ? stayLoggedIn.height : 0, buttons.height)
+                                     : stayLoggedIn.height + buttons.height
 
                     CheckBox {
                         id: stayLoggedIn
                         anchors.left: parent.left
-                        anchors.right: buttons.left
-                        anchors.rightMargin: Guide.space3
-                        anchors.verticalCenter: parent.verticalCenter
                         label: Texts.get("Login.StayLoggedIn")
+                        width: Math.min(implicitWidth, parent.width)
+                        y: options.isOneRow ? (parent.height - height) / 2 : 0
                     }
                     Row {
                         id: buttons
+                        anchors.bottom: parent.bottom
                         anchors.right: parent.right
-                        anchors.verticalCenter: parent.verticalCenter
                         spacing: Guide.space4
 
                         ToolBarButton {
