@@ -12,7 +12,7 @@ Item {
     required property NotificationBar bar
 
     anchors.fill: parent
-    implicitHeight: Guide.phone ? 72 : 52
+    implicitHeight: Math.max(Guide.phone ? 72 : 52, label.implicitHeight + 2 * Guide.space2)
     implicitWidth: ground.width + label.implicitWidth + 2 * Guide.space4
                    + (strip.bar.showActionButton ? action.width : 0)
 
@@ -33,7 +33,7 @@ Item {
         radius: Guide.controlCorner - Guide.line
         squareEnd: true
         visible: width > 0
-        width: icon.source === "" ? 0 : height
+        width: icon.source === "" ? 0 : Guide.target
 
         SWFSymbol {
             id: icon
@@ -46,14 +46,11 @@ Item {
     }
     ShrinkingLabel {
         id: label
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.space1
         anchors.left: ground.right
         anchors.leftMargin: Guide.space4
         anchors.right: strip.bar.showActionButton ? action.left : parent.right
         anchors.rightMargin: strip.bar.showActionButton ? Guide.space2 : Guide.space4
-        anchors.top: parent.top
-        anchors.topMargin: Guide.space1
+        anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.notificationBarLabelFontColor
         font.pixelSize: Guide.labelText
         maxDisplayedLines: 2

@@ -44,7 +44,7 @@ Rectangle {
         sideMargin: Math.max(Guide.space7, (width - 560) / 2)
 
         Item {
-            height: Math.max(scroller.height, column.height + 2 * Guide.space2)
+            height: Math.max(scroller.height, column.height + 2 * Guide.space1)
 
             Column {
                 id: column
@@ -52,7 +52,8 @@ Rectangle {
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
                 anchors.verticalCenterOffset: form.hasError ? 0 : -Guide.space2
-                spacing: form.hasError ? Guide.space2 : Guide.space3
+                // With the notice and a row more, only just all of it fits into the card.
+                spacing: !form.hasError ? Guide.space3 : options.isOneRow ? Guide.space2 : 6
 
                 ValidationNotificationBar {
                     id: bar
