@@ -34,6 +34,7 @@ private slots:
         QTRY_VERIFY(shows(u"Login.EmptyData"_s));
         QVERIFY(!LoadingSplashScreen::isVisible());
         QCOMPARE(m_program.state(), Enum::STATE_Login);
+        QCOMPARE(field(u"Login.Email"_s)->text(), u"new"_s);
     }
 
     void aWrongPasswordIsTold()

@@ -34,7 +34,7 @@ const TextMap &languageNames()
         {u"PO"_s, u"Portugiesisch"_s}, {u"RM"_s, u"Rumänisch"_s},   {u"RU"_s, u"Russisch"_s},
         {u"SP"_s, u"Spanisch"_s},      {u"TU"_s, u"Türkisch"_s}};
     static const TextMap meridanNames{{u"AR"_s, u"العربية- AR"_s}, {u"BN"_s, u"বাংলা- BN"_s},
-                                      {u"DE"_s, u"Deutsch- DE"_s}, {u"EN"_s, u"Englisch- EN"_s},
+                                      {u"DE"_s, u"Deutsch- DE"_s}, {u"EN"_s, u"English- EN"_s},
                                       {u"HI"_s, u"हिन्दी- HI"_s},   {u"TA"_s, u"தமிழ்- TA"_s},
                                       {u"UR"_s, u"اردو- UR"_s}};
     return SessionData::config().tarnwickMR() ? meridanNames : names;
@@ -400,7 +400,7 @@ QString StringTableContainer::previousStateName() const
                                     STATE_BKF_StartScreen};
     const QString previous = status.previousState();
     if (starts.contains(previous))
-        return config.gearling() ? QString() : ProductLook::current().applicationLabel;
+        return config.gearling() ? QString() : productName();
     if (previous == STATE_PracticalModules || previous == STATE_PerceptionQuestions)
         return getText(u"State.Praxis"_s);
     if (previous == STATE_PracticalPackages)
@@ -427,9 +427,16 @@ QString StringTableContainer::learnPathLabel() const
                                                               : u"State.LearnPath"_s);
 }
 
+QString StringTableContainer::productName() const
+{
+    // The texts know how the edition's name is written in the student's language.
+    return StatusManager::instance().isMRActive() ? getText(u"Command.Tarnwick"_s)
+                                                  : ProductLook::current().applicationLabel;
+}
+
 QString StringTableContainer::programVersion() const
 {
-    return ProductLook::current().applicationLabel + ": "_L1 + TWBaseVersion::versionString();
+    return productName() + ": "_L1 + TWBaseVersion::versionString();
 }
 
 QString StringTableContainer::questionMaterialVersion() const

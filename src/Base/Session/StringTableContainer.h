@@ -87,6 +87,7 @@ public:
     /// The label of the way back; null where it has none.
     QString previousStateName() const;
     QString learnPathLabel() const;
+    QString productName() const;
     QString programVersion() const;
     /// The date of the current product's question material; empty without one.
     QString questionMaterialVersion() const;

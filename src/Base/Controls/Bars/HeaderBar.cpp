@@ -108,8 +108,7 @@ void HeaderBar::geometryChange(const QRectF &newGeometry, const QRectF &oldGeome
 
 QString HeaderBar::productName() const
 {
-    // The edition's name is written in the letters of the student's language.
-    return status().isMRActive() ? text(u"Command.Tarnwick"_s) : ProductLook::current().applicationLabel;
+    return SessionData::stringTable().productName();
 }
 
 QString HeaderBar::smallProductLogo() const
@@ -226,7 +225,7 @@ HeaderBar::Parts HeaderBar::titleParts() const
         return {guidedStatus};
 
     const QString previous = SessionData::stringTable().previousStateName();
-    const bool isProduct = config.tarnwickMR() && previous == ProductLook::current().applicationLabel;
+    const bool isProduct = config.tarnwickMR() && previous == SessionData::stringTable().productName();
     return {previous.isNull() || isProduct ? currentStateDisplay : breadcrumb};
 }
 

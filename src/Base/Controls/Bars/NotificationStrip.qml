@@ -12,9 +12,9 @@ Item {
     required property NotificationBar bar
 
     anchors.fill: parent
-    implicitHeight: Guide.phone ? 72 : 52
-    implicitWidth: label.anchors.leftMargin + label.implicitWidth + label.anchors.rightMargin + ground.width
-                   + (action.visible ? action.width : 0)
+    implicitHeight: Math.max(Guide.phone ? 72 : 52, label.implicitHeight + 2 * Guide.space2)
+    implicitWidth: ground.width + label.implicitWidth + 2 * Guide.space4
+                   + (strip.bar.showActionButton ? action.width : 0)
 
     Rectangle {
         anchors.fill: parent
@@ -32,8 +32,8 @@ Item {
         fill: Theme.color.notificationBarIconBackgroundFill
         radius: Guide.controlCorner - Guide.line
         squareEnd: true
-        visible: icon.source !== ""
-        width: visible ? height : 0
+        visible: width > 0
+        width: icon.source === "" ? 0 : Guide.target
 
         SWFSymbol {
             id: icon
@@ -46,14 +46,11 @@ Item {
     }
     ShrinkingLabel {
         id: label
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.space1
         anchors.left: ground.right
         anchors.leftMargin: Guide.space4
-        anchors.right: action.visible ? action.left : parent.right
-        anchors.rightMargin: action.visible ? Guide.space2 : Guide.space4
-        anchors.top: parent.top
-        anchors.topMargin: Guide.space1
+        anchors.right: strip.bar.showActionButton ? action.left : parent.right
+        anchors.rightMargin: strip.bar.showActionButton ? Guide.space2 : Guide.space4
+        anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.notificationBarLabelFontColor
         font.pixelSize: Guide.labelText
         maxDisplayedLines: 2

@@ -34,7 +34,7 @@ Item {
         radius: Guide.controlCorner
         squareEnd: true
         visible: notice.hasIcon
-        width: visible ? Guide.target : 0
+        width: notice.hasIcon ? Guide.target : 0
 
         SWFSymbol {
             id: icon

@@ -44,7 +44,7 @@ Rectangle {
         sideMargin: Math.max(Guide.space7, (width - 560) / 2)
 
         Item {
-            height: Math.max(scroller.height, column.height + 2 * Guide.space2)
+            height: Math.max(scroller.height, column.height + 2 * Guide.space1)
 
             Column {
                 id: column
@@ -52,7 +52,8 @@ Rectangle {
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
                 anchors.verticalCenterOffset: form.hasError ? 0 : -Guide.space2
-                spacing: form.hasError ? Guide.space2 : Guide.space3
+                // With the notice and a row more, only just all of it fits into the card.
+                spacing: !form.hasError ? Guide.space3 : options.isOneRow ? Guide.space2 : 6
 
                 ValidationNotificationBar {
                     id: bar
@@ -78,22 +79,27 @@ Rectangle {
                     symbol: "iconPassword"
                 }
                 Item {
+                    id: options
+                    /// The box has a row of its own where its label finds no room beside the buttons.
+                    readonly property bool isOneRow: !stayLoggedIn.shown || width >= stayLoggedIn.implicitWidth
+                                                     + Guide.space3 + buttons.width
+
                     anchors.left: parent.left
                     anchors.right: parent.right
-                    height: Math.max(stayLoggedIn.height, buttons.height)
+                    height: isOneRow ? Math.max(stayLoggedIn.shown ? stayLoggedIn.height : 0, buttons.height)
+                                     : stayLoggedIn.height + buttons.height
 
                     CheckBox {
                         id: stayLoggedIn
                         anchors.left: parent.left
-                        anchors.right: buttons.left
-                        anchors.rightMargin: Guide.space3
-                        anchors.verticalCenter: parent.verticalCenter
                         label: Texts.get("Login.StayLoggedIn")
+                        width: Math.min(implicitWidth, parent.width)
+                        y: options.isOneRow ? (parent.height - height) / 2 : 0
                     }
                     Row {
                         id: buttons
+                        anchors.bottom: parent.bottom
                         anchors.right: parent.right
-                        anchors.verticalCenter: parent.verticalCenter
                         spacing: Guide.space4
 
                         ToolBarButton {

@@ -77,6 +77,10 @@ void LoginView::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &LoginView::refresh);
+    // Once only: what is typed from now on stays, whatever else on the screen changes.
+    if (s_lastUsername.isEmpty())
+        s_lastUsername = SessionData::config().loginUsername();
+    txtUsername->setText(s_lastUsername);
     updateTexts();
 }
 
@@ -102,10 +106,7 @@ bool LoginView::eventFilter(QObject *watched, QEvent *event)
 void LoginView::updateTexts()
 {
     const ConfigContainer &config = SessionData::config();
-    if (s_lastUsername.isEmpty())
-        s_lastUsername = config.loginUsername();
     const StringTableContainer &texts = SessionData::stringTable();
-    txtUsername->setText(s_lastUsername);
     txtUsername->setPrompt(texts.getText(config.tarnwickMR() ? u"Login.Email"_s
                                          : config.euBkfApp   ? u"Login.CommonUsername"_s
                                                              : u"Login.Username"_s));

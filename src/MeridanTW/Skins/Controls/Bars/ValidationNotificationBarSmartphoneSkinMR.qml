@@ -1,20 +1,4 @@
-import QtQuick
-import Varn.Components
 import App.Bars
 
 /// Why a log-in did not work, on this edition's phones: the text alone.
-Skin {
-    id: skin
-    property alias btnAction: notice.btnAction
-    property ValidationNotificationBar hostComponent
-
-    skinStates: "Default Info"
-    implicitHeight: notice.implicitHeight
-    implicitWidth: notice.implicitWidth
-
-    ValidationNotice {
-        id: notice
-        bar: skin.hostComponent
-        hasInfo: skin.on.Info
-    }
-}
+ValidationNotificationBarSkinMR {}

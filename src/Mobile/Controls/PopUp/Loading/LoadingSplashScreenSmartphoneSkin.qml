@@ -1,20 +1,4 @@
-import QtQuick
-import Varn.Components
 import App.Login
-import App.PopUps
 
 /// The loading screen on phones.
-PopUpFrame {
-    id: skin
-    property alias animRefuelComplete: cover.animRefuelComplete
-    property alias chrome: cover.chrome
-    property LoadingSplashScreen hostComponent
-
-    implicitHeight: cover.implicitHeight
-    implicitWidth: cover.implicitWidth
-
-    LoadingCover {
-        id: cover
-        refuelling: skin.hostComponent.refuelling
-    }
-}
+LoadingSplashScreenSkin {}
