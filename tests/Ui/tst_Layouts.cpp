@@ -235,7 +235,8 @@ private slots:
             const QByteArray skin = "qrc" + skinFile.filePath().toLatin1();
             auto *item = t.show<SkinnedComponent>(component + " { skinClass: '" + skin + "' }");
             QVERIFY2(item && item->skin(), skin);
-            QVERIFY2(item->implicitWidth() > 0 && item->implicitHeight() > 0, skin);
+            // Rows and columns measure themselves before the next frame.
+            QTRY_VERIFY2(item->implicitWidth() > 0 && item->implicitHeight() > 0, skin);
             ++count;
         }
         QVERIFY(count > 3);

@@ -167,7 +167,8 @@ QString StringTableContainer::chooseLanguage() const
             !config.tarnwickMR() || !areOverrideTablesInUse() || m_overrideStringTable.contains(key);
         return isWhole ? key : FALLBACK_LANGUAGE_KEY();
     }
-    return last;
+    // Whose device speaks none of the languages rather reads English than the one that happens to be last.
+    return config.tarnwickMR() && m_languageKeys.contains("EN"_L1) ? u"EN"_s : last;
 }
 
 void StringTableContainer::changeLanguage()

@@ -159,6 +159,8 @@ private slots:
         QTest::newRow("an exam terminal") << u"EXAM"_s << all << QStringList{u"DE"_s} << QString() << u"FR"_s;
         QTest::newRow("edition without its own texts")
             << u"ZUKT"_s << all << QStringList{u"EN"_s} << QString() << u"AR"_s;
+        QTest::newRow("none of the device, in the edition")
+            << u"ZUKT"_s << all << QStringList{u"ES"_s} << QString() << u"EN"_s;
     }
     void choosesTheLanguage()
     {
