@@ -6,6 +6,7 @@
 #include "Base/TestXml.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
 #include "IViewer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
@@ -124,12 +125,18 @@ private slots:
         // It is asked for again only when it changes, or after the tile was away.
         tile->refresh();
         QCOMPARE(t.images().queue.size(), 1);
+        // The answers of a practice are counted while the tile is shown.
+        SessionData::getFlashCardByProductId(PRODUCT_SANDREEF)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Box='1' Flags='192'/></L>"));
+        t.frame();
+        t.frame();
+        QCOMPARE(t.images().queue.last().first, u"decoYellowLight.jpg"_s);
         tile->setData(QString(COMMAND_PraxisTraining));
         QCOMPARE(t.images().queue.last().first, u"decoPraxis000.jpg"_s);
         QQuickItem *parent = tile->parentItem();
         tile->setParentItem(nullptr);
         tile->setParentItem(parent);
-        QCOMPARE(t.images().queue.size(), 3);
+        QCOMPARE(t.images().queue.size(), 4);
     }
 
     void aDragIsNoTap_data()
@@ -223,10 +230,10 @@ private slots:
         RecordingScreen screen;
         SessionData::config().set(u"linkTarnwick"_s, u"http://product.example"_s);
         t.tap(showTile(t, COMMAND_DrivingSchoolLogo));
-        SessionData::student().loadFromXML(TestXml("<S DrivingSchoolUrl='https://school.example/'/>"));
+        SessionData::student().loadFromXML(TestXml("<S DrivingSchoolUrl='www.school.example'/>"));
         t.tap(showTile(t, COMMAND_DrivingSchoolLogo));
         QCOMPARE(screen.addresses,
-                 QList<QUrl>({QUrl(u"http://product.example"_s), QUrl(u"https://school.example/"_s)}));
+                 QList<QUrl>({QUrl(u"http://product.example"_s), QUrl(u"http://www.school.example"_s)}));
     }
 
     void offlineSomeTilesOfferToGoOnline_data()

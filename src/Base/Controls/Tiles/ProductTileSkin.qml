@@ -47,7 +47,7 @@ TileCard {
         maxDisplayedLines: 2
         text: Texts.get(skin.hostComponent.titleKey)
     }
-    ShrinkingLabel {
+    TileInfo {
         anchors.bottom: info2.top
         anchors.bottomMargin: Guide.space2
         anchors.left: decoImage.left
@@ -55,9 +55,7 @@ TileCard {
         anchors.top: iconMask.bottom
         anchors.topMargin: Guide.space3
         color: skin.colors.tileFontColor
-        font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
         text: Texts.get(skin.hostComponent.infoKey)
-        verticalAlignment: Text.AlignTop
     }
     ShrinkingLabel {
         id: info2

@@ -385,6 +385,11 @@ void TileBase::enterScreen()
 {
     ItemRenderer::enterScreen();
     subscribe(&Texts::instance(), &Texts::changed, this, &TileBase::updateAccessible);
+    // The answers of the last practice or exam may be counted only now.
+    const std::initializer_list<const DelayedActionCollector *> learningState{
+        &m_flashCard, &SessionData::examSimulationStatistic()};
+    for (const DelayedActionCollector *source : learningState)
+        subscribe(source, &DelayedActionCollector::change, this, &TileBase::refresh);
     showDecoImage();
 }
 
@@ -507,7 +512,8 @@ void TileBase::openDrivingSchoolPage() const
         const ConfigContainer &config = SessionData::config();
         address = status().isBrindleCheckActive() ? config.linkBrindleCheck : config.linkTarnwick;
     }
-    IScreenServices::instance().openAddress(QUrl(address));
+    // Schools write theirs down without the scheme, too.
+    IScreenServices::instance().openAddress(QUrl::fromUserInput(address));
 }
 
 bool TileBase::isScreenBuilt(const QString &state)

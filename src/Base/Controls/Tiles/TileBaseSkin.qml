@@ -1,6 +1,5 @@
 import QtQuick
 import Varn.Components
-import App.Labels
 import App.Menus
 
 /// The ordinary tile: the title and a text below it.
@@ -22,7 +21,7 @@ TileCard {
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)
     }
-    ShrinkingLabel {
+    TileInfo {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space3
         anchors.left: parent.left
@@ -32,8 +31,6 @@ TileCard {
         anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
-        font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
         text: Texts.get(skin.hostComponent.infoKey)
-        verticalAlignment: Text.AlignTop
     }
 }

@@ -16,7 +16,6 @@ Skin {
     Rectangle {
         anchors.fill: parent
         color: Theme.color.tileHeaderBackgroundFill
-        opacity: 0.92
         radius: Guide.cardCorner
     }
     FailsafeImage {
@@ -35,6 +34,7 @@ Skin {
 
         component Line: ShrinkingLabel {
             height: implicitHeight
+            font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
             horizontalAlignment: Text.AlignHCenter
             maxDisplayedLines: 2
             width: parent.width

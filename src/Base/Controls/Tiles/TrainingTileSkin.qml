@@ -1,6 +1,5 @@
 import QtQuick
 import Varn.Components
-import App.Labels
 import App.Menus
 
 /// A large tile: the title above a text and a picture, and the learning state below the text.
@@ -35,7 +34,7 @@ TileCard {
         radius: Guide.controlCorner
         width: Guide.phone ? 130 : 170
     }
-    ShrinkingLabel {
+    TileInfo {
         id: info
         anchors.bottom: statistic.top
         anchors.bottomMargin: Guide.space2
@@ -43,9 +42,7 @@ TileCard {
         anchors.right: statistic.right
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
-        font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
         text: Texts.get(skin.hostComponent.infoKey)
-        verticalAlignment: Text.AlignTop
     }
     Loader {
         id: statistic
