@@ -37,7 +37,6 @@ InputFrame {
     PromptLabel {
         id: prompt
         anchors.fill: scrollingArea
-        verticalAlignment: Text.AlignTop
         visible: body.input.skin?.on.promptStates ?? false
         wrapMode: Text.Wrap
     }

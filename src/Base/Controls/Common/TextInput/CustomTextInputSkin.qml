@@ -63,6 +63,7 @@ Skin {
     PromptLabel {
         id: prompt
         anchors.fill: line
+        topPadding: line.topPadding
         visible: skin.on.promptStates
     }
 }

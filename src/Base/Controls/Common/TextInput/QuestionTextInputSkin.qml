@@ -25,6 +25,7 @@ Skin {
         anchors.fill: parent
         anchors.leftMargin: Guide.space4
         anchors.rightMargin: Guide.space2
+        verticalAlignment: Text.AlignVCenter
         visible: skin.on.promptStates
     }
 }

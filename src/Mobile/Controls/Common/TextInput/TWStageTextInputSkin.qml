@@ -32,6 +32,7 @@ Skin {
     PromptLabel {
         id: prompt
         anchors.fill: line
+        topPadding: line.topPadding
         visible: skin.on.promptStates
     }
 }

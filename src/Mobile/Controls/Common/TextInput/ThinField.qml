@@ -35,6 +35,7 @@ Rectangle {
     PromptLabel {
         id: prompt
         anchors.fill: line
+        topPadding: line.topPadding
         visible: line.length === 0 && line.preeditText === "" && !field.isFresh
     }
 }
