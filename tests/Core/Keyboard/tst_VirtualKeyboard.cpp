@@ -133,7 +133,7 @@ private slots:
         t.first->setText(u"a"_s);
         t.first->setEnabled(false);
         QSignalSpy enter(t.first, &TextField::enter);
-        t.type({u"b"_s, u"DELETE"_s, u"ENTER"_s});
+        t.type({u"DELETE"_s, u"b"_s, u"ENTER"_s});
         QCOMPARE(t.first->text(), u"a"_s);
         QVERIFY(enter.isEmpty());
     }
