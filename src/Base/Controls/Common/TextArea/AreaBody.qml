@@ -37,6 +37,7 @@ InputFrame {
     PromptLabel {
         id: prompt
         anchors.fill: scrollingArea
+        verticalAlignment: Text.AlignTop
         visible: body.input.skin?.on.promptStates ?? false
         wrapMode: Text.Wrap
     }

@@ -5,5 +5,4 @@ import Varn.Components
 Label {
     color: Theme.color.toolButtonIconFill
     elide: Text.ElideRight
-    verticalAlignment: Text.AlignTop // on the line of what is typed, in every script
 }

@@ -25,7 +25,6 @@ Skin {
         anchors.fill: parent
         anchors.leftMargin: Guide.space4
         anchors.rightMargin: Guide.space2
-        verticalAlignment: Text.AlignVCenter
         visible: skin.on.promptStates
     }
 }
