@@ -7,6 +7,7 @@
 #include "DataGridRow.h"
 #include "HSlider.h"
 #include "RadioButton.h"
+#include "TextArea.h"
 #include "TextField.h"
 #include "ToggleButton.h"
 #include "TouchableDropDownList.h"
@@ -236,6 +237,8 @@ private slots:
         auto *form = t.show(
             "Grid { columns: 3; spacing: 10; RadioButtonGroup { id: g }"
             "TextField { prompt: 'Name'; width: 200 } TextField { prompt: 'Subject'; width: 200 }"
+            "TextArea { prompt: 'Message'; height: 80; width: 200 }"
+            "QuestionKeyboard { height: 160; width: 200 }" // the tabulator passes its keys
             "TouchableDropDownList { dataProvider: ['Car', 'Lorry']; width: 200 }"
             "RadioButton { group: g; label: 'Yes'; value: 1 } RadioButton { group: g; label: 'No'; value: 2 }"
             "CheckBox { label: 'Terms' } ToggleButton { accessibleName: 'Remind me' }"
@@ -253,13 +256,18 @@ private slots:
             }
         };
         const auto type = [&](const QString &text) {
-            for (const QChar &c : text)
-                QTest::sendKeyEvent(QTest::Click, &t.window(), Qt::Key_unknown, QString(c), Qt::NoModifier);
+            for (const char32_t c : text.toStdU32String())
+                QTest::sendKeyEvent(QTest::Click, &t.window(), Qt::Key_unknown, QString::fromUcs4(&c, 1),
+                                    Qt::NoModifier);
         };
         press({Qt::Key_Tab});
         type(u"Léna"_s);
         press({Qt::Key_Tab});
         type(u"مرحبا"_s);
+        press({Qt::Key_Tab});
+        type(u"Hi"_s);
+        press({Qt::Key_Return});
+        type(u"\U0001F697"_s);
         press({Qt::Key_Tab, Qt::Key_Space, Qt::Key_Down, Qt::Key_Return});
         press({Qt::Key_Tab, Qt::Key_Right});
         press({Qt::Key_Tab, Qt::Key_Space});
@@ -274,6 +282,7 @@ private slots:
         const auto fields = form->findChildren<TextField *>();
         QCOMPARE(fields[0]->text(), u"Léna"_s);
         QCOMPARE(fields[1]->text(), u"مرحبا"_s);
+        QCOMPARE(form->findChild<TextArea *>()->text(), u"Hi\n\U0001F697"_s);
         QCOMPARE(form->findChild<TouchableDropDownList *>()->selectedLabel(), u"Lorry"_s);
         QCOMPARE(form->findChild<RadioButtonGroup *>()->selectedValue(), 2);
         QVERIFY(form->findChild<CheckBox *>()->selected());

@@ -17,8 +17,10 @@
 #include "StringTableSymbols.h"
 #include "Symbol.h"
 #include "TabletLayoutMR.h"
+#include "TextControl.h"
 #include "Texts.h"
 #include "VarnApplication.h"
+#include "VirtualKeyboardBase.h"
 #include "Xml.h"
 
 #include <QCommandLineParser>
@@ -154,6 +156,9 @@ public:
         m_item->setTransformOrigin(QQuickItem::TopLeft);
         if (auto *list = m_item->findChild<DataGroup *>(u"tree"_s))
             list->setItemRendererFunction(treeRow);
+        const auto inputs = m_item->findChildren<TextControl *>();
+        for (auto *keyboard : m_item->findChildren<VirtualKeyboardBase *>())
+            keyboard->setTabOrder({inputs.begin(), inputs.end()});
         m_popUps = std::make_unique<PopUpStack>(contentItem());
         m_popUps->setCurrentLayout(m_layout.get());
         const QVariantMap message = m_item->property("message").toMap();

@@ -70,8 +70,11 @@ void TextControl::deleteBackward()
 
 void TextControl::moveCaretToEnd()
 {
-    if (textDisplay)
-        textDisplay->setProperty("cursorPosition", m_text.size());
+    if (!textDisplay)
+        return;
+    // The text item would drop it as the caret moves.
+    commitComposed();
+    textDisplay->setProperty("cursorPosition", m_text.size());
 }
 
 QString TextControl::currentSkinState() const

@@ -97,6 +97,9 @@ void VirtualKeyboardBase::execute(const QString &command, const QString &label)
         m_currentTabIndex = 0;
     }
     auto *text = qobject_cast<TextControl *>(m_inputControl);
+    // The keys of the device do not reach it either.
+    if (text && !text->isEnabled())
+        text = nullptr;
     if (command == "ENTER"_L1) {
         if (qobject_cast<TextArea *>(text))
             text->moveCaretToEnd();

@@ -114,6 +114,30 @@ private slots:
         QCOMPARE(t.first->text(), u"abc"_s);
     }
 
+    void whatIsComposedComesFirst()
+    {
+        for (const bool inArea : {false, true}) {
+            Fixture t;
+            TextControl *input = inArea ? static_cast<TextControl *>(t.area) : t.first;
+            input->forceActiveFocus();
+            QInputMethodEvent composed(u"\u0628"_s, {});
+            QCoreApplication::sendEvent(t.window().activeFocusItem(), &composed);
+            t.type({u"1"_s});
+            QCOMPARE(input->text(), u"\u06281"_s);
+        }
+    }
+
+    void aDisabledInputStaysAsItIs()
+    {
+        Fixture t;
+        t.first->setText(u"a"_s);
+        t.first->setEnabled(false);
+        QSignalSpy enter(t.first, &TextField::enter);
+        t.type({u"DELETE"_s, u"b"_s, u"ENTER"_s});
+        QCOMPARE(t.first->text(), u"a"_s);
+        QVERIFY(enter.isEmpty());
+    }
+
     void tellsOfChanges()
     {
         Fixture t;

@@ -10,7 +10,7 @@ Skin {
 
     skinStates: "normal hovered down"
     implicitHeight: Guide.buttonHeight
-    implicitWidth: label.implicitWidth + 2 * Guide.space3 // in line with the field
+    implicitWidth: label.implicitWidth + 2 * Guide.space2
 
     Rectangle {
         anchors.fill: parent
@@ -20,8 +20,8 @@ Skin {
     Label {
         id: label
         anchors.fill: parent
-        anchors.leftMargin: Guide.space3 // in line with the field
-        anchors.rightMargin: Guide.space3
+        anchors.leftMargin: Guide.space2 // in line with the field
+        anchors.rightMargin: Guide.space2
         color: skin.on.normal ? Theme.color.tileDarkFontColor : Theme.color.tileHeaderFontColor
         elide: Text.ElideRight
     }

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.TextInputs
 
 /// Looks like a text field, with an arrow at the end: behind it is a choice.
 Skin {
@@ -10,21 +11,18 @@ Skin {
     skinStates: "up over down disabled"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
-    implicitWidth: label.implicitWidth + arrow.width + 2 * Guide.space4
+    implicitWidth: label.implicitWidth + arrow.width + 2 * Guide.space3
 
-    Rectangle {
+    InputFrame {
         anchors.fill: parent
-        border.color: Theme.color.toolButtonIconFill
-        border.width: Guide.strongLine
-        color: skin.on.down ? Theme.color.checkBoxBackgroundFill_Down
-             : skin.on.over ? Theme.color.checkBoxBackgroundFill_Over : Theme.color.checkBoxBackgroundFill
-        radius: skin.cornerRadius
+        ground: skin.on.down ? Theme.color.checkBoxBackgroundFill_Down
+              : skin.on.over ? Theme.color.checkBoxBackgroundFill_Over : Theme.color.checkBoxBackgroundFill
     }
     Label {
         id: label
         anchors.bottom: parent.bottom
         anchors.left: parent.left
-        anchors.leftMargin: Guide.space4
+        anchors.leftMargin: Guide.space3
         anchors.right: arrow.left
         anchors.top: parent.top
         elide: Text.ElideRight

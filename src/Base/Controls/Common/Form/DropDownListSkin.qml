@@ -25,7 +25,7 @@ Skin {
     Label {
         id: label
         anchors.fill: parent
-        anchors.leftMargin: Guide.space4
+        anchors.leftMargin: Guide.space3
         anchors.rightMargin: Guide.icon + 2 * Guide.space2
         elide: Text.ElideRight
     }

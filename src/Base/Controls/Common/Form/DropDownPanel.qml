@@ -54,7 +54,7 @@ Item {
         }
         Rectangle {
             id: border
-            border.color: Theme.color.toolButtonIconFill
+            border.color: Theme.color.themeFill
             border.width: Guide.strongLine
             color: Theme.color.tileHeaderBackgroundFill
             height: Math.min(group.height + 2 * Guide.space2,

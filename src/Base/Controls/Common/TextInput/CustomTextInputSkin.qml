@@ -62,7 +62,9 @@ Skin {
     }
     PromptLabel {
         id: prompt
-        anchors.fill: line
+        anchors.baseline: line.baseline
+        anchors.left: line.left
+        anchors.right: line.right
         visible: skin.on.promptStates
     }
 }

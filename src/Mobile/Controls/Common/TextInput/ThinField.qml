@@ -34,7 +34,9 @@ Rectangle {
     }
     PromptLabel {
         id: prompt
-        anchors.fill: line
+        anchors.baseline: line.baseline
+        anchors.left: line.left
+        anchors.right: line.right
         visible: line.length === 0 && line.preeditText === "" && !field.isFresh
     }
 }
