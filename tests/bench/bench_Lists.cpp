@@ -122,6 +122,8 @@ public:
         const auto used = [&](int rows) {
             m_list.reset();
             m_engine.collectGarbage();
+            // The scene lets go of the last list only with the next picture.
+            m_window.grabWindow();
             const auto inUse = [] {
                 const auto info = mallinfo2();
                 return double(info.uordblks + info.hblkhd);
@@ -130,7 +132,8 @@ public:
             open(isApp, rows * RowHeight);
             return inUse() - before;
         };
-        used(10);
+        // What the first long list takes once and for all is not the rows'.
+        used(110);
         return (used(110) - used(10)) / 100 / 1e6;
     }
 

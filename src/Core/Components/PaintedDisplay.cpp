@@ -86,7 +86,8 @@ QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *
         node->setOwnsTexture(true);
         node->setFiltering(QSGTexture::Linear);
     }
-    node->setTexture(window()->createTextureFromImage(gray() ? GraphicUtil::gray(image) : image,
+    // An image keeps what was needed to paint it, which is more than a symbol's pixels. A copy does not.
+    node->setTexture(window()->createTextureFromImage(gray() ? GraphicUtil::gray(image) : image.copy(),
                                                       QQuickWindow::TextureHasAlphaChannel));
     // The picture's last column and row may be parts of a pixel: keep each of its pixels on one of the
     // screen.
