@@ -159,6 +159,7 @@ void tst_Requests::accountsComeAndGo()
                    "Result");
     };
     SessionData::reset(true);
+    status.returnToState(Enum::STATE_Register);
     useNoLogIn();
     QCOMPARE(ask(requests().loadInfoPageByKey(u"Programm.AGB2"_s, true), Enum::RESPONSETYPE_InfoPage, "Key"),
              u"Programm.AGB2"_s);

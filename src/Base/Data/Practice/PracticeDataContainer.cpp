@@ -149,7 +149,8 @@ bool PracticeDataContainer::addPendingPracticeData(const Record &record)
         return false;
     // What the device keeps is read with each log-in and each new catalogue, and may be waiting already.
     const auto isCopy = [&record](const Record &other) {
-        return other != record && other->timestamp() == record->timestamp();
+        return other != record && other->timestamp() == record->timestamp() &&
+               other->productId() == record->productId() && other->practiceType() == record->practiceType();
     };
     if (std::ranges::any_of(waitingRecords(), isCopy))
         return true;
