@@ -62,7 +62,20 @@ const char *const AppList = R"(import QtQuick
 const char *const PlainList = R"(import QtQuick
     ListView { width: 800; model: 2500; delegate: Text { height: 48; text: "Behaviour on the road " + index } })";
 
-/// Shows either list in a window and moves it.
+/// What a row with a symbol and two texts takes at the least.
+const char *const SameList = R"(import QtQuick
+    ListView {
+        width: 800; model: 2500
+        delegate: Rectangle {
+            height: 48; width: 800
+            Rectangle { anchors.bottom: parent.bottom; color: "gray"; height: 1; width: 800 }
+            Image { id: icon; anchors.verticalCenter: parent.verticalCenter; cache: false; source: "qrc:/symbols/play_circle.svg"; sourceSize: Qt.size(24, 24) }
+            Text { anchors.left: icon.right; anchors.verticalCenter: parent.verticalCenter; text: "Behaviour on the road " + index }
+            Text { anchors.right: parent.right; anchors.verticalCenter: parent.verticalCenter; text: index }
+        }
+    })";
+
+/// Shows one of the lists in a window and moves it.
 class Stage
 {
 public:
@@ -84,19 +97,19 @@ public:
     }
 
     /// The time up to the first picture.
-    double open(bool isApp, int height = 600)
+    double open(const char *list, int height = 600)
     {
         QElapsedTimer timer;
         timer.start();
         QQmlComponent component(&m_engine);
-        component.setData(isApp ? AppList : PlainList, {});
+        component.setData(list, {});
         m_list.reset(qobject_cast<QQuickItem *>(component.create()));
         if (!m_list)
             qFatal("%s", qPrintable(component.errorString()));
         m_list->setHeight(height);
         m_list->setParentItem(m_window.contentItem());
-        if (isApp)
-            m_list->findChild<DataGroup *>()->setDataProvider(m_items);
+        if (auto *group = m_list->findChild<DataGroup *>())
+            group->setDataProvider(m_items);
         m_window.grabWindow();
         return double(timer.nsecsElapsed()) / 1e9;
     }
@@ -117,7 +130,7 @@ public:
     }
 
     /// What one more row in sight takes, in megabytes.
-    double memoryPerRow(bool isApp)
+    double memoryPerRow(const char *list)
     {
         const auto used = [&](int rows) {
             m_list.reset();
@@ -129,7 +142,7 @@ public:
                 return double(info.uordblks + info.hblkhd);
             };
             const double before = inUse();
-            open(isApp, rows * RowHeight);
+            open(list, rows * RowHeight);
             return inUse() - before;
         };
         // What the first long list takes once and for all is not the rows'.
@@ -146,23 +159,24 @@ private:
     std::unique_ptr<QQuickItem> m_list;
 };
 
-Figure quickest(const std::function<double(Stage &, bool isApp)> &time)
+Figure quickest(const std::function<double(Stage &, const char *list)> &time)
 {
     Stage stage;
     Figure best{std::numeric_limits<double>::max(), std::numeric_limits<double>::max()};
     for (int round = 0; round < 10; ++round) {
-        best.value = qMin(best.value, time(stage, true));
-        best.floor = qMin(best.floor, time(stage, false));
+        best.value = qMin(best.value, time(stage, AppList));
+        best.floor = qMin(best.floor, time(stage, PlainList));
     }
     return best;
 }
 
-const Benchmark opening("lists.open (2500)", Surplus{0.1},
-                        [] { return quickest([](Stage &stage, bool isApp) { return stage.open(isApp); }); });
+const Benchmark opening("lists.open (2500)", Surplus{0.1}, [] {
+    return quickest([](Stage &stage, const char *list) { return stage.open(list); });
+});
 
 const Benchmark scrolling("lists.slowest frame", 1, [] {
-    const Figure best = quickest([](Stage &stage, bool isApp) {
-        stage.open(isApp);
+    const Figure best = quickest([](Stage &stage, const char *list) {
+        stage.open(list);
         return stage.scroll();
     });
     // Beside the time that a display has between two pictures, which a plain list may miss as well.
@@ -171,7 +185,12 @@ const Benchmark scrolling("lists.slowest frame", 1, [] {
 
 const Benchmark memory("lists.memory per row", MemoryRatio{1.5}, [] {
     Stage stage;
-    return Figure{stage.memoryPerRow(true), stage.memoryPerRow(false)};
+    return Figure{stage.memoryPerRow(AppList), stage.memoryPerRow(PlainList)};
+});
+
+const Benchmark sameMemory("lists.memory, same rows", MemoryRatio{1.5}, [] {
+    Stage stage;
+    return Figure{stage.memoryPerRow(AppList), stage.memoryPerRow(SameList)};
 });
 
 } // namespace

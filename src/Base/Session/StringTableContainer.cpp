@@ -103,6 +103,7 @@ void StringTableContainer::cleanup(bool reload)
     m_languageKeys.clear();
     if (!reload)
         return;
+    m_keyBeforeLogIn.clear();
     for (IStringTableCache *cache : {m_stringTableCache, m_stringTableOverrideCache})
         if (cache)
             cache->initialize();
@@ -118,9 +119,11 @@ QString StringTableContainer::activeLanguageKey() const
 
 void StringTableContainer::setActiveLanguageKey(const QString &key)
 {
-    if (key.isNull() || key == "null"_L1 || key == m_activeLanguageKey)
+    if (key.isNull() || key == "null"_L1)
         return;
-    if (SessionData::settings().isLoaded())
+    if (!SessionData::settings().isLoaded())
+        m_keyBeforeLogIn = key;
+    else if (key != m_activeLanguageKey)
         SessionData::settings().setGeneralLanguage(key);
     activate(key);
 }
@@ -143,6 +146,11 @@ void StringTableContainer::setForceFallbackLanguage(bool force)
 
 void StringTableContainer::checkActiveLanguage()
 {
+    // New students read on in the language that they chose to log in.
+    SettingContainer &settings = SessionData::settings();
+    if (settings.isLoaded() && !m_languageKeys.contains(settings.generalLanguage()) &&
+        m_languageKeys.contains(m_keyBeforeLogIn))
+        settings.setGeneralLanguage(m_keyBeforeLogIn);
     setActiveLanguageKey(chooseLanguage());
 }
 

@@ -135,6 +135,8 @@ private:
     void changeLanguage();
 
     QString m_activeLanguageKey;
+    /// Chosen while nobody was logged in.
+    QString m_keyBeforeLogIn;
     bool m_forceFallbackLanguage = false;
     QLocale m_locale;
     // Reading a table changes nothing that a caller could see.

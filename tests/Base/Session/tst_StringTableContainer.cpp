@@ -201,6 +201,21 @@ private slots:
         QCOMPARE(SessionData::settings().generalLanguage(), u"RU"_s);
     }
 
+    void keepsWhatANewStudentChose()
+    {
+        Languages cache;
+        cache.system = {u"EN"_s};
+        StringTableContainer &texts = SessionData::stringTable();
+        texts.setStringTableCache(&cache);
+        cache.loadStringTables({u"DE"_s, u"EN"_s, u"FR"_s});
+        texts.setActiveLanguageKey(u"FR"_s);
+        loadSettings({});
+        QCOMPARE(texts.activeLanguageKey(), u"FR"_s);
+        QCOMPARE(SessionData::settings().generalLanguage(), u"FR"_s);
+        loadSettings(u"DE"_s);
+        QCOMPARE(texts.activeLanguageKey(), u"DE"_s);
+    }
+
     void announcesEachChangeOfTheLanguageOnce()
     {
         const TestApplication application;
