@@ -1,19 +1,12 @@
 #include "LegalPopUpElement.h"
 
-#include "ConfigContainer.h"
-#include "Guide.h"
 #include "InfoPageContainer.h"
 #include "SessionData.h"
 #include "Student.h"
 
-bool LegalPopUpElement::isStandalone() const
-{
-    return !Guide::instance().isPhone();
-}
-
 void LegalPopUpElement::partAdded(const SkinPartBase &part)
 {
-    SkinnablePopUpElement::partAdded(part);
+    OwnTitlePopUpElement::partAdded(part);
     if (part == infoPageDisplay) {
         // Before the log-in the service gives pages only to those who ask as nobody.
         infoPageDisplay->setUnauthorized(!SessionData::student().isDataLoaded());
@@ -23,10 +16,6 @@ void LegalPopUpElement::partAdded(const SkinPartBase &part)
         connect(btnAGB, &PushButton::clicked, this, [this] { showPage(LegalPage::TERMS); });
     } else if (part == btnDatenschutz) {
         connect(btnDatenschutz, &PushButton::clicked, this, [this] { showPage(LegalPage::PRIVACY); });
-    } else if (part == closeButton) {
-        if (SessionData::config().tarnwickMR())
-            closeButton->setShowBackground(false);
-        connect(closeButton, &PushButton::clicked, this, &LegalPopUpElement::closePopUp);
         // The last part: now all are there.
         showPage(LegalPage::IMPRINT);
     }
@@ -36,7 +25,7 @@ void LegalPopUpElement::leaveScreen()
 {
     for (const QLatin1String key : {LegalPage::IMPRINT, LegalPage::TERMS, LegalPage::PRIVACY})
         SessionData::infoPages().clearByKey(key);
-    SkinnablePopUpElement::leaveScreen();
+    OwnTitlePopUpElement::leaveScreen();
 }
 
 void LegalPopUpElement::showPage(const QString &key)

@@ -1,19 +1,16 @@
 #pragma once
 
-#include "IconButton.h"
 #include "LegalPage.h"
+#include "OwnTitlePopUpElement.h"
 
 /// The imprint, the terms and the privacy policy, one at a time.
-class LegalPopUpElement : public SkinnablePopUpElement
+class LegalPopUpElement : public OwnTitlePopUpElement
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    using SkinnablePopUpElement::SkinnablePopUpElement;
-
-    bool isStandalone() const override;
-    bool isFullscreen() const override { return !isStandalone(); }
+    using OwnTitlePopUpElement::OwnTitlePopUpElement;
 
 protected:
     void partAdded(const SkinPartBase &part) override;
@@ -23,7 +20,6 @@ protected:
     SkinPart<TouchButton> btnImprint{this, "btnImprint", SkinPartBase::Required};
     SkinPart<TouchButton> btnAGB{this, "btnAGB", SkinPartBase::Required};
     SkinPart<TouchButton> btnDatenschutz{this, "btnDatenschutz", SkinPartBase::Required};
-    SkinPart<IconButton> closeButton{this, "closeButton", SkinPartBase::Required};
 
 private:
     void showPage(const QString &key);

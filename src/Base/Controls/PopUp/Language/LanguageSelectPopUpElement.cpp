@@ -1,23 +1,12 @@
 #include "LanguageSelectPopUpElement.h"
 
-#include "ConfigContainer.h"
-#include "Guide.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
 
-bool LanguageSelectPopUpElement::isStandalone() const
-{
-    return !Guide::instance().isPhone();
-}
-
 void LanguageSelectPopUpElement::partAdded(const SkinPartBase &part)
 {
-    SkinnablePopUpElement::partAdded(part);
-    if (part == closeButton) {
-        if (SessionData::config().tarnwickMR())
-            closeButton->setShowBackground(false);
-        connect(closeButton, &PushButton::clicked, this, &LanguageSelectPopUpElement::closePopUp);
-    } else if (part == btnSave) {
+    OwnTitlePopUpElement::partAdded(part);
+    if (part == btnSave) {
         connect(btnSave, &PushButton::clicked, this, &LanguageSelectPopUpElement::save);
     } else if (part == languagesGroup) {
         const QStringList keys = SessionData::stringTable().allLanguageKeys();

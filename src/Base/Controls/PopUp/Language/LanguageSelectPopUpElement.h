@@ -2,25 +2,20 @@
 
 #include <QQmlComponent>
 
-#include "IconButton.h"
-#include "SkinnablePopUpElement.h"
+#include "OwnTitlePopUpElement.h"
 
 /// Lets the student choose the language of the app from all that the edition offers.
-class LanguageSelectPopUpElement : public SkinnablePopUpElement
+class LanguageSelectPopUpElement : public OwnTitlePopUpElement
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    using SkinnablePopUpElement::SkinnablePopUpElement;
-
-    bool isStandalone() const override;
-    bool isFullscreen() const override { return !isStandalone(); }
+    using OwnTitlePopUpElement::OwnTitlePopUpElement;
 
 protected:
     void partAdded(const SkinPartBase &part) override;
 
-    SkinPart<IconButton> closeButton{this, "closeButton", SkinPartBase::Required};
     SkinPart<IconButton> btnSave{this, "btnSave", SkinPartBase::Required};
     /// Makes the button of a language.
     SkinPart<QQmlComponent> fctLanguageButton{this, "fctLanguageButton", SkinPartBase::Required};

@@ -1,0 +1,22 @@
+#include "OwnTitlePopUpElement.h"
+
+#include "ConfigContainer.h"
+#include "Guide.h"
+#include "SessionData.h"
+
+bool OwnTitlePopUpElement::isStandalone() const
+{
+    return !Guide::instance().isPhone();
+}
+
+void OwnTitlePopUpElement::partAdded(const SkinPartBase &part)
+{
+    SkinnablePopUpElement::partAdded(part);
+    if (part != closeButton)
+        return;
+    if (SessionData::config().tarnwickMR())
+        closeButton->setShowBackground(false);
+    connect(closeButton, &PushButton::clicked, this, &OwnTitlePopUpElement::closePopUp);
+}
+
+#include "moc_OwnTitlePopUpElement.cpp"
