@@ -99,6 +99,8 @@ private:
                 QTest::keyClick(&window, letter.toLatin1());
             QTest::keyClick(&window, Qt::Key_Return);
         };
+        // Until then it takes the keys.
+        QTRY_VERIFY(!isCovered());
         field(u"Login.Email"_s)->forceActiveFocus(Qt::TabFocusReason);
         enter(login);
         enter(password);
