@@ -2,7 +2,9 @@
 #include "DeviceCapabilities.h"
 #include "EventLoop.h"
 #include "IKeychain.h"
+#include "IViewer.h"
 #include "Preloader.h"
+#include "Screens.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
@@ -27,12 +29,31 @@ void countWarnings(QtMsgType type, const QMessageLogContext &context, const QStr
     s_defaultHandler(type, context, message);
 }
 
-/// For starts that only show something: they neither use nor leave a log-in.
-class NoKeychain : public IKeychain
+/// Any program could read it in the list of processes, so it is no option; nor do programs that this one
+/// starts get it.
+QString takePassword()
 {
-    void read(const QString &, Answer answer) override { answer(std::nullopt); }
-    void write(const QString &, const QByteArray &) override {}
-};
+    const QString password = qEnvironmentVariable("APP_PASSWORD");
+    qunsetenv("APP_PASSWORD");
+    return password;
+}
+
+/// Once the session is there, leads to the screen of that state.
+void showScreen(const QString &state, WheelhouseAndroid &program)
+{
+    auto *wait = new QObject(&program);
+    QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged, wait, [wait, state, &program] {
+        if (!SessionData::isLoaded())
+            return;
+        wait->deleteLater();
+        program.callInXFrames(1, &program, [state] {
+            if (IViewer::instance()->hasScreen(state))
+                return Screens::open(state);
+            qCritical("There is no screen %s", qPrintable(state));
+            QGuiApplication::exit(1);
+        });
+    });
+}
 
 /// False when the file is missing or no configuration.
 bool loadConfiguration(const QString &path)
@@ -61,19 +82,23 @@ int main(int argc, char **argv)
         {u"form"_s, u"The form of the screens: tablet or phone."_s, u"form"_s},
         {u"platform"_s, u"The operating system to stand in for, such as Android."_s, u"name"_s},
         {u"language"_s, u"The language by its key, such as EN or AR."_s, u"key"_s},
-        {u"user"_s, u"Log in at once, with the password."_s, u"login"_s},
-        {u"password"_s, u"The password of the user."_s, u"password"_s},
+        {u"user"_s, u"Log in at once, with the password in the environment variable APP_PASSWORD."_s,
+         u"login"_s},
+        {u"screen"_s, u"Go to this screen after the log-in, such as MediaItemCache: a state of the app."_s,
+         u"state"_s},
         {u"config"_s, u"Another configuration file."_s, u"file"_s, u":/config.xml"_s},
         {u"param"_s, u"A value of the configuration; can be repeated."_s, u"name=value"_s},
         {u"self-test"_s, u"Show the first screen without a display. Fails on any warning."_s},
-        {u"screenshot"_s, u"Write a picture of the first screen and end."_s, u"file"_s},
+        {u"screenshot"_s, u"Write a picture of the first screen, or that of --screen, and end."_s, u"file"_s},
     });
     options.process(application);
 
     if (!loadConfiguration(options.value(u"config"_s)))
         qFatal("%s is no configuration", qPrintable(options.value(u"config"_s)));
-    QList<std::pair<QString, QString>> parameters{{u"username"_s, options.value(u"user"_s)},
-                                                  {u"encryptedPassword"_s, options.value(u"password"_s)}};
+    const QString password = takePassword();
+    QList<std::pair<QString, QString>> parameters;
+    if (options.isSet(u"user"_s))
+        parameters = {{u"username"_s, options.value(u"user"_s)}, {u"encryptedPassword"_s, password}};
     const QStringList values = options.values(u"param"_s);
     for (const QString &value : values)
         parameters.append({value.section(u'=', 0, 0), value.section(u'=', 1)});
@@ -94,6 +119,8 @@ int main(int argc, char **argv)
         QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged, &program, choose,
                          Qt::SingleShotConnection);
     }
+    if (options.isSet(u"screen"_s))
+        showScreen(options.value(u"screen"_s), program);
     const bool isShow = selfTest || options.isSet(u"screenshot"_s);
     NoKeychain noKeychain;
     program.startup(isShow ? &noKeychain : nullptr);

@@ -1,10 +1,13 @@
 #include "UiTest.h"
 
 #include "Base/TestEdition.h"
+#include "DemoSession.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
 #include "PopUpStack.h"
+#include "ScreenServices.h"
 #include "Screens.h"
+#include "Skin.h"
 #include "SmartphoneLayoutMR.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -29,4 +32,45 @@ UiTest::UiTest(bool phone)
     m_popUps->setCurrentLayout(m_layout.get());
 }
 
-UiTest::~UiTest() = default;
+UiTest::~UiTest()
+{
+    // A screen goes before the data that it shows.
+    if (m_session)
+        show("Item {}");
+}
+
+void UiTest::showScreen(const QString &state, const QVariant &param)
+{
+    if (!m_session) {
+        m_session = std::make_unique<DemoSession>();
+        m_services = std::make_unique<ScreenServices>(*m_popUps);
+        window().resize(int(m_layout->layoutWidth()), int(m_layout->layoutHeight()));
+        show("Viewer { anchors.fill: parent }");
+    }
+    Screens::open(state, param);
+    frame();
+}
+
+LearningService &UiTest::service()
+{
+    return m_session->service();
+}
+
+QObject *UiTest::findPart(const QQuickItem *item, const char *name, const QMetaObject &type)
+{
+    if (!item->isVisible())
+        return nullptr;
+    if (auto *skin = qobject_cast<const Skin *>(item)) {
+        auto *part = skin->property(name).value<QObject *>();
+        const auto *partItem = qobject_cast<QQuickItem *>(part);
+        if (type.cast(part) && (!partItem || partItem->isVisible()))
+            return part;
+    }
+    // What lies on top comes first.
+    const auto children = item->childItems();
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        if (QObject *part = findPart(*child, name, type))
+            return part;
+    }
+    return nullptr;
+}

@@ -6,8 +6,11 @@
 #include "ComponentTest.h"
 #include "TestApplication.h"
 
+class DemoSession;
 class ILayout;
+class LearningService;
 class PopUpStack;
+class ScreenServices;
 
 /// An application with a window, this edition's layout and the English texts, for tests of the app's own
 /// components.
@@ -17,6 +20,21 @@ public:
     explicit UiTest(bool phone = false);
     ~UiTest();
 
+    /// Shows the screen of a state, one of the STATE_ values, as a student sees it on a tablet or a phone.
+    /// The student is the one of the demo school, with questions, weeks of practice and a service that
+    /// answers.
+    void showScreen(const QString &state, const QVariant &param = {});
+
+    /// The one behind showScreen(): it can be late, silent or refuse.
+    LearningService &service();
+
+    /// The part of that name in whatever skin is in sight; null when there is none.
+    template <typename T>
+    T *part(const char *name)
+    {
+        return qobject_cast<T *>(findPart(window().contentItem(), name, T::staticMetaObject));
+    }
+
     const ILayout &layout() const { return *m_layout; }
     PopUpStack &popUps() { return *m_popUps; }
 
@@ -25,8 +43,12 @@ public:
     TestImageCache &images() { return m_images; }
 
 private:
+    static QObject *findPart(const QQuickItem *item, const char *name, const QMetaObject &type);
+
     TestApplication m_application;
     TestImageCache m_images;
     std::unique_ptr<ILayout> m_layout;
     std::unique_ptr<PopUpStack> m_popUps;
+    std::unique_ptr<DemoSession> m_session;
+    std::unique_ptr<ScreenServices> m_services;
 };

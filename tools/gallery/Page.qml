@@ -5,6 +5,8 @@ import Varn.Components
 Rectangle {
     id: page
     default property alias samples: column.data
+    /// The app is on this screen meanwhile. On "Question" a practice with the demo questions runs.
+    property string screen
 
     color: Theme.color.tileHeaderBackgroundFill
     implicitHeight: column.height + 2 * Guide.margin

@@ -45,14 +45,25 @@ Column {
                     text: example.state
                 }
                 Loader {
+                    id: loader
+                    readonly property Skin skin: (item as SkinnedComponent)?.skin ?? null
+
+                    function holdState() {
+                        if (skin && example.state !== "keyboardFocus")
+                            skin.setCurrentState(example.state)
+                    }
                     anchors.left: parent.left
                     sourceComponent: sample.component
                     onLoaded: {
                         if (example.state === "keyboardFocus")
                             Qt.callLater(() => item.forceActiveFocus(Qt.TabFocusReason)) // once it is shown
-                        else
-                            (item as SkinnedComponent).skin.setCurrentState(example.state)
                     }
+                    onSkinChanged: holdState()
+                }
+                Connections {
+                    target: loader.skin
+                    // The component names the state that it is in whenever something about it changes.
+                    function onOnChanged() { loader.holdState() }
                 }
             }
         }

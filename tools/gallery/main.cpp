@@ -1,7 +1,7 @@
-#include "ApplicationFeatureContainer.h"
 #include "BaseNodeData.h"
 #include "ConfigContainer.h"
 #include "DataGroup.h"
+#include "DemoSession.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IImageCache.h"
@@ -10,9 +10,7 @@
 #include "PopUpStack.h"
 #include "Screens.h"
 #include "SessionData.h"
-#include "SettingContainer.h"
 #include "SmartphoneLayoutMR.h"
-#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
 #include "Symbol.h"
@@ -21,7 +19,6 @@
 #include "Texts.h"
 #include "VarnApplication.h"
 #include "VirtualKeyboardBase.h"
-#include "Xml.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -89,9 +86,11 @@ public:
     }
     QUrl getImagePath(const QString &fileName, const QString &imageType) const override
     {
-        const QString folder =
-            imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo ? u"school"_s : imageType.toLower();
-        return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/pictures/") + folder + u'/' +
+        const QString folder = imageType == Enum::IMAGE_TYPE_Question ? u"demo/pictures"_s
+                               : imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo
+                                   ? u"pictures/school"_s
+                                   : u"pictures/"_s + imageType.toLower();
+        return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/") + folder + u'/' +
                                    fileName.section(u'.', 0, -2) + u".svg"_s);
     }
     void cacheImage(const QString &, const QString &, int) override {}
@@ -107,8 +106,7 @@ public:
     {
         SessionData::config().loadFromApplicationParameters(
             {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
-        loadAccount();
-        StatusManager::instance().goToState(Enum::STATE_StartScreen);
+        m_session = std::make_unique<DemoSession>();
         ImageCacheManager::instance().initialize(&m_images);
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();
@@ -143,11 +141,14 @@ public:
         resize(int(m_layout->layoutWidth()), int(m_layout->layoutHeight()));
 
         QQmlComponent component(&m_engine, QUrl(u"qrc:/gallery/%1.qml"_s.arg(m_pages[page])));
-        m_item.reset(qobject_cast<QQuickItem *>(component.create()));
+        m_item.reset(qobject_cast<QQuickItem *>(component.beginCreate(m_engine.rootContext())));
         if (!m_item) {
             qWarning().noquote() << component.errorString();
             return nullptr;
         }
+        const QString screen = m_item->property("screen").toString();
+        Screens::open(screen.isEmpty() ? QString(Enum::STATE_StartScreen) : screen);
+        component.completeCreate();
         QQmlProperty(m_item.get(), u"LayoutMirroring.enabled"_s, qmlContext(m_item.get())).write(rightToLeft);
         QQmlProperty(m_item.get(), u"LayoutMirroring.childrenInherit"_s, qmlContext(m_item.get()))
             .write(true);
@@ -171,6 +172,17 @@ public:
         }
         setTitle(m_pages[page]);
         return m_item.get();
+    }
+
+    /// False when there is no page of that name.
+    bool choose(const QString &page)
+    {
+        const bool isKnown = m_pages.contains(page);
+        if (isKnown)
+            m_pages = {page};
+        else
+            qWarning().noquote() << "The pages are" << m_pages.join(u", "_s);
+        return isKnown;
     }
 
     /// Writes a picture of each page in both forms and directions, in twice the design size.
@@ -226,21 +238,7 @@ protected:
     }
 
 private:
-    /// What the demo account may do.
-    static void loadAccount()
-    {
-        const auto read = [](const char *name) {
-            QFile file(QStringLiteral(ASSETS_DIR "/demo/school/") + QLatin1String(name));
-            return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
-        };
-        if (const auto features = Xml::parseShared(read("ApplicationFeatureList.xml")))
-            SessionData::applicationFeatures().loadFromXML(features->document_element());
-        const QByteArray book = R"(<Setting Key="General.InteractiveBookEnabled" Value="true"/>)";
-        const QByteArray list = read("SettingList.xml").replace("</SettingList>", book + "</SettingList>");
-        if (const auto settings = Xml::parseShared(list))
-            SessionData::settings().loadFromXML(settings->document_element());
-    }
-
+    std::unique_ptr<DemoSession> m_session;
     GalleryImages m_images;
     QQmlEngine m_engine;
     QStringList m_pages;
@@ -254,14 +252,22 @@ private:
 
 int main(int argc, char **argv)
 {
+    const bool writesPictures = std::any_of(argv, argv + argc, [](const char *argument) {
+        return QLatin1String(argument).startsWith("--png"_L1);
+    });
+    if (writesPictures && !qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
+        qputenv("QT_QPA_PLATFORM", "offscreen");
     QGuiApplication application(argc, argv);
     QCommandLineParser options;
     options.addHelpOption();
-    options.addOption({u"png"_s, u"Write pictures of all pages and end."_s, u"folder"_s});
+    options.addOptions({{u"png"_s, u"Write pictures of the pages and end. Needs no display."_s, u"folder"_s},
+                        {u"page"_s, u"Only this page, such as Tiles."_s, u"name"_s}});
     options.process(application);
 
     GalleryApplication services;
     Gallery gallery;
+    if (options.isSet(u"page"_s) && !gallery.choose(options.value(u"page"_s)))
+        return 1;
     if (options.isSet(u"png"_s)) {
         const QDir folder(options.value(u"png"_s));
         folder.mkpath(u"."_s);

@@ -19,3 +19,11 @@ public:
     virtual void read(const QString &name, Answer answer) = 0;
     virtual void write(const QString &name, const QByteArray &entry) = 0;
 };
+
+/// For starts that only show something: they neither use nor leave a log-in.
+class NoKeychain : public IKeychain
+{
+public:
+    void read(const QString &, Answer answer) override { answer(QByteArray()); }
+    void write(const QString &, const QByteArray &) override {}
+};

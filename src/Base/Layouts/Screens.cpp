@@ -1,7 +1,13 @@
 #include "Screens.h"
 
+#include "Enum.h"
+#include "ExamSimulationCacheContainer.h"
+#include "ExamSimulationContainer.h"
+#include "PracticeQuestionContainer.h"
+#include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "Skins.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Texts.h"
 #include "Theme.h"
@@ -38,4 +44,23 @@ void Screens::prepare(QQmlEngine &engine)
     readTexts();
     QObject::connect(&ThemeManager::instance(), &ThemeManager::changed, &engine, readTheme);
     readTheme();
+}
+
+void Screens::open(const QString &state, const QVariant &param)
+{
+    StatusManager &status = StatusManager::instance();
+    if (state == Enum::STATE_Question) {
+        QList<int> questionIds;
+        for (const auto &question :
+             SessionData::getQuestionsByProductId(status.currentProductId()).questionList())
+            questionIds.append(question->questionId());
+        PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+        practice.initialize(Enum::PRACTICE_FlashCard);
+        practice.startPractice(questionIds, false);
+    } else if (state == Enum::STATE_ExamSimulation) {
+        SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
+        SessionData::examSimulationCache().startExamSimulation(false);
+    } else {
+        status.goToState(state, param);
+    }
 }

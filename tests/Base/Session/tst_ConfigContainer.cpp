@@ -67,7 +67,7 @@ private slots:
             load(switches + "<Param key='nonsense' value='1'/>");
             return Log4Flex::isWarningLogEnabled;
         };
-        QTest::ignoreMessage(QtDebugMsg, QRegularExpression(u"Unknown parameter 'nonsense' detected!"_s));
+        QTest::ignoreMessage(QtWarningMsg, QRegularExpression(u"Unknown parameter 'nonsense' detected!"_s));
         QVERIFY(warnings("<Param key='warningLogEnabled' value='true'/>"));
         QVERIFY(!warnings("<Param key='warningLogEnabled' value='false'/>"));
     }

@@ -65,14 +65,14 @@ private slots:
 
     void writesTheTrace()
     {
-        Log4Flex::isInfoLogEnabled = true;
+        Log4Flex::isWarningLogEnabled = true;
         Log4Flex::addLogger(std::make_shared<TraceLogger>());
         const QString head =
-            u"[INFO] - "_s + QLocale().toString(QTime(10, 42, 7)) + u" - TestLog4Flex::writesTheTrace:"_s;
-        QTest::ignoreMessage(QtDebugMsg, qPrintable(head + u" text"_s));
-        Log4Flex::info("text");
-        QTest::ignoreMessage(QtDebugMsg, qPrintable(head + u"\n<A><B/></A>"_s));
-        Log4Flex::info(LogMessage::xml(u"<A><B/></A>"_s));
+            u"[WARNING] - "_s + QLocale().toString(QTime(10, 42, 7)) + u" - TestLog4Flex::writesTheTrace:"_s;
+        QTest::ignoreMessage(QtWarningMsg, qPrintable(head + u" text"_s));
+        Log4Flex::warn("text");
+        QTest::ignoreMessage(QtWarningMsg, qPrintable(head + u"\n<A><B/></A>"_s));
+        Log4Flex::warn(LogMessage::xml(u"<A><B/></A>"_s));
     }
 
     void showsErrorsInAMessageBox()

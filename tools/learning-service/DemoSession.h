@@ -1,0 +1,28 @@
+#pragma once
+
+#include "AirMediaCache.h"
+#include "LearningService.h"
+#include "StringTableCache.h"
+#include "StringTableSymbols.h"
+
+#include <QTemporaryDir>
+
+/// The demo student logged in, as the program does it: for whoever shows or tests single screens. Application
+/// storage and the service's data stand in a folder that goes with the session.
+class DemoSession
+{
+public:
+    /// Returns on the start screen.
+    DemoSession();
+    ~DemoSession();
+
+    /// Answers the requests of this session.
+    LearningService &service() { return m_service; }
+
+private:
+    QTemporaryDir m_folder;
+    StringTableCache m_texts{StringTableSymbols(), false};
+    StringTableCache m_editionTexts{MeridanSymbols(), true};
+    AirMediaCache m_media;
+    LearningService m_service{m_folder.filePath(QStringLiteral("service"))};
+};
