@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "FileUtil.h"
 #include "RequestHandler.h"
+#include "ServiceMedia.h"
 #include "SoapMessage.h"
 #include "Xml.h"
 
@@ -85,6 +86,16 @@ void LearningService::drawPicturesAhead()
     timer->start(0);
 }
 
+void LearningService::offerRecordings()
+{
+    pugi::xml_node settings = m_catalogue.element(u"SettingList"_s);
+    for (const QString &key : {u"URL.Audio"_s, u"URL.AudioForeignLanguage"_s}) {
+        pugi::xml_node setting = settings.append_child("Setting");
+        Xml::setAttribute(setting, "Key", key);
+        Xml::setAttribute(setting, "Value", u"{service}/"_s + ServiceMedia::Recordings);
+    }
+}
+
 QString LearningService::address() const
 {
     return u"http://127.0.0.1:%1"_s.arg(servers().constFirst()->serverPort());
@@ -150,19 +161,22 @@ QByteArray LearningService::file(const QString &path)
         return FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}));
     if (path.startsWith(ServiceBook::Folder))
         return m_book.page(path);
+    if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::Recordings))
+        return ServiceMedia::file(path);
     return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
 }
 
 bool LearningService::answerFile(const QHttpServerRequest &request, QTcpSocket *socket)
 {
     const QString path = request.url().path().mid(1);
-    const QByteArray bytes = file(path);
+    const QByteArray bytes =
+        path == ServiceMedia::Stream ? ServiceMedia::streamAddress(request.url(), address()) : file(path);
     if (bytes.isNull())
         return false;
     const QString type = path.startsWith(ServiceBook::Folder)
                              ? u"image/svg+xml"_s
                              : QMimeDatabase().mimeTypeForFile(path, QMimeDatabase::MatchExtension).name();
-    makeResponder(request, socket).write(bytes, type.toLatin1());
+    ServiceMedia::write(makeResponder(request, socket), request, bytes, type.toLatin1());
     return true;
 }
 

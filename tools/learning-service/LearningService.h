@@ -44,6 +44,9 @@ public:
     /// Draws the pictures of the questions while nobody asks for anything: together they take a while.
     void drawPicturesAhead();
 
+    /// Has recordings of some questions, so that the app can read them aloud.
+    void offerRecordings();
+
     /// Where the app finds the service description.
     QString descriptionAddress() const;
 

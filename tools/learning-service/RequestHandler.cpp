@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "ServiceAccounts.h"
 #include "ServiceBook.h"
+#include "ServiceMedia.h"
 #include "ServicePictures.h"
 #include "Xml.h"
 
@@ -390,7 +391,10 @@ void RequestHandler::searchBook(pugi::xml_node answers, const QString &search,
 
 void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const
 {
-    pugi::xml_node group = append(answers, Enum::RESPONSETYPE_MediaItemCacheList).append_child("Group");
+    pugi::xml_node list = append(answers, Enum::RESPONSETYPE_MediaItemCacheList);
+    const QString licenseClasses = Xml::text(m_catalogue.element(u"StudentData"_s), "LicenseClasses");
+    ServiceMedia::writeCatalogue(list, m_address, licenseClasses);
+    pugi::xml_node group = list.append_child("Group");
     Xml::setAttribute(group, "type", Enum::MEDIACACHE_TYPE_QuestionImage);
     Xml::setAttribute(group, "quality", u"high"_s);
     for (const QString &name : m_catalogue.pictureNames()) {
@@ -403,7 +407,6 @@ void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const
             file, "hash",
             QString::fromLatin1(QCryptographicHash::hash(picture, QCryptographicHash::Md5).toBase64()));
         Xml::setAttribute(file, "size", QString::number(picture.size()));
-        Xml::setAttribute(file, "licenseClasses",
-                          Xml::text(m_catalogue.element(u"StudentData"_s), "LicenseClasses"));
+        Xml::setAttribute(file, "licenseClasses", licenseClasses);
     }
 }

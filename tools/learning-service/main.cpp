@@ -68,7 +68,8 @@ int main(int argc, char **argv)
     const QCommandLineOption failure(
         u"fail"_s, u"Let answers fail, all or the first ones: "_s + failureNames.join(u", "_s) + u'.',
         u"failure[:times]"_s);
-    options.addOptions({port, data, failure});
+    const QCommandLineOption recordings(u"recordings"_s, u"Have recordings of some questions."_s);
+    options.addOptions({port, data, failure, recordings});
     options.process(application);
 
     if (options.positionalArguments().value(0) == "add-account"_L1)
@@ -83,6 +84,8 @@ int main(int argc, char **argv)
             return fail(u"No such failure: "_s + parts[0]);
         service.setFailure(Failure(value), parts.size() > 1 ? parts[1].toInt() : -1);
     }
+    if (options.isSet(recordings))
+        service.offerRecordings();
     if (!service.start(options.value(port).toUShort()))
         return fail(u"The service cannot start. Port %1 is taken, or the folder %2 cannot be used."_s.arg(
             options.value(port), options.value(data)));

@@ -146,11 +146,14 @@ void ApplicationCommands::playVideo(qint64 mediaItemLanguageId, const Video &vid
     });
 }
 
-void ApplicationCommands::playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose)
+void ApplicationCommands::playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose,
+                                            const std::function<void()> &started)
 {
     RequestManager::instance().loadURL(mediaItemLanguageId, this, [=](const QUrl &address) {
-        screen().showPopUp(u"QuestionVideoPopUpElement"_s,
-                           {{u"source"_s, address}, {u"title"_s, title}, {u"allowClose"_s, allowClose}});
+        screen().showPopUp(u"QuestionVideoPopUpElement"_s, {{u"source"_s, address},
+                                                            {u"title"_s, title},
+                                                            {u"allowClose"_s, allowClose},
+                                                            {u"started"_s, QVariant::fromValue(started)}});
     });
 }
 

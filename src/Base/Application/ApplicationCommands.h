@@ -37,7 +37,9 @@ public:
         int level = 2;
     };
     void playVideo(qint64 mediaItemLanguageId, const Video &video);
-    void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose);
+    /// The callback runs once the student really sees the film: a start that fails does not count.
+    void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose,
+                           const std::function<void()> &started);
     void playExternalVideo(const QUrl &address, const QString &title);
     /// Shows a new student round.
     void playIntroVideo();

@@ -3,19 +3,130 @@
 #include <QAudioOutput>
 #include <QMediaPlayer>
 
-VideoDisplay::VideoDisplay() = default;
-VideoDisplay::~VideoDisplay() = default;
-
-QMediaPlayer &VideoDisplay::player()
+VideoDisplay::~VideoDisplay()
 {
-    if (!m_player) {
-        m_player = std::make_unique<QMediaPlayer>();
-        m_player->setAudioOutput(new QAudioOutput(m_player.get()));
-        QObject::connect(m_player.get(), &QMediaPlayer::mediaStatusChanged, m_player.get(),
-                         [this](QMediaPlayer::MediaStatus status) {
-                             if (status == QMediaPlayer::EndOfMedia && m_autoRewind)
-                                 m_player->setPosition(0);
-                         });
-    }
-    return *m_player;
+    // It would tell of its end.
+    if (m_player)
+        m_player->disconnect(this);
 }
+
+void VideoDisplay::createPlayer()
+{
+    m_player = new QMediaPlayer(this);
+    m_player->setAudioOutput(new QAudioOutput(m_player));
+    m_player->audioOutput()->setVolume(float(m_volume));
+    m_player->setVideoOutput(m_output);
+    connect(m_player, &QMediaPlayer::mediaStatusChanged, this, &VideoDisplay::updateState);
+    connect(m_player, &QMediaPlayer::playbackStateChanged, this, &VideoDisplay::updateState);
+    connect(m_player, &QMediaPlayer::errorChanged, this, &VideoDisplay::updateState);
+}
+
+void VideoDisplay::updateState()
+{
+    const auto current = [this] {
+        if (m_player->error() != QMediaPlayer::NoError)
+            return State::PlaybackError;
+        switch (m_player->mediaStatus()) {
+        case QMediaPlayer::NoMedia:
+            return State::Uninitialized;
+        case QMediaPlayer::LoadingMedia:
+            return State::Loading;
+        case QMediaPlayer::EndOfMedia:
+            return State::Ended;
+        case QMediaPlayer::InvalidMedia:
+            return State::PlaybackError;
+        case QMediaPlayer::StalledMedia:
+        case QMediaPlayer::BufferingMedia:
+            return isPlaying() ? State::Buffering : State::Paused;
+        case QMediaPlayer::LoadedMedia:
+        case QMediaPlayer::BufferedMedia:
+            break;
+        }
+        switch (m_player->playbackState()) {
+        case QMediaPlayer::PlayingState:
+            return State::Playing;
+        case QMediaPlayer::PausedState:
+            return State::Paused;
+        case QMediaPlayer::StoppedState:
+            break;
+        }
+        return State::Ready;
+    };
+    const State state = current();
+    if (m_state == state)
+        return;
+    m_state = state;
+    if (state == State::Ended && m_autoRewind)
+        m_player->setPosition(0);
+    emit stateChanged();
+}
+
+void VideoDisplay::setOutput(QObject *output)
+{
+    if (m_output == output)
+        return;
+    m_output = output;
+    if (m_player)
+        m_player->setVideoOutput(output);
+}
+
+void VideoDisplay::setSource(const QUrl &address)
+{
+    if (!m_player && address.isEmpty())
+        return;
+    if (!m_player)
+        createPlayer();
+    m_player->setSource(address);
+}
+
+QUrl VideoDisplay::source() const
+{
+    return m_player ? m_player->source() : QUrl();
+}
+
+bool VideoDisplay::isPlaying() const
+{
+    return m_player && m_player->playbackState() == QMediaPlayer::PlayingState;
+}
+
+void VideoDisplay::play()
+{
+    if (m_player)
+        m_player->play();
+}
+
+void VideoDisplay::pause()
+{
+    if (m_player)
+        m_player->pause();
+}
+
+void VideoDisplay::seek(double seconds)
+{
+    if (m_player && m_player->isSeekable())
+        m_player->setPosition(qint64(seconds * 1000));
+}
+
+double VideoDisplay::position() const
+{
+    return m_player ? double(m_player->position()) / 1000 : 0;
+}
+
+double VideoDisplay::duration() const
+{
+    return m_player && m_player->duration() > 0 ? double(m_player->duration()) / 1000 : qQNaN();
+}
+
+double VideoDisplay::bufferLength() const
+{
+    return m_player ? double(m_player->bufferProgress()) * m_bufferTime : 0;
+}
+
+void VideoDisplay::setVolume(double volume)
+{
+    m_volume = volume;
+    if (m_player)
+        m_player->audioOutput()->setVolume(float(volume));
+}
+
+#include "moc_VideoDisplay.cpp"

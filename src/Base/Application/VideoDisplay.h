@@ -2,27 +2,46 @@
 
 #include "IVideoDisplay.h"
 
-#include <memory>
+#include <QPointer>
 
 class QMediaPlayer;
 
-/// The film that plays, with the system's media framework, which is loaded with the first of them.
+/// Plays films and recordings with the system's media framework, which is loaded with the first of them.
 class VideoDisplay : public IVideoDisplay
 {
+    Q_OBJECT
+
 public:
-    VideoDisplay();
     ~VideoDisplay() override;
 
-    /// Whoever shows a film gives it a surface and an address.
-    QMediaPlayer &player();
-
-    /// The framework decides by itself how much it loads ahead.
-    void setBufferTime(double) override {}
+    void setBufferTime(double seconds) override { m_bufferTime = seconds; }
     void setAutoRewind(bool rewind) override { m_autoRewind = rewind; }
     /// The framework knows the adaptive streams.
     void loadPlugin(const QString &, std::function<void(bool success)> done) override { done(true); }
 
+    QObject *output() const override { return m_output; }
+    void setOutput(QObject *output) override;
+
+    void setSource(const QUrl &address) override;
+    QUrl source() const override;
+    State state() const override { return m_state; }
+    bool isPlaying() const override;
+    void play() override;
+    void pause() override;
+    void seek(double seconds) override;
+    double position() const override;
+    double duration() const override;
+    double bufferLength() const override;
+    void setVolume(double volume) override;
+
 private:
-    std::unique_ptr<QMediaPlayer> m_player;
+    void createPlayer();
+    void updateState();
+
+    QMediaPlayer *m_player = nullptr;
+    QPointer<QObject> m_output;
+    State m_state = State::Uninitialized;
+    double m_bufferTime = 0;
+    double m_volume = 1;
     bool m_autoRewind = false;
 };

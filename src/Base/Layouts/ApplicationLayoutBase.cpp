@@ -143,7 +143,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "ValidationNotificationBar BookPageImagePopUpElement BookPageSelectionPopUpElement "
         "AlertPopUpContainer DynamicTitleWindow FullscreenPopUpContainer StagePopUpContainer "
         "StandalonePopUpContainer Dashboard ExamState PracticeTimeState QuestionState "
-        "ExamModelSelectionPopupElement InfoPage InfoPageLink LegalPopUpElement "
+        "ExamModelSelectionPopupElement HelpPage InfoPage InfoPageLink LegalPopUpElement "
         "ImageCacheStatusPopUpElement MediaItemCacheStatusPopUpElement MediaItemTypeItemRenderer "
         "MediaItemQualityItemRenderer NodeItemRenderer RootNodeItemRenderer VideoLeafNodeItemRenderer "
         "LoadingSplashScreen MailBox NewMessage ChangeDriveDateBox "
@@ -168,7 +168,8 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses(
-        "DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow", "Skin");
+        "DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow VideoItemRenderer",
+        "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {

@@ -3,11 +3,11 @@
 
 #include "ConfigContainer.h"
 #include "ISoundOutput.h"
-#include "IVideoDisplay.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "SoundManager.h"
 #include "TestApplication.h"
+#include "TestVideoDisplay.h"
 #include "VideoDisplayManager.h"
 
 using namespace Qt::StringLiterals;
@@ -33,15 +33,6 @@ struct Output : ISoundOutput
     QStringList played;
     QList<std::function<void()>> ends;
     QList<QPointer<QObject>> sounds;
-};
-
-struct Display : IVideoDisplay
-{
-    explicit Display(bool canLoad) : canLoad(canLoad) {}
-    void setBufferTime(double) override {}
-    void setAutoRewind(bool) override {}
-    void loadPlugin(const QString &, std::function<void(bool)> done) override { done(canLoad); }
-    bool canLoad;
 };
 
 } // namespace
@@ -112,7 +103,9 @@ private slots:
         m_application.errorMessages.clear();
         VideoDisplayManager &manager = VideoDisplayManager::instance();
         QSignalSpy complete(&manager, &VideoDisplayManager::complete);
-        manager.initialize(std::make_unique<Display>(canLoad), u"streams"_s);
+        auto display = std::make_unique<TestVideoDisplay>();
+        display->canLoadPlugin = canLoad;
+        manager.initialize(std::move(display), u"streams"_s);
         QCOMPARE(complete.size(), 1);
         QCOMPARE(m_application.errorMessages.size(), canLoad ? 0 : 1);
         QVERIFY(manager.videoDisplay());

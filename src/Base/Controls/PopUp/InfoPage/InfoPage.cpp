@@ -45,7 +45,12 @@ QString imageType()
 QString InfoPage::title() const
 {
     const pugi::xml_node header = item(page(), u"Header"_s);
-    return header ? Xml::content(header) : SessionData::stringTable().getText(u"MessageBox.Information"_s);
+    return header ? Xml::content(header) : SessionData::stringTable().getText(defaultTitleKey());
+}
+
+QString InfoPage::text2() const
+{
+    return text(page(), u"Text2"_s);
 }
 
 bool InfoPage::close()
@@ -146,7 +151,8 @@ void InfoPage::updateBody(const pugi::xml_node &page)
     const QString text1 = text(page, u"Text1"_s);
     RichtTextConverter::updateText(*rtxtBody1, text1);
     grpBody1->setVisible(image || !text1.isNull());
-    RichtTextConverter::updateText(*rtxtBody2, text(page, u"Text2"_s));
+    RichtTextConverter::updateText(*rtxtBody2, text2());
+    RichtTextConverter::updateText(*rtxtFaqAndSupport, faqAndSupport());
 }
 
 void InfoPage::updateLinks(const pugi::xml_node &page)

@@ -38,6 +38,12 @@ protected:
 
     /// Puts the title into the window around the page, or else above the texts.
     virtual void updateTitle();
+    /// The key of the title of pages without a header.
+    virtual QString defaultTitleKey() const { return QStringLiteral("MessageBox.Information"); }
+    /// The second text; null hides it.
+    virtual QString text2() const;
+    /// Where else there is help, with markup; null on most pages.
+    virtual QString faqAndSupport() const { return {}; }
     /// Where the pictures in the app come from; empty where the page does not tell.
     virtual QString imageReference() const { return {}; }
 
@@ -49,6 +55,7 @@ protected:
     SkinPart<FailsafeImage> imageDisplay{this, "imageDisplay", SkinPartBase::Required};
     SkinPart<RichText> rtxtBody1{this, "rtxtBody1", SkinPartBase::Required};
     SkinPart<RichText> rtxtBody2{this, "rtxtBody2", SkinPartBase::Required};
+    SkinPart<RichText> rtxtFaqAndSupport{this, "rtxtFaqAndSupport", SkinPartBase::Required};
     SkinPart<QQuickItem> lblImageReference{this, "lblImageReference"};
     SkinPart<QQuickItem> cntLinks{this, "cntLinks", SkinPartBase::Required};
     SkinPart<QQmlComponent> fctLink{this, "fctLink", SkinPartBase::Required};

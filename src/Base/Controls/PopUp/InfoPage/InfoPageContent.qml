@@ -14,6 +14,7 @@ Column {
     property alias lblTitle: title
     property alias rtxtBody1: body1
     property alias rtxtBody2: body2
+    property alias rtxtFaqAndSupport: faqAndSupport
     signal linkActivated(link: string)
 
     anchors.left: parent.left
@@ -52,6 +53,12 @@ Column {
     }
     ShrinkingRichText {
         id: body2
+        anchors.left: parent.left
+        anchors.right: parent.right
+        onLinkActivated: link => content.linkActivated(link)
+    }
+    ShrinkingRichText {
+        id: faqAndSupport
         anchors.left: parent.left
         anchors.right: parent.right
         onLinkActivated: link => content.linkActivated(link)

@@ -15,6 +15,7 @@ Skin {
     property alias lblTitle: content.lblTitle
     property alias rtxtBody1: content.rtxtBody1
     property alias rtxtBody2: content.rtxtBody2
+    property alias rtxtFaqAndSupport: content.rtxtFaqAndSupport
 
     implicitHeight: Math.max(Guide.target, content.implicitHeight)
     implicitWidth: 600

@@ -30,22 +30,25 @@ Item {
         Row {
             anchors.fill: parent
 
-            TouchButton {
+            AreaTabButton {
                 id: imprint
+                borderWeight: Guide.focusLine
                 label: Texts.get("TopMenu.Imprint")
-                skinClass: "LegalTabSkin"
+                labelFontsize: Guide.bodyText
                 width: trough.width / 3
             }
-            TouchButton {
+            AreaTabButton {
                 id: terms
+                borderWeight: Guide.focusLine
                 label: Texts.get("State.AGB")
-                skinClass: "LegalTabSkin"
+                labelFontsize: Guide.bodyText
                 width: trough.width / 3
             }
-            TouchButton {
+            AreaTabButton {
                 id: privacy
+                borderWeight: Guide.focusLine
                 label: Texts.get("State.DataPrivacy")
-                skinClass: "LegalTabSkin"
+                labelFontsize: Guide.bodyText
                 width: trough.width / 3
             }
         }

@@ -6,7 +6,8 @@ import App.Labels
 /// A tab with a line under the chosen one.
 Skin {
     id: skin
-    property TouchButton hostComponent
+    readonly property string area: hostComponent.area || "theme"
+    property AreaTabButton hostComponent
     property alias labelDisplay: label
 
     skinStates: "selected disabled down over up"
@@ -23,11 +24,12 @@ Skin {
     ShrinkingLabel {
         id: label
         anchors.fill: parent
-        anchors.leftMargin: Guide.space3
-        anchors.rightMargin: Guide.space3
+        anchors.margins: skin.hostComponent.padding
+        color: skin.on.up ? Theme.color.tileDarkFontColor : Theme.color.tileHeaderFontColor
         font.bold: skin.on.selected
+        font.pixelSize: skin.hostComponent.labelFontsize
         horizontalAlignment: Text.AlignHCenter
-        maxDisplayedLines: 1
+        maxDisplayedLines: skin.hostComponent.maxDisplayedLines
     }
     Rectangle {
         anchors.bottom: parent.bottom
@@ -36,8 +38,8 @@ Skin {
         anchors.leftMargin: Guide.controlCorner
         anchors.right: parent.right
         anchors.rightMargin: Guide.controlCorner
-        color: Theme.color.themeFill
-        height: Guide.focusLine
+        color: Theme.color[skin.area + (skin.on.down ? "Fill_Down" : "Fill")]
+        height: skin.hostComponent.borderWeight
         visible: skin.on.selected || skin.on.down
     }
 }

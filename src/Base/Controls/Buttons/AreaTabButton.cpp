@@ -1,0 +1,3 @@
+#include "AreaTabButton.h"
+
+#include "moc_AreaTabButton.cpp"

@@ -1,0 +1,3 @@
+#include "HeaderButton.h"
+
+#include "moc_HeaderButton.cpp"

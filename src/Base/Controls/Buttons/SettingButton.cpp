@@ -1,0 +1,3 @@
+#include "SettingButton.h"
+
+#include "moc_SettingButton.cpp"

@@ -1,0 +1,32 @@
+#include "EmbeddedVideoPlayer.h"
+
+#include "Enum.h"
+#include "FullscreenVideoPopUpElement.h"
+#include "ImageCacheManager.h"
+#include "PopUpStack.h"
+
+using namespace Qt::StringLiterals;
+
+QString EmbeddedVideoPlayer::currentSkinState() const
+{
+    return source().isEmpty() ? u"noVideo"_s : VideoPlayer::currentSkinState();
+}
+
+void EmbeddedVideoPlayer::partAdded(const SkinPartBase &part)
+{
+    VideoPlayer::partAdded(part);
+    if (part == fullscreenButton)
+        connect(fullscreenButton, &PushButton::clicked, this, &EmbeddedVideoPlayer::showFullScreen);
+    else if (part == decoImage)
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoVideoList.png"_s,
+                                                     decoImage);
+}
+
+void EmbeddedVideoPlayer::showFullScreen()
+{
+    auto *popUp = new FullscreenVideoPopUpElement;
+    connect(popUp, &VideoPopUpElement::closed, this, &EmbeddedVideoPlayer::takeDisplay);
+    PopUpStack::instance().showPopUp(popUp);
+}
+
+#include "moc_EmbeddedVideoPlayer.cpp"

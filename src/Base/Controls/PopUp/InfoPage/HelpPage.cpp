@@ -1,0 +1,77 @@
+#include "HelpPage.h"
+
+#include "Application.h"
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+/// A sentence with a link in the place of its "{0}".
+QString hint(const QString &sentence, const QString &link, const QString &address)
+{
+    return text(sentence).toHtmlEscaped().replace(
+        u"{0}"_s,
+        u"<a href=\"%1\"><b>%2</b></a>"_s.arg(address.toHtmlEscaped(), text(link).toHtmlEscaped()));
+}
+
+} // namespace
+
+QString HelpPage::currentSkinState() const
+{
+    const StatusManager &status = StatusManager::instance();
+    const bool isShownRound =
+        status.currentArea() == Enum::AREA_Main ||
+        status.isIn({Enum::STATE_StartScreen, Enum::STATE_PracticalModules, Enum::STATE_PerceptionQuestions,
+                     Enum::STATE_PracticalPackages, Enum::STATE_AdditionalTraining, Enum::STATE_Roadlens});
+    return isShownRound && !qIsNaN(SessionData::applicationFeatures().introVideoId()) ? u"VideoTour"_s
+                                                                                      : u"Default"_s;
+}
+
+void HelpPage::partAdded(const SkinPartBase &part)
+{
+    InfoPage::partAdded(part);
+    if (part == btnVideoTour)
+        connect(btnVideoTour, &PushButton::clicked, this, [] { Application::instance().playIntroVideo(); });
+}
+
+QString HelpPage::text2() const
+{
+    if (!StatusManager::instance().isIn({Enum::STATE_ProductSelection}))
+        return InfoPage::text2();
+    const Student &student = SessionData::student();
+    QString hints = u""_s;
+    for (const auto &[isOwned, product] :
+         {std::pair(student.hasTarnwick(), u"Tarnwick"_s),
+          std::pair(student.hasBrindleCheckBGQ(), u"BrindleCheckBGQ"_s),
+          std::pair(student.hasBrindleCheckBKF(), u"BrindleCheckBKF"_s),
+          std::pair(student.hasFurtherTraining(), u"FurtherTraining"_s),
+          std::pair(student.hasProfessionalDriverNews(), u"ProfessionalDriverNews"_s)}) {
+        if (isOwned)
+            hints += text(u"Help.ProductSelection."_s + product) + u"<br/><br/>"_s;
+    }
+    return hints;
+}
+
+QString HelpPage::faqAndSupport() const
+{
+    const ConfigContainer &config = SessionData::config();
+    const bool isBare = VarnApplication::instance().isIOS() && (config.gearling() || config.euBkfApp);
+    if (isBare || infoPageKey() == "Help.ExamSimulationRUZ"_L1)
+        return {};
+    return hint(u"Help.FAQHint"_s, u"Help.FAQ"_s, config.linkFAQ) + u"<br/>"_s +
+           hint(u"Help.SupportHint"_s, u"Help.Support"_s, config.linkSupport);
+}
+
+#include "moc_HelpPage.cpp"

@@ -1,0 +1,59 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.InfoPages
+import App.Scrollers
+
+/// The page scrolls above a band with the button of the video tour, where there is one.
+Skin {
+    id: skin
+    property alias btnVideoTour: tour
+    property alias cntInfoPage: content
+    property alias cntLinks: content.cntLinks
+    property alias fctLink: content.fctLink
+    property alias grpBody1: content.grpBody1
+    property HelpPage hostComponent
+    property alias imageDisplay: content.imageDisplay
+    property alias lblTitle: content.lblTitle
+    property alias rtxtBody1: content.rtxtBody1
+    property alias rtxtBody2: content.rtxtBody2
+    property alias rtxtFaqAndSupport: content.rtxtFaqAndSupport
+
+    skinStates: "Default VideoTour"
+    implicitHeight: Math.max(Guide.target, content.implicitHeight) + (band.visible ? band.height : 0)
+    implicitWidth: 600
+
+    Scroller {
+        anchors.bottom: band.visible ? band.top : parent.bottom
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+
+        InfoPageContent {
+            id: content
+            onLinkActivated: link => skin.hostComponent.openAddress(link)
+        }
+    }
+    Item {
+        id: band
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.right: parent.right
+        height: Guide.phone ? 76 : 64
+        visible: skin.on.VideoTour
+
+        Rectangle {
+            anchors.left: parent.left
+            anchors.right: parent.right
+            color: Theme.color.buttonBorderFill
+            height: Guide.line
+        }
+        SettingButton {
+            id: tour
+            anchors.bottom: parent.bottom
+            anchors.right: parent.right
+            iconSource: "iconPlayVideo"
+            label: Texts.get("Help.VideoTour")
+        }
+    }
+}

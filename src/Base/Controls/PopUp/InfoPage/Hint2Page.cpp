@@ -1,0 +1,3 @@
+#include "Hint2Page.h"
+
+#include "moc_Hint2Page.cpp"

@@ -1,0 +1,3 @@
+#include "FullscreenVideoPopUpElement.h"
+
+#include "moc_FullscreenVideoPopUpElement.cpp"

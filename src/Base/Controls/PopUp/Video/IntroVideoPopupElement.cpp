@@ -1,0 +1,3 @@
+#include "IntroVideoPopupElement.h"
+
+#include "moc_IntroVideoPopupElement.cpp"

@@ -1,0 +1,3 @@
+#include "VideoItemRenderer.h"
+
+#include "moc_VideoItemRenderer.cpp"

@@ -1,0 +1,33 @@
+#include "VideoSelectionPopUpElement.h"
+
+#include "Application.h"
+
+using namespace Qt::StringLiterals;
+
+VideoSelectionPopUpElement::VideoSelectionPopUpElement(const QList<HelpVideo> &videos, int questionId)
+    : m_videos(videos), m_questionId(questionId)
+{
+}
+
+void VideoSelectionPopUpElement::partAdded(const SkinPartBase &part)
+{
+    SkinnablePopUpElement::partAdded(part);
+    if (part != videoGroup)
+        return;
+    QVariantList labels;
+    for (const HelpVideo &video : std::as_const(m_videos))
+        labels += video.label;
+    videoGroup->setDataProvider(labels);
+    connect(videoGroup, &DataGroup::bubbling, this, [this](BubblingEvent *event) {
+        if (event->type == "change"_L1)
+            play(m_videos.at(event->data.value<IndexChange>().newIndex));
+    });
+}
+
+void VideoSelectionPopUpElement::play(const HelpVideo &video) const
+{
+    Application::instance().playVideo(qint64(video.mediaItemLanguageId),
+                                      {.title = video.label, .questionId = m_questionId});
+}
+
+#include "moc_VideoSelectionPopUpElement.cpp"

@@ -1,0 +1,2 @@
+/// Phones have the tabs of tablets, in their own sizes.
+AreaTabButtonSkin {}

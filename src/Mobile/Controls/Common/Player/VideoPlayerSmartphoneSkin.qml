@@ -1,0 +1,2 @@
+/// Phones have the controls of tablets, in their own sizes.
+VideoPlayerTabletSkin {}

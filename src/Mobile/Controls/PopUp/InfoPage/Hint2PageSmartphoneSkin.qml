@@ -1,0 +1,2 @@
+/// Stands in the tool bar of a question.
+InfoPageSmartphoneSkin {}

@@ -1,0 +1,2 @@
+/// Phones have the same list, in their own sizes.
+VideoSelectionPopUpElementSkin {}

@@ -1,0 +1,236 @@
+#include <QSignalSpy>
+#include <QTest>
+
+#include "Base/TestVideoDisplay.h"
+#include "DateUtil.h"
+#include "EmbeddedVideoPlayer.h"
+#include "IScreenServices.h"
+#include "Mp3Player.h"
+#include "PopUpStack.h"
+#include "ScreenServices.h"
+#include "UiTest.h"
+#include "VideoDisplay.h"
+#include "VideoDisplayManager.h"
+
+using namespace Qt::StringLiterals;
+using State = IVideoDisplay::State;
+
+namespace {
+
+const QString DemoFolder = QStringLiteral(SOURCE_DIR "/assets/demo/");
+
+/// Frames go by until the condition holds.
+template <typename Condition>
+bool comesTrue(UiTest &t, Condition condition)
+{
+    return QTest::qWaitFor([&] {
+        t.frame();
+        return condition();
+    });
+}
+
+/// A film that does what the test wants, in a player that shows it.
+struct Film
+{
+    explicit Film(const QByteArray &player = "VideoPlayer")
+    {
+        auto testDisplay = std::make_unique<TestVideoDisplay>();
+        display = testDisplay.get();
+        VideoDisplayManager::instance().initialize(std::move(testDisplay), {});
+        video = t.show<VideoPlayer>(player + " { source: 'file:film.mp4'; width: 600; height: 400 }");
+    }
+    ~Film() { DateUtil::setClock({}); }
+
+    void play(double position)
+    {
+        display->time = position;
+        t.frame();
+    }
+    QString look() const { return video->skin()->currentState(); }
+
+    UiTest t;
+    TestVideoDisplay *display;
+    VideoPlayer *video;
+};
+
+} // namespace
+
+class tst_Players : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void cleanup() { VideoDisplayManager::instance().initialize(std::make_unique<VideoDisplay>(), {}); }
+
+    void writesTimes_data()
+    {
+        QTest::addColumn<double>("seconds");
+        QTest::addColumn<QString>("text");
+        QTest::newRow("unknown") << qQNaN() << u"--:--"_s;
+        QTest::newRow("start") << 0. << u"0:00"_s;
+        QTest::newRow("rounded up to a minute") << 59.6 << u"1:00"_s;
+        QTest::newRow("an hour") << 3725. << u"1:02:05"_s;
+        QTest::newRow("more than a day") << 90000. << u"1:00:00"_s;
+    }
+    void writesTimes()
+    {
+        QFETCH(double, seconds);
+        QTEST(ScrubBar::timeText(seconds), "text");
+    }
+
+    /// The whole way, with the real framework: offscreen, and without a loudspeaker.
+    void countsOnlyFilmsThatCanBeSeen()
+    {
+        UiTest t;
+        ScreenServices services(t.popUps());
+        VideoDisplayManager::instance().initialize(std::make_unique<VideoDisplay>(), {});
+        int starts = 0;
+        const std::function<void()> started = [&] { ++starts; };
+        const auto show = [&](const QString &file) {
+            return IScreenServices::instance().showPopUp(
+                u"QuestionVideoPopUpElement"_s,
+                {{u"source"_s, QUrl::fromLocalFile(DemoFolder + file)},
+                 {u"title"_s, u"1.1-04"_s},
+                 {u"allowClose"_s, true},
+                 {u"started"_s, QVariant::fromValue(started)}});
+        };
+        QVERIFY(show(u"films/none.mp4"_s));
+        QVERIFY(comesTrue(t, [&] { return !t.application().errorMessages.isEmpty(); }));
+        QVERIFY(comesTrue(t, [&] { return !t.popUps().isPopUpVisible(); }));
+        QCOMPARE(starts, 0);
+
+        QVERIFY(show(u"films/11049.mp4"_s));
+        QVERIFY(comesTrue(t, [&] { return starts > 0; }));
+        VideoDisplayManager::instance().videoDisplay()->seek(4.5);
+        QVERIFY(comesTrue(t, [&] { return !t.popUps().isPopUpVisible(); }));
+        QCOMPARE(starts, 1);
+        QCOMPARE(t.application().errorMessages.size(), 1);
+    }
+
+    void pausesOnlyForTheStudent()
+    {
+        Film film;
+        film.play(1);
+        film.display->enter(State::Paused);
+        QVERIFY(film.video->playing());
+        film.t.tap(film.t.find(u"Pause"_s));
+        QVERIFY(!film.video->playing());
+        film.t.frame();
+        QVERIFY(!film.video->source().isEmpty());
+        film.t.tap(film.t.find(u"Play"_s));
+        QVERIFY(film.video->playing());
+    }
+
+    void closesWhenTheFilmIsOver_data()
+    {
+        QTest::addColumn<double>("position");
+        QTest::addColumn<State>("state");
+        QTest::addColumn<bool>("closes");
+        QTest::addColumn<int>("messages");
+        QTest::newRow("goes on") << 30. << State::Playing << false << 0;
+        QTest::newRow("has ended") << 60.9 << State::Ended << true << 0;
+        QTest::newRow("cannot go on") << 30. << State::PlaybackError << true << 1;
+    }
+    void closesWhenTheFilmIsOver()
+    {
+        QFETCH(double, position);
+        QFETCH(State, state);
+        Film film;
+        QSignalSpy closed(film.video, &VideoPlayer::closed);
+        film.play(position);
+        film.display->enter(state);
+        film.t.frame();
+        film.t.frame();
+        QTEST(!closed.isEmpty(), "closes");
+        QTEST(int(film.t.application().errorMessages.size()), "messages");
+        QCOMPARE(film.display->address.isEmpty(), film.video->source().isEmpty());
+    }
+
+    void givesUpAFilmThatStandsStill()
+    {
+        Film film;
+        QSignalSpy closed(film.video, &VideoPlayer::closed);
+        const auto stand = [&] {
+            for (int i = 0; i < 1700; ++i)
+                film.t.frame();
+        };
+        film.play(1);
+        stand();
+        film.play(1.1);
+        stand();
+        QCOMPARE(closed.size(), 0);
+        stand();
+        QCOMPARE(closed.size(), 1);
+        QCOMPARE(film.t.application().errorMessages.size(), 1);
+    }
+
+    void showsTheControlsWhileTheyAreWanted()
+    {
+        Film film;
+        const QDateTime start = DateUtil::now();
+        const auto waitUntil = [&](int milliseconds) {
+            DateUtil::setClock([=] { return start.addMSecs(milliseconds); });
+            film.t.frame();
+            film.t.frame();
+        };
+        waitUntil(10000);
+        QCOMPARE(film.look(), u"videoOnly"_s);
+        QTest::mouseClick(&film.t.window(), Qt::LeftButton, {}, {300, 100});
+        waitUntil(11900);
+        QCOMPARE(film.look(), u"videoWithControlBar"_s);
+        film.display->enter(State::Buffering);
+        waitUntil(20000);
+        QCOMPARE(film.look(), u"videoWithControlBar"_s);
+        film.display->enter(State::Playing);
+        waitUntil(20001);
+        QCOMPARE(film.look(), u"videoOnly"_s);
+        film.video->setAllowControlBar(false);
+        QTest::mouseClick(&film.t.window(), Qt::LeftButton, {}, {300, 100});
+        film.t.frame();
+        QCOMPARE(film.look(), u"videoOnly"_s);
+    }
+
+    void handsItsFilmOverToTheWholeStage()
+    {
+        Film film("EmbeddedVideoPlayer");
+        film.play(12);
+        film.t.tap(film.t.find(u"Full screen"_s));
+        film.t.frame();
+        QVERIFY(!film.video->playing());
+        QVERIFY(film.display->isPlaying());
+        QCOMPARE(film.display->time, 12.);
+        QVERIFY(film.t.popUps().closeTopMostPopUp());
+        for (int i = 0; i < 20; ++i)
+            film.t.frame();
+        QVERIFY(film.video->playing());
+        QCOMPARE(film.video->position(), 12.);
+        film.video->stop();
+        film.t.frame();
+        QCOMPARE(film.look(), u"noVideo"_s);
+    }
+
+    void playsRecordings()
+    {
+        UiTest t;
+        auto *player = t.show<Mp3Player>("Mp3Player { width: 640 }");
+        QSignalSpy wanted(player, &Mp3Player::playWanted);
+        QSignalSpy finished(player, &Mp3Player::finished);
+        t.tap(t.find(u"Play"_s));
+        QCOMPARE(wanted.size(), 1);
+
+        player->setDuration(300);
+        player->setSource(QUrl::fromLocalFile(DemoFolder + u"recordings/EN/EN_1-1_04_A1.mp3"_s));
+        t.tap(t.find(u"Play"_s));
+        QVERIFY(comesTrue(t, [&] { return player->position() > 0; }));
+        QCOMPARE(player->duration(), 300.);
+        player->pause();
+        QVERIFY(!player->playing());
+        QVERIFY(player->position() > 0);
+        t.tap(t.find(u"Play"_s));
+        QVERIFY(comesTrue(t, [&] { return !finished.isEmpty(); }));
+        QVERIFY(!player->playing());
+    }
+};
+
+QTEST_MAIN(tst_Players)
+#include "tst_Players.moc"
