@@ -4,30 +4,14 @@
 #include "Base/TestVideoDisplay.h"
 #include "DateUtil.h"
 #include "EmbeddedVideoPlayer.h"
-#include "IScreenServices.h"
-#include "Mp3Player.h"
 #include "PopUpStack.h"
-#include "ScreenServices.h"
 #include "UiTest.h"
-#include "VideoDisplay.h"
 #include "VideoDisplayManager.h"
 
 using namespace Qt::StringLiterals;
 using State = IVideoDisplay::State;
 
 namespace {
-
-const QString DemoFolder = QStringLiteral(SOURCE_DIR "/assets/demo/");
-
-/// Frames go by until the condition holds.
-template <typename Condition>
-bool comesTrue(UiTest &t, Condition condition)
-{
-    return QTest::qWaitFor([&] {
-        t.frame();
-        return condition();
-    });
-}
 
 /// A film that does what the test wants, in a player that shows it.
 struct Film
@@ -46,6 +30,12 @@ struct Film
         display->time = position;
         t.frame();
     }
+    /// A touch of the film itself.
+    void touch()
+    {
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {300, 100});
+        t.frame();
+    }
     QString look() const { return video->skin()->currentState(); }
 
     UiTest t;
@@ -60,8 +50,6 @@ class tst_Players : public QObject
     Q_OBJECT
 
 private slots:
-    void cleanup() { VideoDisplayManager::instance().initialize(std::make_unique<VideoDisplay>(), {}); }
-
     void writesTimes_data()
     {
         QTest::addColumn<double>("seconds");
@@ -78,41 +66,14 @@ private slots:
         QTEST(ScrubBar::timeText(seconds), "text");
     }
 
-    /// The whole way, with the real framework: offscreen, and without a loudspeaker.
-    void countsOnlyFilmsThatCanBeSeen()
-    {
-        UiTest t;
-        ScreenServices services(t.popUps());
-        VideoDisplayManager::instance().initialize(std::make_unique<VideoDisplay>(), {});
-        int starts = 0;
-        const std::function<void()> started = [&] { ++starts; };
-        const auto show = [&](const QString &file) {
-            return IScreenServices::instance().showPopUp(
-                u"QuestionVideoPopUpElement"_s,
-                {{u"source"_s, QUrl::fromLocalFile(DemoFolder + file)},
-                 {u"title"_s, u"1.1-04"_s},
-                 {u"allowClose"_s, true},
-                 {u"started"_s, QVariant::fromValue(started)}});
-        };
-        QVERIFY(show(u"films/none.mp4"_s));
-        QVERIFY(comesTrue(t, [&] { return !t.application().errorMessages.isEmpty(); }));
-        QVERIFY(comesTrue(t, [&] { return !t.popUps().isPopUpVisible(); }));
-        QCOMPARE(starts, 0);
-
-        QVERIFY(show(u"films/11049.mp4"_s));
-        QVERIFY(comesTrue(t, [&] { return starts > 0; }));
-        VideoDisplayManager::instance().videoDisplay()->seek(4.5);
-        QVERIFY(comesTrue(t, [&] { return !t.popUps().isPopUpVisible(); }));
-        QCOMPARE(starts, 1);
-        QCOMPARE(t.application().errorMessages.size(), 1);
-    }
-
     void pausesOnlyForTheStudent()
     {
         Film film;
         film.play(1);
         film.display->enter(State::Paused);
         QVERIFY(film.video->playing());
+        film.touch();
+        QTRY_VERIFY(film.t.find(u"Pause"_s));
         film.t.tap(film.t.find(u"Pause"_s));
         QVERIFY(!film.video->playing());
         film.t.frame();
@@ -175,7 +136,7 @@ private slots:
         };
         waitUntil(10000);
         QCOMPARE(film.look(), u"videoOnly"_s);
-        QTest::mouseClick(&film.t.window(), Qt::LeftButton, {}, {300, 100});
+        film.touch();
         waitUntil(11900);
         QCOMPARE(film.look(), u"videoWithControlBar"_s);
         film.display->enter(State::Buffering);
@@ -185,8 +146,7 @@ private slots:
         waitUntil(20001);
         QCOMPARE(film.look(), u"videoOnly"_s);
         film.video->setAllowControlBar(false);
-        QTest::mouseClick(&film.t.window(), Qt::LeftButton, {}, {300, 100});
-        film.t.frame();
+        film.touch();
         QCOMPARE(film.look(), u"videoOnly"_s);
     }
 
@@ -207,28 +167,6 @@ private slots:
         film.video->stop();
         film.t.frame();
         QCOMPARE(film.look(), u"noVideo"_s);
-    }
-
-    void playsRecordings()
-    {
-        UiTest t;
-        auto *player = t.show<Mp3Player>("Mp3Player { width: 640 }");
-        QSignalSpy wanted(player, &Mp3Player::playWanted);
-        QSignalSpy finished(player, &Mp3Player::finished);
-        t.tap(t.find(u"Play"_s));
-        QCOMPARE(wanted.size(), 1);
-
-        player->setDuration(300);
-        player->setSource(QUrl::fromLocalFile(DemoFolder + u"recordings/EN/EN_1-1_04_A1.mp3"_s));
-        t.tap(t.find(u"Play"_s));
-        QVERIFY(comesTrue(t, [&] { return player->position() > 0; }));
-        QCOMPARE(player->duration(), 300.);
-        player->pause();
-        QVERIFY(!player->playing());
-        QVERIFY(player->position() > 0);
-        t.tap(t.find(u"Play"_s));
-        QVERIFY(comesTrue(t, [&] { return !finished.isEmpty(); }));
-        QVERIFY(!player->playing());
     }
 };
 

@@ -1,0 +1,100 @@
+#include <QSignalSpy>
+#include <QTest>
+
+#include "Application.h"
+#include "ComponentTest.h"
+#include "Enum.h"
+#include "IVideoDisplay.h"
+#include "Mp3Player.h"
+#include "PopUpStack.h"
+#include "RunningProgram.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "Skins.h"
+#include "VideoDisplayManager.h"
+
+using namespace Qt::StringLiterals;
+
+/// Films and recordings with the system's media framework, as they come from the service. There is neither a
+/// screen nor a loudspeaker.
+class tst_Films : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void initTestCase()
+    {
+        m_program.service().offerRecordings();
+        m_program.start();
+        QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
+        m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, 30000);
+        QTRY_VERIFY(!Application::instance().preloader());
+    }
+
+    void countsOnlyFilmsThatCanBeSeen_data()
+    {
+        QTest::addColumn<qint64>("film");
+        QTest::addColumn<bool>("streams");
+        QTest::addColumn<int>("starts");
+        QTest::newRow("downloaded") << qint64(11049) << false << 1;
+        QTest::newRow("streamed") << qint64(11029) << true << 1;
+        QTest::newRow("not there") << qint64(1) << true << 0;
+    }
+    void countsOnlyFilmsThatCanBeSeen()
+    {
+        QFETCH(qint64, film);
+        QFETCH(bool, streams);
+        QFETCH(int, starts);
+        SessionData::settings().setLocalUseStreamingQuestionVideo(streams);
+        int started = 0;
+        Application::instance().playQuestionVideo(film, u"1.1-04"_s, true, [&] { ++started; });
+        if (starts == 0) {
+            // The message that it cannot be played.
+            QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().isPopUpVisible(), 30000);
+            QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
+        } else {
+            QTRY_COMPARE_WITH_TIMEOUT(started, starts, 30000);
+            VideoDisplayManager::instance().videoDisplay()->seek(4);
+        }
+        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible(), 30000);
+        QCOMPARE(started, starts);
+    }
+
+    void playsRecordings()
+    {
+        const std::unique_ptr<QQuickItem> item(Skins::createItem(u"Mp3Player"_s));
+        auto *player = qobject_cast<Mp3Player *>(item.get());
+        player->setParentItem(m_program.window().contentItem());
+        QSignalSpy wanted(player, &Mp3Player::playWanted);
+        QSignalSpy finished(player, &Mp3Player::finished);
+        player->togglePause();
+        QCOMPARE(wanted.size(), 1);
+
+        player->setDuration(300);
+        player->setSource(
+            QUrl(SessionData::settings().urlAudioForeignLanguage() + u"EN/EN_1-1_04_A1.mp3"_s));
+        player->togglePause();
+        QTRY_VERIFY_WITH_TIMEOUT(player->position() > 0, 30000);
+        QCOMPARE(player->duration(), 300.);
+        player->pause();
+        QVERIFY(!player->playing());
+        player->play();
+        QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 30000);
+        QVERIFY(!player->playing());
+    }
+
+    /// The window is closed in the middle of a film.
+    void endsWithTheProgram()
+    {
+        bool hasStarted = false;
+        Application::instance().playQuestionVideo(11049, {}, true, [&] { hasStarted = true; });
+        QTRY_VERIFY_WITH_TIMEOUT(hasStarted, 30000);
+    }
+
+private:
+    RunningProgram m_program;
+};
+
+QTEST_MAIN(tst_Films)
+#include "tst_Films.moc"
