@@ -72,8 +72,7 @@ private slots:
         QCOMPARE(wanted.size(), 1);
 
         player->setDuration(300);
-        player->setSource(
-            QUrl(SessionData::settings().urlAudioForeignLanguage() + u"EN/EN_1-1_04_A1.mp3"_s));
+        player->setSource(QUrl(SessionData::settings().urlAudioForeignLanguage() + u"EN/EN_1-1_04_A1.mp3"_s));
         player->togglePause();
         QTRY_VERIFY_WITH_TIMEOUT(player->position() > 0, 30000);
         QCOMPARE(player->duration(), 300.);

@@ -1,8 +1,11 @@
 #include <QTest>
 
+#include "ApplicationFeatureContainer.h"
 #include "Base/RecordingScreen.h"
 #include "Base/TestXml.h"
+#include "ConfigContainer.h"
 #include "Enum.h"
+#include "HelpPage.h"
 #include "InfoPage.h"
 #include "InfoPageContainer.h"
 #include "PopUpStack.h"
@@ -43,6 +46,7 @@ private slots:
         RequestManager::instance().reset();
         SessionData::settings().cleanup();
         SessionData::student().cleanup();
+        SessionData::applicationFeatures().cleanup();
         StatusManager::instance().clearStates();
     }
 
@@ -143,6 +147,41 @@ private slots:
         QVERIFY(t.popUps().isPopUpVisible());
         QCOMPARE(requests().size(), 2);
         QCOMPARE(RequestManager::instance().requests().back()->getData().InfoPageId(), 3);
+    }
+
+    void helpKnowsWhereThereIsMore_data()
+    {
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QByteArray>("features");
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<bool>("hasTour");
+        const QByteArray film = "<F Key='IntroVideoId' Value='7'/>";
+        QTest::newRow("a film") << QString(Enum::STATE_StartScreen) << film << u"Page"_s << true;
+        QTest::newRow("no film") << QString(Enum::STATE_StartScreen) << QByteArray() << u"Page"_s << false;
+        QTest::newRow("choice of products")
+            << QString(Enum::STATE_ProductSelection) << film
+            << u"Sandreef: learn for your driving licence theory exam.<br/><br/>"_s << false;
+    }
+    void helpKnowsWhereThereIsMore()
+    {
+        QFETCH(QString, state);
+        QFETCH(QByteArray, features);
+        load("QMV='1'");
+        UiTest t;
+        SessionData::applicationFeatures().loadFromXML(TestXml("<L>" + features + "</L>"));
+        StatusManager::instance().goToState(state);
+        const auto *page = t.show<HelpPage>("HelpPage { infoPageKey: 'Help'; width: 600; height: 400 }");
+        SessionData::infoPages().loadFromXML(TestXml("<InfoPage Key='Help' LanguageKey='EN'><InfoPageItem "
+                                                     "Key='Text2'>Page</InfoPageItem></InfoPage>"));
+        emit SessionData::stringTable().change();
+        t.frame();
+        const auto text = [&](const char *part) {
+            return page->skin()->property(part).value<RichText *>()->textFlow();
+        };
+        QTEST(text("rtxtBody2"), "text");
+        for (const QString &link : {SessionData::config().linkFAQ(), SessionData::config().linkSupport()})
+            QVERIFY(text("rtxtFaqAndSupport").contains(link));
+        QTEST(t.find(u"Watch the video tour"_s) != nullptr, "hasTour");
     }
 };
 

@@ -167,9 +167,9 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses(
-        "DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow VideoItemRenderer",
-        "Skin");
+    updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
+                      "VideoItemRenderer",
+                      "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {

@@ -24,6 +24,7 @@ Skin {
     ShrinkingLabel {
         id: label
         anchors.fill: parent
+        anchors.bottomMargin: skin.hostComponent.borderWeight
         anchors.margins: skin.hostComponent.padding
         color: skin.on.up ? Theme.color.tileDarkFontColor : Theme.color.tileHeaderFontColor
         font.bold: skin.on.selected

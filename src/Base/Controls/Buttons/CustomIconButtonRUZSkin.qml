@@ -24,6 +24,7 @@ Skin {
         color: skin.hostComponent.buttonDropShadowFilter
         opacity: skin.hostComponent.backgroundAlpha / 2
         radius: skin.cornerRadius
+        visible: !skin.on.disabled
     }
     Rectangle {
         anchors.fill: parent

@@ -3,7 +3,7 @@ import Varn.Components
 import App.Buttons
 import App.Labels
 
-/// A card as wide as what it stands in: the topics that are chosen, and a way to choose others.
+/// A card that spans its screen: the topics that are chosen, and a way to choose others.
 Skin {
     id: skin
     property IconButton hostComponent
@@ -13,7 +13,7 @@ Skin {
     skinStates: "up over down disabled"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
-    implicitWidth: hostComponent.parent?.width ?? 0
+    implicitWidth: 640
 
     DropShadow {
         anchors.fill: parent

@@ -3,7 +3,8 @@
 #include "FailsafeImage.h"
 #include "VideoPlayer.h"
 
-/// A player that stands in a screen. It can hand its film over to one that fills the stage, and takes it back.
+/// A player that stands in a screen. It can hand its film over to one that fills the stage, and takes it
+/// back.
 class EmbeddedVideoPlayer : public VideoPlayer
 {
     Q_OBJECT

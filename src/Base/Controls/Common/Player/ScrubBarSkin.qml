@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 import App.Players
 
-/// The loaded stretch lies over the track, the played one over both.
+/// The played stretch before the thumb, the loaded one behind it.
 Skin {
     id: skin
     readonly property real barHeight: Guide.phone ? 10 : 6
@@ -11,6 +11,8 @@ Skin {
                                    ? hostComponent.loadedRangeEnd / hostComponent.maximumValue : 0
     property alias loadedRangeArea: loadedRange
     property alias playedArea: played
+    /// Where the thumb ends.
+    readonly property real reached: thumb.anchors.leftMargin + thumb.width - thumb.border.width
     property alias thumb: thumb
     property alias track: track
 
@@ -20,32 +22,45 @@ Skin {
     implicitWidth: 5 * Guide.target
     opacity: on.disabled ? 0.5 : 1
 
-    Rectangle {
+    // All of them end below the thumb's border, so that nothing shines through while all is faded.
+    Item {
         id: track
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
+        height: skin.barHeight
+    }
+    Rectangle {
+        anchors.left: thumb.right
+        anchors.leftMargin: -thumb.border.width
+        anchors.right: track.right
+        anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.tileStatisticBackgroundFill
         height: skin.barHeight
         radius: height / 2
+        visible: width > height
     }
     Rectangle {
         id: loadedRange
-        anchors.left: track.left
+        anchors.left: thumb.right
+        anchors.leftMargin: -thumb.border.width
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.tileFooterFill
         height: skin.barHeight
         radius: height / 2
-        width: skin.loaded * track.width
+        visible: width > height
+        width: skin.loaded * track.width - skin.reached
     }
     Rectangle {
         id: played
         anchors.left: track.left
-        anchors.right: thumb.horizontalCenter
+        anchors.right: thumb.left
+        anchors.rightMargin: -thumb.border.width
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.themeFill
         height: skin.barHeight
         radius: height / 2
+        visible: width > height
     }
     Rectangle {
         id: thumb

@@ -47,6 +47,6 @@ Item {
     TextMetrics {
         id: digits
         font: duration.font
-        text: "00:00"
+        text: "0:00"
     }
 }

@@ -196,8 +196,8 @@ void VideoPlayer::onStateChange()
         loadingContainer->setVisible(false);
     if (state != State::Paused) {
         const QString key = loadingStatus(state);
-        loadingStatusDisplay->setProperty(
-            "text", key.isEmpty() ? QString() : SessionData::stringTable().getText(key));
+        loadingStatusDisplay->setProperty("text", key.isEmpty() ? QString()
+                                                                : SessionData::stringTable().getText(key));
     }
     showPlaying();
     // The system pauses films for reasons of its own.

@@ -22,8 +22,7 @@ QString text(const QString &key)
 QString hint(const QString &sentence, const QString &link, const QString &address)
 {
     return text(sentence).toHtmlEscaped().replace(
-        u"{0}"_s,
-        u"<a href=\"%1\"><b>%2</b></a>"_s.arg(address.toHtmlEscaped(), text(link).toHtmlEscaped()));
+        u"{0}"_s, u"<a href=\"%1\"><b>%2</b></a>"_s.arg(address.toHtmlEscaped(), text(link).toHtmlEscaped()));
 }
 
 } // namespace

@@ -26,8 +26,11 @@ Skin {
     Scroller {
         anchors.bottom: band.visible ? band.top : parent.bottom
         anchors.left: parent.left
+        anchors.leftMargin: -sideMargin
         anchors.right: parent.right
+        anchors.rightMargin: -sideMargin
         anchors.top: parent.top
+        sideMargin: Guide.space3
 
         InfoPageContent {
             id: content

@@ -32,23 +32,17 @@ Item {
 
             AreaTabButton {
                 id: imprint
-                borderWeight: Guide.focusLine
                 label: Texts.get("TopMenu.Imprint")
-                labelFontsize: Guide.bodyText
                 width: trough.width / 3
             }
             AreaTabButton {
                 id: terms
-                borderWeight: Guide.focusLine
                 label: Texts.get("State.AGB")
-                labelFontsize: Guide.bodyText
                 width: trough.width / 3
             }
             AreaTabButton {
                 id: privacy
-                borderWeight: Guide.focusLine
                 label: Texts.get("State.DataPrivacy")
-                labelFontsize: Guide.bodyText
                 width: trough.width / 3
             }
         }

@@ -7,7 +7,7 @@ Skin {
     property VideoSelectionPopUpElement hostComponent
     property alias videoGroup: videos
 
-    implicitHeight: videos.implicitHeight
+    implicitHeight: Math.max(Guide.target, videos.implicitHeight)
     implicitWidth: Guide.phone ? 640 : 480
 
     DataGroup {
