@@ -301,11 +301,11 @@ void tst_LearningService::keepsWhatWasLearnt()
     const pugi::xml_node answer =
         peer.ask({}, {{u"FlashCardV2Statistic"_s, {}}, {u"OfflineTopicTree"_s, {}}, {u"StudentData"_s, {}}});
     const pugi::xml_node cards = answer.child("FlashCardQuestionList");
-    const int image = 1024, variants = 16, known = 64 + 128;
+    const int image = 1024, film = 2, variants = 16, known = 64 + 128;
     QCOMPARE(attributes(select(cards, u"Question[@QuestionId=1102]"_s)),
              (QMap<QString, QString>{{u"QuestionId"_s, u"1102"_s},
                                      {u"Box"_s, u"1"_s},
-                                     {u"Flags"_s, QString::number(image + known)},
+                                     {u"Flags"_s, QString::number(image + film + known)},
                                      {u"Usage"_s, u"1"_s},
                                      {u"Correct"_s, u"1"_s},
                                      {u"Wrong"_s, u"0"_s},

@@ -76,6 +76,8 @@ void VideoDisplay::setSource(const QUrl &address)
         return;
     if (!m_player)
         createPlayer();
+    // It would not load the same address once more.
+    m_player->setSource({});
     m_player->setSource(address);
 }
 

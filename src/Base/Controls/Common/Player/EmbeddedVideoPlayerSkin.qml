@@ -24,7 +24,7 @@ Skin {
     LayoutMirroring.enabled: false
     skinStates: "noVideo videoOnly videoWithControlBar"
     implicitHeight: 446
-    implicitWidth: 480
+    implicitWidth: Guide.phone ? 640 : 480
 
     Rectangle {
         anchors.fill: parent

@@ -7,7 +7,6 @@
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "Student.h"
 
 using namespace Qt::StringLiterals;
 
@@ -49,17 +48,10 @@ QString HelpPage::text2() const
 {
     if (!StatusManager::instance().isIn({Enum::STATE_ProductSelection}))
         return InfoPage::text2();
-    const Student &student = SessionData::student();
     QString hints = u""_s;
-    for (const auto &[isOwned, product] :
-         {std::pair(student.hasTarnwick(), u"Tarnwick"_s),
-          std::pair(student.hasBrindleCheckBGQ(), u"BrindleCheckBGQ"_s),
-          std::pair(student.hasBrindleCheckBKF(), u"BrindleCheckBKF"_s),
-          std::pair(student.hasFurtherTraining(), u"FurtherTraining"_s),
-          std::pair(student.hasProfessionalDriverNews(), u"ProfessionalDriverNews"_s)}) {
-        if (isOwned)
-            hints += text(u"Help.ProductSelection."_s + product) + u"<br/><br/>"_s;
-    }
+    const QStringList products = ownedProducts();
+    for (const QString &product : products)
+        hints += text(u"Help.ProductSelection."_s + product) + u"<br/><br/>"_s;
     return hints;
 }
 
@@ -67,7 +59,7 @@ QString HelpPage::faqAndSupport() const
 {
     const ConfigContainer &config = SessionData::config();
     const bool isBare = VarnApplication::instance().isIOS() && (config.gearling() || config.euBkfApp);
-    if (isBare || infoPageKey() == "Help.ExamSimulationRUZ"_L1)
+    if (isBare || infoPageKey() == "Help."_L1 + Enum::STATE_ExamSimulationRUZ)
         return {};
     return hint(u"Help.FAQHint"_s, u"Help.FAQ"_s, config.linkFAQ) + u"<br/>"_s +
            hint(u"Help.SupportHint"_s, u"Help.Support"_s, config.linkSupport);

@@ -32,9 +32,13 @@ Skin {
         anchors.top: parent.top
         sideMargin: Guide.space3
 
-        InfoPageContent {
-            id: content
-            onLinkActivated: link => skin.hostComponent.openAddress(link)
+        Item {
+            height: content.height
+
+            InfoPageContent {
+                id: content
+                onLinkActivated: link => skin.hostComponent.openAddress(link)
+            }
         }
     }
     Item {

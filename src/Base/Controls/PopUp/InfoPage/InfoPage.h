@@ -46,6 +46,8 @@ protected:
     virtual QString faqAndSupport() const { return {}; }
     /// Where the pictures in the app come from; empty where the page does not tell.
     virtual QString imageReference() const { return {}; }
+    /// What the student has, as the keys of its texts name it.
+    static QStringList ownedProducts();
 
     /// Everything but the title; hidden while there is no page.
     SkinPart<QQuickItem> cntInfoPage{this, "cntInfoPage", SkinPartBase::Required};

@@ -13,14 +13,11 @@ QString LegalPage::imageReference() const
     if (!student.isDataLoaded() || infoPageKey() != IMPRINT || SessionData::config().gearling())
         return {};
     QStringList references;
-    for (const auto &[isOwned, key] :
-         {std::pair(student.hasTarnwick(), u"ImageReference.Tarnwick"_s),
-          std::pair(student.hasBrindleCheckBGQ(), u"ImageReference.BrindleCheckBGQ"_s),
-          std::pair(student.hasBrindleCheckBKF(), u"ImageReference.BrindleCheckBKF"_s),
-          std::pair(student.hasFurtherTraining(), u"ImageReference.FurtherTraining"_s),
-          std::pair(student.hasProfessionalDriverNews(), u"ImageReference.ProfessionalDriverNews"_s)}) {
-        const QString reference = SessionData::stringTable().getText(key).trimmed();
-        if (isOwned && !reference.isEmpty())
+    const QStringList products = ownedProducts();
+    for (const QString &product : products) {
+        const QString reference =
+            SessionData::stringTable().getText(u"ImageReference."_s + product).trimmed();
+        if (!reference.isEmpty())
             references += reference;
     }
     return references.join(u'\n');
