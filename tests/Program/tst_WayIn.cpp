@@ -1,10 +1,12 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "ApplicationFeatureContainer.h"
 #include "Credentials.h"
 #include "DateUtil.h"
 #include "Enum.h"
 #include "EventLoop.h"
+#include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
 #include "Preloader.h"
 #include "RequestManager.h"
@@ -40,6 +42,9 @@ private slots:
     void leadsThroughTheGates();
     void keysOpenAndCloseWhatLiesOverTheScreen();
     void aSwipeOpensTheSideMenuAndTapsNothing();
+    void theProgressIconLocksNothing();
+    void keysPressNothingBehindTheLoadingScreen();
+    void aFilmThatDoesNotComeIsNotSeen();
     void loadsAnewAfterALongPause();
     void logsOff();
     void logsInTheNextStudent();
@@ -106,6 +111,7 @@ void tst_WayIn::leadsThroughTheGates()
     QCOMPARE(m_program.state(), STATE_StartScreen);
     QCOMPARE(status().credentials().login(), QString(LearningService::NewLogin));
     QVERIFY(m_program.keychain.stored->contains("new"));
+    QTRY_VERIFY(!LoadingSplashScreen::isVisible());
 }
 
 void tst_WayIn::keysOpenAndCloseWhatLiesOverTheScreen()
@@ -151,6 +157,54 @@ void tst_WayIn::aSwipeOpensTheSideMenuAndTapsNothing()
     m_program.press(Qt::Key_Back);
 }
 
+void tst_WayIn::theProgressIconLocksNothing()
+{
+    QVERIFY(m_program.tap(u"Question.CurrentLearningState"_s));
+    if (!status().showDashboard())
+        QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
+    m_program.press(Qt::Key_Back);
+    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+    m_program.press(Qt::Key_Menu);
+    QVERIFY(status().showSidemenu());
+    m_program.press(Qt::Key_Back);
+    QCOMPARE(m_program.state(), STATE_StartScreen);
+}
+
+void tst_WayIn::keysPressNothingBehindTheLoadingScreen()
+{
+    m_program.press(Qt::Key_Tab);
+    const QQuickItem *focused = m_program.window().activeFocusItem();
+    IScreenServices::instance().showLoading(false);
+    for (const Qt::Key key : {Qt::Key_Return, Qt::Key_Space, Qt::Key_Menu, Qt::Key_Tab})
+        m_program.press(key);
+    QCOMPARE(m_program.window().activeFocusItem(), focused);
+    QVERIFY(!status().showSidemenu());
+    QVERIFY(!PopUpStack::instance().isPopUpVisible());
+    QCOMPARE(m_program.state(), STATE_StartScreen);
+
+    // A message above it can be answered.
+    IScreenServices::instance().showMessage({.message = u"Hello"_s});
+    m_program.press(Qt::Key_Tab);
+    m_program.press(Qt::Key_Return);
+    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+    IScreenServices::instance().hideLoading(true);
+    m_program.press(Qt::Key_Menu);
+    QVERIFY(status().showSidemenu());
+    m_program.press(Qt::Key_Back);
+}
+
+void tst_WayIn::aFilmThatDoesNotComeIsNotSeen()
+{
+    // The service has no film of that number.
+    SessionData::applicationFeatures().set(u"IntroVideoId"_s, u"1"_s);
+    status().returnToState(STATE_StartScreen);
+    DateUtil::setClock([] { return QDateTime::currentDateTime().addSecs(2); });
+    QTest::qWait(300);
+    DateUtil::setClock({});
+    QVERIFY(!SessionData::settings().studentIntroPlayed());
+    QTRY_VERIFY(!LoadingSplashScreen::isVisible());
+}
+
 void tst_WayIn::loadsAnewAfterALongPause()
 {
     const auto comeBack = [] { emit qGuiApp->applicationStateChanged(Qt::ApplicationActive); };
@@ -181,9 +235,17 @@ void tst_WayIn::logsOff()
     QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
     QVERIFY(!Application::instance().isClosing());
 
+    // What is open belongs to the student who leaves.
+    bool isAnswered = false;
+    IScreenServices::instance().showMessage({.message = u"Hello"_s, .ok = [&] { isAnswered = true; }});
+    QVERIFY(IScreenServices::instance().showPopUp(u"LegalPopUpElement"_s));
+    status().setShowSidemenu(true);
     IScreenServices::instance().exit(true);
     QVERIFY(m_program.tap(u"MessageBox.Yes"_s));
     QTRY_COMPARE(m_program.state(), STATE_Login);
+    QVERIFY(!PopUpStack::instance().isPopUpVisible());
+    QVERIFY(!isAnswered);
+    QVERIFY(!status().showSidemenu());
     QVERIFY(!SessionData::student().isDataLoaded());
     // The next student's work is not that of one who leaves.
     QVERIFY(!Application::instance().isClosing());

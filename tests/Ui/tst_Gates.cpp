@@ -50,22 +50,25 @@ private slots:
         StatusManager::instance().clearStates();
     }
 
-    void consentTakesATick_data()
+    void consentTakesATickAndAPageToRead_data()
     {
         QTest::addColumn<QByteArray>("view");
         QTest::addColumn<QString>("tick");
         QTest::addColumn<QString>("retry");
+        QTest::addColumn<QByteArray>("page");
         QTest::addColumn<QString>("next");
         QTest::newRow("terms") << QByteArray("AGBView") << u"GTC.Accept"_s << u"GTC.Retry"_s
-                               << QString(Enum::STATE_DataPrivacy);
+                               << QByteArray("Programm.AGB2") << QString(Enum::STATE_DataPrivacy);
         QTest::newRow("privacy") << QByteArray("DataPrivacyView") << u"DataPrivacy.Accept"_s
-                                 << u"DataPrivacy.Retry"_s << QString(Enum::STATE_AGB);
+                                 << u"DataPrivacy.Retry"_s << QByteArray("Programm.Datenschutz")
+                                 << QString(Enum::STATE_AGB);
     }
-    void consentTakesATick()
+    void consentTakesATickAndAPageToRead()
     {
         QFETCH(QByteArray, view);
         QFETCH(QString, tick);
         QFETCH(QString, retry);
+        QFETCH(QByteArray, page);
         QFETCH(QString, next);
         UiTest t;
         RecordingScreen screen;
@@ -76,6 +79,14 @@ private slots:
         QCOMPARE(screen.messages.last().message, texts.getText(retry));
         QCOMPARE(StatusManager::instance().currentState(), state);
         t.tap(t.find(texts.getText(tick)));
+
+        // Without the page it is asked for once more instead.
+        RequestManager::instance().reset();
+        t.tap(t.find(u"Next"_s));
+        QCOMPARE(StatusManager::instance().currentState(), state);
+        QCOMPARE(requests(), QStringList{RequestEvent::LOADED_INFOPAGE_DATA});
+        SessionData::infoPages().loadFromXML(TestXml(
+            "<P Key='" + page + "' LanguageKey='EN'><InfoPageItem Key='Text1'>Text</InfoPageItem></P>"));
         t.tap(t.find(u"Next"_s));
         QCOMPARE(screen.messages.size(), 1);
         QCOMPARE(StatusManager::instance().currentState(), next);

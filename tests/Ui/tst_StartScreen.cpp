@@ -6,6 +6,7 @@
 #include "Base/TestXml.h"
 #include "DateUtil.h"
 #include "Enum.h"
+#include "FlashCard.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -288,6 +289,7 @@ private slots:
         row("forced exam, this edition", forced + variants, "", ApplicationKey_ZUKT);
         row("new packages", packages + u"A"_s, "MainMenu.NewPracticalPackagesAvailable");
         row("seen packages", packages + u"B;A"_s, "");
+        row("Arabic, before the service answers", u"Languages=DE;EN;AR"_s, "Info.ArabicVersion");
         row("variants", variants, "MainMenu.ForcedVariantTrainingAvailable");
         row("driving videos", u"Roles=RoadlensStudent Interactive.BreakingDistance=true"_s,
             "Info.RoadlensWithPraxis");
@@ -310,6 +312,24 @@ private slots:
         QCOMPARE(screen.messages.size(), message.isEmpty() ? 0 : 1);
         if (!message.isEmpty())
             QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(message));
+    }
+
+    /// A training that the school asks for stays on offer until it has begun.
+    void anOfferThatCannotBeTakenComesAgain()
+    {
+        UiTest t;
+        RecordingScreen screen;
+        setEdition({});
+        logIn(u"ApplicationType=Ascent VariantTrainer=true Student.ForceVariantTraining=true"_s);
+        SessionData::getFlashCardByProductId(PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Box='0' Flags='16'/></L>"));
+        showScreen(t);
+        m_now = m_now.addMSecs(1001);
+        t.frame();
+        t.frame();
+        QCOMPARE(screen.messages.size(), 1);
+        screen.messages[0].yes();
+        QCOMPARE(SessionData::settings().studentForceVariantTraining(), !status().isIn({STATE_Question}));
     }
 
     void tellsNothingOnOtherScreens()

@@ -261,6 +261,7 @@ private slots:
         // It asks for the chapters itself, once.
         t.frame();
         QCOMPARE(service->documents.size(), 1);
+        QCOMPARE(screen.loading, RecordingScreen::Loading::Hidden);
         QVERIFY(service->documents.first().contains(Enum::BLENDED_LEARNING_ProfessionalDriver));
         service->answer(
             "<ResultList><BlendedLearning><CourseList LanguageKey='EN'><C Key='a'/><C Key='b'/><C Key='c'/>"

@@ -120,23 +120,40 @@ private slots:
     {
         UiTest t;
         TileBase *tile = showTile(t, COMMAND_TheoryTraining);
+        t.frame();
         using Queue = QList<std::pair<QString, QString>>;
         QCOMPARE(t.images().queue, Queue({{u"decoRedLight.jpg"_s, IMAGE_TYPE_Theme}}));
         // It is asked for again only when it changes, or after the tile was away.
         tile->refresh();
+        t.frame();
         QCOMPARE(t.images().queue.size(), 1);
         // The answers of a practice are counted while the tile is shown.
         SessionData::getFlashCardByProductId(PRODUCT_SANDREEF)
             .loadFromXML(TestXml("<L><Q QuestionId='1' Box='1' Flags='192'/></L>"));
-        t.frame();
-        t.frame();
+        for (int frame = 0; frame < 3; ++frame)
+            t.frame();
         QCOMPARE(t.images().queue.last().first, u"decoYellowLight.jpg"_s);
         tile->setData(QString(COMMAND_PraxisTraining));
+        t.frame();
         QCOMPARE(t.images().queue.last().first, u"decoPraxis000.jpg"_s);
         QQuickItem *parent = tile->parentItem();
         tile->setParentItem(nullptr);
         tile->setParentItem(parent);
+        t.frame();
         QCOMPARE(t.images().queue.size(), 4);
+    }
+
+    /// The start screen can come in the same moment as the learning state.
+    void noLightShowsBeforeTheAnswersAreCounted()
+    {
+        UiTest t;
+        SessionData::getFlashCardByProductId(PRODUCT_SANDREEF)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Box='1' Flags='192'/></L>"));
+        showTile(t, COMMAND_TheoryTraining);
+        for (int frame = 0; frame < 3; ++frame)
+            t.frame();
+        QCOMPARE(t.images().queue.size(), 1);
+        QCOMPARE(t.images().queue[0].first, u"decoYellowLight.jpg"_s);
     }
 
     void aDragIsNoTap_data()
@@ -213,6 +230,7 @@ private slots:
             void resize() override {}
             bool hasSidemenu() const override { return false; }
             bool hasScreen(const QString &) const override { return false; }
+            bool hasDashboard() const override { return false; }
             double contentAreaWidth() const override { return 1064; }
         } viewer;
         UiTest t;

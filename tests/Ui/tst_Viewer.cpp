@@ -58,7 +58,11 @@ private:
     }
 
 private slots:
-    void initTestCase() { qmlRegisterType<RestlessView>("App.Buttons", 1, 0, "RestlessView"); }
+    void initTestCase()
+    {
+        qmlRegisterType<RestlessView>("App.Buttons", 1, 0, "RestlessView");
+        qmlRegisterType<QQuickItem>("App.Buttons", 1, 0, "Dashboard");
+    }
     void cleanup()
     {
         StatusManager &status = StatusManager::instance();

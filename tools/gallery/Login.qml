@@ -24,5 +24,6 @@ Page {
         text: Texts.get("Login.IncorrectData")
         width: 600
     }
+    PasswordPopUpElement {}
     LanguageSelectPopUpElement { height: Guide.phone ? 640 : 446; width: Guide.phone ? page.screenWidth : 790 }
 }

@@ -22,6 +22,34 @@ Page {
         ProductTile { itemData: "Command.BrindleCheck"; width: Guide.phone ? 225 : 241 }
     }
     Sample {
+        title: "LargeTile"
+        visible: !Guide.phone
+        LargeTile { itemData: "BasicMenu.FlashCard" }
+    }
+    Sample {
+        title: "LargeSmartphoneTile"
+        visible: Guide.phone
+        LargeSmartphoneTile { itemData: "BasicMenu.FlashCard" }
+    }
+    Sample {
+        title: "MediumTile"
+        visible: !Guide.phone
+        MediumTile { itemData: "BasicMenu.DifficultQuestion" }
+    }
+    Sample {
+        title: "MediumSmartphoneTile"
+        visible: Guide.phone
+        MediumSmartphoneTile { itemData: "BasicMenu.DifficultQuestion" }
+    }
+    Sample {
+        title: "SmallTile"
+        SmallTile { itemData: "Command.NumericTraining" }
+    }
+    Sample {
+        title: "TinyTile"
+        TinyTile { itemData: "MainMenu.AudioBook" }
+    }
+    Sample {
         title: "TilePassedOverlay"
         TilePassedOverlay {}
     }

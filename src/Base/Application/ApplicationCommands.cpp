@@ -157,12 +157,12 @@ void ApplicationCommands::playQuestionVideo(qint64 mediaItemLanguageId, const QS
     });
 }
 
-void ApplicationCommands::playExternalVideo(const QUrl &address, const QString &title)
+bool ApplicationCommands::playExternalVideo(const QUrl &address, const QString &title)
 {
-    screen().showPopUp(u"IntroVideoPopupElement"_s, {{u"source"_s, address}, {u"title"_s, title}});
+    return screen().showPopUp(u"IntroVideoPopupElement"_s, {{u"source"_s, address}, {u"title"_s, title}});
 }
 
-void ApplicationCommands::playIntroVideo()
+void ApplicationCommands::playIntroVideo(const QObject *context, const std::function<void()> &shown)
 {
     const SettingContainer &settings = SessionData::settings();
     const bool hasCalendar = IDrivingSchool::instance().hasCalendar();
@@ -170,8 +170,11 @@ void ApplicationCommands::playIntroVideo()
         SessionData::student().hasRoadlens()
             ? (hasCalendar ? settings.vimeoSummitRlCalendarIntroId : settings.vimeoSummitRlIntroId)
             : (hasCalendar ? settings.vimeoSummitCalendarIntroId : settings.vimeoSummitIntroId);
-    Vimeo::findFile(Vimeo::listOf(id), isIOS() ? u"hls"_s : u"hd"_s, this,
-                    [this](const QString &link) { playExternalVideo(QUrl(link), {}); });
+    Vimeo::findFile(Vimeo::listOf(id), isIOS() ? u"hls"_s : u"hd"_s, context,
+                    [this, shown](const QString &link) {
+                        if (playExternalVideo(QUrl(link), {}))
+                            shown();
+                    });
 }
 
 // Courses

@@ -40,9 +40,11 @@ public:
     /// The callback runs once the student really sees the film: a start that fails does not count.
     void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose,
                            const std::function<void()> &started);
-    void playExternalVideo(const QUrl &address, const QString &title);
-    /// Shows a new student round.
-    void playIntroVideo();
+    /// False when it cannot be shown.
+    bool playExternalVideo(const QUrl &address, const QString &title);
+    /// Shows a new student round, unless the context is gone by then. The callback runs once the film is on
+    /// the screen.
+    void playIntroVideo(const QObject *context, const std::function<void()> &shown);
 
     // Courses
     /// A course module, started from a classroom vote if there is a voting element.

@@ -262,10 +262,10 @@ Request *RequestManager::load360VideosData()
     return start(request);
 }
 
-Request *RequestManager::loadBlendedLearning(const QString &kind)
+Request *RequestManager::loadBlendedLearning(const QString &kind, bool showLoading)
 {
     Log4Flex::info("Loading BlendedLearning!");
-    Request *request = createRequest(RequestEvent::LOADED_BLENDEDLEARNING_DATA);
+    Request *request = createRequest(RequestEvent::LOADED_BLENDEDLEARNING_DATA, showLoading);
     request->getData().BlendedLearning = kind;
     return start(request);
 }
@@ -393,10 +393,10 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
     return start(request);
 }
 
-Request *RequestManager::saveSettings()
+Request *RequestManager::saveSettings(bool showLoading)
 {
     Log4Flex::info("Saving settings!");
-    Request *request = createRequest(RequestEvent::SAVED_SETTINGS);
+    Request *request = createRequest(RequestEvent::SAVED_SETTINGS, showLoading);
     request->getData().Settings = true;
     return start(request);
 }

@@ -81,7 +81,7 @@ public:
     Request *loadPracticalModuleData(const QString &key);
     Request *loadPracticalPackageData(double id);
     Request *load360VideosData();
-    Request *loadBlendedLearning(const QString &kind);
+    Request *loadBlendedLearning(const QString &kind, bool showLoading = true);
     Request *searchEbookPage(double bookId, const QString &term);
     void searchEbookPage(double bookId, const QString &term, const QObject *context, Answer answer) override;
     /// Finds the address at which a player can open a film or another media item, and downloads the item
@@ -100,7 +100,7 @@ public:
                                            const QString &examSimulationId = {});
     Request *saveAnswers(const AnswerUpload &upload);
     /// Sends the changed settings at once; any request takes them along.
-    Request *saveSettings();
+    Request *saveSettings(bool showLoading = true);
     Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
 
     // Driving school

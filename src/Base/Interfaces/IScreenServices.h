@@ -59,6 +59,8 @@ public:
     }
 
     virtual bool isPopUpVisible() const { return false; }
+    /// Closes all of them and answers none: the session that they belong to has ended.
+    virtual void closePopUps() {}
 
     /// Opens a web address outside the app.
     virtual void openAddress(const QUrl &address) = 0;

@@ -20,6 +20,8 @@ public:
     virtual bool hasSidemenu() const = 0;
     /// There is a screen for the state.
     virtual bool hasScreen(const QString &state) const = 0;
+    /// The student's progress can be laid over the screen.
+    virtual bool hasDashboard() const = 0;
     /// How much room a screen has, in design units.
     virtual double contentAreaWidth() const = 0;
 

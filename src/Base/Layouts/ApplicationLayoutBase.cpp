@@ -23,6 +23,7 @@ void ApplicationLayoutBase::initialize()
     if (m_initialized)
         return;
     m_initialized = true;
+    s_current = this;
     Guide::instance().setPhone(isSmartphoneLayout());
     updateSparkSkinsAndStyleDefinitions();
     updateControlSkins();

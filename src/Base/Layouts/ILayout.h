@@ -9,9 +9,16 @@ class DynamicTitleWindow;
 class ILayout
 {
 public:
-    virtual ~ILayout() = default;
+    virtual ~ILayout()
+    {
+        if (s_current == this)
+            s_current = nullptr;
+    }
 
-    /// Binds the skins; a second call does nothing.
+    /// The one that the screens follow; null while there is none.
+    static const ILayout *current() { return s_current; }
+
+    /// Binds the skins and makes it the current layout; a second call does nothing.
     virtual void initialize() = 0;
 
     virtual double layoutWidth() const = 0;
@@ -33,4 +40,7 @@ public:
     /// The class of the tile that the menu on the screen shows for the command. Throws std::logic_error for a
     /// command that has none there.
     virtual QString getTileRenderer(const QString &command) const = 0;
+
+protected:
+    static inline const ILayout *s_current = nullptr;
 };

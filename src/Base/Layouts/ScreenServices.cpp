@@ -56,6 +56,11 @@ bool ScreenServices::isPopUpVisible() const
     return m_popUps.isPopUpVisible();
 }
 
+void ScreenServices::closePopUps()
+{
+    m_popUps.closeAll();
+}
+
 void ScreenServices::openAddress(const QUrl &address)
 {
     if (address.scheme() != "https"_L1 && address.scheme() != "http"_L1)

@@ -17,6 +17,7 @@ public:
     void showMessage(const MessageRequest &request) override;
     bool showPopUp(const QString &element, const QVariantMap &properties) override;
     bool isPopUpVisible() const override;
+    void closePopUps() override;
     /// Addresses come from the service too: nothing but web pages opens.
     void openAddress(const QUrl &address) override;
     void showLoading(bool refuelling) override;

@@ -13,6 +13,7 @@
 #include "IPushNotificationManager.h"
 #include "IScreenServices.h"
 #include "ISocialManager.h"
+#include "IViewer.h"
 #include "Log4Flex.h"
 #include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
@@ -344,6 +345,10 @@ void StatusManager::setShowDashboard(bool show)
                                            Enum::STATE_ProfessionalDriverNews};
     if (show == m_showDashboard || (show && statesWithout.contains(m_currentState)))
         return;
+    // Without it nobody could close it again.
+    if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
+        return IScreenServices::instance().showMessage(
+            {.message = text("NV_BKF_MainMenu.ExamSimulation.Info"_L1)});
     m_showDashboard = show;
     emit dashboard();
 }
@@ -669,6 +674,7 @@ void StatusManager::showLogin()
 
 void StatusManager::logOff(bool forgetLogin)
 {
+    const bool hadSession = SessionData::isLoaded();
     // What waits must reach its outcome while the session still knows whose it is.
     resetRequestManager();
     RequestManager &requests = RequestManager::instance();
@@ -683,6 +689,11 @@ void StatusManager::logOff(bool forgetLogin)
     m_lastRequest = QDateTime();
     if (m_social->isFacebookAuthenticated())
         m_social->logoutFacebook();
+    setShowDashboard(false);
+    setShowSidemenu(false);
+    // After a log-in that failed there are only messages, which tell why.
+    if (hadSession)
+        IScreenServices::instance().closePopUps();
 }
 
 bool StatusManager::isSessionExpired(bool shortLimit) const

@@ -48,6 +48,18 @@ QString Symbols::getTileIcon(const QString &command)
     return icons.value(command);
 }
 
+QString Symbols::getTinyTileIcon(const QString &command)
+{
+    using namespace Enum;
+    static const QHash<QString, QString> icons{
+        {COMMAND_Ebook, u"iconEbook"_s},
+        {COMMAND_AudioBook, u"iconAudioBook"_s},
+        {COMMAND_VideoList, u"iconVideoList"_s},
+        {COMMAND_ShowQuestion, u"iconQuestionSearch"_s},
+    };
+    return icons.value(command);
+}
+
 QString Symbols::getProductIcon(const QString &command)
 {
     using namespace Enum;

@@ -7,6 +7,8 @@ namespace Symbols {
 
 /// The large icon of a menu command; null for a command without one.
 QString getTileIcon(const QString &command);
+/// The icon of a command on a tile of one line; null for a command without one.
+QString getTinyTileIcon(const QString &command);
 /// The sign of a product by the command that leads to it; null for any other command.
 QString getProductIcon(const QString &command);
 

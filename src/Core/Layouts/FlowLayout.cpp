@@ -13,9 +13,18 @@ Arrangement FlowLayout::arrange(const QList<QSizeF> &preferredSizes, const QSize
     double rowHeight = 0;
     double right = 0;
     double bottom = 0;
+    const auto sharedWidth = [&](qsizetype index) {
+        const qsizetype first = index - index % columns();
+        const double count = std::min<double>(columns(), preferredSizes.size() - first);
+        return std::max(0.0, rightEdge - paddingLeft() - (count - 1) * horizontalGap()) / count;
+    };
     for (const QSizeF &size : preferredSizes) {
-        const double width = std::isnan(columnWidth()) ? size.width() : columnWidth();
-        if (x == paddingLeft() || x + horizontalGap() + width <= rightEdge) {
+        const qsizetype index = result.places.size();
+        const double width = columns() > 0               ? sharedWidth(index)
+                             : std::isnan(columnWidth()) ? size.width()
+                                                         : columnWidth();
+        const bool fits = columns() > 0 ? index % columns() > 0 : x + horizontalGap() + width <= rightEdge;
+        if (x == paddingLeft() || fits) {
             if (!result.places.isEmpty() && x != paddingLeft())
                 x += horizontalGap();
             rowHeight = std::max(rowHeight, size.height());

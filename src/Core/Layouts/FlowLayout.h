@@ -19,6 +19,8 @@ class FlowLayout : public GroupLayout
     OBSERVABLE(double, paddingBottom, PaddingBottom, 0, emit changed())
     /// The width of every element; without it each has its own.
     OBSERVABLE(double, columnWidth, ColumnWidth, qQNaN(), emit changed())
+    /// Every row has this many elements, which share its width; without it a row is full when it is full.
+    OBSERVABLE(int, columns, Columns, 0, emit changed())
     QML_ELEMENT
 
 public:

@@ -6,6 +6,7 @@
 #include "GestureManager.h"
 #include "ILayout.h"
 #include "IViewer.h"
+#include "LoadingSplashScreen.h"
 #include "Log4Flex.h"
 #include "PopUpStack.h"
 #include "ScreenServices.h"
@@ -104,6 +105,9 @@ bool MobileApplication::onKeyDown(const QKeyEvent &event)
             QGuiApplication::quit();
         return true;
     }
+    // What is behind a loading screen cannot be seen, so it must not be pressed.
+    if (LoadingSplashScreen::isOnTop() || (preloader() && !PopUpStack::instance().isPopUpVisible()))
+        return true;
     if (event.key() == Qt::Key_Menu) {
         Log4Flex::debug("Keyboard: MENU");
         const bool isGate = status.isIn(

@@ -30,6 +30,8 @@ private slots:
             {{0, 0, 40, 20}, {46, 0, 40, 50}, {0, 56, 40, 20}}, {86, 76});
         row("columns", {{u"columnWidth"_s, 60}}, {{40, 20}, {90, 20}}, {130, 0},
             {{0, 0, 60, 20}, {66, 0, 60, 20}}, {126, 20});
+        row("rows of two that share the width", {{u"columns"_s, 2}}, three, {106, 0},
+            {{0, 0, 50, 20}, {56, 0, 50, 20}, {0, 26, 106, 20}}, {106, 46});
         row("paddings and gaps",
             {{u"paddingLeft"_s, 1},
              {u"paddingTop"_s, 2},

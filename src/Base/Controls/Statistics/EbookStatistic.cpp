@@ -26,7 +26,8 @@ void EbookStatistic::enterScreen()
     updateText();
     if (SessionData::config().tarnwickMR() && !SessionData::eBookLearning().isLoaded() &&
         !StatusManager::instance().offlineMode())
-        RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
+        // The screen around it can be used without the count.
+        RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false);
 }
 
 void EbookStatistic::updateText()

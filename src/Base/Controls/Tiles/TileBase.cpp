@@ -3,12 +3,17 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "ExamSimulationCacheContainer.h"
+#include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
+#include "FrameClock.h"
 #include "GuidedLearnPath.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
 #include "ImageCacheManager.h"
+#include "PasswordPopUpElement.h"
+#include "PopUpStack.h"
 #include "PracticeDataContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -22,6 +27,7 @@
 #include "TilePassedOverlay.h"
 #include "VarnApplication.h"
 
+#include <cmath>
 #include <stdexcept>
 
 using namespace Enum;
@@ -172,6 +178,14 @@ void showMessage(const QString &key)
     IScreenServices::instance().showMessage({.message = SessionData::stringTable().getText(key)});
 }
 
+/// The text has places for the numbers.
+void showMessage(const QString &key, double first, double second = 0)
+{
+    const QString text = SessionData::stringTable().getText(key);
+    IScreenServices::instance().showMessage(
+        {.message = StringUtil::fill(text, StringUtil::fromNumber(first), StringUtil::fromNumber(second))});
+}
+
 /// Null when the account has no practical trainer.
 QString primaryPraxisTrainingState()
 {
@@ -302,6 +316,11 @@ QString TileBase::icon() const
     return Symbols::getTileIcon(command());
 }
 
+QString TileBase::tinyIcon() const
+{
+    return Symbols::getTinyTileIcon(command());
+}
+
 QString TileBase::productIcon() const
 {
     return Symbols::getProductIcon(command());
@@ -322,7 +341,7 @@ void TileBase::onDataChange()
 void TileBase::readAnew()
 {
     addPassedOverlay();
-    showDecoImage();
+    updateDecoImage();
     updateAccessible();
 }
 
@@ -338,6 +357,12 @@ void TileBase::addPassedOverlay()
     m_passedOverlay->setZ(99);
     m_passedOverlay->setParentItem(this);
     setEnabled(false);
+}
+
+void TileBase::updateDecoImage()
+{
+    // What was learned before the tile came is counted first: no light may show that is no longer true.
+    FrameClock::instance().callLater(this, [this] { showDecoImage(); });
 }
 
 void TileBase::showDecoImage()
@@ -356,7 +381,7 @@ void TileBase::partAdded(const SkinPartBase &part)
     ItemRenderer::partAdded(part);
     if (part == decoImage) {
         m_decoImageName.clear();
-        showDecoImage();
+        updateDecoImage();
     } else if (part == infoButton) {
         connect(infoButton, &PushButton::hoveredChanged, this, &TileBase::invalidateSkinState);
         connect(infoButton, &PushButton::clicked, this, &TileBase::showInfo);
@@ -390,7 +415,7 @@ void TileBase::enterScreen()
         &m_flashCard, &SessionData::examSimulationStatistic()};
     for (const DelayedActionCollector *source : learningState)
         subscribe(source, &DelayedActionCollector::change, this, &TileBase::refresh);
-    showDecoImage();
+    updateDecoImage();
 }
 
 void TileBase::leaveScreen()
@@ -447,21 +472,14 @@ void TileBase::handleClick()
             return status().handleNoOfflineQuestions(retry, false, isRefused);
     }
 
-    // What their taps do stands with the exams, the links and the calendar, which are not built yet.
-    static const QStringList later{COMMAND_ExamSimulation,
-                                   COMMAND_MockExam,
-                                   COMMAND_DifficultQuestions,
-                                   COMMAND_NoDifficultQuestions,
-                                   COMMAND_bGQ_DifficultQuestions,
-                                   COMMAND_bGQ_NoDifficultQuestions,
-                                   COMMAND_BKF_DifficultQuestions,
-                                   COMMAND_BKF_NoDifficultQuestions,
-                                   COMMAND_bGQ_ExamSimulation,
-                                   COMMAND_BKF_ExamSimulation,
-                                   COMMAND_Roadlens,
-                                   COMMAND_Hopscot,
-                                   COMMAND_SweepStake,
-                                   COMMAND_Calendar};
+    static const QStringList difficultQuestions{
+        COMMAND_DifficultQuestions,       COMMAND_NoDifficultQuestions,   COMMAND_bGQ_DifficultQuestions,
+        COMMAND_bGQ_NoDifficultQuestions, COMMAND_BKF_DifficultQuestions, COMMAND_BKF_NoDifficultQuestions};
+    // What their taps do stands with the exams of professional drivers, the links and the calendar, which are
+    // not built yet.
+    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation,
+                                   COMMAND_Roadlens,           COMMAND_Hopscot,
+                                   COMMAND_SweepStake,         COMMAND_Calendar};
 
     if (ways().contains(command)) {
         openScreen();
@@ -470,6 +488,12 @@ void TileBase::handleClick()
             SessionData::guidedLearnPath().start();
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
+    } else if (command == COMMAND_ExamSimulation) {
+        startExamSimulation(false);
+    } else if (command == COMMAND_MockExam) {
+        startMockExam();
+    } else if (difficultQuestions.contains(command)) {
+        startDifficultQuestion();
     } else if (command == COMMAND_BrindleCheck) {
         if (isScreenBuilt(STATE_bGQ_StartScreen))
             status().returnToBrindleCheckStartScreen();
@@ -501,6 +525,52 @@ void TileBase::openScreen()
     else if (command == COMMAND_MediaCache)
         status().setShowMediaCacheViewWithoutHint(false);
     (status().*way.enter)(way.state, {});
+}
+
+void TileBase::startExamSimulation(bool isPasswordAccepted)
+{
+    if (!isScreenBuilt(STATE_ExamSimulation))
+        return;
+    // Without a threshold it is not a number.
+    const double threshold = settings().studentExamSimulationThreshold;
+    if (m_flashCard.status() < threshold) {
+        return showMessage(u"BasicMenu.ExamSimulationThresholdNotReached"_s, threshold,
+                           std::floor(m_flashCard.status()));
+    }
+    if (!isPasswordAccepted && !settings().generalExamSimulationPassword().isEmpty()) {
+        auto *prompt = new PasswordPopUpElement;
+        connect(prompt, &PasswordPopUpElement::okClick, this, [this] { startExamSimulation(true); });
+        return PopUpStack::instance().showPopUp(prompt);
+    }
+    if (SessionData::examSimulationStatistic().countRemainingExam() <= 0)
+        return showMessage(u"Error.NoMoreExamSimulation"_s, settings().generalExamSimulationCount);
+    SessionData::examSimulation().initialize(PRACTICE_ExamSimulation);
+    SessionData::examSimulationCache().startExamSimulation(false);
+}
+
+void TileBase::startMockExam()
+{
+    if (!isScreenBuilt(STATE_ExamSimulation))
+        return;
+    if (SessionData::examSimulationStatistic().countRemainingMockExam() <= 0)
+        return showMessage(u"Error.NoMoreMockExamSimulation"_s, settings().generalMockExamCount);
+    SessionData::examSimulation().initialize(PRACTICE_MockExam);
+    SessionData::examSimulationCache().startExamSimulation(false);
+}
+
+void TileBase::startDifficultQuestion() const
+{
+    const int product = status().currentProductId();
+    if (m_flashCard.difficultCount() == 0) {
+        return showMessage(product == PRODUCT_BGQ || product == PRODUCT_BKF
+                               ? u"Info.BasicMenu.BKF_DifficultQuestion"_s
+                               : u"Info.BasicMenu.DifficultQuestion"_s);
+    }
+    if (!isScreenBuilt(STATE_Question))
+        return;
+    SessionData::practiceQuestions().initialize(product == PRODUCT_BKF ? PRACTICE_BKF_DifficultQuestions
+                                                                       : PRACTICE_DifficultQuestions);
+    SessionData::practiceQuestions().startPractice(m_flashCard.getDifficultQuestionList(), false);
 }
 
 void TileBase::openDrivingSchoolPage() const

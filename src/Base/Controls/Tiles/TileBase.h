@@ -23,6 +23,7 @@ class TileBase : public ItemRenderer
     Q_PROPERTY(QString infoKey READ infoKey NOTIFY dataChanged)
     Q_PROPERTY(QString info2Key READ info2Key NOTIFY dataChanged)
     Q_PROPERTY(QString icon READ icon NOTIFY dataChanged)
+    Q_PROPERTY(QString tinyIcon READ tinyIcon NOTIFY dataChanged)
     Q_PROPERTY(QString productIcon READ productIcon NOTIFY dataChanged)
     /// Not available at the moment. The tile looks grey, and a tap says why.
     OBSERVABLE(bool, dimmed, Dimmed, false)
@@ -39,6 +40,7 @@ public:
     virtual QString infoKey() const;
     virtual QString info2Key() const;
     QString icon() const;
+    QString tinyIcon() const;
     QString productIcon() const;
 
     /// Reads everything anew: the account or its settings may have changed.
@@ -76,8 +78,12 @@ protected:
 private:
     void readAnew();
     void addPassedOverlay();
+    void updateDecoImage();
     void showDecoImage();
     void openScreen();
+    void startExamSimulation(bool isPasswordAccepted);
+    static void startMockExam();
+    void startDifficultQuestion() const;
     void openDrivingSchoolPage() const;
     void showInfo() const;
     void showStatistic() const;

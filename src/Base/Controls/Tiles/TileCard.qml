@@ -6,6 +6,7 @@ import Varn.Components
 Skin {
     id: card
     property bool dimmed: false
+    property color fill: colors.tileHeaderBackgroundFill
     readonly property var colors: dimmed ? Theme.gray : Theme.color
     default property alias content: content.data
 
@@ -19,7 +20,7 @@ Skin {
     }
     Rectangle {
         anchors.fill: parent
-        color: card.colors.tileHeaderBackgroundFill
+        color: card.fill
         radius: card.cornerRadius
     }
     Item {

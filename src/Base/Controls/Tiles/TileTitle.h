@@ -14,6 +14,8 @@ class TileTitle : public SkinnedComponent
     /// The tile is pressed, or the pointer is over it.
     OBSERVABLE(bool, highlighted, Highlighted, false, invalidateSkinState())
     OBSERVABLE(bool, dimmed, Dimmed, false)
+    /// The icon stands above the title instead of before it.
+    OBSERVABLE(bool, stacked, Stacked, false)
     QML_ELEMENT
 
 public:

@@ -12,6 +12,8 @@ Skin {
     readonly property string area: hostComponent.area || "theme"
     readonly property color areaFill: colors[area + (on.highlighted ? "Fill_Over" : "Fill")]
 
+    readonly property bool isIconBefore: iconBackground.visible && !hostComponent.stacked
+
     skinStates: "normal highlighted"
     implicitHeight: Guide.phone ? 88 : 72
     implicitWidth: iconBackground.width + titleArea.implicitWidth + arrow.width + 3 * Guide.cardPadding
@@ -20,12 +22,12 @@ Skin {
         id: iconBackground
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
-        anchors.verticalCenter: parent.verticalCenter
         color: skin.areaFill
         height: width
         radius: Guide.controlCorner
         visible: skin.hostComponent.iconSource !== ""
         width: Guide.iconPlate
+        y: skin.hostComponent.stacked ? Guide.cardPadding : (parent.height - height) / 2
 
         Behavior on color { ColorAnimation { duration: 100 } }
 
@@ -41,14 +43,15 @@ Skin {
     ShrinkingLabel {
         id: titleArea
         anchors.bottom: parent.bottom
-        anchors.left: iconBackground.visible ? iconBackground.right : parent.left
-        anchors.leftMargin: iconBackground.visible ? 14 : Guide.cardPadding
-        anchors.right: arrow.left
-        anchors.rightMargin: Guide.space1
-        anchors.top: parent.top
+        anchors.left: skin.isIconBefore ? iconBackground.right : parent.left
+        anchors.leftMargin: skin.isIconBefore ? 14 : Guide.cardPadding
+        anchors.right: skin.hostComponent.stacked ? parent.right : arrow.left
+        anchors.rightMargin: skin.hostComponent.stacked ? Guide.cardPadding : Guide.space1
+        anchors.top: skin.hostComponent.stacked ? iconBackground.bottom : parent.top
         color: skin.colors.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.titleText
+        lineHeight: skin.hostComponent.stacked && !Texts.rightToLeft ? 0.85 : 1
         maxDisplayedLines: skin.hostComponent.maxDisplayLines
         text: skin.hostComponent.label
     }
@@ -56,7 +59,7 @@ Skin {
         id: arrow
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
-        anchors.verticalCenter: parent.verticalCenter
+        anchors.verticalCenter: iconBackground.verticalCenter
         fill: iconBackground.color
         height: Guide.icon
         source: "symbolArrow"

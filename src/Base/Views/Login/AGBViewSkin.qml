@@ -7,6 +7,7 @@ Skin {
     property alias btnAccept: gate.btnAccept
     property alias chkAccept: gate.chkAccept
     property AGBView hostComponent
+    property alias infoPage: gate.infoPage
 
     implicitHeight: gate.implicitHeight
     implicitWidth: gate.implicitWidth

@@ -18,6 +18,9 @@ void AcceptanceView::onAccept()
             {.message = Texts::instance().lookUp(retryKey()), .icon = MessageRequest::Icon::Error});
         return;
     }
+    // Nobody can accept what has not been there to read.
+    if (!infoPage->isLoaded())
+        return infoPage->load();
     accept();
     StatusManager::instance().continueApplicationStartup3();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "InfoPage.h"
 #include "TouchButton.h"
 
 /// Base of the gates on the way in that ask a student to accept something.
@@ -20,6 +21,8 @@ protected:
 
     SkinPart<TouchButton> chkAccept{this, "chkAccept", SkinPartBase::Required};
     SkinPart<TouchButton> btnAccept{this, "btnAccept", SkinPartBase::Required};
+    /// What is accepted.
+    SkinPart<InfoPage> infoPage{this, "infoPage", SkinPartBase::Required};
 
 private:
     void onAccept();

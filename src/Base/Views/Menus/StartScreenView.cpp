@@ -1,5 +1,6 @@
 #include "StartScreenView.h"
 
+#include "AdditionalTrainingView.h"
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
@@ -53,11 +54,10 @@ void ask(const QString &key, const std::function<void()> &yes, const std::functi
         {.message = text(key), .icon = MessageRequest::Icon::Question, .yes = yes, .no = no});
 }
 
-/// Sends what is set at once, so that no other device tells it again, and goes on when the service has it.
-void saveSettingsAnd(const std::function<void()> &then)
+/// What has been shown is sent at once, so that no other device shows it again.
+void saveSettings()
 {
-    const Request *request = RequestManager::instance().saveSettings();
-    QObject::connect(request, &Request::done, request, then);
+    RequestManager::instance().saveSettings(false);
 }
 
 [[noreturn]] void refuseType(const QString &type)
@@ -74,8 +74,11 @@ void startForcedTraining(const FlashCard &flashCard, int practiceType, const QSt
     QList<int> questions = flashCard.getQuestionList(0);
     if (questions.isEmpty())
         questions = flashCard.getQuestionList(1);
+    // What cannot begin yet stays on offer.
+    if (!questions.isEmpty() && !TileBase::isScreenBuilt(STATE_Question))
+        return;
     (settings().*setForced)(false);
-    if (questions.isEmpty() || !TileBase::isScreenBuilt(STATE_Question))
+    if (questions.isEmpty())
         return;
     StatusManager::instance().pushState(STATE_AdditionalTraining);
     StatusManager::instance().pushState(trainer);
@@ -176,6 +179,7 @@ TileBase *StartScreenView::createTile(const QString &command) const
 
 void StartScreenView::performStartupChecks()
 {
+    AdditionalTrainingView::resetScrollPosition();
     if (SessionData::applicationFeatures().guidedLearnPath &&
         SessionData::guidedLearnPath().showResetPositionHint())
         return;
@@ -191,8 +195,15 @@ bool StartScreenView::playIntroVideo()
 {
     if (std::isnan(SessionData::applicationFeatures().introVideoId) || settings().studentIntroPlayed)
         return false;
-    settings().setStudentIntroPlayed(true);
-    saveSettingsAnd([] { Application::instance().playIntroVideo(); });
+    // A film that cannot be shown must not keep back everything else: each student waits for it once.
+    static double triedFor = qQNaN();
+    const double student = SessionData::student().accountId();
+    if (std::exchange(triedFor, student) == student)
+        return false;
+    Application::instance().playIntroVideo(this, [] {
+        settings().setStudentIntroPlayed(true);
+        saveSettings();
+    });
     return true;
 }
 
@@ -215,10 +226,11 @@ bool StartScreenView::resumeOpenExam()
         if (id.isEmpty() || id == kind.asked)
             continue;
         kind.asked = id;
-        ask(kind.question, [id] {
+        ask(kind.question, [id, &kind] {
             if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
                 return;
             const Request *request = RequestManager::instance().loadExamSimulation(id);
+            QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
             QObject::connect(request, &Request::done, request, [] {
                 const auto exam = SessionData::practiceData().examData();
                 if (!exam)
@@ -237,8 +249,9 @@ bool StartScreenView::showArabicVersionHint()
     if (SessionData::config().tarnwickMR() || SessionData::student().languages() != "DE;EN;AR"_L1 ||
         settings().studentIsArabicHintShown)
         return false;
+    tell(u"Info.ArabicVersion"_s);
     settings().setStudentIsArabicHintShown(true);
-    saveSettingsAnd([] { tell(u"Info.ArabicVersion"_s); });
+    saveSettings();
     return true;
 }
 

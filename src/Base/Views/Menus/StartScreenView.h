@@ -28,7 +28,7 @@ private:
     static QString forcedMessageText();
 
     // Each is true when it has something to tell.
-    static bool playIntroVideo();
+    bool playIntroVideo();
     static bool resumeOpenExam();
     static bool showArabicVersionHint();
     static bool newPracitcalPackagesAvailable();

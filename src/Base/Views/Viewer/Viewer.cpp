@@ -143,6 +143,11 @@ bool Viewer::hasScreen(const QString &state) const
     return Skins::hasItemClass(factoryEntry(factoryOf(state)).value(0).toString());
 }
 
+bool Viewer::hasDashboard() const
+{
+    return Skins::hasItemClass(u"Dashboard"_s);
+}
+
 double Viewer::contentAreaWidth() const
 {
     return contentArea->width();

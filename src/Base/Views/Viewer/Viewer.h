@@ -26,6 +26,7 @@ public:
     void resize() override;
     bool hasSidemenu() const override;
     bool hasScreen(const QString &state) const override;
+    bool hasDashboard() const override;
     double contentAreaWidth() const override;
 
     static double viewerAreaLeft();

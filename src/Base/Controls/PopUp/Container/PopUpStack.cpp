@@ -140,6 +140,18 @@ bool PopUpStack::closeTopMostPopUp()
     return true;
 }
 
+void PopUpStack::closeAll()
+{
+    const auto popUps = std::exchange(m_popUps, {});
+    for (DynamicTitleWindow *window : popUps) {
+        window->disconnect(this);
+        window->setParentItem(nullptr);
+        // One of its buttons may be at work.
+        window->deleteLater();
+    }
+    arrange();
+}
+
 bool PopUpStack::isPopUpVisible() const
 {
     // The topmost one is never hidden.

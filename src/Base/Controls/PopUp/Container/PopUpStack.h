@@ -35,6 +35,8 @@ public:
 
     /// The back key: closes the topmost pop-up if it has a close button. False when none is open.
     bool closeTopMostPopUp();
+    /// Takes all away at once, whether they want to close or not. No message is answered.
+    void closeAll();
     bool isPopUpVisible() const;
 
 signals:

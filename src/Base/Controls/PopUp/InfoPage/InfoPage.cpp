@@ -94,7 +94,7 @@ void InfoPage::enterScreen()
     SkinnablePopUpElement::enterScreen();
     m_isOnScreen = true;
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &InfoPage::update);
-    showPage();
+    load();
 }
 
 void InfoPage::leaveScreen()
@@ -107,7 +107,7 @@ void InfoPage::leaveScreen()
     SkinnablePopUpElement::leaveScreen();
 }
 
-void InfoPage::showPage()
+void InfoPage::load()
 {
     if (!m_isOnScreen || update() || StatusManager::instance().offlineMode())
         return;

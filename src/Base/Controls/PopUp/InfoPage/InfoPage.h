@@ -14,8 +14,8 @@ class InfoPage : public SkinnablePopUpElement
 {
     Q_OBJECT
     // The page by its id or by its key, which counts when both are there.
-    OBSERVABLE(double, infoPageId, InfoPageId, qQNaN(), showPage())
-    OBSERVABLE(QString, infoPageKey, InfoPageKey, {}, showPage())
+    OBSERVABLE(double, infoPageId, InfoPageId, qQNaN(), load())
+    OBSERVABLE(QString, infoPageKey, InfoPageKey, {}, load())
     /// The page is there for those too who are not logged in.
     OBSERVABLE(bool, unauthorized, Unauthorized, false)
     QML_ELEMENT
@@ -27,6 +27,10 @@ public:
     QString title() const override;
     bool showCloseButton() const override { return true; }
     bool close() override;
+
+    bool isLoaded() const { return page(); }
+    /// Shows the page, and asks the service for it unless it is there already.
+    void load();
 
     /// A link inside the texts.
     Q_INVOKABLE void openAddress(const QString &address);
@@ -63,8 +67,6 @@ protected:
     SkinPart<QQmlComponent> fctLink{this, "fctLink", SkinPartBase::Required};
 
 private:
-    /// Shows the page, and asks the service for it unless it is there already.
-    void showPage();
     /// False while the page is not there.
     bool update();
     void updateBody(const pugi::xml_node &page);

@@ -1,5 +1,6 @@
 #include "LoadingSplashScreen.h"
 
+#include "IScreenServices.h"
 #include "VarnApplication.h"
 
 namespace {
@@ -14,6 +15,12 @@ LoadingSplashScreen::~LoadingSplashScreen()
     // The stage is gone, and with it whoever waited.
     s_instance = nullptr;
     s_waitCount = 0;
+}
+
+bool LoadingSplashScreen::isOnTop()
+{
+    return s_instance && (!IScreenServices::instance().isPopUpVisible() ||
+                          s_instance->parentItem()->childItems().last() == s_instance);
 }
 
 void LoadingSplashScreen::show(QQuickItem *stage, bool refuelling)

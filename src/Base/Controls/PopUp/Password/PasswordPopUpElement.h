@@ -1,0 +1,30 @@
+#pragma once
+
+#include "AlertPopUpElement.h"
+#include "TextField.h"
+#include "TouchButton.h"
+
+/// Asks for the password that the driving school has set before exam simulations.
+class PasswordPopUpElement : public AlertPopUpElement
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using AlertPopUpElement::AlertPopUpElement;
+
+signals:
+    /// The password is right. The pop-up closes next.
+    void okClick();
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+
+    SkinPart<QQuickItem> lblPassword{this, "lblPassword", SkinPartBase::Required};
+    SkinPart<TextField> txtPassword{this, "txtPassword", SkinPartBase::Required};
+    SkinPart<TouchButton> btnOk{this, "btnOk", SkinPartBase::Required};
+    SkinPart<TouchButton> btnCancel{this, "btnCancel", SkinPartBase::Required};
+
+private:
+    void check();
+};

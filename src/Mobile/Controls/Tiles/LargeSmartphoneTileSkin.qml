@@ -1,0 +1,56 @@
+import QtQuick
+import Varn.Components
+import App.Menus
+
+/// The title below its icon, and a text on a quiet bar at the bottom.
+TileCard {
+    id: skin
+    property TileBase hostComponent
+    property bool showsInfo: true
+
+    skinStates: "normal down:active"
+    dimmed: hostComponent.dimmed
+    implicitHeight: 196
+    implicitWidth: 304
+
+    TileTitle {
+        anchors.bottom: infoBar.top
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+        dimmed: skin.dimmed
+        highlighted: skin.on.active
+        iconSource: skin.hostComponent.icon
+        label: Texts.get(skin.hostComponent.titleKey)
+        stacked: true
+    }
+    Item {
+        id: infoBar
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.right: parent.right
+        clip: true
+        height: skin.showsInfo ? 60 : Guide.space3
+
+        Rectangle {
+            id: infoBarBackground
+            anchors.fill: parent
+            // Only the corners of the tile are round.
+            anchors.topMargin: -radius
+            color: skin.colors.questionBackgroundFill
+            radius: skin.cornerRadius
+        }
+        TileInfo {
+            anchors.fill: parent
+            anchors.bottomMargin: Guide.space1
+            anchors.leftMargin: Guide.cardPadding
+            anchors.rightMargin: Guide.cardPadding
+            color: skin.colors.tileFontColor
+            font.pixelSize: Guide.captionText
+            lineHeight: Texts.rightToLeft ? 0.72 : 0.88
+            text: Texts.get(skin.hostComponent.infoKey)
+            verticalAlignment: Text.AlignVCenter
+            visible: skin.showsInfo
+        }
+    }
+}

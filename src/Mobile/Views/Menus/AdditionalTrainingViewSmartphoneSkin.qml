@@ -1,0 +1,4 @@
+import App.Menus
+
+/// Further ways to practise on phones.
+AdditionalTrainingViewSkin {}

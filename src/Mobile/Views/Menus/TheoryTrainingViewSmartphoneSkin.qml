@@ -1,0 +1,4 @@
+import App.Menus
+
+/// The ways to practise on phones.
+TheoryTrainingViewSkin {}
