@@ -44,7 +44,7 @@ const EbookChapters &EbookChapters::instance()
     return chapters;
 }
 
-const EbookChapterPageItem *EbookChapters::getTopicNameById(int topicId) const
+const EbookChapterPageItem *EbookChapters::getTopicNameById(qint64 topicId) const
 {
     for (const auto &book : {std::cref(m_bBookChapters), std::cref(m_mofaBookChapters)}) {
         const auto chapter = std::ranges::find(book.get(), topicId, &EbookChapterPageItem::topicId);

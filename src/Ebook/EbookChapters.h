@@ -10,7 +10,7 @@ struct EbookChapterPageItem
     QString name;
     /// Book key and page, with a blank between.
     QString classPage;
-    int topicId;
+    qint64 topicId;
 };
 
 /// The chapters of the car book and the moped book. An edition whose topics are these chapters takes their
@@ -23,7 +23,7 @@ public:
     const QList<EbookChapterPageItem> &bBookChapters() const { return m_bBookChapters; }
     const QList<EbookChapterPageItem> &mofaBookChapters() const { return m_mofaBookChapters; }
     /// Null for the id of any other topic.
-    const EbookChapterPageItem *getTopicNameById(int topicId) const;
+    const EbookChapterPageItem *getTopicNameById(qint64 topicId) const;
 
 private:
     EbookChapters();

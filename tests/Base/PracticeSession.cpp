@@ -85,7 +85,7 @@ void PracticeSession::wait(std::chrono::milliseconds time)
     m_elapsed += time;
 }
 
-std::shared_ptr<IQuestion> PracticeSession::question(int id)
+std::shared_ptr<IQuestion> PracticeSession::question(qint64 id)
 {
     return SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK).getQuestion(id);
 }

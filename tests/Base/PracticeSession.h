@@ -40,7 +40,7 @@ public:
     /// What the service would get.
     TestDataProvider *service = nullptr;
 
-    static std::shared_ptr<IQuestion> question(int id);
+    static std::shared_ptr<IQuestion> question(qint64 id);
 
     /// Gives an answer as it is typed or ticked: "13" ticks the answers 1 and 3, "2.5;7" enters two numbers.
     static void answer(IQuestionVariant *variant, const QString &given);

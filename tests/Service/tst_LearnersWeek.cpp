@@ -93,7 +93,7 @@ class Diary
 public:
     explicit Diary(const ServiceCatalogue &catalogue) : m_catalogue(catalogue) {}
 
-    void answer(int questionId, int practiceKind, bool rightly, int seconds)
+    void answer(qint64 questionId, int practiceKind, bool rightly, int seconds)
     {
         // There is no card for a question that only exams ask.
         if (m_catalogue.questionIds().contains(questionId)) {
@@ -107,7 +107,7 @@ public:
             m_openInStep.remove(questionId);
         m_seconds[DateUtil::now().date()] += seconds;
     }
-    void mark(int questionId, bool marked)
+    void mark(qint64 questionId, bool marked)
     {
         if (marked)
             m_marked.insert(questionId);
@@ -179,10 +179,10 @@ private:
     {
         return *std::next(m_catalogue.element(u"OfflineLearnPath"_s).begin(), step);
     }
-    QSet<int> openQuestions(int step) const
+    QSet<qint64> openQuestions(int step) const
     {
-        QSet<int> open;
-        for (const int id : m_catalogue.questionIdsOfStep(stepElement(step))) {
+        QSet<qint64> open;
+        for (const qint64 id : m_catalogue.questionIdsOfStep(stepElement(step))) {
             if (!m_cards.value(id).right)
                 open.insert(id);
         }
@@ -195,7 +195,7 @@ private:
         for (int step = std::max(m_step, 3 * level); step < 3 * level + 3; ++step)
             open += step == m_step ? m_openInStep.size() : openQuestions(step).size();
         qsizetype all = 0;
-        for (const int id : m_catalogue.questionIds())
+        for (const qint64 id : m_catalogue.questionIds())
             all += m_catalogue.question(id)->weight <= level;
         if (m_seconds.isEmpty() || open == all)
             return {};
@@ -206,14 +206,14 @@ private:
     }
 
     const ServiceCatalogue &m_catalogue;
-    QMap<int, Card> m_cards;
-    QMap<int, bool> m_topicAnswers;
-    QSet<int> m_marked;
+    QMap<qint64, Card> m_cards;
+    QMap<qint64, bool> m_topicAnswers;
+    QSet<qint64> m_marked;
     QMap<QDate, int> m_seconds;
     QList<double> m_exams;
     int m_passedExams = 0;
     int m_step = 0;
-    QSet<int> m_openInStep;
+    QSet<qint64> m_openInStep;
 };
 
 } // namespace
@@ -238,7 +238,7 @@ private:
     void upload();
     void work(int wrongEvery);
     void leave();
-    void practise(int kind, const QList<int> &questionIds, double practiceId = qQNaN());
+    void practise(int kind, const QList<qint64> &questionIds, double practiceId = qQNaN());
     void takeExam(int wrongCount);
     void finishExam(int wrongCount);
 
@@ -341,7 +341,7 @@ void tst_LearnersWeek::work(int wrongEvery)
     for (int i = 0; i < practice.count(); ++i) {
         practice.setCurrentIndex(i);
         IQuestionVariant *variant = practice.currentQuestion()->currentVariant();
-        const int id = practice.currentQuestion()->questionId();
+        const qint64 id = practice.currentQuestion()->questionId();
         if (i % 4 == 0)
             practice.mark();
         m_diary->mark(id, variant->marked());
@@ -361,7 +361,7 @@ void tst_LearnersWeek::leave()
     StatusManager::instance().returnToState(Enum::STATE_StartScreen);
 }
 
-void tst_LearnersWeek::practise(int kind, const QList<int> &questionIds, double practiceId)
+void tst_LearnersWeek::practise(int kind, const QList<qint64> &questionIds, double practiceId)
 {
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(kind, practiceId);

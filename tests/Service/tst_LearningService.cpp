@@ -61,7 +61,7 @@ QString run(qint64 timestamp, int practiceKind, const QString &attributes, const
 }
 
 /// A question with the mask of the ticked answers.
-QString answered(int questionId, int mask, int variantId = 0)
+QString answered(qint64 questionId, int mask, int variantId = 0)
 {
     return uR"(<Question QuestionId="%1" TimeUsed="20"><Variant VariantId="%2" IsLatestAnswered="1" MultipleChoiceAnswer="%3"/></Question>)"_s
         .arg(questionId)
@@ -70,12 +70,12 @@ QString answered(int questionId, int mask, int variantId = 0)
 }
 
 /// The exam of a run: these questions of the basic knowledge and of class B.
-QString exam(const QString &id, const QList<int> &questionIds)
+QString exam(const QString &id, const QList<qint64> &questionIds)
 {
-    static const QList<int> ofClassB{1110, 2206, 9010};
+    static const QList<qint64> ofClassB{1110, 2206, 9010};
     QString basic;
     QString classB;
-    for (const int questionId : questionIds)
+    for (const qint64 questionId : questionIds)
         (ofClassB.contains(questionId) ? classB : basic) +=
             uR"(<AnswerInfo QuestionId="%1" Variant="0"/>)"_s.arg(questionId);
     return uR"(<Exam ExamId="%1" LicenseClasses="4"><ExamClassInfo LicenseClass="8192">%2</ExamClassInfo><ExamClassInfo LicenseClass="4">%3</ExamClassInfo></Exam>)"_s

@@ -41,10 +41,10 @@ private:
         pugi::xml_node list = document.append_child(demo.document_element().name());
         for (const pugi::xml_attribute &attribute : demo.document_element().attributes())
             list.append_copy(attribute);
-        QSet<int> ids;
+        QSet<qint64> ids;
         for (int round = 0; ids.size() < QuestionCount; ++round) {
             for (const pugi::xml_node &record : Xml::Elements(demo.document_element())) {
-                const int id = Xml::integer(record, "QuestionId") + round * 10000;
+                const qint64 id = Xml::id(record, "QuestionId") + round * 10000;
                 if (ids.size() == QuestionCount && !ids.contains(id))
                     break;
                 ids.insert(id);

@@ -29,7 +29,7 @@ public:
         IDataCache::setFactory([] { return std::make_unique<AirDataCache>(); });
         SessionData::config().set(u"applicationKey"_s, Enum::ApplicationKey_ZUKT);
         m_catalogue.load();
-        QList<int> ids;
+        QList<qint64> ids;
         pugi::xml_document cards;
         for (const auto &question :
              SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).questionList()) {

@@ -46,10 +46,10 @@ void copyAttributes(pugi::xml_node to, const pugi::xml_node &from, std::initiali
     }
 }
 
-pugi::xml_node findQuestion(const pugi::xml_node &list, int id)
+pugi::xml_node findQuestion(const pugi::xml_node &list, qint64 id)
 {
     return list.find_child([id](const pugi::xml_node &node) {
-        return qstrcmp(node.name(), "Question") == 0 && Xml::integer(node, "QuestionId") == id;
+        return qstrcmp(node.name(), "Question") == 0 && Xml::id(node, "QuestionId") == id;
     });
 }
 
@@ -109,7 +109,7 @@ void AccountState::apply(const pugi::xml_node &run)
     for (const pugi::xml_node &question : run.children("Question")) {
         m_practiceTime[beginOf(run).date()] += Xml::integer(question, "TimeUsed");
         if (const pugi::xml_node variant = lastAnswer(question)) {
-            m_answers[Xml::integer(question, "QuestionId")].append(
+            m_answers[Xml::id(question, "QuestionId")].append(
                 {practiceKind, Xml::integer(run, "PracticeId"), variant});
         }
     }
@@ -120,7 +120,7 @@ void AccountState::applyToCards(const pugi::xml_node &run, int practiceKind)
     for (const pugi::xml_node &question : run.children("Question")) {
         if (!question.first_child())
             continue;
-        const int id = Xml::integer(question, "QuestionId");
+        const qint64 id = Xml::id(question, "QuestionId");
         const pugi::xml_node last = lastAnswer(question);
         Card &card = m_cards[id];
         card.usage |= usageOf(practiceKind);
@@ -153,7 +153,7 @@ void AccountState::applyToLearnPath(const pugi::xml_node &run)
     list.reset();
     const bool beginsNewList = bool(run.attribute("NewQuestionList"));
     for (const pugi::xml_node &question : run.children("Question")) {
-        const int id = Xml::integer(question, "QuestionId");
+        const qint64 id = Xml::id(question, "QuestionId");
         const pugi::xml_node known = beginsNewList ? pugi::xml_node() : findQuestion(earlier, id);
         pugi::xml_node record = list.append_copy(question);
         if (!known)
@@ -167,7 +167,7 @@ void AccountState::applyToLearnPath(const pugi::xml_node &run)
     }
 }
 
-bool AccountState::isAnswered(int questionId, const pugi::xml_node &variant) const
+bool AccountState::isAnswered(qint64 questionId, const pugi::xml_node &variant) const
 {
     const ServiceCatalogue::Question *question = m_catalogue.question(questionId);
     if (!question || !variant)
@@ -187,7 +187,7 @@ bool AccountState::isAnswered(int questionId, const pugi::xml_node &variant) con
     }
 }
 
-bool AccountState::isCorrect(int questionId, const pugi::xml_node &variant) const
+bool AccountState::isCorrect(qint64 questionId, const pugi::xml_node &variant) const
 {
     const ServiceCatalogue::Question *question = m_catalogue.question(questionId);
     const int variantId = Xml::integer(variant, "VariantId");
@@ -214,12 +214,12 @@ pugi::xml_node AccountState::lastAnswer(const pugi::xml_node &question) const
         if (variant.attribute("IsLatestAnswered"))
             last = variant;
     }
-    return isAnswered(Xml::integer(question, "QuestionId"), last) ? last : pugi::xml_node();
+    return isAnswered(Xml::id(question, "QuestionId"), last) ? last : pugi::xml_node();
 }
 
 void AccountState::writeFlashCards(pugi::xml_node list) const
 {
-    for (const int id : m_catalogue.questionIds()) {
+    for (const qint64 id : m_catalogue.questionIds()) {
         const Card card = m_cards.value(id);
         int flags = m_catalogue.question(id)->flags;
         if (card.answered)
@@ -237,7 +237,7 @@ void AccountState::writeFlashCards(pugi::xml_node list) const
     }
 }
 
-void AccountState::writeAnswer(pugi::xml_node status, int questionId, const pugi::xml_node &variant) const
+void AccountState::writeAnswer(pugi::xml_node status, qint64 questionId, const pugi::xml_node &variant) const
 {
     copyAttributes(status, variant, {"VariantId"});
     Xml::setAttribute(status, "IsAnswered", u"True"_s);
@@ -252,15 +252,15 @@ void AccountState::writeAnswer(pugi::xml_node status, int questionId, const pugi
     }
 }
 
-void AccountState::writeTopicAnswers(pugi::xml_node topic, QList<int> path) const
+void AccountState::writeTopicAnswers(pugi::xml_node topic, QList<qint64> path) const
 {
-    path.append(Xml::integer(topic, "TopicId"));
+    path.append(Xml::id(topic, "TopicId"));
     for (pugi::xml_node node : topic) {
         if (qstrcmp(node.name(), "Question") != 0) {
             writeTopicAnswers(node, path);
             continue;
         }
-        const int id = Xml::integer(node, "QuestionId");
+        const qint64 id = Xml::id(node, "QuestionId");
         for (const Answer &answer : std::views::reverse(m_answers.value(id))) {
             // A run of the learning path counts in every topic, one by topics in its own and those below it.
             if (answer.practiceKind == Enum::PRACTICE_GuidedLearnPath ||
@@ -276,7 +276,7 @@ void AccountState::writeCourses(pugi::xml_node list) const
 {
     for (const pugi::xpath_node &topic :
          m_catalogue.element(u"Topics"_s).select_nodes(".//Topic[Question]")) {
-        const int id = Xml::integer(topic.node(), "TopicId");
+        const qint64 id = Xml::id(topic.node(), "TopicId");
         pugi::xml_node status = list.append_child("CourseStatus");
         set(status, "Key", id);
         const bool completed = std::ranges::all_of(m_catalogue.questionIdsOfTopic(id), [this](int question) {
@@ -294,7 +294,7 @@ void AccountState::writeKnowledge(pugi::xml_node status) const
         pugi::xml_node entry = status.append_child("Knowledge");
         set(entry, "LicenseClasses", licenseClass);
         Xml::setAttribute(entry, "LicenseClassesKey", Xml::text(examClass, "LicenseClassKey"));
-        for (const int id : m_catalogue.questionIdsOfClass(licenseClass)) {
+        for (const qint64 id : m_catalogue.questionIdsOfClass(licenseClass)) {
             pugi::xml_node question = entry.append_child("Question");
             set(question, "QuestionId", id);
             for (const Answer &answer : std::views::reverse(m_answers.value(id))) {
@@ -311,7 +311,7 @@ void AccountState::writeLearnPath(pugi::xml_node path) const
 {
     set(path, "CurrentStepIndex", m_stepIndex);
     for (pugi::xml_node step : path) {
-        const QList<int> ids = m_catalogue.questionIdsOfStep(step);
+        const QList<qint64> ids = m_catalogue.questionIdsOfStep(step);
         set(step, "QuestionCount", ids.size());
         if (Xml::integer(step, "LearnPathStepIndex") != m_stepIndex)
             continue;
@@ -322,7 +322,7 @@ void AccountState::writeLearnPath(pugi::xml_node path) const
             continue;
         }
         // Without a list the app would take the step for done.
-        for (const int id : ids) {
+        for (const qint64 id : ids) {
             if (!m_cards.value(id).lastCorrect)
                 set(step.append_child("Question"), "QuestionId", id);
         }
@@ -348,7 +348,7 @@ void AccountState::writeExam(pugi::xml_node exam, const pugi::xml_node &sent) co
         copyAttributes(examClass, m_catalogue.examClass(Xml::integer(info, "LicenseClass")),
                        {"LicenseClassKey", "WrongValue"});
         for (const pugi::xml_node &answer : info.children("AnswerInfo")) {
-            if (!m_catalogue.question(Xml::integer(answer, "QuestionId")))
+            if (!m_catalogue.question(Xml::id(answer, "QuestionId")))
                 continue;
             pugi::xml_node reference = examClass.append_child("Question");
             copyAttributes(reference, answer, {"QuestionId"});
@@ -379,7 +379,7 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
         for (const pugi::xml_node &examClass : exam) {
             ClassResult result;
             for (const pugi::xml_node &reference : examClass) {
-                const int id = Xml::integer(reference, "QuestionId");
+                const qint64 id = Xml::id(reference, "QuestionId");
                 const int value = m_catalogue.question(id)->wrongValue;
                 const pugi::xml_node answer = lastAnswer(findQuestion(run, id));
                 result.totalWrongValueSum += value;

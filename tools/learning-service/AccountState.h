@@ -17,7 +17,7 @@ public:
 
     void writeFlashCards(pugi::xml_node list) const;
     /// Adds the stored answers to the questions of a topic tree.
-    void writeTopicAnswers(pugi::xml_node topic, QList<int> path = {}) const;
+    void writeTopicAnswers(pugi::xml_node topic, QList<qint64> path = {}) const;
     /// A course is completed once the student has answered all questions of its topic.
     void writeCourses(pugi::xml_node list) const;
     void writeKnowledge(pugi::xml_node status) const;
@@ -53,16 +53,16 @@ private:
     void apply(const pugi::xml_node &run);
     void applyToCards(const pugi::xml_node &run, int practiceKind);
     void applyToLearnPath(const pugi::xml_node &run);
-    bool isAnswered(int questionId, const pugi::xml_node &variant) const;
-    bool isCorrect(int questionId, const pugi::xml_node &variant) const;
+    bool isAnswered(qint64 questionId, const pugi::xml_node &variant) const;
+    bool isCorrect(qint64 questionId, const pugi::xml_node &variant) const;
     pugi::xml_node lastAnswer(const pugi::xml_node &question) const;
-    void writeAnswer(pugi::xml_node status, int questionId, const pugi::xml_node &variant) const;
+    void writeAnswer(pugi::xml_node status, qint64 questionId, const pugi::xml_node &variant) const;
     void writeExam(pugi::xml_node exam, const pugi::xml_node &sent) const;
 
     const ServiceCatalogue &m_catalogue;
     const ServiceRuns &m_runs;
-    QHash<int, Card> m_cards;
-    QHash<int, QList<Answer>> m_answers;
+    QHash<qint64, Card> m_cards;
+    QHash<qint64, QList<Answer>> m_answers;
     QMap<QDate, double> m_practiceTime;
     int m_stepIndex = 0;
     /// The current question list of each step that was begun.

@@ -68,10 +68,10 @@ bool DemoStudent::learn()
     return m_account.storeRuns(list);
 }
 
-QList<DemoStudent::Question> DemoStudent::withAnyVariant(const QList<int> &ids)
+QList<DemoStudent::Question> DemoStudent::withAnyVariant(const QList<qint64> &ids)
 {
     QList<Question> questions;
-    for (const int id : ids.first(std::min<qsizetype>(ids.size(), MaxQuestions)))
+    for (const qint64 id : ids.first(std::min<qsizetype>(ids.size(), MaxQuestions)))
         questions.append({id, m_random.bounded(int(m_catalogue.question(id)->variants.size()))});
     return questions;
 }
@@ -118,13 +118,13 @@ void DemoStudent::practiseStep(pugi::xml_node run, int wrongCount)
     if (m_stepQuestionIds.isEmpty()) {
         m_step = m_step ? m_step.next_sibling() : m_catalogue.element(u"OfflineLearnPath"_s).first_child();
         m_stepQuestionIds = m_catalogue.questionIdsOfStep(m_step);
-        m_stepQuestionIds.removeIf([this](int id) { return m_known.contains(id); });
+        m_stepQuestionIds.removeIf([this](qint64 id) { return m_known.contains(id); });
     }
     Xml::setAttribute(run, "LearnPathStepId", Xml::text(m_step, "LearnPathStepId"));
     Xml::setAttribute(run, "LearnPathStepIndex", Xml::text(m_step, "LearnPathStepIndex"));
     Xml::setAttribute(run, "NewQuestionList", u"true"_s);
     answer(run, withAnyVariant(m_stepQuestionIds), wrongCount);
-    m_stepQuestionIds.removeIf([this](int id) { return m_known.contains(id); });
+    m_stepQuestionIds.removeIf([this](qint64 id) { return m_known.contains(id); });
 }
 
 void DemoStudent::takeExam(pugi::xml_node run, int wrongCount)
@@ -145,7 +145,7 @@ void DemoStudent::takeExam(pugi::xml_node run, int wrongCount)
             pugi::xml_node info = classInfo.append_child("AnswerInfo");
             Xml::setAttribute(info, "QuestionId", Xml::text(reference, "QuestionId"));
             Xml::setAttribute(info, "Variant", Xml::text(reference, "VariantId"));
-            questions.append({Xml::integer(reference, "QuestionId"), Xml::integer(reference, "VariantId")});
+            questions.append({Xml::id(reference, "QuestionId"), Xml::integer(reference, "VariantId")});
         }
     }
     answer(run, questions, wrongCount);

@@ -21,11 +21,11 @@ public:
 private:
     struct Question
     {
-        int id;
+        qint64 id;
         int variantId;
     };
 
-    QList<Question> withAnyVariant(const QList<int> &ids);
+    QList<Question> withAnyVariant(const QList<qint64> &ids);
     /// Answers the questions, the given number of them wrongly.
     void answer(pugi::xml_node run, const QList<Question> &questions, int wrongCount);
     void practiseStep(pugi::xml_node run, int wrongCount);
@@ -35,9 +35,9 @@ private:
     ServiceAccount &m_account;
     QRandomGenerator m_random;
     /// Questions whose last answer was right.
-    QSet<int> m_known;
+    QSet<qint64> m_known;
     /// The current step of the learning path, and what is left of it.
     pugi::xml_node m_step;
-    QList<int> m_stepQuestionIds;
+    QList<qint64> m_stepQuestionIds;
     int m_examCount = 0;
 };

@@ -353,10 +353,10 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
         // The app asks by number for new exams and by id for old ones, so an id is never a whole number.
         Xml::setAttribute(exam, "ExamSimulationId", QUuid::createUuid().toString(QUuid::WithoutBraces));
         for (pugi::xml_node examClass : exam) {
-            QList<int> ids = m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"));
+            QList<qint64> ids = m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"));
             std::shuffle(ids.begin(), ids.end(), *QRandomGenerator::global());
             for (pugi::xml_node reference : examClass) {
-                const int id = ids.takeLast();
+                const qint64 id = ids.takeLast();
                 const int variants = int(m_catalogue.question(id)->variants.size());
                 Xml::setAttribute(reference, "QuestionId", QString::number(id));
                 Xml::setAttribute(reference, "VariantId",

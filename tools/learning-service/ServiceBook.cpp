@@ -100,24 +100,24 @@ ServiceBook::ServiceBook(const ServiceCatalogue &catalogue, ServicePictures &pic
     : m_catalogue(catalogue), m_pictures(pictures)
 {
     for (const pugi::xpath_node &found : catalogue.element(u"Topics"_s).select_nodes(".//Topic[Question]")) {
-        const int topicId = Xml::integer(found.node(), "TopicId");
-        const QList<int> ids = catalogue.questionIdsOfTopic(topicId);
+        const qint64 topicId = Xml::id(found.node(), "TopicId");
+        const QList<qint64> ids = catalogue.questionIdsOfTopic(topicId);
         for (qsizetype first = 0; first < ids.size(); first += RulesOnPage)
             m_pages.append({topicId, ids.mid(first, RulesOnPage)});
     }
 }
 
-QHash<int, QString> ServiceBook::rules(const QString &languageKey) const
+QHash<qint64, QString> ServiceBook::rules(const QString &languageKey) const
 {
-    QHash<int, QString> rules;
+    QHash<qint64, QString> rules;
     for (const pugi::xml_node &text : m_catalogue.element(u"QuestionTextList_"_s + languageKey)) {
         if (const QString rule = Xml::text(text, "ShortHelp"); !text.attribute("VariantId"))
-            rules.insert(Xml::integer(text, "QuestionId"), rule);
+            rules.insert(Xml::id(text, "QuestionId"), rule);
     }
     return rules;
 }
 
-QString ServiceBook::topicName(int topicId, const QString &languageKey) const
+QString ServiceBook::topicName(qint64 topicId, const QString &languageKey) const
 {
     return Xml::text(m_catalogue.element(u"TopicTexts_"_s + languageKey)
                          .find_child_by_attribute("TopicId", QByteArray::number(topicId).constData()),
@@ -174,10 +174,10 @@ void ServiceBook::search(pugi::xml_node book, const QString &languageKey, const 
     Xml::setNumber(book, "BookId", 1);
     Xml::setAttribute(book, "Key", Key);
     pugi::xml_node hits = book.append_child("BookPages");
-    const QHash<int, QString> texts = rules(languageKey);
+    const QHash<qint64, QString> texts = rules(languageKey);
     for (int index = 2; const Page &page : m_pages) {
         const bool isHit = topicName(page.topicId, languageKey).contains(term, Qt::CaseInsensitive) ||
-                           std::ranges::any_of(page.questionIds, [&](int id) {
+                           std::ranges::any_of(page.questionIds, [&](qint64 id) {
                                return texts.value(id).contains(term, Qt::CaseInsensitive);
                            });
         if (isHit)
@@ -191,7 +191,7 @@ QByteArray ServiceBook::page(const QString &path) const
     // ebook/EN/B/SWF/2.swf or ebook/EN/B/JPG/thumb/2.jpg
     const QString languageKey = path.section(u'/', 1, 1);
     const int index = path.section(u'/', -1).section(u'.', 0, 0).toInt();
-    const QHash<int, QString> texts = rules(languageKey);
+    const QHash<qint64, QString> texts = rules(languageKey);
     if (!path.startsWith(Folder) || path.section(u'/', 2, 2) != Key || texts.isEmpty() || index < 1 ||
         index > m_pages.size() + 1)
         return {};
@@ -206,7 +206,7 @@ QByteArray ServiceBook::page(const QString &path) const
     const Page &page = m_pages.at(index - 2);
     drawing.text(Margin, 90, 30, u"#2F6F8F"_s, {topicName(page.topicId, languageKey)}, true);
     drawing.box(Margin, 110, 60, 5, u"#F5C04A"_s);
-    for (int y = 160; const int id : page.questionIds) {
+    for (int y = 160; const qint64 id : page.questionIds) {
         const pugi::xml_node question =
             m_catalogue.element(u"QuestionList"_s)
                 .find_child_by_attribute("QuestionId", QByteArray::number(id).constData());

@@ -34,14 +34,14 @@ public:
 private:
     struct Page
     {
-        int topicId;
-        QList<int> questionIds;
+        qint64 topicId;
+        QList<qint64> questionIds;
     };
 
     static void writePage(pugi::xml_node pages, int index);
     /// By question.
-    QHash<int, QString> rules(const QString &languageKey) const;
-    QString topicName(int topicId, const QString &languageKey) const;
+    QHash<qint64, QString> rules(const QString &languageKey) const;
+    QString topicName(qint64 topicId, const QString &languageKey) const;
 
     const ServiceCatalogue &m_catalogue;
     ServicePictures &m_pictures;

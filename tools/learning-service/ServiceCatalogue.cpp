@@ -57,7 +57,7 @@ ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
     m_questionIds = addQuestions(element(u"QuestionList"_s));
     m_examOnlyIds = addQuestions(element(u"ExamQuestionList"_s));
     for (const pugi::xml_node &mark : element(u"TrainerQuestions"_s)) {
-        const auto question = m_questions.find(Xml::integer(mark, "QuestionId"));
+        const auto question = m_questions.find(Xml::id(mark, "QuestionId"));
         if (question == m_questions.end())
             continue;
         if (Xml::flag(mark, "RoadSign"))
@@ -67,11 +67,11 @@ ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
     }
 }
 
-QList<int> ServiceCatalogue::addQuestions(const pugi::xml_node &list)
+QList<qint64> ServiceCatalogue::addQuestions(const pugi::xml_node &list)
 {
-    QList<int> ids;
+    QList<qint64> ids;
     for (const pugi::xml_node &element : list) {
-        const int id = Xml::integer(element, "QuestionId");
+        const qint64 id = Xml::id(element, "QuestionId");
         const int type = Xml::integer(element, "Type");
         Question question{type,
                           Xml::integer(element, "Weight"),
@@ -95,7 +95,7 @@ pugi::xml_node ServiceCatalogue::element(const QString &name) const
     return file == m_files.end() ? pugi::xml_node() : file->second.document_element();
 }
 
-const ServiceCatalogue::Question *ServiceCatalogue::question(int id) const
+const ServiceCatalogue::Question *ServiceCatalogue::question(qint64 id) const
 {
     const auto found = m_questions.constFind(id);
     return found == m_questions.cend() ? nullptr : &*found;
@@ -109,20 +109,20 @@ QStringList ServiceCatalogue::pictureNames() const
     return names;
 }
 
-QList<int> ServiceCatalogue::questionIdsOfClass(int licenseClass) const
+QList<qint64> ServiceCatalogue::questionIdsOfClass(int licenseClass) const
 {
-    QList<int> ids;
-    for (const int id : m_questionIds) {
+    QList<qint64> ids;
+    for (const qint64 id : m_questionIds) {
         if (question(id)->licenseClasses & licenseClass)
             ids.append(id);
     }
     return ids;
 }
 
-QList<int> ServiceCatalogue::examQuestionIds(int licenseClass) const
+QList<qint64> ServiceCatalogue::examQuestionIds(int licenseClass) const
 {
-    QList<int> ids;
-    for (const int id : m_questionIds + m_examOnlyIds) {
+    QList<qint64> ids;
+    for (const qint64 id : m_questionIds + m_examOnlyIds) {
         // The exam screens have no room for the five answers of a single-choice question.
         if (question(id)->licenseClasses & licenseClass &&
             question(id)->type != Enum::QUESTIONTYPE_SingleChoice)
@@ -138,20 +138,20 @@ pugi::xml_node ServiceCatalogue::examClass(int licenseClass) const
         .find_child_by_attribute("LicenseClass", QByteArray::number(licenseClass).constData());
 }
 
-QList<int> ServiceCatalogue::questionIdsOfTopic(int topicId) const
+QList<qint64> ServiceCatalogue::questionIdsOfTopic(qint64 topicId) const
 {
     const QString path = u"//Topic[@TopicId='%1']//Question/@QuestionId"_s.arg(topicId);
-    QList<int> ids;
+    QList<qint64> ids;
     for (const pugi::xpath_node &found : element(u"Topics"_s).select_nodes(path.toUtf8().constData()))
         ids.append(found.attribute().as_int());
     return ids;
 }
 
-QList<int> ServiceCatalogue::questionIdsOfStep(const pugi::xml_node &step) const
+QList<qint64> ServiceCatalogue::questionIdsOfStep(const pugi::xml_node &step) const
 {
-    QList<int> ids;
+    QList<qint64> ids;
     for (const pugi::xml_node &topic : step.children("LearnPathStepTopic")) {
-        for (const int id : questionIdsOfTopic(Xml::integer(topic, "TopicId"))) {
+        for (const qint64 id : questionIdsOfTopic(Xml::id(topic, "TopicId"))) {
             if (question(id)->weight <= Xml::integer(step, "LearnPathNiveauIndex") && !ids.contains(id))
                 ids.append(id);
         }

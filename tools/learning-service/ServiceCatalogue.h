@@ -50,34 +50,34 @@ public:
     pugi::xml_node element(const QString &name) const;
 
     /// Null for a question that neither the catalogue nor the exam pool holds.
-    const Question *question(int id) const;
+    const Question *question(qint64 id) const;
 
     /// The questions of the catalogue in its order, without those that occur only in exams.
-    const QList<int> &questionIds() const { return m_questionIds; }
+    const QList<qint64> &questionIds() const { return m_questionIds; }
 
     /// The file names of the catalogue's pictures.
     QStringList pictureNames() const;
 
     /// Those of the catalogue that belong to this licence class.
-    QList<int> questionIdsOfClass(int licenseClass) const;
+    QList<qint64> questionIdsOfClass(int licenseClass) const;
 
     /// All questions that an exam of this licence class may ask.
-    QList<int> examQuestionIds(int licenseClass) const;
+    QList<qint64> examQuestionIds(int licenseClass) const;
 
     /// How exams of this licence class are made up.
     pugi::xml_node examClass(int licenseClass) const;
 
     /// The questions of a topic and of those below it.
-    QList<int> questionIdsOfTopic(int topicId) const;
+    QList<qint64> questionIdsOfTopic(qint64 topicId) const;
 
     /// The questions that a step of the learning path covers, in the order of its topics.
-    QList<int> questionIdsOfStep(const pugi::xml_node &step) const;
+    QList<qint64> questionIdsOfStep(const pugi::xml_node &step) const;
 
 private:
-    QList<int> addQuestions(const pugi::xml_node &list);
+    QList<qint64> addQuestions(const pugi::xml_node &list);
 
     std::map<QString, pugi::xml_document> m_files;
-    QHash<int, Question> m_questions;
-    QList<int> m_questionIds;
-    QList<int> m_examOnlyIds;
+    QHash<qint64, Question> m_questions;
+    QList<qint64> m_questionIds;
+    QList<qint64> m_examOnlyIds;
 };

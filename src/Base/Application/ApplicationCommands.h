@@ -33,7 +33,7 @@ public:
         QString title;
         bool allowControlBar = true;
         bool allowClose = true;
-        std::optional<int> questionId;
+        std::optional<qint64> questionId;
         int level = 2;
     };
     void playVideo(qint64 mediaItemLanguageId, const Video &video);

@@ -27,7 +27,7 @@ public:
     virtual void select() = 0;
 
     virtual int productId() const = 0;
-    virtual int questionId() const = 0;
+    virtual qint64 questionId() const = 0;
     /// One of the QUESTIONTYPE_ values.
     virtual int type() const = 0;
     virtual QString licenseClassesText() const = 0;

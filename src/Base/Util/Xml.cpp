@@ -5,6 +5,7 @@
 
 #include <QHash>
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -25,6 +26,23 @@ int wrapped(double value)
     if (!std::isfinite(value))
         return 0;
     return int(quint32(qint64(std::fmod(std::trunc(value), 4294967296.0))));
+}
+
+qint64 wholeId(double value)
+{
+    constexpr double End = 9223372036854775808.0;
+    return std::abs(value) < End ? qint64(value) : 0;
+}
+
+template <typename Number>
+QList<Number> readList(const QString &list, Number (*convert)(double))
+{
+    QList<Number> numbers;
+    for (const QStringView part : QStringTokenizer(list, u';')) {
+        if (!list.isEmpty())
+            numbers.append(convert(StringUtil::toNumber(part.toString())));
+    }
+    return numbers;
 }
 
 /// Reads the decimal digits that nearly all numbers of the service are. False for anything else.
@@ -152,15 +170,25 @@ int integer(const pugi::xml_node &node, const char *attribute)
     return wrapped(number(node, attribute));
 }
 
+int count(const pugi::xml_node &node, const char *attribute, int maximum)
+{
+    const double value = number(node, attribute);
+    return std::isnan(value) ? 0 : int(std::clamp(value, 0.0, double(maximum)));
+}
+
+qint64 id(const pugi::xml_node &node, const char *attribute)
+{
+    return wholeId(number(node, attribute));
+}
+
 QList<int> integers(const pugi::xml_node &node, const char *attribute)
 {
-    QList<int> numbers;
-    const QString list = text(node, attribute);
-    for (const QStringView part : QStringTokenizer(list, u';')) {
-        if (!list.isEmpty())
-            numbers.append(wrapped(StringUtil::toNumber(part.toString())));
-    }
-    return numbers;
+    return readList(text(node, attribute), wrapped);
+}
+
+QList<qint64> ids(const pugi::xml_node &node, const char *attribute)
+{
+    return readList(text(node, attribute), wholeId);
 }
 
 bool flag(const pugi::xml_node &node, const char *attribute)

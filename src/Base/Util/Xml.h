@@ -80,8 +80,18 @@ double number(const pugi::xml_node &node, const char *attribute,
 /// range, as licence-class masks are written, wrap into it.
 int integer(const pugi::xml_node &node, const char *attribute);
 
+/// The attribute as a number of things; 0 when it is absent, empty or no number. A damaged one must not
+/// become a list or a loop of that length, nor a sum that overflows: beyond the range it is the end of the
+/// range.
+int count(const pugi::xml_node &node, const char *attribute, int maximum = 1'000'000);
+
+/// The attribute as the id of a question, a topic or the like; 0 when it is absent, empty or no number. Ids
+/// may need more than 32 bits and never wrap.
+qint64 id(const pugi::xml_node &node, const char *attribute);
+
 /// Whole numbers with ";" between them; none when the attribute is absent or empty.
 QList<int> integers(const pugi::xml_node &node, const char *attribute);
+QList<qint64> ids(const pugi::xml_node &node, const char *attribute);
 
 /// True for "True", "true" and "1" only.
 bool flag(const pugi::xml_node &node, const char *attribute);

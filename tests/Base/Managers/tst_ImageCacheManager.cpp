@@ -49,7 +49,7 @@ class tst_ImageCacheManager : public QObject
 
     /// Questions 1 to 9 with the pictures 11 to 19; question 2 also has a start picture, 92, and question 3
     /// two more variants, 31 and 32.
-    PracticeQuestionContainer &startPractice(const QList<int> &questions)
+    PracticeQuestionContainer &startPractice(const QList<qint64> &questions)
     {
         QByteArray list = "<L>";
         for (char id = '1'; id <= '9'; ++id) {

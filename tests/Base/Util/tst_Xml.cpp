@@ -44,6 +44,27 @@ private slots:
         QTEST(Xml::flag(document.first_child(), "v"), "flag");
     }
 
+    /// Masks wrap, ids and counts never do.
+    void readsIdsAndCounts_data()
+    {
+        QTest::addColumn<qint64>("id");
+        QTest::addColumn<int>("count");
+        QTest::newRow("7") << qint64(7) << 7;
+        QTest::newRow("2147483653") << qint64(2147483653) << 100;
+        QTest::newRow("4294967301") << qint64(4294967301) << 100;
+        QTest::newRow("9007199254740991") << qint64(9007199254740991) << 100;
+        QTest::newRow("1e300") << qint64(0) << 100;
+        QTest::newRow("-5") << qint64(-5) << 0;
+        QTest::newRow("many") << qint64(0) << 0;
+    }
+    void readsIdsAndCounts()
+    {
+        pugi::xml_document document;
+        QVERIFY(Xml::parse(document, "<A v='"_ba + QTest::currentDataTag() + "'/>"));
+        QTEST(Xml::id(document.first_child(), "v"), "id");
+        QTEST(Xml::count(document.first_child(), "v", 100), "count");
+    }
+
     void tellsAbsentTextsFromEmptyOnes()
     {
         pugi::xml_document document;

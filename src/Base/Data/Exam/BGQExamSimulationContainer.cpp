@@ -23,7 +23,7 @@ ExamCreationConstraint::ExamCreationConstraint(const pugi::xml_node &element)
 {
     for (const pugi::xml_node list : element.children("TopicConstraints")) {
         for (const pugi::xml_node child : list.children("TopicConstraint"))
-            topicConstraints.append({Xml::integer(child, "TopicId"), Xml::integer(child, "SumPoints"),
+            topicConstraints.append({Xml::id(child, "TopicId"), Xml::integer(child, "SumPoints"),
                                      Xml::text(child, "RestrictedByPointsOnly") == "True"_L1});
     }
 }

@@ -12,7 +12,7 @@ class ExamSimulationCompilation;
 /// How many points the questions of a topic, and of all topics below it, may bring into an exam.
 struct ExamCreationTopicConstraint
 {
-    int topicId = 0;
+    qint64 topicId = 0;
     /// 0 means no limit.
     int sumPoints = 0;
     /// Limits points only: by itself it lets no question in.

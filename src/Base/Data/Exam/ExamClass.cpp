@@ -20,7 +20,7 @@ ExamClass::ExamClass(int productId, const pugi::xml_node &element)
       m_result(Xml::number(element, "Result"))
 {
     for (const pugi::xml_node question : Xml::Elements(element))
-        m_questionList.append({Xml::integer(question, "QuestionId"), Xml::integer(question, "VariantId"),
+        m_questionList.append({Xml::id(question, "QuestionId"), Xml::integer(question, "VariantId"),
                                Xml::number(question, "InstructorRating")});
 }
 

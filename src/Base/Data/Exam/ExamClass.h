@@ -13,7 +13,7 @@ class IQuestionVariant;
 /// A question that an exam asks, and the variant that it shows.
 struct ExamClassQuestion
 {
-    int questionId = 0;
+    qint64 questionId = 0;
     int variantId = 0;
     /// Points that an instructor gave for the answer; NaN when there are none.
     double instructorRating = 0;

@@ -35,7 +35,7 @@ ExamModel::ExamModel(const pugi::xml_node &element)
     for (const pugi::xml_node child : Xml::Elements(element)) {
         ExamModelPart part{Xml::integer(child, "QuestionCount"), Xml::integer(child, "AnswerCount"), {}};
         for (const pugi::xml_node question : Xml::Elements(child))
-            part.allowedQuestions.append(Xml::integer(question, "QuestionId"));
+            part.allowedQuestions.append(Xml::id(question, "QuestionId"));
         examModelParts.append(part);
     }
 }
@@ -94,7 +94,7 @@ std::shared_ptr<ExamSimulationCompilation> ExamModelContainer::createExam(double
 QList<ExamModelContainer::Question> ExamModelContainer::chooseQuestions(const ExamModel &model)
 {
     QList<Question> chosen;
-    QSet<int> used;
+    QSet<qint64> used;
     for (const ExamModelPart &part : model.examModelParts) {
         QList<Question> candidates;
         for (const Question &question :

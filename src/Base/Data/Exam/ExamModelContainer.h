@@ -20,7 +20,7 @@ struct ExamModelPart
     /// Answers that a question must at least offer.
     int answerCount = 0;
     /// Empty allows all questions.
-    QList<int> allowedQuestions;
+    QList<qint64> allowedQuestions;
 };
 
 /// The plan by which an exam is composed on the device, and the rules that it is scored by.

@@ -56,7 +56,7 @@ QList<ExamClass *> ExamSimulationCompilation::currentExamClassList() const
     return current.isEmpty() ? all : current;
 }
 
-const ExamClassQuestion *ExamSimulationCompilation::getQuestion(int questionId) const
+const ExamClassQuestion *ExamSimulationCompilation::getQuestion(qint64 questionId) const
 {
     const auto found = m_questionMap.constFind(questionId);
     return found == m_questionMap.cend() ? nullptr : &*found;

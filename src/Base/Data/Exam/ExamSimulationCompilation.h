@@ -36,7 +36,7 @@ public:
     /// The classes of the part that is being taken; all of them in a review.
     QList<ExamClass *> currentExamClassList() const;
     /// Null when the exam does not ask the question.
-    const ExamClassQuestion *getQuestion(int questionId) const;
+    const ExamClassQuestion *getQuestion(qint64 questionId) const;
     int questionCount() const { return m_questionCount; }
 
     int currentPartIndex() const { return m_currentPartIndex; }
@@ -61,6 +61,6 @@ private:
     QString m_label;
     double m_examModelId;
     std::vector<std::unique_ptr<ExamClass>> m_examClassList;
-    QHash<int, ExamClassQuestion> m_questionMap;
+    QHash<qint64, ExamClassQuestion> m_questionMap;
     int m_questionCount = 0;
 };

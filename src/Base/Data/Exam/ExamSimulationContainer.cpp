@@ -64,7 +64,7 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
 {
     m_currentExamData = examData;
     m_timeLimit = minutes;
-    QList<int> questionIds;
+    QList<qint64> questionIds;
     for (ExamClass *examClass : examClassList()) {
         examClass->updateQuestions();
         for (const Question &question : examClass->practiceQuestionList())

@@ -121,7 +121,7 @@ bool ExamTemplate::addNext()
 
 bool ExamTemplate::isGroupFull(const QuestionBase &question) const
 {
-    const int group = question.questionGroupId();
+    const qint64 group = question.questionGroupId();
     return group != 0 && std::ranges::count(m_questions, group, &QuestionBase::questionGroupId) >
                              QUESTION_CONSTRAINT_MAX_QUESTIONS_PER_GROUP;
 }

@@ -68,7 +68,7 @@ private:
     QList<Question> m_questions;
     int m_choicePoints = 0;
     int m_openPoints = 0;
-    QHash<int, TopicRule> m_topicRules;
-    QHash<int, QSet<Topic *>> m_topicsByQuestion;
+    QHash<qint64, TopicRule> m_topicRules;
+    QHash<qint64, QSet<Topic *>> m_topicsByQuestion;
     int m_shiftCounter = 0;
 };

@@ -12,7 +12,7 @@
 #include <cmath>
 #include <functional>
 
-QuestionSelector::QuestionSelector(const QList<Question> &candidates, QSet<int> &usedQuestions)
+QuestionSelector::QuestionSelector(const QList<Question> &candidates, QSet<qint64> &usedQuestions)
     : m_usedQuestions(usedQuestions)
 {
     const FlashCard &flashCard = SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);

@@ -16,7 +16,7 @@ public:
     using Question = std::shared_ptr<QuestionBase>;
 
     /// The set holds the ids that the exam has already; each chosen question is added.
-    QuestionSelector(const QList<Question> &candidates, QSet<int> &usedQuestions);
+    QuestionSelector(const QList<Question> &candidates, QSet<qint64> &usedQuestions);
 
     /// Null when no question that is left offers so many answers.
     Question select(int minimumAnswerCount);
@@ -34,7 +34,7 @@ private:
 
     bool isEligible(const QuestionBase &question, int minimumAnswerCount) const;
 
-    QSet<int> &m_usedQuestions;
+    QSet<qint64> &m_usedQuestions;
     QList<Question> m_notExamined;
     QList<QuestionRank> m_ranked;
 };

@@ -176,7 +176,7 @@ bool GuidedLearnPath::isNiveauCompleted(int niveau) const
     return niveauIndex() > niveau || (niveauIndex() == niveau && currentNiveauCompleted());
 }
 
-const PracticeDataQuestion *GuidedLearnPath::getQuestion(int questionId) const
+const PracticeDataQuestion *GuidedLearnPath::getQuestion(qint64 questionId) const
 {
     const LearnPathStep *step = currentStep();
     return step ? step->getQuestion(questionId) : nullptr;
@@ -187,10 +187,10 @@ bool GuidedLearnPath::takeNewQuestionList()
     return std::exchange(m_newQuestionList, false);
 }
 
-void GuidedLearnPath::addTopicListToQuestionList(QList<int> &questionIds, const QList<Topic *> &topics,
+void GuidedLearnPath::addTopicListToQuestionList(QList<qint64> &questionIds, const QList<Topic *> &topics,
                                                  const LearnPathStep &step, Exclude exclude)
 {
-    const auto belongs = [&](int id) {
+    const auto belongs = [&](qint64 id) {
         if (questionIds.contains(id))
             return false;
         const auto question = catalogue().getQuestion(id);
@@ -209,9 +209,9 @@ void GuidedLearnPath::addTopicListToQuestionList(QList<int> &questionIds, const 
     }
 }
 
-QList<int> GuidedLearnPath::questionsOfStep(const LearnPathStep &step, Exclude exclude)
+QList<qint64> GuidedLearnPath::questionsOfStep(const LearnPathStep &step, Exclude exclude)
 {
-    QList<int> questionIds;
+    QList<qint64> questionIds;
     for (const auto &topic : step.topicList())
         addTopicListToQuestionList(questionIds, {topic.get()}, step, exclude);
     return questionIds;
@@ -232,7 +232,7 @@ void GuidedLearnPath::start()
         openState(Enum::STATE_FinalStep);
         return;
     }
-    const QList<int> questionIds = buildQuestionList();
+    const QList<qint64> questionIds = buildQuestionList();
     if (questionIds.isEmpty()) {
         gotoNextStep();
         return;
@@ -243,12 +243,12 @@ void GuidedLearnPath::start()
 }
 
 /// The questions to go on with; none when the step is done.
-QList<int> GuidedLearnPath::buildQuestionList()
+QList<qint64> GuidedLearnPath::buildQuestionList()
 {
     LearnPathStep *step = stepAtPosition();
     if (!step)
         return {};
-    QList<int> questionIds;
+    QList<qint64> questionIds;
     if (step->questionList().isEmpty()) {
         m_newQuestionList = true;
         return FlashCard::buildRandomQuestionList(questionsOfStep(*step, Exclude::Correct));

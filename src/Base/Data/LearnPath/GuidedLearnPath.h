@@ -53,10 +53,10 @@ public:
     /// What a list of questions leaves out: those answered rightly the last time, or those ever answered.
     enum class Exclude { None, Correct, Answered };
     /// The questions of the step's topics that are no heavier than its level.
-    static QList<int> questionsOfStep(const LearnPathStep &step, Exclude exclude);
+    static QList<qint64> questionsOfStep(const LearnPathStep &step, Exclude exclude);
 
     /// The current step's record of a question; null when it is not in the current list.
-    const PracticeDataQuestion *getQuestion(int questionId) const;
+    const PracticeDataQuestion *getQuestion(qint64 questionId) const;
 
     /// A new question list was begun for the current step. The next run takes the news to the service.
     void setNewQuestionList(bool isNew) { m_newQuestionList = isNew; }
@@ -72,11 +72,11 @@ signals:
 private:
     static constexpr int StepCount = 9;
 
-    static void addTopicListToQuestionList(QList<int> &questionIds, const QList<Topic *> &topics,
+    static void addTopicListToQuestionList(QList<qint64> &questionIds, const QList<Topic *> &topics,
                                            const LearnPathStep &step, Exclude exclude);
     LearnPathStep *stepAtPosition() const;
     void checkPosition();
-    QList<int> buildQuestionList();
+    QList<qint64> buildQuestionList();
     void gotoNextStep();
     bool isTheoryLessonSelectionDue() const;
     void finish();

@@ -18,10 +18,10 @@ LearnPathStep::LearnPathStep(const pugi::xml_node &element)
       m_questionCount(Xml::integer(element, "QuestionCount"))
 {
     for (const pugi::xml_node child : element.children("LearnPathStepTopic"))
-        m_topicIds.append(Xml::integer(child, "TopicId"));
+        m_topicIds.append(Xml::id(child, "TopicId"));
     for (const pugi::xml_node child : element.children("Question")) {
         const auto question =
-            std::make_shared<PracticeDataQuestion>(Enum::PRODUCT_TARNWICK, Xml::integer(child, "QuestionId"));
+            std::make_shared<PracticeDataQuestion>(Enum::PRODUCT_TARNWICK, Xml::id(child, "QuestionId"));
         question->readXML(child);
         m_questionList.append(question);
     }
@@ -38,7 +38,7 @@ QList<std::shared_ptr<Topic>> LearnPathStep::topicList() const
 {
     const TopicTreeContainer &tree = SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK);
     QList<std::shared_ptr<Topic>> topics;
-    for (const int id : m_topicIds) {
+    for (const qint64 id : m_topicIds) {
         if (auto topic = tree.getTopic(id))
             topics.append(std::move(topic));
     }
@@ -60,13 +60,13 @@ void LearnPathStep::validateQuestionList() const
         });
 }
 
-LearnPathStep::Question LearnPathStep::findQuestion(int questionId) const
+LearnPathStep::Question LearnPathStep::findQuestion(qint64 questionId) const
 {
     const auto found = std::ranges::find(m_questionList, questionId, &PracticeDataQuestion::questionId);
     return found == m_questionList.end() ? nullptr : *found;
 }
 
-const PracticeDataQuestion *LearnPathStep::getQuestion(int questionId) const
+const PracticeDataQuestion *LearnPathStep::getQuestion(qint64 questionId) const
 {
     return findQuestion(questionId).get();
 }

@@ -37,7 +37,7 @@ public:
     // Of the current list
     const QList<Question> &questionList() const;
     /// Null when the list does not hold the question.
-    const PracticeDataQuestion *getQuestion(int questionId) const;
+    const PracticeDataQuestion *getQuestion(qint64 questionId) const;
     int statusCorrectCount() const;
     int statusWrongCount() const { return int(questionList().size()) - statusCorrectCount(); }
     bool allAnswered() const;
@@ -51,13 +51,13 @@ private:
     /// Drops what the catalogue no longer holds.
     void validateQuestionList() const;
     void completeQuestionCount();
-    Question findQuestion(int questionId) const;
+    Question findQuestion(qint64 questionId) const;
 
     double m_stepId;
     int m_stepIndex;
     double m_niveauId;
     int m_niveauIndex;
     int m_questionCount;
-    QList<int> m_topicIds;
+    QList<qint64> m_topicIds;
     mutable QList<Question> m_questionList;
 };

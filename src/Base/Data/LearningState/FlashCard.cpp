@@ -153,7 +153,7 @@ void FlashCard::applyPracticeData(const PracticeData &data)
     enqueueDelayedCalculation();
 }
 
-std::optional<FlashCardQuestion> FlashCard::getQuestion(int questionId) const
+std::optional<FlashCardQuestion> FlashCard::getQuestion(qint64 questionId) const
 {
     if (!m_loaded)
         return std::nullopt;
@@ -219,9 +219,9 @@ bool FlashCard::doesQuestionMeetAllFilters(const FlashCardQuestion &card) const
 }
 
 template <typename Accepts>
-QList<int> FlashCard::randomQuestions(Accepts accepts) const
+QList<qint64> FlashCard::randomQuestions(Accepts accepts) const
 {
-    QList<int> ids;
+    QList<qint64> ids;
     for (const FlashCardQuestion &card : m_questions) {
         if (accepts(card))
             ids.append(card.questionId());
@@ -229,29 +229,29 @@ QList<int> FlashCard::randomQuestions(Accepts accepts) const
     return buildRandomQuestionList(ids);
 }
 
-QList<int> FlashCard::getQuestionList(double box) const
+QList<qint64> FlashCard::getQuestionList(double box) const
 {
     return randomQuestions([&](const FlashCardQuestion &card) {
         return (box < 0 || card.box() == box) && doesQuestionMeetAllFilters(card);
     });
 }
 
-QList<int> FlashCard::getDifficultQuestionList() const
+QList<qint64> FlashCard::getDifficultQuestionList() const
 {
     return randomQuestions([](const FlashCardQuestion &card) { return card.isDifficult(); });
 }
 
-QList<int> FlashCard::getChangedQuestionList() const
+QList<qint64> FlashCard::getChangedQuestionList() const
 {
     return randomQuestions([](const FlashCardQuestion &card) { return card.isChangedQuestion(); });
 }
 
-QList<int> FlashCard::getAnimationTrainerQuestionList() const
+QList<qint64> FlashCard::getAnimationTrainerQuestionList() const
 {
     return randomQuestions([](const FlashCardQuestion &card) { return card.hasAnimation(); });
 }
 
-QList<int> FlashCard::buildRandomQuestionList(QList<int> questionIds)
+QList<qint64> FlashCard::buildRandomQuestionList(QList<qint64> questionIds)
 {
     std::ranges::shuffle(questionIds, *QRandomGenerator::global());
     return questionIds;

@@ -29,7 +29,7 @@ public:
 
     /// In the order of the service.
     const QList<FlashCardQuestion> &questions() const { return m_questions; }
-    std::optional<FlashCardQuestion> getQuestion(int questionId) const;
+    std::optional<FlashCardQuestion> getQuestion(qint64 questionId) const;
     /// The question is in the catalogue and of that Enum::QUESTIONTYPE_.
     bool checkQuestionType(const FlashCardQuestion &question, int type) const;
     /// What the current screen practises.
@@ -37,11 +37,11 @@ public:
 
     // Question ids in random order.
     /// A negative box means all of them.
-    QList<int> getQuestionList(double box) const;
-    QList<int> getDifficultQuestionList() const;
-    QList<int> getChangedQuestionList() const;
-    QList<int> getAnimationTrainerQuestionList() const;
-    static QList<int> buildRandomQuestionList(QList<int> questionIds);
+    QList<qint64> getQuestionList(double box) const;
+    QList<qint64> getDifficultQuestionList() const;
+    QList<qint64> getChangedQuestionList() const;
+    QList<qint64> getAnimationTrainerQuestionList() const;
+    static QList<qint64> buildRandomQuestionList(QList<qint64> questionIds);
 
     /// The learned share of all questions in percent, not rounded.
     double status() const { return m_counts.status; }
@@ -125,13 +125,13 @@ private:
 
     bool passesTopicFilter(const FlashCardQuestion &card) const;
     template <typename Accepts>
-    QList<int> randomQuestions(Accepts accepts) const;
+    QList<qint64> randomQuestions(Accepts accepts) const;
 
     int m_productId;
     bool m_loaded = false;
     QList<FlashCardQuestion> m_questions;
     /// Places in the list.
-    QHash<int, qsizetype> m_questionMap;
+    QHash<qint64, qsizetype> m_questionMap;
     Kinds m_kinds;
     Counts m_counts;
     std::shared_ptr<Topic> m_topicFilter;

@@ -3,7 +3,7 @@
 #include "Xml.h"
 
 FlashCardQuestion::FlashCardQuestion(const pugi::xml_node &element)
-    : m_questionId(Xml::integer(element, "QuestionId")),
+    : m_questionId(Xml::id(element, "QuestionId")),
       m_box(Xml::number(element, "Box", 0)),
       m_flags(quint32(Xml::integer(element, "Flags"))),
       m_usage(quint32(Xml::integer(element, "Usage"))),

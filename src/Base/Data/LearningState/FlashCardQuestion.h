@@ -9,10 +9,10 @@ class FlashCardQuestion
 {
 public:
     /// A question that nothing is known of.
-    explicit FlashCardQuestion(int questionId) : m_questionId(questionId) {}
+    explicit FlashCardQuestion(qint64 questionId) : m_questionId(questionId) {}
     explicit FlashCardQuestion(const pugi::xml_node &element);
 
-    int questionId() const { return m_questionId; }
+    qint64 questionId() const { return m_questionId; }
     /// 1 holds what was learned, 0 what was answered wrongly or not at all.
     double box() const { return m_box; }
     void setBox(double box) { m_box = box; }
@@ -73,7 +73,7 @@ private:
 
     static void set(quint32 &bits, quint32 bit, bool on) { bits = on ? bits | bit : bits & ~bit; }
 
-    int m_questionId;
+    qint64 m_questionId;
     double m_box = 0;
     quint32 m_flags = 0;
     quint32 m_usage = 0;

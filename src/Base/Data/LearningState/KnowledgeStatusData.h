@@ -15,7 +15,7 @@ public:
     QString key() const { return m_key; }
     const QList<QuestionStatus> &questionList() const { return m_questions.list(); }
     /// Null when the field does not hold the question.
-    const QuestionStatus *getQuestion(int questionId) const { return m_questions.get(questionId); }
+    const QuestionStatus *getQuestion(qint64 questionId) const { return m_questions.get(questionId); }
 
     int total() const { return int(questionList().size()); }
     int correct() const { return counts().correct; }

@@ -10,7 +10,7 @@ using namespace Qt::StringLiterals;
 
 QuestionStatus::QuestionStatus(int productId, const pugi::xml_node &element)
     : m_productId(productId),
-      m_id(Xml::integer(element, "QuestionId")),
+      m_id(Xml::id(element, "QuestionId")),
       m_variantId(Xml::integer(element, "VariantId")),
       m_isAnswered(element.attribute("IsAnswered").value() == std::string_view("True")),
       m_singleChoiceAnswer(Xml::number(element, "SingleChoiceAnswer")),

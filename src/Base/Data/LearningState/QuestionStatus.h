@@ -10,7 +10,7 @@ class QuestionStatus : public IPracticeDataVariant
 public:
     QuestionStatus(int productId, const pugi::xml_node &element);
 
-    int id() const { return m_id; }
+    qint64 id() const { return m_id; }
     /// Judged against the catalogue; an open answer is never correct.
     bool isCorrect() const;
     /// Takes over the answer of a run.
@@ -32,7 +32,7 @@ public:
 
 private:
     int m_productId;
-    int m_id;
+    qint64 m_id;
     int m_variantId;
     bool m_isAnswered;
     double m_singleChoiceAnswer;

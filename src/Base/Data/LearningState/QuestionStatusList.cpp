@@ -9,7 +9,7 @@ void QuestionStatusList::append(const QuestionStatus &status)
     m_list.append(status);
 }
 
-const QuestionStatus *QuestionStatusList::get(int questionId) const
+const QuestionStatus *QuestionStatusList::get(qint64 questionId) const
 {
     const auto place = m_places.constFind(questionId);
     return place == m_places.cend() ? nullptr : &m_list.at(*place);

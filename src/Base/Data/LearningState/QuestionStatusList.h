@@ -14,7 +14,7 @@ public:
     void append(const QuestionStatus &status);
     const QList<QuestionStatus> &list() const { return m_list; }
     /// Null when the list does not hold the question.
-    const QuestionStatus *get(int questionId) const;
+    const QuestionStatus *get(qint64 questionId) const;
 
     /// Takes over the latest answer that a run gave to each question.
     void applyPracticeData(const PracticeData &data);
@@ -22,5 +22,5 @@ public:
 
 private:
     QList<QuestionStatus> m_list;
-    QHash<int, qsizetype> m_places;
+    QHash<qint64, qsizetype> m_places;
 };

@@ -26,7 +26,7 @@ bool isPractised(const FlashCard &flashCard, const FlashCardQuestion &card)
 
 } // namespace
 
-Topic::Topic(int topicId, Topic *parent, TopicTreeContainer *container)
+Topic::Topic(qint64 topicId, Topic *parent, TopicTreeContainer *container)
     : DelayedActionCollector(parent), m_topicId(topicId), m_parent(parent), m_container(container)
 {
     if (parent)

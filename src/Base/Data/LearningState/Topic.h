@@ -18,9 +18,9 @@ class Topic : public DelayedActionCollector, public INodeData
 
 public:
     /// The topic joins its parent, or stands at the top without one.
-    Topic(int topicId, Topic *parent, TopicTreeContainer *container);
+    Topic(qint64 topicId, Topic *parent, TopicTreeContainer *container);
 
-    int topicId() const { return m_topicId; }
+    qint64 topicId() const { return m_topicId; }
     QString text() const override;
     /// -1 for a topic at the top.
     int level() const override { return m_parent ? m_parent->level() + 1 : -1; }
@@ -32,7 +32,7 @@ public:
     const QList<Topic *> &subTopics() const { return m_subTopics; }
     void addQuestion(const QuestionStatus &question) { m_questions.append(question); }
     /// Null when the topic itself does not list the question.
-    const QuestionStatus *getQuestion(int questionId) const { return m_questions.get(questionId); }
+    const QuestionStatus *getQuestion(qint64 questionId) const { return m_questions.get(questionId); }
     /// The topic's own questions, without those that the catalogue no longer holds.
     const QList<QuestionStatus> &questions() const;
     /// The questions of all subtopics, or the own ones where there are none.
@@ -69,7 +69,7 @@ private:
     const Values &values() const;
     void count(const QuestionStatus &status, Values &values) const;
 
-    int m_topicId;
+    qint64 m_topicId;
     Topic *m_parent;
     TopicTreeContainer *m_container;
     QList<Topic *> m_subTopics;

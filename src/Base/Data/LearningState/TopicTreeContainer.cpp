@@ -44,7 +44,7 @@ void TopicTreeContainer::createTopics(const pugi::xml_node &element, Topic *pare
         if (name == "Question" && parent) {
             parent->addQuestion(QuestionStatus(m_productId, child));
         } else if (name == "Topic" || name == "Questionnaire") {
-            auto *topic = new Topic(Xml::integer(child, "TopicId"), parent, this);
+            auto *topic = new Topic(Xml::id(child, "TopicId"), parent, this);
             if (!parent) {
                 topic->setParent(m_tree.get());
                 connect(&SessionData::getFlashCardByProductId(m_productId), &FlashCard::change, topic,
@@ -61,10 +61,10 @@ void TopicTreeContainer::createTopics(const pugi::xml_node &element, Topic *pare
 void TopicTreeContainer::loadTopicTextsFromXML(const pugi::xml_node &element)
 {
     const QString languageKey = Xml::text(element, "LanguageKey");
-    QHash<int, QString> &texts = m_topicTexts[languageKey];
+    QHash<qint64, QString> &texts = m_topicTexts[languageKey];
     texts.clear();
     for (const pugi::xml_node &child : Xml::Elements(element))
-        texts.insert(Xml::integer(child, "TopicId"), Xml::text(child, "Name"));
+        texts.insert(Xml::id(child, "TopicId"), Xml::text(child, "Name"));
     enqueueDelayedChangeEvent();
     Log4Flex::info(u"Language '%1' with %2 text(s) loaded from xml!"_s.arg(languageKey).arg(texts.size()));
 }
@@ -112,7 +112,7 @@ std::shared_ptr<Topic> TopicTreeContainer::getSelectedLeafNode() const
     return leaf ? std::shared_ptr<Topic>(m_tree, leaf) : nullptr;
 }
 
-QString TopicTreeContainer::getTopicText(int topicId) const
+QString TopicTreeContainer::getTopicText(qint64 topicId) const
 {
     if (m_topicType == Enum::TOPICTYPE_CorvelPractice && SessionData::config().corvelAskgrid()) {
         if (const EbookChapterPageItem *chapter = EbookChapters::instance().getTopicNameById(topicId))

@@ -32,7 +32,7 @@ public:
     std::shared_ptr<Topic> getTopic(double topicId) const;
     /// The first selected topic without subtopics.
     std::shared_ptr<Topic> getSelectedLeafNode() const;
-    QString getTopicText(int topicId) const;
+    QString getTopicText(qint64 topicId) const;
 
     /// The topic chosen for practice, which stays chosen across a reload; NaN when there is none.
     double selectedTopicId() const { return m_selectedTopicId; }
@@ -64,6 +64,6 @@ private:
     QList<Topic *> m_topicTree;
     /// By the number that the id is, as practice runs name it.
     QHash<double, Topic *> m_topicMap;
-    QHash<QString, QHash<int, QString>> m_topicTexts;
+    QHash<QString, QHash<qint64, QString>> m_topicTexts;
     double m_selectedTopicId = qQNaN();
 };

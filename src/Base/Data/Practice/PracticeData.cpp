@@ -79,7 +79,7 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
     for (const pugi::xml_node child : Xml::Elements(element)) {
         const std::string_view name = child.name();
         if (name == "Question")
-            data->provideQuestion(Xml::integer(child, "QuestionId")).readXML(child);
+            data->provideQuestion(Xml::id(child, "QuestionId")).readXML(child);
         else if (name == "Exam" || name == "BGQExamSimulation")
             data->m_exam = std::make_shared<ExamSimulationCompilation>(productId, child);
     }
@@ -179,7 +179,7 @@ bool PracticeData::isExam(int productId, int practiceType)
     }
 }
 
-PracticeDataQuestion &PracticeData::provideQuestion(int questionId)
+PracticeDataQuestion &PracticeData::provideQuestion(qint64 questionId)
 {
     PracticeDataQuestion *&question = m_questionMap[questionId];
     if (!question)

@@ -70,10 +70,13 @@ public:
     /// In the order in which they were practised first.
     const std::deque<PracticeDataQuestion> &questionList() const { return m_questionList; }
     /// Null when the run has no record of the question.
-    const PracticeDataQuestion *getQuestion(int questionId) const { return m_questionMap.value(questionId); }
-    PracticeDataQuestion *getQuestion(int questionId) { return m_questionMap.value(questionId); }
+    const PracticeDataQuestion *getQuestion(qint64 questionId) const
+    {
+        return m_questionMap.value(questionId);
+    }
+    PracticeDataQuestion *getQuestion(qint64 questionId) { return m_questionMap.value(questionId); }
     /// Creates a missing record.
-    PracticeDataQuestion &provideQuestion(int questionId);
+    PracticeDataQuestion &provideQuestion(qint64 questionId);
 
     /// There is nothing to tell the service or the learning state. The step of a guided run is news by
     /// itself.
@@ -113,5 +116,5 @@ private:
     bool m_isStored = false;
     /// Records never move, so that others may refer to them.
     std::deque<PracticeDataQuestion> m_questionList;
-    QHash<int, PracticeDataQuestion *> m_questionMap;
+    QHash<qint64, PracticeDataQuestion *> m_questionMap;
 };

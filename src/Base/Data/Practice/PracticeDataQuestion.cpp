@@ -6,12 +6,12 @@
 
 #include <algorithm>
 
-PracticeDataQuestion::PracticeDataQuestion(int productId, int questionId)
+PracticeDataQuestion::PracticeDataQuestion(int productId, qint64 questionId)
     : m_productId(productId), m_questionId(questionId)
 {
 }
 
-std::shared_ptr<QuestionBase> PracticeDataQuestion::findQuestion(int productId, int questionId)
+std::shared_ptr<QuestionBase> PracticeDataQuestion::findQuestion(int productId, qint64 questionId)
 {
     const auto question = SessionData::getQuestionsByProductId(productId).getQuestion(questionId);
     if (!question && SessionData::config().tarnwickMR())

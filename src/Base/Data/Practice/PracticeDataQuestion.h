@@ -13,13 +13,13 @@ class QuestionBase;
 class PracticeDataQuestion
 {
 public:
-    PracticeDataQuestion(int productId, int questionId);
+    PracticeDataQuestion(int productId, qint64 questionId);
     PracticeDataQuestion(const PracticeDataQuestion &) = delete;
     PracticeDataQuestion &operator=(const PracticeDataQuestion &) = delete;
 
     /// The question in the product's catalogue, else among the exam questions that this edition keeps apart;
     /// null when neither holds it.
-    static std::shared_ptr<QuestionBase> findQuestion(int productId, int questionId);
+    static std::shared_ptr<QuestionBase> findQuestion(int productId, qint64 questionId);
 
     /// Takes over a "Question" element.
     void readXML(const pugi::xml_node &element);
@@ -29,7 +29,7 @@ public:
     void applyPracticeData(const PracticeDataQuestion &later);
 
     int productId() const { return m_productId; }
-    int questionId() const { return m_questionId; }
+    qint64 questionId() const { return m_questionId; }
 
     /// Seconds.
     quint32 timeUsed() const { return m_timeUsed; }
@@ -61,7 +61,7 @@ private:
     const PracticeDataVariant *latestAnswer() const;
 
     int m_productId;
-    int m_questionId;
+    qint64 m_questionId;
     quint32 m_timeUsed = 0;
     int m_latestVariantId = -1;
     bool m_isChanged = true;

@@ -49,7 +49,7 @@ void PracticeQuestionContainer::initialize(double practiceType, double practiceI
     m_practiceId = practiceId;
 }
 
-PracticeQuestionContainer::Question PracticeQuestionContainer::findQuestion(int questionId) const
+PracticeQuestionContainer::Question PracticeQuestionContainer::findQuestion(qint64 questionId) const
 {
     const Question question =
         SessionData::getQuestionsByProductId(StatusManager::instance().currentProductId())
@@ -59,13 +59,13 @@ PracticeQuestionContainer::Question PracticeQuestionContainer::findQuestion(int 
     return question;
 }
 
-void PracticeQuestionContainer::startPractice(const QList<int> &questionIds, bool switchTo,
+void PracticeQuestionContainer::startPractice(const QList<qint64> &questionIds, bool switchTo,
                                               const QString &state, bool listOnly)
 {
     m_switchToPractice = switchTo;
     m_practiceState = state.isEmpty() ? QString(Enum::STATE_Question) : state;
     m_questionList.clear();
-    for (const int id : questionIds) {
+    for (const qint64 id : questionIds) {
         if (const Question question = findQuestion(id)) {
             question->preparePractice(this);
             m_questionList.append(question);
@@ -237,7 +237,7 @@ void PracticeQuestionContainer::move(bool forward)
 void PracticeQuestionContainer::prepareQuestion(IQuestion *question)
 {
     const int productId = question->productId();
-    const int questionId = question->questionId();
+    const qint64 questionId = question->questionId();
     const bool isFurtherTraining = productId == Enum::PRODUCT_BKF;
     const IPracticeDataVariant *stored = nullptr;
     if (m_practiceType == (isFurtherTraining ? Enum::PRACTICE_BKF_Topic : Enum::PRACTICE_Topic)) {
@@ -376,7 +376,7 @@ void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &
 
 void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVariant &variant, bool interim)
 {
-    const int questionId = variant.question()->questionId();
+    const qint64 questionId = variant.question()->questionId();
     const bool hasNewMark = variant.marked() != variant.difficult();
     const bool hasNewAnswer =
         !isReview() && variant.answered() && (!variant.saved() || isExamSimulationMode());

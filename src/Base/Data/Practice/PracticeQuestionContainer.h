@@ -26,7 +26,7 @@ public:
 
     /// Starts with those of the questions that the catalogue holds. With `switchTo` the practice takes the
     /// place of the screen shown; with `listOnly` the questions are only offered for choosing.
-    void startPractice(const QList<int> &questionIds, bool switchTo, const QString &state = {},
+    void startPractice(const QList<qint64> &questionIds, bool switchTo, const QString &state = {},
                        bool listOnly = false);
     void gotoPractice() override;
     /// The first question was shown.
@@ -84,7 +84,7 @@ protected:
 
 private:
     void start();
-    Question findQuestion(int questionId) const;
+    Question findQuestion(qint64 questionId) const;
     Question seekFirstQuestion() const;
     void showQuestion(const Question &question);
     void moveVariant(qsizetype step);

@@ -32,9 +32,7 @@ QList<pugi::xml_node> sortedById(const QList<pugi::xml_node> &elements)
 } // namespace
 
 QuestionBase::QuestionBase(int productId, Xml::KeptElement element)
-    : m_productId(productId),
-      m_questionId(Xml::integer(element.node, "QuestionId")),
-      m_element(std::move(element))
+    : m_productId(productId), m_questionId(Xml::id(element.node, "QuestionId")), m_element(std::move(element))
 {
 }
 
@@ -122,9 +120,9 @@ double QuestionBase::wrongValue() const
     return Xml::number(element(), "WrongValue", 0);
 }
 
-int QuestionBase::questionGroupId() const
+qint64 QuestionBase::questionGroupId() const
 {
-    return Xml::integer(element(), "QuestionGroupId");
+    return Xml::id(element(), "QuestionGroupId");
 }
 
 double QuestionBase::bGQPoints() const

@@ -22,7 +22,7 @@ public:
     bool isCurrent() const override;
 
     int productId() const override { return m_productId; }
-    int questionId() const override { return m_questionId; }
+    qint64 questionId() const override { return m_questionId; }
     QString licenseClassesText() const override;
     bool isBasicKnowledge() const override;
     QString officialQuestionNr() const override;
@@ -30,7 +30,7 @@ public:
     double weight() const override;
     double wrongValue() const override;
     /// Questions that belong together share a group; 0 means none.
-    int questionGroupId() const;
+    qint64 questionGroupId() const;
     /// The points that the question counts when a professional-driver exam is put together.
     double bGQPoints() const;
     /// One bit for each licence class.
@@ -69,7 +69,7 @@ private:
     IQuestionVariant *neighbour(qsizetype step) const;
 
     int m_productId;
-    int m_questionId;
+    qint64 m_questionId;
     Xml::KeptElement m_element;
     QList<IQuestionVariant *> m_variantList;
     IQuestionVariant *m_currentVariant = nullptr;

@@ -66,7 +66,7 @@ bool QuestionCacheContainer::isLoaded() const
     return SessionData::isLoaded() && !m_questionList.isEmpty();
 }
 
-QuestionCacheContainer::Question QuestionCacheContainer::getQuestion(int questionId) const
+QuestionCacheContainer::Question QuestionCacheContainer::getQuestion(qint64 questionId) const
 {
     const int place = m_questionMap.value(questionId, -1);
     if (place >= 0)
@@ -83,9 +83,9 @@ QuestionCacheContainer::getQuestionByOfficialQuestionNr(const QString &number) c
     return found == m_questionList.cend() ? nullptr : *found;
 }
 
-QList<int> QuestionCacheContainer::search(const QString &searchText) const
+QList<qint64> QuestionCacheContainer::search(const QString &searchText) const
 {
-    QList<int> found;
+    QList<qint64> found;
     QList<QStringMatcher> parts;
     for (const QString &part : searchText.split(u';', Qt::SkipEmptyParts))
         parts.append(QStringMatcher(part, Qt::CaseInsensitive));

@@ -22,18 +22,18 @@ public:
 
     /// In the order of the service.
     const QList<Question> &questionList() const { return m_questionList; }
-    bool hasQuestion(int questionId) const { return m_questionMap.contains(questionId); }
+    bool hasQuestion(qint64 questionId) const { return m_questionMap.contains(questionId); }
     /// Null when the catalogue does not hold it.
-    Question getQuestion(int questionId) const;
+    Question getQuestion(qint64 questionId) const;
     Question getQuestionByOfficialQuestionNr(const QString &number) const;
 
     /// The ids of the questions whose official number or texts, in the active language, contain one of the
     /// parts that ";" separates.
-    QList<int> search(const QString &searchText) const;
+    QList<qint64> search(const QString &searchText) const;
 
 private:
     int m_productId;
     QList<Question> m_questionList;
     /// By id, the place of the last question that has it.
-    QHash<int, int> m_questionMap;
+    QHash<qint64, int> m_questionMap;
 };

@@ -42,7 +42,7 @@ const QuestionTextTable *QuestionTextContainer::find(const QString &languageKey)
     return texts == m_texts.cend() ? nullptr : &*texts;
 }
 
-QString QuestionTextContainer::getText(int questionId, int variantId, const char *attribute,
+QString QuestionTextContainer::getText(qint64 questionId, int variantId, const char *attribute,
                                        const QString &languageKey) const
 {
     const QuestionTextTable *texts =
@@ -55,13 +55,13 @@ QString QuestionTextContainer::getText(int questionId, int variantId, const char
     return QString::fromUtf8(texts->find(questionId, variantId, hasText).attribute(attribute).value());
 }
 
-double QuestionTextContainer::getHelpTextInfoPageId(int questionId, int variantId) const
+double QuestionTextContainer::getHelpTextInfoPageId(qint64 questionId, int variantId) const
 {
     const QString id = getText(questionId, variantId, "HelpTextInfoPageId");
     return id.isEmpty() ? qQNaN() : StringUtil::toNumber(id);
 }
 
-QList<HelpVideo> QuestionTextContainer::getVideos(int questionId, int variantId) const
+QList<HelpVideo> QuestionTextContainer::getVideos(qint64 questionId, int variantId) const
 {
     QList<HelpVideo> videos;
     const QuestionTextTable *texts = find(SessionData::stringTable().activeLanguageKey());

@@ -22,11 +22,11 @@ public:
 
     /// The text by the name of its attribute, in the active language when no other is asked for; what a
     /// variant lacks comes from variant 0. Never null.
-    QString getText(int questionId, int variantId, const char *attribute,
+    QString getText(qint64 questionId, int variantId, const char *attribute,
                     const QString &languageKey = QString()) const;
     /// NaN where there is no help page.
-    double getHelpTextInfoPageId(int questionId, int variantId) const;
-    QList<HelpVideo> getVideos(int questionId, int variantId) const;
+    double getHelpTextInfoPageId(qint64 questionId, int variantId) const;
+    QList<HelpVideo> getVideos(qint64 questionId, int variantId) const;
 
 private:
     const QuestionTextTable *find(const QString &languageKey) const;

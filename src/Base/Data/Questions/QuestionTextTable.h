@@ -14,11 +14,11 @@ public:
     QuestionTextTable() = default;
     explicit QuestionTextTable(const pugi::xml_node &element) : m_element(Xml::keep(element)) {}
 
-    bool hasQuestion(int questionId) const { return lastRecords().contains(questionId); }
+    bool hasQuestion(qint64 questionId) const { return lastRecords().contains(questionId); }
 
     /// The record of the variant where it fits, else the one of variant 0 where that fits.
     template <typename Fits>
-    pugi::xml_node find(int questionId, int variantId, Fits fits) const
+    pugi::xml_node find(qint64 questionId, int variantId, Fits fits) const
     {
         const int last = lastRecords().value(questionId, -1);
         for (const int id : {variantId, 0}) {
@@ -39,10 +39,10 @@ private:
         /// The place of the question's record before this one; -1 for its first.
         int previous;
     };
-    const QHash<int, int> &lastRecords() const;
+    const QHash<qint64, int> &lastRecords() const;
 
     Xml::KeptElement m_element;
     mutable std::vector<Record> m_records;
     /// By question, the place of its last record: a later one replaces an earlier one of the same variant.
-    mutable QHash<int, int> m_lastRecords;
+    mutable QHash<qint64, int> m_lastRecords;
 };

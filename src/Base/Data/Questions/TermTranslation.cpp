@@ -5,7 +5,7 @@
 using namespace Qt::StringLiterals;
 
 TermTranslation::TermTranslation(const pugi::xml_node &element)
-    : m_id(Xml::integer(element, "TermTranslationId")),
+    : m_id(Xml::id(element, "TermTranslationId")),
       m_german(Xml::text(element, "German")),
       m_english(Xml::text(element, "English")),
       m_russian(Xml::text(element, "Russian")),
@@ -15,7 +15,7 @@ TermTranslation::TermTranslation(const pugi::xml_node &element)
       m_polish(Xml::text(element, "Polish")),
       m_romanian(Xml::text(element, "Romanian")),
       m_alternateGerman(Xml::text(element, "AlternateGerman")),
-      m_questionIds(Xml::integers(element, "QuestionIds"))
+      m_questionIds(Xml::ids(element, "QuestionIds"))
 {
 }
 

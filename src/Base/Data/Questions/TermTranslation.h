@@ -12,7 +12,7 @@ class TermTranslation
 public:
     explicit TermTranslation(const pugi::xml_node &element);
 
-    int termTranslationId() const { return m_id; }
+    qint64 termTranslationId() const { return m_id; }
     QString german() const { return m_german; }
     QString english() const { return m_english; }
     QString russian() const { return m_russian; }
@@ -24,13 +24,13 @@ public:
     /// Inflections and synonyms of the German term, separated by ";" or ",".
     QString alternateGerman() const { return m_alternateGerman; }
     QStringList alternates() const;
-    const QList<int> &questionIds() const { return m_questionIds; }
+    const QList<qint64> &questionIds() const { return m_questionIds; }
 
     /// Null for a language without translations.
     QString getCurrentTranslation(const QString &languageKey) const;
 
 private:
-    int m_id;
+    qint64 m_id;
     QString m_german;
     QString m_english;
     QString m_russian;
@@ -40,5 +40,5 @@ private:
     QString m_polish;
     QString m_romanian;
     QString m_alternateGerman;
-    QList<int> m_questionIds;
+    QList<qint64> m_questionIds;
 };

@@ -18,7 +18,7 @@ void TermTranslationContainer::loadFromXML(const pugi::xml_node &element)
         const auto term = std::make_shared<const TermTranslation>(child);
         m_terms.append(term);
         m_termMap.insert(term->termTranslationId(), term);
-        for (const int questionId : term->questionIds())
+        for (const qint64 questionId : term->questionIds())
             m_questionMap[questionId].append(term);
     }
 }
@@ -112,7 +112,7 @@ TermTranslationContainer::getSortedTermTranslationsByQuestion(const QuestionBase
     return sorted;
 }
 
-QString TermTranslationContainer::highlightTermTranslation(int questionId, const QString &text) const
+QString TermTranslationContainer::highlightTermTranslation(qint64 questionId, const QString &text) const
 {
     struct Range
     {

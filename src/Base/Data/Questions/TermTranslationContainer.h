@@ -20,19 +20,19 @@ public:
 
     // Nothing loaded and no term both read as an empty list or null.
     const QList<Term> &termTranslations() const { return m_terms; }
-    Term getTermTranslation(int termTranslationId) const { return m_termMap.value(termTranslationId); }
-    QList<Term> getTermTranslationsByQuestionId(int questionId) const
+    Term getTermTranslation(qint64 termTranslationId) const { return m_termMap.value(termTranslationId); }
+    QList<Term> getTermTranslationsByQuestionId(qint64 questionId) const
     {
         return m_questionMap.value(questionId);
     }
     /// The terms in the order in which they first occur in the shown question and answers.
     QList<Term> getSortedTermTranslationsByQuestion(const QuestionBase &question) const;
     /// The text as markup, with the question's terms underlined.
-    QString highlightTermTranslation(int questionId, const QString &text) const;
+    QString highlightTermTranslation(qint64 questionId, const QString &text) const;
 
 private:
     bool m_loaded = false;
     QList<Term> m_terms;
-    QHash<int, Term> m_termMap;
-    QHash<int, QList<Term>> m_questionMap;
+    QHash<qint64, Term> m_termMap;
+    QHash<qint64, QList<Term>> m_questionMap;
 };

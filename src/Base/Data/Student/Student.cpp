@@ -355,8 +355,8 @@ double Student::calculateRemainingDays(int niveau) const
     const QuestionCacheContainer &catalogue = SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK);
     int open = 0;
     int done = 0;
-    QSet<int> counted;
-    const auto count = [&](int questionId, bool isDone) {
+    QSet<qint64> counted;
+    const auto count = [&](qint64 questionId, bool isDone) {
         counted.insert(questionId);
         ++(isDone ? done : open);
     };
@@ -368,7 +368,7 @@ double Student::calculateRemainingDays(int niveau) const
                 count(question->questionId(), question->isCorrect());
             continue;
         }
-        for (const int id : GuidedLearnPath::questionsOfStep(*step, GuidedLearnPath::Exclude::None))
+        for (const qint64 id : GuidedLearnPath::questionsOfStep(*step, GuidedLearnPath::Exclude::None))
             count(id, mainFlashCards().getQuestion(id)->isLastAnswerCorrect());
     }
     for (const auto &question : catalogue.questionList()) {

@@ -71,7 +71,7 @@ void startForcedTraining(const FlashCard &flashCard, int practiceType, const QSt
 {
     SessionData::practiceQuestions().initialize(practiceType);
     // The flash cards choose the trainer's questions as long as the training is asked for.
-    QList<int> questions = flashCard.getQuestionList(0);
+    QList<qint64> questions = flashCard.getQuestionList(0);
     if (questions.isEmpty())
         questions = flashCard.getQuestionList(1);
     // What cannot begin yet stays on offer.

@@ -141,7 +141,7 @@ private slots:
             QCOMPARE(exam->pointLimit(), maxPoints / 2.0);
             QCOMPARE(exam->label(), u"Lkw"_s);
             int points = 0, choicePoints = 0, firstTopicPoints = 0;
-            QHash<int, int> groups;
+            QHash<qint64, int> groups;
             for (const ExamClassQuestion &reference : exam->examClassList().front()->questionList()) {
                 QVERIFY2(reference.questionId < Numeric, qPrintable(QString::number(reference.questionId)));
                 const auto question = catalogue().getQuestion(reference.questionId);

@@ -32,9 +32,9 @@ void loadCatalogue()
         .loadFromXML(TestXml("<QuestionList>" + questions + "</QuestionList>"));
 }
 
-QList<int> chosen(const ExamSimulationCompilation &exam)
+QList<qint64> chosen(const ExamSimulationCompilation &exam)
 {
-    QList<int> ids;
+    QList<qint64> ids;
     for (const ExamClassQuestion &question : exam.examClassList().front()->questionList())
         ids.append(question.questionId);
     return ids;
@@ -88,10 +88,10 @@ private slots:
         QVERIFY(!models().getExamModel(9));
 
         const auto exam = models().createExam(7);
-        QList<int> ids = chosen(*exam);
+        QList<qint64> ids = chosen(*exam);
         QCOMPARE(ids.takeLast(), 3);
         std::ranges::sort(ids);
-        QCOMPARE(ids, QList({5, 7, 9, 11}));
+        QCOMPARE(ids, QList<qint64>({5, 7, 9, 11}));
         QCOMPARE(exam->examSimulationId().size(), 36);
         QCOMPARE(exam->examModelId(), 7.0);
         const ExamClass &examClass = *exam->examClassList().front();

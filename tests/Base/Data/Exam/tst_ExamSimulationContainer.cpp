@@ -52,7 +52,7 @@ PracticeDataContainer::Record start(const Exam &exam, int kind = Enum::PRACTICE_
     return record;
 }
 
-void answer(int questionId, const QString &given)
+void answer(qint64 questionId, const QString &given)
 {
     PracticeSession::answer(PracticeSession::question(questionId)->currentVariant(), given);
 }

@@ -27,7 +27,7 @@ QByteArray examClass(const QByteArray &key, int bit, const QList<int> &questions
 {
     QByteArray element = "<C LicenseClassKey='" + key + "' LicenseClass='" + QByteArray::number(bit) +
                          "' WrongValue='10' " + attributes + ">";
-    for (const int id : questions)
+    for (const qint64 id : questions)
         element += "<Q QuestionId='" + QByteArray::number(id) + "'/>";
     return element + "</C>";
 }

@@ -80,7 +80,7 @@ public:
     }
 
     /// All others were answered rightly.
-    static void loadCards(const QList<int> &unanswered)
+    static void loadCards(const QList<qint64> &unanswered)
     {
         QByteArray cards;
         for (const auto &question : SessionData::getQuestionsByProductId(1).questionList()) {
@@ -108,9 +108,9 @@ public:
     }
 };
 
-QList<int> practised()
+QList<qint64> practised()
 {
-    QList<int> ids;
+    QList<qint64> ids;
     for (const auto &question : SessionData::practiceQuestions().questionList())
         ids.append(question->questionId());
     return ids;
@@ -203,23 +203,24 @@ private slots:
     {
         QTest::addColumn<int>("position");
         QTest::addColumn<QByteArray>("list");
-        QTest::addColumn<QList<int>>("unanswered");
-        QTest::addColumn<QList<int>>("questions");
+        QTest::addColumn<QList<qint64>>("unanswered");
+        QTest::addColumn<QList<qint64>>("questions");
         QTest::addColumn<int>("stepIndex");
         QTest::addColumn<bool>("isNewList");
 
-        const QList<int> none;
-        const QList<int> firstStep{10, 11};
-        QTest::newRow("new step") << 0 << QByteArray() << QList{11, 10} << firstStep << 0 << true;
+        const QList<qint64> none;
+        const QList<qint64> firstStep{10, 11};
+        QTest::newRow("new step") << 0 << QByteArray() << QList<qint64>{11, 10} << firstStep << 0 << true;
         QTest::newRow("what is known is left out")
-            << 0 << QByteArray() << QList{11} << QList{11} << 0 << true;
+            << 0 << QByteArray() << QList<qint64>{11} << QList<qint64>{11} << 0 << true;
         QTest::newRow("begun list") << 0 << QByteArray(rightAnswer(11) + "<Question QuestionId='10'/>")
                                     << none << firstStep << 0 << false;
         QTest::newRow("again what was wrong")
-            << 0 << QByteArray(rightAnswer(11) + wrongAnswer(10)) << none << QList{10} << 0 << true;
-        QTest::newRow("next step") << 0 << QByteArray(rightAnswer(11) + rightAnswer(10)) << QList{12}
-                                   << QList{12} << 1 << true;
-        QTest::newRow("over several steps") << 0 << QByteArray() << QList{19} << QList{19} << 4 << true;
+            << 0 << QByteArray(rightAnswer(11) + wrongAnswer(10)) << none << QList<qint64>{10} << 0 << true;
+        QTest::newRow("next step") << 0 << QByteArray(rightAnswer(11) + rightAnswer(10)) << QList<qint64>{12}
+                                   << QList<qint64>{12} << 1 << true;
+        QTest::newRow("over several steps")
+            << 0 << QByteArray() << QList<qint64>{19} << QList<qint64>{19} << 4 << true;
     }
 
     void goesOn()
@@ -227,11 +228,11 @@ private slots:
         const PathSession session;
         QFETCH(int, position);
         QFETCH(QByteArray, list);
-        QFETCH(QList<int>, unanswered);
+        QFETCH(QList<qint64>, unanswered);
         PathSession::loadCards(unanswered);
         PathSession::loadPath(position, list);
         path().start();
-        QList<int> questions = practised();
+        QList<qint64> questions = practised();
         std::ranges::sort(questions);
         QTEST(questions, "questions");
         QTEST(path().stepIndex(), "stepIndex");
@@ -295,7 +296,7 @@ private slots:
         QVERIFY(path().showResetPositionHint());
         QVERIFY(!path().showResetPositionHint());
         session.screen.messages.last().yes();
-        QCOMPARE(practised(), QList{25});
+        QCOMPARE(practised(), QList<qint64>{25});
 
         // The next student is not told.
         PathSession::loadPath(8);
@@ -321,7 +322,7 @@ private slots:
             TestXml("<T LanguageKey='DE' LastSelection='13.05.2024 00:00'/>"));
         PathSession::loadCards({16});
         path().start();
-        QCOMPARE(practised(), QList{16});
+        QCOMPARE(practised(), QList<qint64>{16});
         QCOMPARE(StatusManager::instance().stateList(),
                  QStringList({Enum::STATE_StartScreen, Enum::STATE_Question}));
     }

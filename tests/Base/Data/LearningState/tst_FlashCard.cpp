@@ -145,15 +145,15 @@ private slots:
         QVERIFY(!m_flashCard.getQuestion(2)->isDifficult());
         apply(Enum::PRACTICE_DifficultQuestions,
               question(2, R"(<Variant VariantId="0" MultipleChoiceAnswer="1" IsDifficult="1"/>)"));
-        QCOMPARE(m_flashCard.getDifficultQuestionList(), QList<int>{2});
+        QCOMPARE(m_flashCard.getDifficultQuestionList(), QList<qint64>{2});
     }
 
     void practisesWhatTheScreenAsksFor_data()
     {
         QTest::addColumn<QString>("state");
         QTest::addColumn<QString>("variantFilter");
-        QTest::addColumn<QList<int>>("questions");
-        const auto row = [](const char *name, const QString &state, const QList<int> &questions,
+        QTest::addColumn<QList<qint64>>("questions");
+        const auto row = [](const char *name, const QString &state, const QList<qint64> &questions,
                             const QString &filter = Enum::VARIANTFILTER_All) {
             QTest::newRow(name) << state << filter << questions;
         };
@@ -183,7 +183,7 @@ private slots:
         m_flashCard.setVariantFilter(variantFilter);
         StatusManager::instance().goToState(state);
         FrameClock::instance().advance();
-        QList<int> questions = m_flashCard.getQuestionList(-1);
+        QList<qint64> questions = m_flashCard.getQuestionList(-1);
         std::ranges::sort(questions);
         QTEST(questions, "questions");
         QCOMPARE(m_flashCard.filteredCount(), questions.size());

@@ -38,7 +38,7 @@ bool takeStep(int step)
 {
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     if (step == 0) {
-        QList<int> ids(QuestionCount);
+        QList<qint64> ids(QuestionCount);
         std::iota(ids.begin(), ids.end(), int(PracticeSession::FirstSimple));
         practice.initialize(Enum::PRACTICE_FlashCard);
         practice.startPractice(ids, false);

@@ -26,7 +26,7 @@ PracticeQuestionContainer &practice()
     return SessionData::practiceQuestions();
 }
 
-void start(int kind, const QList<int> &questionIds, double practiceId = qQNaN())
+void start(int kind, const QList<qint64> &questionIds, double practiceId = qQNaN())
 {
     practice().initialize(kind, practiceId);
     practice().startPractice(questionIds, false);
@@ -269,7 +269,7 @@ private slots:
     void answersByItself()
     {
         const PracticeSession session;
-        QList<int> ids(30);
+        QList<qint64> ids(30);
         std::iota(ids.begin(), ids.end(), 10);
         start(Enum::PRACTICE_FlashCard, ids);
         practice().autoAnswer(false, 5);

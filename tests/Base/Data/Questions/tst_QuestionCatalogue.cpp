@@ -75,17 +75,17 @@ private slots:
     void searches_data()
     {
         QTest::addColumn<QString>("text");
-        QTest::addColumn<QList<int>>("found");
-        QTest::newRow("in a question") << u"ampel"_s << QList<int>{1};
-        QTest::newRow("in capitals") << u"überholen"_s << QList<int>{2};
-        QTest::newRow("in a further variant") << u"nachts"_s << QList<int>{1};
-        QTest::newRow("in an answer") << u"HALTEN"_s << QList<int>{1};
-        QTest::newRow("not in the fourth answer") << u"hupen"_s << QList<int>{};
-        QTest::newRow("in another language only") << u"arabic"_s << QList<int>{};
-        QTest::newRow("by number") << u"1.2-03-m"_s << QList<int>{3};
-        QTest::newRow("either") << u"ampel;;m"_s << QList<int>{1, 3};
-        QTest::newRow("a blank") << u" "_s << QList<int>{1};
-        QTest::newRow("nothing") << u";;"_s << QList<int>{};
+        QTest::addColumn<QList<qint64>>("found");
+        QTest::newRow("in a question") << u"ampel"_s << QList<qint64>{1};
+        QTest::newRow("in capitals") << u"überholen"_s << QList<qint64>{2};
+        QTest::newRow("in a further variant") << u"nachts"_s << QList<qint64>{1};
+        QTest::newRow("in an answer") << u"HALTEN"_s << QList<qint64>{1};
+        QTest::newRow("not in the fourth answer") << u"hupen"_s << QList<qint64>{};
+        QTest::newRow("in another language only") << u"arabic"_s << QList<qint64>{};
+        QTest::newRow("by number") << u"1.2-03-m"_s << QList<qint64>{3};
+        QTest::newRow("either") << u"ampel;;m"_s << QList<qint64>{1, 3};
+        QTest::newRow("a blank") << u" "_s << QList<qint64>{1};
+        QTest::newRow("nothing") << u";;"_s << QList<qint64>{};
     }
     void searches()
     {
@@ -178,7 +178,7 @@ private slots:
         QVERIFY(!m_catalogue.search(u"Ampel"_s).isEmpty());
 
         const TopicTreeContainer &topics = SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK);
-        QSet<int> listed;
+        QSet<qint64> listed;
         for (const Topic *topic : topics.topicTree()) {
             QVERIFY(!topic->text().startsWith(u'['));
             for (const QuestionStatus &status : topic->allQuestions())

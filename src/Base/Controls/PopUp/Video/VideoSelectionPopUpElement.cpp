@@ -4,7 +4,7 @@
 
 using namespace Qt::StringLiterals;
 
-VideoSelectionPopUpElement::VideoSelectionPopUpElement(const QList<HelpVideo> &videos, int questionId)
+VideoSelectionPopUpElement::VideoSelectionPopUpElement(const QList<HelpVideo> &videos, qint64 questionId)
     : m_videos(videos), m_questionId(questionId)
 {
 }

@@ -12,7 +12,7 @@ class VideoSelectionPopUpElement : public SkinnablePopUpElement
 
 public:
     using SkinnablePopUpElement::SkinnablePopUpElement;
-    VideoSelectionPopUpElement(const QList<HelpVideo> &videos, int questionId);
+    VideoSelectionPopUpElement(const QList<HelpVideo> &videos, qint64 questionId);
 
     bool showCloseButton() const override { return true; }
     double popUpLeft() const override { return qQNaN(); }
@@ -30,5 +30,5 @@ private:
     void play(const HelpVideo &video) const;
 
     QList<HelpVideo> m_videos;
-    int m_questionId = 0;
+    qint64 m_questionId = 0;
 };
