@@ -497,7 +497,6 @@ void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone()
         SessionData::examSimulationCache().startExamSimulation(false);
         exam.autoAnswer(true, 5);
         startApp();
-        startApp();
         checkFigures();
         QSignalSpy loaded(
             RequestManager::instance().loadExamSimulation(SessionData::student().openExamSimulation()),

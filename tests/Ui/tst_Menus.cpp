@@ -52,7 +52,7 @@ private:
                 !SessionData::applicationFeatures().set(key, value))
                 student += ' ' + key.toUtf8() + "='" + value.toUtf8() + '\'';
         }
-        SessionData::student().loadFromXML(TestXml("<S" + student + "/>"));
+        SessionData::student().loadFromXML(TestXml("<S AccountId='7'" + student + "/>"));
         // One question of each kind.
         flashCard().loadFromXML(TestXml("<L><Q QuestionId='1' Flags='1054'/></L>"));
     }

@@ -39,7 +39,7 @@ private:
                 !SessionData::applicationFeatures().set(key, value))
                 student += ' ' + key.toUtf8() + "='" + value.toUtf8() + '\'';
         }
-        SessionData::student().loadFromXML(TestXml("<S" + student + "/>"));
+        SessionData::student().loadFromXML(TestXml("<S AccountId='7'" + student + "/>"));
     }
 
     static QQuickItem *showScreen(UiTest &t)

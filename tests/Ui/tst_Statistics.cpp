@@ -208,8 +208,8 @@ private slots:
         QTest::addColumn<QByteArray>("result");
         QTest::addColumn<QString>("expected");
         QTest::addColumn<int>("messages");
-        QTest::newRow("passed") << QByteArray("1") << u"Passed"_s << 0;
-        QTest::newRow("failed") << QByteArray("0") << u"Not passed"_s << 1;
+        QTest::newRow("passed") << QByteArray("11") << u"Passed"_s << 0;
+        QTest::newRow("failed") << QByteArray("00") << u"Not passed"_s << 1;
         QTest::newRow("partly passed") << QByteArray("10") << u"Not passed"_s << 0;
     }
     void showsTheForcedExamUntilThePracticeBegins()
@@ -227,7 +227,7 @@ private slots:
         auto *statistic = t.show<TheoryStatistic>(qml);
         QCOMPARE(texts(statistic, {"lblForcedExamResult", "lblForcedExamPointsReached",
                                    "lblForcedExamQuestionsCount", "lblQuestions"}),
-                 expected + u" 96/110 27/30 -"_s);
+                 expected + u" 192/220 54/60 -"_s);
         t.frame();
         QCOMPARE(screen.messages.size(), messages);
 

@@ -248,7 +248,8 @@ private slots:
         RecordingScreen screen;
         SessionData::config().set(u"linkTarnwick"_s, u"http://product.example"_s);
         t.tap(showTile(t, COMMAND_DrivingSchoolLogo));
-        SessionData::student().loadFromXML(TestXml("<S DrivingSchoolUrl='www.school.example'/>"));
+        SessionData::student().loadFromXML(
+            TestXml("<S AccountId='7' DrivingSchoolUrl='www.school.example'/>"));
         t.tap(showTile(t, COMMAND_DrivingSchoolLogo));
         QCOMPARE(screen.addresses,
                  QList<QUrl>({QUrl(u"http://product.example"_s), QUrl(u"http://www.school.example"_s)}));

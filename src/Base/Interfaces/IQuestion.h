@@ -49,6 +49,9 @@ public:
     virtual bool allVariantsAnswered() const = 0;
     virtual bool allVariantsCorrect() const = 0;
 
+    /// What the student's last tap made of the mark, for the run to record once; none without a new tap.
+    virtual std::optional<bool> takeNewMark() = 0;
+
     /// Seen in the current review.
     virtual bool reviewed() const = 0;
     virtual void setReviewed(bool reviewed) = 0;

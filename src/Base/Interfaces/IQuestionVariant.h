@@ -64,10 +64,10 @@ public:
 
     virtual bool learnTextShown() const = 0;
     virtual void setLearnTextShown(bool shown) = 0;
-    /// Marked as difficult in this run.
+    /// The mark belongs to the question: all its variants have it or none.
     virtual bool marked() const = 0;
     virtual void setMarked(bool marked) = 0;
-    /// Counted as difficult before this run.
+    /// Marked in the learning state, from which the run starts.
     virtual bool difficult() const = 0;
     virtual bool hasStudentRating() const = 0;
     /// Reading an open answer that has no rating rates it 0: no getter for bindings.

@@ -23,25 +23,24 @@ public:
 
     // The driving school and the product
     Key<QString> generalLanguage{this, "General.Language"};
-    Key<double> generalMaxQuality3G{this, "General.MaxQuality3G", 4};
-    Key<double> generalMaxQualityWIFI{this, "General.MaxQualityWIFI", 7};
-    Key<double> generalMaxQuality{this, "General.MaxQuality", 7};
+    Count generalMaxQuality3G{this, "General.MaxQuality3G", 4};
+    Count generalMaxQualityWIFI{this, "General.MaxQualityWIFI", 7};
+    Count generalMaxQuality{this, "General.MaxQuality", 7};
     Key<bool> generalDeactivateSoundInPreTest{this, "General.DeactivateSoundInPreTest"};
-    Key<double> generalExamSimulationCount{this, "General.ExamSimulationCount", -1};
-    Key<double> generalMockExamCount{this, "General.MockExamCount", 10};
+    Count generalExamSimulationCount{this, "General.ExamSimulationCount", -1};
+    Count generalMockExamCount{this, "General.MockExamCount", 10};
     Key<QString> generalExamSimulationPassword{this, "General.ExamSimulationPassword"};
     Key<bool> generalRestrictPracticalPackageGroups{this, "General.RestrictPracticalPackageGroups"};
-    Key<double> generalAutoSaveCount{this, "General.AutoSaveCount", 10};
-    Key<double> generalAutoSaveDelay{this, "General.AutoSaveDelay", 600000};
+    Count generalAutoSaveCount{this, "General.AutoSaveCount", 10};
+    Count generalAutoSaveDelay{this, "General.AutoSaveDelay", 600000};
     Key<bool> generalOfflineModeEnabled{this, "General.OfflineModeEnabled", true};
-    Key<double> generalOfflineQuestionCount{this, "General.OfflineQuestionCount", 200};
-    Key<double> generalTheoryLessonSelectionDelayInHours{this, "General.TheoryLessonSelectionDelayInHours",
-                                                         12};
+    Count generalOfflineQuestionCount{this, "General.OfflineQuestionCount", 200};
+    Count generalTheoryLessonSelectionDelayInHours{this, "General.TheoryLessonSelectionDelayInHours", 12};
     Key<bool> generalRequireStatusGreenForAdditionalTraining{
         this, "General.RequireStatusGreenForAdditionalTraining"};
     Key<bool> generalRequireFinalStepForAdditionalTraining{this,
                                                            "General.RequireFinalStepForAdditionalTraining"};
-    Key<double> generalMultiCorrectCount{this, "General.MultiCorrectCount", 2};
+    Count generalMultiCorrectCount{this, "General.MultiCorrectCount", 2};
     Key<QString> generalNewsRequestURL{this, "General.NewsRequestURL",
                                        QStringLiteral("https://www.tarnwick.example/news/transport.rss")};
     Key<bool> isAcademy{this, "General.IsAcademy"};
@@ -49,21 +48,21 @@ public:
     Key<bool> generalHopscotEnabled{this, "General.HPSEnabled"};
     Key<bool> generalTidepassHopscotEnabled{this, "General.TidepassHPSEnabled"};
     Key<bool> isInteractiveBookEnabled{this, "General.InteractiveBookEnabled"};
-    Key<double> generalPraxisExamNotificationDelayInMinutes{
-        this, "General.PraxisExamNotificationDelayInMinutes", 14400};
-    Key<double> documentsFirstReminderNotificationDelayInMinutes{
+    Count generalPraxisExamNotificationDelayInMinutes{this, "General.PraxisExamNotificationDelayInMinutes",
+                                                      14400};
+    Count documentsFirstReminderNotificationDelayInMinutes{
         this, "General.DocumentsFirstReminderNotificationDelayInMinutes", 20160};
-    Key<double> documentsSecondReminderNotificationDelayInMinutes{
+    Count documentsSecondReminderNotificationDelayInMinutes{
         this, "General.DocumentsSecondReminderNotificationDelayInMinutes", 30240};
-    Key<double> documentsExamTaskRequestReminderNotificationDelayInMinutes{
+    Count documentsExamTaskRequestReminderNotificationDelayInMinutes{
         this, "General.DocumentsExamTaskRequestReminderNotificationDelayInMinutes", 20160};
-    Key<double> documentsExamTaskExpiryReminderNotificationDelayInMinutes{
+    Count documentsExamTaskExpiryReminderNotificationDelayInMinutes{
         this, "General.DocumentsExamTaskExpiryReminderNotificationDelayInMinutes", 50400};
-    Key<double> examNotificationFirstReminderDelayInMinutes{
+    Count examNotificationFirstReminderDelayInMinutes{
         this, "General.ExamNotificationFirstReminderDelayInMinutes", 10080};
-    Key<double> examNotificationSecondReminderDelayInMinutes{
+    Count examNotificationSecondReminderDelayInMinutes{
         this, "General.ExamNotificationSecondReminderDelayInMinutes", 2880};
-    Key<double> bGQ_ExamSimulationCount{this, "NV.ExamSimulationCount", -1};
+    Count bGQ_ExamSimulationCount{this, "NV.ExamSimulationCount", -1};
 
     // The student: start-up and trainers
     Key<bool> studentAGBAccepted{this, "Student.AGBAccepted"};
@@ -84,21 +83,20 @@ public:
     Key<bool> studentForceAnimationTraining{this, "Student.ForceAnimationTraining"};
 
     // The student: exams, learning state and forecast
-    Key<double> studentExamSimulationMaxWeight{this, "Student.ExamSimulationMaxWeight", 15};
-    Key<double> studentExamSimulationThreshold{this, "Student.ExamSimulationThreshold", qQNaN()};
+    Count studentExamSimulationMaxWeight{this, "Student.ExamSimulationMaxWeight", 15, 1000};
+    Count studentExamSimulationThreshold{this, "Student.ExamSimulationThreshold", qQNaN()};
     Key<bool> studentForceExam{this, "Student.ForceExam"};
-    Key<double> studentForcedExamCount{this, "Student.ForcedExamCount", 0};
+    Count studentForcedExamCount{this, "Student.ForcedExamCount", 0};
     Key<bool> studentEnforceForcedExam{this, "Student.EnforceForcedExam"};
     Key<QString> studentForcedExamFailedShowMessage{this, "Student.ForcedExamFailed.ShowMessage"};
-    Key<double> studentFlashCardStatusPercent{this, "Student.FlashCardStatusPercent", 50};
-    Key<double> studentStatusGreen{this, "Student.StatusGreen", 97};
-    Key<double> studentStatusYellow{this, "Student.StatusYellow", 49};
+    Count studentFlashCardStatusPercent{this, "Student.FlashCardStatusPercent", 50};
+    Count studentStatusGreen{this, "Student.StatusGreen", 97};
+    Count studentStatusYellow{this, "Student.StatusYellow", 49};
     Key<bool> studentStatusGreenPopUpShown{this, "Student.StatusGreenPopUpShown"};
-    Key<double> studentForecastFinalStepMinAnsweredCount{this, "Student.ForecastFinalStepMinAnsweredCount",
-                                                         100};
-    Key<double> studentForecastMinExamCount{this, "Student.ForecastMinExamCount", 10};
-    Key<double> studentForecastMaxExamToStatusGreenCount{this, "Student.ForecastMaxExamToStatusGreenCountV2",
-                                                         3};
+    Count studentForecastFinalStepMinAnsweredCount{this, "Student.ForecastFinalStepMinAnsweredCount", 100};
+    Count studentForecastMinExamCount{this, "Student.ForecastMinExamCount", 10};
+    Count studentForecastMaxExamToStatusGreenCount{this, "Student.ForecastMaxExamToStatusGreenCountV2", 3,
+                                                   1000};
 
     // Hints and notices that are shown once
     Key<bool> studentIsFirstMarkedQuestion{this, "Student.IsFirstMarkedQuestion", true};
@@ -118,8 +116,7 @@ public:
     Key<QString> lastCalendarView{this, "Student.LastCalendarView", QStringLiteral("week")};
     /// The instructor's name, ";" and the licence class.
     Key<QString> lastUserSelectedCalendar{this, "Student.LastUserSelectedCalendar"};
-    Key<double> priorPossessionYearsInPastSelectable{this, "Student.PriorPossessionYearsInPastSelectable",
-                                                     50};
+    Count priorPossessionYearsInPastSelectable{this, "Student.PriorPossessionYearsInPastSelectable", 50};
     Key<QString> termTranslationLanguage{this, "Student.TermTranslationLanguage"};
     Key<bool> studentNewsFilterLkw{this, "Student.NewsFilterLkw", true};
     Key<bool> studentNewsFilterBus{this, "Student.NewsFilterBus", true};
@@ -138,7 +135,7 @@ public:
     Key<bool> evalShowTopic3{this, "Eval.ShowTopic3"};
     Key<bool> evalTopic3Started{this, "Eval.Topic3Started"};
     Key<bool> evalTopic3Finished{this, "Eval.Topic3Finished"};
-    Key<double> evalTopic3ReminderDelayInMinutes{this, "Eval.Topic3ReminderDelayInMinutes", 43200};
+    Count evalTopic3ReminderDelayInMinutes{this, "Eval.Topic3ReminderDelayInMinutes", 43200};
     Key<QDateTime> evalTopic3UnlockDate{this, "Eval.Topic3UnlockDate"};
     Key<bool> evalAwardActive{this, "Eval.AwardActive", true};
 
@@ -168,12 +165,11 @@ public:
     Key<QString> vimeoSummitIntroId{this, "vimeoSummitIntroId", QStringLiteral("510000004")};
 
     // Accepted from the service, not yet read by a screen
-    Key<double> generalMinQuestionForCleverTraining{this, "General.MinQuestionForCleverTraining", 20};
-    Key<double> generalMaxQuestionForCleverTraining{this, "General.MaxQuestionForCleverTraining", 100};
+    Count generalMinQuestionForCleverTraining{this, "General.MinQuestionForCleverTraining", 20};
+    Count generalMaxQuestionForCleverTraining{this, "General.MaxQuestionForCleverTraining", 100};
     Key<bool> studentCleverTrainingStarted{this, "Student.CleverTrainingStarted"};
     Key<QString> studentVideoQuality{this, "Student.VideoQuality", QStringLiteral("high")};
-    Key<double> studentPerceptionQuestionDisplayDuration{this, "Student.PerceptionQuestion.DisplayDuration",
-                                                         3000};
+    Count studentPerceptionQuestionDisplayDuration{this, "Student.PerceptionQuestion.DisplayDuration", 3000};
     Key<bool> studentResumeLearningProgress{this, "Student.ResumeLearningProgress", true};
     Key<bool> praxisHintAlreadyShowed{this, "Student.PraxisHintAlreadyShowed"};
     Key<bool> lastPraxisNotificationShowed{this, "Student.LastPraxisNotificationShowed"};
@@ -200,11 +196,10 @@ protected:
     Key<bool> m_generalReadOnlyMailBox{this, "General.ReadOnlyMailBox"};
     Key<bool> m_studentTheoreticalTestPassed{this, "Student.TheoreticalTestPassed"};
     Key<bool> m_studentIgnoreTheoreticalTestPassed{this, "Student.IgnoreTheoreticalTestPassed"};
-    Key<double> m_studentExamSimulationCacheCount{this, "Student.ExamSimulationCacheCount", 10};
+    Count m_studentExamSimulationCacheCount{this, "Student.ExamSimulationCacheCount", 10};
     Key<QString> m_studentHopscotTotalProgress{this, "Student.HopscotTotalProgress", QStringLiteral("0")};
-    Key<double> m_studentVolume{this, "Student.Volume", 100};
-    Key<double> m_studentUseNativeAndroidVideoFromAPILevel{this, "Student.UseNativeAndroidVideoFromAPILevel",
-                                                           21};
+    Count m_studentVolume{this, "Student.Volume", 100};
+    Count m_studentUseNativeAndroidVideoFromAPILevel{this, "Student.UseNativeAndroidVideoFromAPILevel", 21};
     Key<bool> m_evalEnabled{this, "Eval.Enabled"};
     Key<bool> m_evalActive{this, "Eval.Active"};
     Key<QString> m_evalPoint1Type{this, "Eval.Point1Type", QStringLiteral("Short")};

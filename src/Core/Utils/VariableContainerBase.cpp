@@ -3,11 +3,19 @@
 #include "DateUtil.h"
 #include "StringUtil.h"
 
+#include <algorithm>
+
 using namespace Qt::StringLiterals;
 
 VariableContainerBase::KeyBase::KeyBase(VariableContainerBase *container, const char *name) : m_name(name)
 {
     container->m_keys.insert(this->name().toLower(), this);
+}
+
+void VariableContainerBase::Count::setText(const QString &text)
+{
+    Key::setText(text);
+    assign(*this, std::clamp((*this)(), -m_limit, m_limit));
 }
 
 bool VariableContainerBase::set(const QString &key, const QString &value)

@@ -66,6 +66,23 @@ public:
         T m_value;
     };
 
+    /// A number that others convert, add to dates or count up to: what is beyond the limit, on either side,
+    /// becomes the limit.
+    class Count : public Key<double>
+    {
+    public:
+        Count(VariableContainerBase *container, const char *name, double initial = 0,
+              double limit = 1'000'000'000)
+            : Key(container, name, initial), m_limit(limit)
+        {
+        }
+
+        void setText(const QString &text) override;
+
+    private:
+        double m_limit;
+    };
+
 protected:
     /// Gives the key a value; false when it has that value already.
     template <typename T>

@@ -61,7 +61,8 @@ void tst_ProductLook::followsTheProduct()
     SessionData::reset(false);
     if (!classes.isEmpty()) {
         pugi::xml_document document;
-        QVERIFY(Xml::parse(document, "<StudentData QMV='1' LicenseClassesKeys='" + classes + "'/>"));
+        QVERIFY(Xml::parse(document,
+                           "<StudentData AccountId='7' QMV='1' LicenseClassesKeys='" + classes + "'/>"));
         SessionData::student().loadFromXML(document.document_element());
     }
     StatusManager::instance().goToState(state);

@@ -48,7 +48,7 @@ private slots:
     void knowsTheClientsTextbook()
     {
         pugi::xml_document data;
-        data.load_string("<StudentData LicenseClassesKeys='B;CE'/>");
+        data.load_string("<StudentData AccountId='7' LicenseClassesKeys='B;CE'/>");
         SessionData::student().loadFromXML(data.document_element());
         QCOMPARE(Parser::parseBookPages(u"DE"_s, u"C-7"_s), QStringList());
         SessionData::config().set(u"applicationKey"_s, u"GPYK"_s);

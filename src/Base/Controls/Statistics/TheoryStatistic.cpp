@@ -138,10 +138,9 @@ void TheoryStatistic::showForcedExamResult()
 
     write(lblForcedExamPoints, text(u"Exam.PointsReached"_s));
     write(lblForcedExamQuestions, text(u"Exam.QuestionsAnsweredCorrectly"_s));
-    const auto result = exam->classResults.value(0);
-    const double points = result.totalWrongValueSum;
-    write(lblForcedExamPointsReached, ratio(points - result.wrongValueSum, points));
-    write(lblForcedExamQuestionsCount, ratio(result.correctCount, result.totalCount()));
+    const double points = exam->totalWrongValueSum();
+    write(lblForcedExamPointsReached, ratio(points - exam->wrongValueSum(), points));
+    write(lblForcedExamQuestionsCount, ratio(exam->correctCount(), exam->totalCount()));
 }
 
 void TheoryStatistic::showQuestions()

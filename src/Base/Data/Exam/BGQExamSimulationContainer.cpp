@@ -19,11 +19,11 @@ ExamCreationConstraint::ExamCreationConstraint(const pugi::xml_node &element)
       licenseClasses(Xml::integer(element, "LicenseClasses")),
       description(Xml::text(element, "Description")),
       timeLimit(Xml::number(element, "TimeLimit", 0)),
-      maxPoints(Xml::number(element, "MaxPoints", 0))
+      maxPoints(Xml::count(element, "MaxPoints"))
 {
     for (const pugi::xml_node list : element.children("TopicConstraints")) {
         for (const pugi::xml_node child : list.children("TopicConstraint"))
-            topicConstraints.append({Xml::id(child, "TopicId"), Xml::integer(child, "SumPoints"),
+            topicConstraints.append({Xml::id(child, "TopicId"), Xml::count(child, "SumPoints"),
                                      Xml::text(child, "RestrictedByPointsOnly") == "True"_L1});
     }
 }
@@ -36,8 +36,11 @@ int ExamCreationConstraint::licenseClassBit() const
 void BGQExamSimulationContainer::loadFromXML(const pugi::xml_node &element)
 {
     m_constraints.clear();
-    for (const pugi::xml_node child : Xml::Elements(element))
-        m_constraints.append(ExamCreationConstraint(child));
+    for (const pugi::xml_node child : Xml::Elements(element)) {
+        // Without a licence class there is nobody to examine.
+        if (const ExamCreationConstraint rule(child); rule.licenseClasses != 0)
+            m_constraints.append(rule);
+    }
     m_loaded = true;
 }
 

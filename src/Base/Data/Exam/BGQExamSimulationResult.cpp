@@ -32,14 +32,14 @@ BGQExamSimulationResult BGQExamSimulationResult::fromXML(const pugi::xml_node &e
     result.m_instructorResult = Xml::number(element, "InstructorResult");
     result.maxSingleChoicePoints = number("MaxSingleChoicePoints");
     result.singleChoicePoints = number("StudentSingleChoiceQuestionPoints");
-    result.singleChoiceCorrectCount = Xml::integer(element, "CorrectCount");
-    result.singleChoiceWrongCount = Xml::integer(element, "WrongCount");
-    result.singleChoiceNotAnsweredCount = Xml::integer(element, "SingleChoiceNotAnsweredCount");
+    result.singleChoiceCorrectCount = Xml::count(element, "CorrectCount");
+    result.singleChoiceWrongCount = Xml::count(element, "WrongCount");
+    result.singleChoiceNotAnsweredCount = Xml::count(element, "SingleChoiceNotAnsweredCount");
     result.maxOpenPoints = number("MaxOpenQuestionPoints");
     result.openPoints = number("StudentOpenQuestionPoints");
     result.instructorOpenPoints = Xml::number(element, "InstructorOpenQuestionPoints");
-    result.openAnsweredCount = Xml::integer(element, "OpenQuestionAnsweredCount");
-    result.openNotAnsweredCount = Xml::integer(element, "OpenQuestionNotAnsweredCount");
+    result.openAnsweredCount = Xml::count(element, "OpenQuestionAnsweredCount");
+    result.openNotAnsweredCount = Xml::count(element, "OpenQuestionNotAnsweredCount");
     return result;
 }
 

@@ -25,8 +25,10 @@ bool BGQExamSimulationStatistic::isLoaded() const
 
 void BGQExamSimulationStatistic::applyPracticeData(const PracticeData &run)
 {
-    const auto result =
-        m_results && run.exam() ? BGQExamSimulationResult::fromPracticeData(run) : std::nullopt;
+    // An exam that was cut off has no result yet.
+    const auto result = m_results && run.exam() && run.completed()
+                            ? BGQExamSimulationResult::fromPracticeData(run)
+                            : std::nullopt;
     if (!result)
         return;
     const auto same =

@@ -33,7 +33,7 @@ ExamModel::ExamModel(const pugi::xml_node &element)
       examModelTypeId(Xml::integer(element, "ExamModelTypeId"))
 {
     for (const pugi::xml_node child : Xml::Elements(element)) {
-        ExamModelPart part{Xml::integer(child, "QuestionCount"), Xml::integer(child, "AnswerCount"), {}};
+        ExamModelPart part{Xml::count(child, "QuestionCount"), Xml::count(child, "AnswerCount"), {}};
         for (const pugi::xml_node question : Xml::Elements(child))
             part.allowedQuestions.append(Xml::id(question, "QuestionId"));
         examModelParts.append(part);

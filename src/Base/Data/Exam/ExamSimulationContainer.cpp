@@ -63,7 +63,8 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
                                         bool switchTo)
 {
     m_currentExamData = examData;
-    m_timeLimit = minutes;
+    constexpr double Day = 24 * 60;
+    m_timeLimit = std::min(minutes, Day);
     QList<qint64> questionIds;
     for (ExamClass *examClass : examClassList()) {
         examClass->updateQuestions();

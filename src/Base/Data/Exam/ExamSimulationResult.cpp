@@ -37,9 +37,9 @@ std::optional<ExamClassResult> ExamClassResult::fromXML(const pugi::xml_node &el
     result.licenseClass = Xml::integer(element, "LicenseClass");
     result.result = Xml::integer(element, "Result");
     result.hardQuestionsRule = !element.attribute("HardQuestionsRule").empty();
-    result.correctCount = Xml::integer(element, "CorrectCount");
-    result.wrongCount = Xml::integer(element, "WrongCount");
-    result.notAnsweredCount = Xml::integer(element, "NotAnsweredCount");
+    result.correctCount = Xml::count(element, "CorrectCount");
+    result.wrongCount = Xml::count(element, "WrongCount");
+    result.notAnsweredCount = Xml::count(element, "NotAnsweredCount");
     result.wrongValueSum = Xml::number(element, "WrongValueSum", 0);
     result.totalWrongValueSum = Xml::number(element, "TotalWrongValueSum", 0);
     return result;

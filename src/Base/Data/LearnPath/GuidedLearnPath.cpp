@@ -58,7 +58,7 @@ int percentage(int part, int total)
 void GuidedLearnPath::loadDataFromXML(const pugi::xml_node &element)
 {
     m_loaded = true;
-    m_position = std::max(0, Xml::integer(element, "CurrentStepIndex"));
+    m_position = Xml::count(element, "CurrentStepIndex");
     m_steps.clear();
     for (const pugi::xml_node child : Xml::Elements(element))
         m_steps.push_back(std::make_unique<LearnPathStep>(child));
@@ -72,6 +72,7 @@ void GuidedLearnPath::cleanup()
     m_loaded = false;
     m_steps.clear();
     m_position = 0;
+    m_runPlace.reset();
     m_newQuestionList = false;
     m_wasReset = false;
 }
@@ -91,7 +92,14 @@ void GuidedLearnPath::registerEventListener()
 bool GuidedLearnPath::isLoaded() const
 {
     return m_loaded && SessionData::isLoaded() && RequestManager::instance().requests().empty() &&
-           flashCards().isLoaded() && catalogue().isLoaded();
+           flashCards().isLoaded() && catalogue().isLoaded() && hasQuestions();
+}
+
+bool GuidedLearnPath::hasQuestions() const
+{
+    return flashCards().unfilteredCount() > 0 && std::ranges::any_of(m_steps, [](const auto &step) {
+               return !questionsOfStep(*step, Exclude::None).isEmpty();
+           });
 }
 
 LearnPathStep *GuidedLearnPath::stepAtPosition() const
@@ -197,8 +205,10 @@ void GuidedLearnPath::addTopicListToQuestionList(QList<qint64> &questionIds, con
         if (!question || question->weight() > step.niveauIndex())
             return false;
         const auto card = flashCards().getQuestion(id);
-        return card && !(exclude == Exclude::Correct && card->isLastAnswerCorrect()) &&
-               !(exclude == Exclude::Answered && card->isAnswered());
+        if (!card || (exclude == Exclude::Correct && card->isLastAnswerCorrect()))
+            return false;
+        // Whether a question without a learning state was ever answered nobody knows.
+        return exclude != Exclude::Answered || (flashCards().hasQuestion(id) && !card->isAnswered());
     };
     for (const Topic *topic : topics) {
         addTopicListToQuestionList(questionIds, topic->subTopics(), step, exclude);
@@ -219,7 +229,7 @@ QList<qint64> GuidedLearnPath::questionsOfStep(const LearnPathStep &step, Exclud
 
 void GuidedLearnPath::start()
 {
-    if (!isLoaded() || m_steps.empty())
+    if (!isLoaded())
         return;
     SettingContainer &settings = SessionData::settings();
     settings.setStudentGuidedStarted(true);
@@ -234,6 +244,7 @@ void GuidedLearnPath::start()
     }
     const QList<qint64> questionIds = buildQuestionList();
     if (questionIds.isEmpty()) {
+        m_newQuestionList = false;
         gotoNextStep();
         return;
     }
@@ -299,6 +310,7 @@ void GuidedLearnPath::gotoNextStep()
 void GuidedLearnPath::finish()
 {
     PracticeDataContainer &practiceData = SessionData::practiceData();
+    beginRun();
     practiceData.save(practiceData.getPracticeData(Enum::PRACTICE_GuidedLearnPath), false);
     // The path is completed, whether or not the service knows it yet.
     practiceData.submit([this](bool) { start(); }, true);
@@ -345,7 +357,7 @@ bool GuidedLearnPath::showResetPositionHint()
 void GuidedLearnPath::applyPracticeData(const PracticeData &run)
 {
     if (run.learnPathStepIndex() > m_position)
-        m_position = int(run.learnPathStepIndex());
+        m_position = int(std::min(run.learnPathStepIndex(), double(StepCount)));
     const auto step = std::ranges::find_if(
         m_steps, [&run](const auto &candidate) { return candidate->stepId() == run.learnPathStepId(); });
     if (step != m_steps.end()) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "DelayedActionCollector.h"
@@ -20,7 +21,8 @@ public:
     /// Follows the flash cards and the catalogue: new questions may lead the student back.
     void registerEventListener();
 
-    /// False while requests wait, which may change everything.
+    /// False while requests wait, which may change everything, and for a path without any question: its
+    /// topics, cards or questions did not arrive.
     bool isLoaded() const override;
     bool completed() const override { return m_position >= StepCount; }
 
@@ -58,6 +60,15 @@ public:
     /// The current step's record of a question; null when it is not in the current list.
     const PracticeDataQuestion *getQuestion(qint64 questionId) const;
 
+    struct Place
+    {
+        double stepId;
+        double stepIndex;
+    };
+    /// The runs to come belong to the present step, wherever a reload leads the path meanwhile.
+    void beginRun() { m_runPlace = {stepId(), double(stepIndex())}; }
+    Place runPlace() const { return m_runPlace.value_or(Place{stepId(), double(stepIndex())}); }
+
     /// A new question list was begun for the current step. The next run takes the news to the service.
     void setNewQuestionList(bool isNew) { m_newQuestionList = isNew; }
     bool takeNewQuestionList();
@@ -72,6 +83,7 @@ signals:
 private:
     static constexpr int StepCount = 9;
 
+    bool hasQuestions() const;
     static void addTopicListToQuestionList(QList<qint64> &questionIds, const QList<Topic *> &topics,
                                            const LearnPathStep &step, Exclude exclude);
     LearnPathStep *stepAtPosition() const;
@@ -86,6 +98,7 @@ private:
     std::vector<std::unique_ptr<LearnPathStep>> m_steps;
     /// The current step's place among the steps.
     int m_position = 0;
+    std::optional<Place> m_runPlace;
     bool m_newQuestionList = false;
     bool m_wasReset = false;
 };

@@ -134,11 +134,9 @@ void FlashCard::applyPracticeData(const PracticeData &data)
         FlashCardQuestion &card = m_questions[*place];
         if (!question.variantList().empty())
             markUsage(card, data.practiceType());
+        if (const auto mark = question.mark())
+            card.setDifficult(*mark);
         for (const PracticeDataVariant &variant : question.variantList()) {
-            if (variant.isMarked())
-                card.setDifficult(true);
-            else if (variant.isUnmarked())
-                card.setDifficult(false);
             if (!variant.isAnswered())
                 continue;
             const bool correct = variant.isCorrect();
@@ -151,6 +149,29 @@ void FlashCard::applyPracticeData(const PracticeData &data)
         }
     }
     enqueueDelayedCalculation();
+}
+
+bool FlashCard::isDifficult(qint64 questionId) const
+{
+    const auto place = m_questionMap.constFind(questionId);
+    return place != m_questionMap.cend() && m_questions.at(*place).isDifficult();
+}
+
+void FlashCard::setDifficult(qint64 questionId, bool difficult)
+{
+    const auto place = m_questionMap.constFind(questionId);
+    if (place == m_questionMap.cend() || m_questions.at(*place).isDifficult() == difficult)
+        return;
+    m_questions[*place].setDifficult(difficult);
+    enqueueDelayedCalculation();
+}
+
+void FlashCard::applyMarks(const PracticeData &data)
+{
+    for (const PracticeDataQuestion &question : data.questionList()) {
+        if (const auto mark = question.mark())
+            setDifficult(question.questionId(), *mark);
+    }
 }
 
 std::optional<FlashCardQuestion> FlashCard::getQuestion(qint64 questionId) const

@@ -30,6 +30,13 @@ public:
     /// In the order of the service.
     const QList<FlashCardQuestion> &questions() const { return m_questions; }
     std::optional<FlashCardQuestion> getQuestion(qint64 questionId) const;
+    /// The service keeps a learning state of the question.
+    bool hasQuestion(qint64 questionId) const { return m_questionMap.contains(questionId); }
+    /// Marked by the student. Here alone the mark is kept; runs only carry it to the service.
+    bool isDifficult(qint64 questionId) const;
+    void setDifficult(qint64 questionId, bool difficult);
+    /// Takes over the marks of a run that does not count yet.
+    void applyMarks(const PracticeData &data);
     /// The question is in the catalogue and of that Enum::QUESTIONTYPE_.
     bool checkQuestionType(const FlashCardQuestion &question, int type) const;
     /// What the current screen practises.

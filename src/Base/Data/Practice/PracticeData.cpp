@@ -34,6 +34,9 @@ qint64 newTimestamp()
     return timestamp;
 }
 
+/// The last millisecond of the year 9999: no date behind it can be written.
+constexpr qint64 LastTimestamp = 253'402'300'799'999;
+
 /// The product of runs that name none.
 int defaultProductId()
 {
@@ -52,9 +55,10 @@ PracticeData::PracticeData(int productId, int practiceType)
     if (practiceType != Enum::PRACTICE_GuidedLearnPath)
         return;
     GuidedLearnPath &path = SessionData::guidedLearnPath();
-    if (path.stepId() > -1)
-        m_learnPathStepId = path.stepId();
-    m_learnPathStepIndex = path.stepIndex();
+    const GuidedLearnPath::Place place = path.runPlace();
+    if (place.stepId > -1)
+        m_learnPathStepId = place.stepId;
+    m_learnPathStepIndex = place.stepIndex;
     m_newQuestionList = path.takeNewQuestionList();
 }
 
@@ -68,8 +72,9 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
 {
     const int productId =
         element.attribute("ProductId") ? Xml::integer(element, "ProductId") : defaultProductId();
-    const std::shared_ptr<PracticeData> data(new PracticeData(
-        productId, Xml::integer(element, "PracticeType"), qint64(Xml::number(element, "Timestamp", 0))));
+    const std::shared_ptr<PracticeData> data(
+        new PracticeData(productId, Xml::integer(element, "PracticeType"),
+                         std::clamp<qint64>(Xml::id(element, "Timestamp"), 0, LastTimestamp)));
     data->m_practiceId = Xml::number(element, "PracticeId");
     data->m_completed = !element.attribute("Completed").empty();
     data->m_isAborted = !element.attribute("IsAborted").empty();
@@ -187,6 +192,12 @@ PracticeDataQuestion &PracticeData::provideQuestion(qint64 questionId)
     return *question;
 }
 
+void PracticeData::clearMarks()
+{
+    for (PracticeDataQuestion &question : m_questionList)
+        question.clearMark();
+}
+
 bool PracticeData::isEmpty() const
 {
     return m_questionList.empty() && m_practiceType != Enum::PRACTICE_GuidedLearnPath;
@@ -217,9 +228,9 @@ bool PracticeData::isIncompatible(int practiceType) const
         return true;
     if (practiceType != Enum::PRACTICE_GuidedLearnPath)
         return false;
-    const GuidedLearnPath &path = SessionData::guidedLearnPath();
+    const GuidedLearnPath::Place place = SessionData::guidedLearnPath().runPlace();
     const double stepId = qIsNaN(m_learnPathStepId) ? -1 : m_learnPathStepId;
-    return stepId != path.stepId() || m_learnPathStepIndex != path.stepIndex();
+    return stepId != place.stepId || m_learnPathStepIndex != place.stepIndex;
 }
 
 std::unique_ptr<IExamSimulationResult> PracticeData::buildExamResult() const

@@ -78,6 +78,8 @@ public:
     /// Creates a missing record.
     PracticeDataQuestion &provideQuestion(qint64 questionId);
 
+    void clearMarks();
+
     /// There is nothing to tell the service or the learning state. The step of a guided run is news by
     /// itself.
     bool isEmpty() const;

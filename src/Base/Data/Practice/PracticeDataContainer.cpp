@@ -8,6 +8,8 @@
 #include "FrameClock.h"
 #include "GuidedLearnPath.h"
 #include "IDataCache.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "PracticeDataSubmission.h"
 #include "QuestionCacheContainer.h"
@@ -83,6 +85,22 @@ void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
         forget(record);
 }
 
+void PracticeDataContainer::setMark(PracticeData &record, const IQuestion &question, bool marked)
+{
+    if (record.isTrial())
+        return;
+    // The rating of an exam is sent with all of the exam once more.
+    for (const Record &other : waitingRecords() + QList{m_currentPracticeData, m_currentExamData}) {
+        PracticeDataQuestion *entry = other && other->productId() == record.productId()
+                                          ? other->getQuestion(question.questionId())
+                                          : nullptr;
+        if (entry && entry->clearMark() && other.get() != &record && isNeeded(other))
+            store(*other, true);
+    }
+    record.provideQuestion(question.questionId()).setMark(question.currentVariant()->variantId(), marked);
+    SessionData::getFlashCardByProductId(question.productId()).setDifficult(question.questionId(), marked);
+}
+
 void PracticeDataContainer::save(Record record, bool keep)
 {
     if (!record->isTrial() && (record->exam() || !record->isEmpty()))
@@ -121,8 +139,17 @@ void PracticeDataContainer::forget(const Record &record) const
 
 bool PracticeDataContainer::isNeeded(const Record &record) const
 {
-    return record == m_currentPracticeData || (record == m_currentExamData && !record->completed()) ||
-           waitingRecords().contains(record);
+    return runningRecords().contains(record) || waitingRecords().contains(record);
+}
+
+QList<PracticeDataContainer::Record> PracticeDataContainer::runningRecords() const
+{
+    QList<Record> records;
+    if (m_currentPracticeData)
+        records.append(m_currentPracticeData);
+    if (m_currentExamData && !m_currentExamData->completed())
+        records.append(m_currentExamData);
+    return records;
 }
 
 QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() const
@@ -241,6 +268,8 @@ void PracticeDataContainer::submissionFailed()
 void PracticeDataContainer::loadFromXML(const pugi::xml_node &element)
 {
     const Record record = PracticeData::fromXML(element);
+    // The service has these marks, and the student may have taken them away since.
+    record->clearMarks();
     Record &slot = record->isExam() ? m_currentExamData : m_currentPracticeData;
     // An earlier state of the same run is outdated.
     if (slot && slot->timestamp() != record->timestamp())
@@ -292,6 +321,8 @@ void PracticeDataContainer::applyToReloaded()
         for (const Record &record : waitingRecords())
             applyPracticeData(*record, container);
     }
+    for (const Record &record : runningRecords())
+        SessionData::getFlashCardByProductId(record->productId()).applyMarks(*record);
 }
 
 void PracticeDataContainer::applyPracticeData(const PracticeData &run, const QObject *only)
@@ -321,13 +352,16 @@ void PracticeDataContainer::applyPracticeData(const PracticeData &run, const QOb
         apply(SessionData::examSimulationStatistic());
     }
 
-    // The rest adds up, so that each run may count only once.
-    if (run.exam() && !run.completed())
+    FlashCard &flashCards = SessionData::getFlashCardByProductId(run.productId());
+    if (run.exam() && !run.completed()) {
+        flashCards.applyMarks(run);
         return;
+    }
+    // The rest adds up, so that each run may count only once.
     if (!only && m_countedRuns.contains(run.timestamp()))
         return;
     m_countedRuns.insert(run.timestamp());
-    apply(SessionData::getFlashCardByProductId(run.productId()));
+    apply(flashCards);
     if (!run.isProfessional())
         apply(SessionData::student());
 }

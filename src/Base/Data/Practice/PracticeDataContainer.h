@@ -13,6 +13,7 @@
 #include "PracticeData.h"
 
 class ExamSimulationCompilation;
+class IQuestion;
 class PracticeDataSubmission;
 class Request;
 
@@ -49,6 +50,10 @@ public:
     /// Forgets the exam. With the flag it leaves the device as well, as if it had not been.
     void clearExamData(bool deleteStoredCopy);
 
+    /// Records the student's tap on the mark of a question. The last one holds: no other run may bring an
+    /// earlier mark back.
+    void setMark(PracticeData &record, const IQuestion &question, bool marked);
+
     /// Stores the record on the device and, unless the run keeps it, hands it over.
     void save(Record record, bool keep);
 
@@ -75,6 +80,8 @@ private:
     bool isNeeded(const Record &record) const;
     /// What the service has not confirmed.
     QList<Record> waitingRecords() const;
+    /// Those of the running practice and the running exam.
+    QList<Record> runningRecords() const;
 
     void sendNextSubmission();
     void onDelivered();

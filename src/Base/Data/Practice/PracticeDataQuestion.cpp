@@ -21,7 +21,7 @@ std::shared_ptr<QuestionBase> PracticeDataQuestion::findQuestion(int productId, 
 
 void PracticeDataQuestion::readXML(const pugi::xml_node &element)
 {
-    m_timeUsed = quint32(std::max(Xml::integer(element, "TimeUsed"), 0));
+    m_timeUsed = quint32(Xml::count(element, "TimeUsed"));
     for (const pugi::xml_node child : Xml::Elements(element)) {
         PracticeDataVariant &variant = provideVariant(Xml::integer(child, "VariantId"));
         variant.readXML(child);
@@ -79,6 +79,48 @@ PracticeDataVariant &PracticeDataQuestion::provideVariant(int variantId)
         return *variant;
     m_isChanged = true;
     return m_variantList.emplace_back(*this, variantId);
+}
+
+const PracticeDataVariant *PracticeDataQuestion::lastVariant() const
+{
+    if (const PracticeDataVariant *latest = getVariant(m_latestVariantId))
+        return latest;
+    return m_variantList.size() == 1 ? &m_variantList.front() : nullptr;
+}
+
+void PracticeDataQuestion::setAnswer(IQuestionVariant &variant)
+{
+    const int id = variant.variantId();
+    const bool isChanged = provideVariant(id).setAnswer(variant);
+    // Merely to look at a variant again answers nothing.
+    if (variant.answered() && (isChanged || m_latestVariantId < 0))
+        setLatestVariantId(id);
+    else if (!variant.answered() && m_latestVariantId == id)
+        setLatestVariantId(-1);
+}
+
+std::optional<bool> PracticeDataQuestion::mark() const
+{
+    std::optional<bool> mark;
+    for (const PracticeDataVariant &variant : m_variantList) {
+        if (variant.isMarked() || variant.isUnmarked())
+            mark = variant.isMarked();
+    }
+    return mark;
+}
+
+void PracticeDataQuestion::setMark(int variantId, bool marked)
+{
+    clearMark();
+    provideVariant(variantId).setMarked(marked, !marked);
+}
+
+bool PracticeDataQuestion::clearMark()
+{
+    const bool isMarked = mark().has_value();
+    for (PracticeDataVariant &variant : m_variantList)
+        variant.setMarked(false, false);
+    return isMarked;
 }
 
 const PracticeDataVariant *PracticeDataQuestion::latestAnswer() const

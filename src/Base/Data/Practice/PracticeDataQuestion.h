@@ -2,6 +2,7 @@
 
 #include <deque>
 #include <memory>
+#include <optional>
 
 #include <pugixml.hpp>
 
@@ -44,6 +45,19 @@ public:
     PracticeDataVariant *getVariant(int variantId);
     /// Creates a missing record.
     PracticeDataVariant &provideVariant(int variantId);
+
+    /// What the student answered last, else the only variant that the run has; null when there is neither.
+    const PracticeDataVariant *lastVariant() const;
+
+    /// Takes the answer that the student has given or cleared.
+    void setAnswer(IQuestionVariant &variant);
+
+    /// Whether the student marked the question or took the mark away; none when this run changed neither.
+    std::optional<bool> mark() const;
+    /// The variant carries the mark to the service.
+    void setMark(int variantId, bool marked);
+    /// False when there was none.
+    bool clearMark();
 
     /// The stored copy of the run lacks something of this question.
     bool isChanged() const { return m_isChanged; }

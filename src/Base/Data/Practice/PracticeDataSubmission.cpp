@@ -2,26 +2,33 @@
 
 #include "Enum.h"
 #include "PracticeData.h"
+#include "PracticeDataContainer.h"
 #include "RequestManager.h"
+#include "SessionData.h"
 
 #include <algorithm>
 #include <numeric>
 
 namespace {
 
+/// An exam that goes on changes nothing yet. One that was cut off can be taken up again, which the student
+/// data tell.
+bool goesOn(const PracticeData &run)
+{
+    return run.isExam() && !run.completed() && &run == SessionData::practiceData().examData().get();
+}
+
 void addMainFlags(AnswerUpload &upload, const PracticeData &run)
 {
     const int kind = run.practiceType();
-    const bool isExam = run.isExam();
-    // An exam that goes on changes nothing yet.
-    upload.studentData = !isExam || run.completed();
+    upload.studentData = !goesOn(run);
     if (kind == Enum::PRACTICE_Topic || kind == Enum::PRACTICE_GuidedLearnPath)
         upload.topicTree = upload.topicTree2 = true;
     else if (kind == Enum::PRACTICE_Questionnaire)
         upload.questionnaires = true;
     else if (kind == Enum::PRACTICE_ByKnowledge)
         upload.practiceByKnowledge = true;
-    else if (isExam && run.completed())
+    else if (run.isExam() && run.completed())
         (kind == Enum::PRACTICE_ForcedExamSimulation ? upload.forcedExamStatistic : upload.examStatistic) =
             true;
 }
@@ -31,7 +38,7 @@ void addProfessionalFlags(AnswerUpload &upload, const PracticeData &run)
     const int kind = run.practiceType();
     const bool isExam =
         kind == Enum::PRACTICE_ExamSimulation || kind == Enum::PRACTICE_bGQ_ExamSimulationReview;
-    upload.nvStudentData = !isExam || run.completed();
+    upload.nvStudentData = !isExam || !goesOn(run);
     if (kind == Enum::PRACTICE_Topic)
         upload.bgqTopicTree = true;
     else if (kind == Enum::PRACTICE_BKF_Topic)

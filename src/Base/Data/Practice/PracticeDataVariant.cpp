@@ -44,13 +44,14 @@ PracticeDataVariant::PracticeDataVariant(PracticeDataQuestion &question, int var
 }
 
 template <typename T>
-void PracticeDataVariant::assign(T &field, const T &value)
+bool PracticeDataVariant::assign(T &field, const T &value)
 {
     // NaN, which stands for none, equals nothing.
     if (field == value || (field != field && value != value))
-        return;
+        return false;
     field = value;
     m_question.setChanged(true);
+    return true;
 }
 
 void PracticeDataVariant::readXML(const pugi::xml_node &element)
@@ -102,33 +103,30 @@ void PracticeDataVariant::applyPracticeData(const PracticeDataVariant &later)
     m_numericAnswer2 = later.m_numericAnswer2;
 }
 
-void PracticeDataVariant::setAnswer(IQuestionVariant &variant)
+bool PracticeDataVariant::setAnswer(IQuestionVariant &variant)
 {
     const int type = variant.question()->type();
     switch (type) {
     case Enum::QUESTIONTYPE_SingleChoice: {
         auto &choice = static_cast<MCQuestionVariant &>(variant);
-        assign(m_singleChoiceAnswer, choice.answered() ? choice.givenAnswer() : None);
         assign(m_singleChoiceSortArray, choice.sortArray());
-        break;
+        return assign(m_singleChoiceAnswer, choice.answered() ? choice.givenAnswer() : None);
     }
     case Enum::QUESTIONTYPE_MultipleChoice: {
         auto &choice = static_cast<MCQuestionVariant &>(variant);
-        assign(m_multipleChoiceAnswer, choice.answered() ? choice.givenAnswer() : None);
         assign(m_multipleChoiceSortArray, choice.sortArray());
-        break;
+        return assign(m_multipleChoiceAnswer, choice.answered() ? choice.givenAnswer() : None);
     }
     case Enum::QUESTIONTYPE_Numeric: {
         const auto &numeric = static_cast<const NumericQuestionVariant &>(variant);
-        assign(m_numericAnswer1, numeric.givenAnswer1());
-        assign(m_numericAnswer2, numeric.givenAnswer2());
-        break;
+        const bool isChanged = assign(m_numericAnswer1, numeric.givenAnswer1());
+        return assign(m_numericAnswer2, numeric.givenAnswer2()) || isChanged;
     }
     case Enum::QUESTIONTYPE_Open:
-        assign(m_openAnswer, static_cast<const OpenQuestionVariant &>(variant).givenAnswer());
-        break;
+        return assign(m_openAnswer, static_cast<const OpenQuestionVariant &>(variant).givenAnswer());
     default:
         reportQuestionType(type);
+        return false;
     }
 }
 

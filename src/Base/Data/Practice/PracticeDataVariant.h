@@ -22,8 +22,9 @@ public:
     /// Takes over the answer of a later run.
     void applyPracticeData(const PracticeDataVariant &later);
 
-    /// Takes the answer that the student has given, with the order in which the options stood.
-    void setAnswer(IQuestionVariant &variant);
+    /// Takes the answer that the student has given, with the order in which the options stood. False when it
+    /// was given before.
+    bool setAnswer(IQuestionVariant &variant);
 
     int variantId() const override { return m_variantId; }
     bool isMarked() const override { return m_isMarked; }
@@ -52,7 +53,7 @@ private:
 
     /// Tells the question when the value is a new one.
     template <typename T>
-    void assign(T &field, const T &value);
+    bool assign(T &field, const T &value);
 
     PracticeDataQuestion &m_question;
     int m_variantId;

@@ -47,6 +47,8 @@ void PracticeQuestionContainer::initialize(double practiceType, double practiceI
     cleanup();
     m_practiceType = practiceType;
     m_practiceId = practiceId;
+    if (guidedLearnPathMode())
+        SessionData::guidedLearnPath().beginRun();
 }
 
 PracticeQuestionContainer::Question PracticeQuestionContainer::findQuestion(qint64 questionId) const
@@ -246,9 +248,8 @@ void PracticeQuestionContainer::prepareQuestion(IQuestion *question)
     } else if (isFurtherTraining) {
         // Its other practices keep no answers.
     } else if (m_practiceType == Enum::PRACTICE_GuidedLearnPath) {
-        const PracticeDataQuestion *record = SessionData::guidedLearnPath().getQuestion(questionId);
-        if (record && record->variantList().size() == 1)
-            stored = &record->variantList().front();
+        if (const PracticeDataQuestion *record = SessionData::guidedLearnPath().getQuestion(questionId))
+            stored = record->lastVariant();
     } else if (m_practiceType == Enum::PRACTICE_ByKnowledge) {
         if (const auto status = SessionData::practiceByKnowledge().getKnowledgeStatus(m_practiceId))
             stored = status->getQuestion(questionId);
@@ -273,7 +274,7 @@ void PracticeQuestionContainer::moveVariant(qsizetype step)
 
 void PracticeQuestionContainer::setVariant(IQuestionVariant *variant)
 {
-    // An answer counts as the latest one only while its variant is shown.
+    // Of two variants that are recorded together nobody knows which was answered last.
     if (variant->question() == m_currentQuestion.get())
         updateStatusContainer(true);
     variant->question()->setCurrentVariant(variant);
@@ -283,14 +284,10 @@ void PracticeQuestionContainer::setVariant(IQuestionVariant *variant)
 
 void PracticeQuestionContainer::mark()
 {
-    IQuestionVariant *current = m_currentQuestion->currentVariant();
-    if (current->marked()) {
-        // The other variants may have taken the mark over.
-        for (IQuestionVariant *variant : m_currentQuestion->variantList())
-            variant->setMarked(false);
-    } else {
-        current->setMarked(true);
-    }
+    IQuestionVariant *variant = m_currentQuestion->currentVariant();
+    variant->setMarked(!variant->marked());
+    // The app may end while the student stays with the question.
+    updateStatusContainer(true);
     emit markChanged();
 }
 
@@ -359,58 +356,33 @@ void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &
         entry.setTimeUsed(entry.timeUsed() + question.timeUsed());
         question.resetTimeUsed();
     }
-    const QList<IQuestionVariant *> variants = question.variantList();
-    for (IQuestionVariant *variant : variants)
+    if (const auto mark = question.takeNewMark())
+        SessionData::practiceData().setMark(record, question, *mark);
+    for (IQuestionVariant *variant : question.variantList())
         updateVariant(record, *variant, interim);
-    if (interim)
-        return;
-    // The record marks the question as a whole, which its other variants must not take back later.
-    const auto changed = std::ranges::find_if(
-        variants, [](const IQuestionVariant *variant) { return variant->marked() != variant->difficult(); });
-    if (changed == variants.end())
-        return;
-    const bool marked = (*changed)->marked();
-    for (IQuestionVariant *variant : variants)
-        variant->setMarked(marked);
 }
 
 void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVariant &variant, bool interim)
 {
     const qint64 questionId = variant.question()->questionId();
-    const bool hasNewMark = variant.marked() != variant.difficult();
-    const bool hasNewAnswer =
-        !isReview() && variant.answered() && (!variant.saved() || isExamSimulationMode());
-    if (!hasNewMark && !hasNewAnswer && !variant.hasStudentRating()) {
-        PracticeDataQuestion *question = record.getQuestion(questionId);
-        PracticeDataVariant *entry = question ? question->getVariant(variant.variantId()) : nullptr;
-        if (entry) {
-            entry->setMarked(false, false);
-            takeBackAnswer(*entry, variant);
-        }
-        return;
-    }
-
-    PracticeDataQuestion &question = record.provideQuestion(questionId);
-    PracticeDataVariant &entry = question.provideVariant(variant.variantId());
-    entry.setMarked(hasNewMark && variant.marked(), hasNewMark && !variant.marked());
     if (variant.hasStudentRating())
-        entry.setStudentRating(variant.studentRating());
-    if (!hasNewAnswer) {
-        takeBackAnswer(entry, variant);
+        record.provideQuestion(questionId)
+            .provideVariant(variant.variantId())
+            .setStudentRating(variant.studentRating());
+    if (isReview())
         return;
-    }
-    if (variant.isCurrent())
-        question.setLatestVariantId(variant.variantId());
-    entry.setLearnTextShown(variant.learnTextShown());
-    entry.setAnswer(variant);
+    const PracticeDataQuestion *question = std::as_const(record).getQuestion(questionId);
+    const PracticeDataVariant *entry = question ? question->getVariant(variant.variantId()) : nullptr;
+    // In an exam an answer may change until the end, and what was ticked can be cleared again.
+    const bool isNew = isExamSimulationMode() ? variant.answered() || (entry && entry->isAnswered())
+                                              : variant.answered() && !variant.saved();
+    if (!isNew)
+        return;
+    PracticeDataQuestion &target = record.provideQuestion(questionId);
+    target.setAnswer(variant);
+    target.provideVariant(variant.variantId()).setLearnTextShown(variant.learnTextShown());
     if (!interim)
         variant.setSaved(true);
-}
-
-void PracticeQuestionContainer::takeBackAnswer(PracticeDataVariant &entry, IQuestionVariant &variant) const
-{
-    if (isExamSimulationMode() && !isReview() && entry.isAnswered())
-        entry.setAnswer(variant);
 }
 
 void PracticeQuestionContainer::autosave()

@@ -90,8 +90,6 @@ private:
     void moveVariant(qsizetype step);
     void updateQuestion(PracticeData &record, IQuestion &question, bool interim);
     void updateVariant(PracticeData &record, IQuestionVariant &variant, bool interim);
-    /// In an exam what was ticked can be cleared again.
-    void takeBackAnswer(PracticeDataVariant &entry, IQuestionVariant &variant) const;
     void autosave();
 
     double m_practiceType = std::numeric_limits<double>::quiet_NaN();

@@ -46,7 +46,7 @@ int MCQuestionVariant::correctAnswer() const
 void MCQuestionVariant::saveAnswer(bool answer1, bool answer2, bool answer3, bool answer4, bool answer5)
 {
     const int mask = answer1 | answer2 << 1 | answer3 << 2 | answer4 << 3 | answer5 << 4;
-    m_givenAnswer = mask & ((1 << std::clamp(answerCount(), 0, 5)) - 1);
+    m_givenAnswer = mask & ((1 << answerCount()) - 1);
     announceAnswer();
 }
 
@@ -69,7 +69,7 @@ void MCQuestionVariant::answerWrong()
 
 QList<int> MCQuestionVariant::naturalOrder() const
 {
-    QList<int> order(std::max(answerCount(), 0));
+    QList<int> order(answerCount());
     std::iota(order.begin(), order.end(), 0);
     return order;
 }
@@ -86,7 +86,7 @@ QList<int> MCQuestionVariant::sortArray()
 
 int MCQuestionVariant::wrongValue(int givenAnswer) const
 {
-    const unsigned shown = (1u << std::clamp(answerCount(), 0, 5)) - 1;
+    const unsigned shown = (1u << answerCount()) - 1;
     return std::popcount(unsigned(givenAnswer ^ correctAnswer()) & shown);
 }
 

@@ -13,7 +13,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// Who left the device lying about has not thought for hours.
-constexpr qint64 maximumStretchSeconds = 300;
+constexpr qint64 maximumStretchMilliseconds = 300'000;
 
 /// The elements in the order of their ids, which are 0 to n-1 for n variants. Ids that are not leave the
 /// order as it is: the question can still be practised.
@@ -67,7 +67,9 @@ void QuestionBase::preparePractice(IQuestionContainer *container)
 {
     m_manager = container;
     m_reviewed = false;
-    m_timeUsed = 0;
+    m_mark.reset();
+    m_isMarkNew = false;
+    m_millisecondsUsed = 0;
     m_startTime = QDateTime();
     for (IQuestionVariant *variant : variants())
         variant->preparePractice(container);
@@ -127,7 +129,7 @@ qint64 QuestionBase::questionGroupId() const
 
 double QuestionBase::bGQPoints() const
 {
-    return Xml::number(element(), "BGQPoints", 0);
+    return Xml::count(element(), "BGQPoints");
 }
 
 int QuestionBase::licenseClasses() const
@@ -151,6 +153,21 @@ IQuestionVariant *QuestionBase::neighbour(qsizetype step) const
 {
     const qsizetype count = variants().size();
     return m_variantList.at((m_variantList.indexOf(m_currentVariant) + step + count) % count);
+}
+
+void QuestionBase::setMarked(bool marked)
+{
+    if (marked == this->marked())
+        return;
+    m_mark = marked;
+    m_isMarkNew = true;
+    for (IQuestionVariant *variant : variants())
+        emit variant->markChanged();
+}
+
+std::optional<bool> QuestionBase::takeNewMark()
+{
+    return std::exchange(m_isMarkNew, false) ? m_mark : std::nullopt;
 }
 
 bool QuestionBase::isCorrect(const IPracticeDataVariant &answer) const
@@ -181,7 +198,7 @@ void QuestionBase::stopTimeUsed()
 {
     if (!m_startTime.isValid())
         return;
-    const qint64 seconds = m_startTime.msecsTo(DateUtil::now()) / 1000;
-    m_timeUsed += quint32(std::clamp<qint64>(seconds, 0, maximumStretchSeconds));
+    m_millisecondsUsed +=
+        std::clamp<qint64>(m_startTime.msecsTo(DateUtil::now()), 0, maximumStretchMilliseconds);
     m_startTime = QDateTime();
 }

@@ -44,6 +44,11 @@ public:
     IQuestionVariant *nextVariant() const { return neighbour(1); }
     IQuestionVariant *previousVariant() const { return neighbour(-1); }
 
+    /// The student's last tap in this run, else what the learning state says.
+    bool marked() const { return m_mark.value_or(defaultVariant()->difficult()); }
+    void setMarked(bool marked);
+    std::optional<bool> takeNewMark() override;
+
     bool reviewed() const override { return m_reviewed; }
     void setReviewed(bool reviewed) override { m_reviewed = reviewed; }
     /// Judges a stored answer to one of the variants. An open answer is never correct.
@@ -51,10 +56,11 @@ public:
     bool allVariantsAnswered() const override;
     bool allVariantsCorrect() const override;
 
-    quint32 timeUsed() const override { return m_timeUsed; }
+    quint32 timeUsed() const override { return quint32(m_millisecondsUsed / 1000); }
     void startTimeUsed() override;
     void stopTimeUsed() override;
-    void resetTimeUsed() override { m_timeUsed = 0; }
+    /// The fraction of a second counts on.
+    void resetTimeUsed() override { m_millisecondsUsed %= 1000; }
 
     void select() override;
 
@@ -75,6 +81,8 @@ private:
     IQuestionVariant *m_currentVariant = nullptr;
     IQuestionContainer *m_manager = nullptr;
     bool m_reviewed = false;
-    quint32 m_timeUsed = 0;
+    std::optional<bool> m_mark;
+    bool m_isMarkNew = false;
+    qint64 m_millisecondsUsed = 0;
     QDateTime m_startTime;
 };

@@ -14,6 +14,10 @@
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 
+namespace {
+constexpr int MaximumAnswerCount = 5;
+} // namespace
+
 QuestionVariantBase::QuestionVariantBase(QuestionBase *question, const pugi::xml_node &element, int variantId)
     : m_question(question), m_element(element), m_variantId(variantId)
 {
@@ -24,13 +28,11 @@ void QuestionVariantBase::preparePractice(IQuestionContainer *)
     m_showVideo = true;
     m_videoStarted = 0;
     m_saved = true;
-    m_marked = difficult();
     m_learnTextShown = false;
 }
 
 void QuestionVariantBase::applyPracticeDataVariant(const IPracticeDataVariant &data)
 {
-    m_marked = data.isMarked() || (!data.isUnmarked() && difficult());
     m_learnTextShown = m_learnTextShown || data.isLearnTextShown();
 }
 
@@ -47,7 +49,7 @@ void QuestionVariantBase::select()
 
 int QuestionVariantBase::answerCount() const
 {
-    return Xml::integer(m_element, "AnswerCount");
+    return Xml::count(m_element, "AnswerCount", MaximumAnswerCount);
 }
 
 pugi::xml_node QuestionVariantBase::elementWith(const char *attribute) const
@@ -142,14 +144,6 @@ QStringList QuestionVariantBase::bookPages() const
     return Parser::parseBookPages(SessionData::stringTable().activeLanguageKey(), text("BookPages"));
 }
 
-void QuestionVariantBase::setMarked(bool marked)
-{
-    if (m_marked == marked)
-        return;
-    m_marked = marked;
-    emit markChanged();
-}
-
 bool QuestionVariantBase::difficult() const
 {
     // Who practises the difficult questions starts without marks, and marks again what stays difficult.
@@ -158,9 +152,8 @@ bool QuestionVariantBase::difficult() const
         (container->practiceType() == Enum::PRACTICE_DifficultQuestions ||
          container->practiceType() == Enum::PRACTICE_BKF_DifficultQuestions))
         return false;
-    const auto card =
-        SessionData::getFlashCardByProductId(m_question->productId()).getQuestion(m_question->questionId());
-    return card && card->isDifficult();
+    return SessionData::getFlashCardByProductId(m_question->productId())
+        .isDifficult(m_question->questionId());
 }
 
 void QuestionVariantBase::announceAnswer()

@@ -44,8 +44,8 @@ public:
     void setSaved(bool saved) override { m_saved = saved; }
     bool learnTextShown() const override { return m_learnTextShown; }
     void setLearnTextShown(bool shown) override { m_learnTextShown = shown; }
-    bool marked() const override { return m_marked; }
-    void setMarked(bool marked) override;
+    bool marked() const override { return m_question->marked(); }
+    void setMarked(bool marked) override { m_question->setMarked(marked); }
     bool difficult() const override;
     bool hasStudentRating() const override { return false; }
     double studentRating() override { return qQNaN(); }
@@ -72,5 +72,4 @@ private:
     int m_videoStarted = 0;
     bool m_saved = true;
     bool m_learnTextShown = false;
-    bool m_marked = false;
 };

@@ -11,6 +11,7 @@
 #include "INotificationManager.h"
 #include "IPushNotificationManager.h"
 #include "IStringTableCache.h"
+#include "Log4Flex.h"
 #include "PracticeDataQuestion.h"
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
@@ -38,6 +39,11 @@ const FlashCard &mainFlashCards()
 
 void Student::loadFromXML(const pugi::xml_node &element)
 {
+    // What the student does is stored and sent for an account.
+    if (!(Xml::number(element, "AccountId") > 0)) {
+        Log4Flex::error(u"Student data without an account"_s);
+        return;
+    }
     m_element = Xml::keep(element);
     resetForecast();
     if (m_loadStringTable)

@@ -84,7 +84,7 @@ std::shared_ptr<PracticeData> takeExam(const QByteArray &answers, int kind = Enu
                                        const QByteArray &id = "x")
 {
     return PracticeData::fromXML(
-        TestXml("<Questions ProductId='2' Timestamp='1715594400000' PracticeType='" +
+        TestXml("<Questions ProductId='2' Timestamp='1715594400000' Completed='true' PracticeType='" +
                 QByteArray::number(kind) + "'>" + answers + "<Exam ExamSimulationId='" + id +
                 "' PointLimit='17.5' Label='Lkw'><C><Q QuestionId='1'/><Q QuestionId='2'/>"
                 "<Q QuestionId='3' InstructorRating='0'/><Q QuestionId='4'/><Q QuestionId='77'/></C></Exam>"
@@ -129,7 +129,7 @@ private slots:
         QFETCH(QByteArray, material);
         QFETCH(int, maxPoints);
         SessionData::student().loadFromXML(
-            TestXml("<StudentData NVLicenseClasses='3' NVQMV='" + material + "'/>"));
+            TestXml("<StudentData AccountId='7' NVLicenseClasses='3' NVQMV='" + material + "'/>"));
         loadCatalogue();
         loadRules(maxPoints);
         const auto rules = SessionData::bGQ_ExamSimulation().getValidExamCreationConstraints();
@@ -160,7 +160,8 @@ private slots:
     void tellsWhenThereIsNoExam()
     {
         const PracticeSession session;
-        SessionData::student().loadFromXML(TestXml("<StudentData NVLicenseClasses='3' NVQMV='6'/>"));
+        SessionData::student().loadFromXML(
+            TestXml("<StudentData AccountId='7' NVLicenseClasses='3' NVQMV='6'/>"));
         loadCatalogue();
         loadRules(5000);
         const auto &container = SessionData::bGQ_ExamSimulation();
@@ -172,8 +173,8 @@ private slots:
 
         // New rules replace the old ones at once.
         container.getValidExamCreationConstraints();
-        SessionData::bGQ_ExamSimulation().loadFromXML(TestXml("<L/>"));
-        QVERIFY(container.getValidExamCreationConstraints().isEmpty());
+        SessionData::bGQ_ExamSimulation().loadFromXML(TestXml("<L><R LicenseClassId='1'/></L>"));
+        QVERIFY(container.getValidExamCreationConstraints().isEmpty()); // a rule without classes is none
     }
 
     void scores_data()
@@ -249,6 +250,12 @@ private slots:
                      Enum::PRACTICE_bGQ_ExamSimulationReview));
         QCOMPARE(statistic().countExam(), 3);
         QCOMPARE(statistic().resultList().first().points(), 19.0);
+
+        // An exam that was cut off goes on later, and is not failed until then.
+        const auto cutOff = takeExam(answer(1, "SingleChoiceAnswer='1'"), 4, "z");
+        cutOff->setCompleted(false);
+        store.addPendingPracticeData(cutOff);
+        QCOMPARE(statistic().countExam(), 3);
 
         // An exam with a question that nobody can score changes nothing.
         SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ)

@@ -8,6 +8,7 @@
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationResult.h"
 #include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
 #include "FrameClock.h"
 #include "IQuestion.h"
 #include "OpenQuestionVariant.h"
@@ -106,6 +107,7 @@ private slots:
                 answer(1, given);
                 run().updateStatusContainer(true);
                 QCOMPARE(entry->isAnswered(), !given.isEmpty());
+                QCOMPARE(entry->latestVariantId(), given.isEmpty() ? -1 : 0);
             }
         }
     }
@@ -120,6 +122,41 @@ private slots:
             run().updateStatusContainer(false);
             QCOMPARE(run().currentExamClass()->marked(), marked);
         }
+    }
+
+    /// Neither a running exam nor the look at an old one brings back a mark that was taken away.
+    void aMarkThatWasSentCanBeRemoved()
+    {
+        const PracticeSession session;
+        FlashCard &cards = SessionData::getFlashCardByProductId(1);
+        cards.loadFromXML(TestXml("<L><C QuestionId='10'/></L>"));
+        const auto record = start(compile(classG));
+        const auto upload = [&] {
+            run().updateStatusContainer(false);
+            SessionData::practiceData().submit();
+            session.service->answer("<ResultList/>");
+            return session.service->documents.takeFirst();
+        };
+        run().mark();
+        QVERIFY(upload().contains(u"IsDifficult=\"1\""_s));
+        run().mark();
+        QVERIFY(upload().contains(u"IsDifficult=\"0\""_s));
+        run().mark();
+        run().finishExamSimulation();
+        session.service->answer("<ResultList/>");
+
+        PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+        practice.initialize(Enum::PRACTICE_FlashCard);
+        practice.startPractice({10}, false);
+        practice.mark();
+        practice.updateStatusContainer(false);
+        record->startReview();
+        run().initialize(record->practiceType());
+        run().setReviewMode(Enum::REVIEW_All);
+        run().startExam(record, true);
+        QVERIFY(!run().currentQuestion()->currentVariant()->marked());
+        run().updateStatusContainer(false);
+        QVERIFY(!cards.isDifficult(10));
     }
 
     void timeLimit_data()

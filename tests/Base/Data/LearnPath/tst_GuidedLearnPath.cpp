@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "DateUtil.h"
 #include "Enum.h"
+#include "FSGroupClass.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
 #include "GuidedLearnPath.h"
@@ -15,6 +16,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "TestEdition.h"
 #include "TheoryLessonContainer.h"
 #include "TopicTreeContainer.h"
 
@@ -92,7 +94,7 @@ public:
         FrameClock::instance().advance(3);
     }
 
-    static void loadPath(int position, const QByteArray &currentList = {})
+    static void loadPath(int position, const QByteArray &list = {}, int stepOfList = -1)
     {
         QByteArray steps;
         for (int i = 0; i < StepCount; ++i) {
@@ -100,8 +102,8 @@ public:
             steps += "<S LearnPathStepId='1" + index + "' LearnPathStepIndex='" + index +
                      "' LearnPathNiveauIndex='" + QByteArray::number(i / 3) +
                      "' QuestionCount='2'><LearnPathStepTopic TopicId='" + index +
-                     "'/><LearnPathStepTopic TopicId='99'/>" + (i == position ? currentList : QByteArray()) +
-                     "</S>";
+                     "'/><LearnPathStepTopic TopicId='99'/>" +
+                     (i == (stepOfList < 0 ? position : stepOfList) ? list : QByteArray()) + "</S>";
         }
         path().loadDataFromXML(
             TestXml("<P CurrentStepIndex='" + QByteArray::number(position) + "'>" + steps + "</P>"));
@@ -244,6 +246,59 @@ private slots:
         QCOMPARE(SessionData::practiceQuestions().countAnswered(), list.contains("'10'/>") ? 1 : 0);
     }
 
+    void aStepWithoutQuestionsLeavesTheNextListAlone()
+    {
+        const PathSession session;
+        PathSession::loadPath(0, rightAnswer(12) + "<Question QuestionId='13'/>", 1);
+        path().start();
+        QCOMPARE(practised(), (QList<qint64>{12, 13}));
+        const auto run = SessionData::practiceData().getPracticeData(Enum::PRACTICE_GuidedLearnPath);
+        QVERIFY(!run->newQuestionList());
+    }
+
+    /// Nobody has learned what did not arrive.
+    void aPathWithoutQuestionsHasNoState_data()
+    {
+        QTest::addColumn<std::function<void()>>("lose");
+        QTest::newRow("topics") << std::function<void()>(
+            [] { SessionData::getTopicTreeByProductId(1).loadTopicTreeFromXML(TestXml("<Topics/>")); });
+        QTest::newRow("cards") << std::function<void()>(
+            [] { SessionData::getFlashCardByProductId(1).loadFromXML(TestXml("<L/>")); });
+        QTest::newRow("questions") << std::function<void()>(
+            [] { SessionData::getQuestionsByProductId(1).loadFromXML(TestXml("<L/>")); });
+    }
+    void aPathWithoutQuestionsHasNoState()
+    {
+        const PathSession session;
+        PathSession::loadPath(0);
+        QVERIFY(path().isLoaded());
+        QFETCH(std::function<void()>, lose);
+        lose();
+        path().start();
+        QVERIFY(!path().isLoaded());
+        QCOMPARE(path().stepIndex(), 0);
+        QVERIFY(session.service->documents.isEmpty());
+    }
+
+    /// A reload may lead the path back while the student practises.
+    void aRunBelongsToTheStepInWhichItBegan()
+    {
+        const PathSession session;
+        PathSession::loadCards({26, 27});
+        PathSession::loadPath(8);
+        path().start();
+        PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+        PracticeSession::answer(practice.currentQuestion()->currentVariant(), u"1"_s);
+        practice.updateStatusContainer(true);
+        PathSession::loadCards({22, 26, 27});
+        QCOMPARE(path().stepIndex(), 6);
+        practice.setCurrentIndex(1);
+        practice.setCurrentIndex(0);
+        practice.updateStatusContainer(false);
+        QCOMPARE(TestDataCache::get().runs.size(), 1);
+        QVERIFY(TestDataCache::get().runs.first().contains("LearnPathStepIndex=\"8\""));
+    }
+
     void waitsForTheSessionAndItsRequests()
     {
         const PathSession session;
@@ -302,6 +357,22 @@ private slots:
         PathSession::loadPath(8);
         SessionData::reset(false);
         QVERIFY(!path().showResetPositionHint());
+    }
+
+    /// The service keeps no learning state of them.
+    void questionsOfClassFLeadNobodyBack()
+    {
+        const PathSession session;
+        PathSession::loadCards({27});
+        setEdition(Enum::ApplicationKey_ZUKT);
+        SessionData::getQuestionsByProductId(1).loadFromXML(
+            TestXml("<L><Q QuestionId='27' Weight='2'/><Q QuestionId='50' Weight='2' LicenseClasses='" +
+                    QByteArray::number(FSGroupClass::F) + "'/></L>"));
+        SessionData::getTopicTreeByProductId(1).loadTopicTreeFromXML(
+            TestXml("<T><Topic TopicId='6'><Question QuestionId='50'/></Topic><Topic TopicId='8'>"
+                    "<Question QuestionId='27'/></Topic></T>"));
+        PathSession::loadPath(8);
+        QCOMPARE(path().stepIndex(), 8);
     }
 
     void theoryLessonsAreChosenBetweenSteps()

@@ -63,7 +63,7 @@ private slots:
     void initTestCase()
     {
         FrameClock::instance().setManual(true);
-        SessionData::student().loadFromXML(TestXml("<StudentData/>"));
+        SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7'/>"));
         SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
             .loadFromXML(TestXml(R"(<L><Q QuestionId="1" SingleChoiceAnswers="1"/>
                 <Q QuestionId="2" Type="1"><V MultipleChoiceAnswers="2"/><V VariantId="1" MultipleChoiceAnswers="2"/></Q>

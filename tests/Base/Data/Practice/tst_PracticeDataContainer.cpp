@@ -130,7 +130,8 @@ private slots:
         row("knowledge", Enum::PRACTICE_ByKnowledge, false,
             student + QStringList{u"OfflinePracticeByKnowledge"_s});
         row("variant trainer", Enum::PRACTICE_VariantTrainer, false, student);
-        row("running exam", Enum::PRACTICE_ExamSimulation, false, {});
+        // The service offers to go on with it.
+        row("exam that was cut off", Enum::PRACTICE_ExamSimulation, false, student);
         row("exam", Enum::PRACTICE_ExamSimulation, true, student + QStringList{u"ExamSimulationStatistic"_s});
         row("forced exam", Enum::PRACTICE_ForcedExamSimulation, true,
             student + QStringList{u"ForcedExamSimulationStatistic"_s});
@@ -208,6 +209,7 @@ private slots:
         exam->provideQuestion(10).setTimeUsed(5);
         store().save(exam, false);
         store().submit(); // while the exam runs
+        QVERIFY(!session.service->documents.value(0).contains(u"id=\"StudentData\""_s));
         exam->provideQuestion(10).setTimeUsed(9);
         exam->setCompleted(true);
         store().save(exam, false);

@@ -67,6 +67,65 @@ private slots:
         }
     }
 
+    /// The last tap holds, whichever run it was in and whatever was sent in between.
+    void aMarkIsWhatTheLastTapMadeOfIt()
+    {
+        const PracticeSession session;
+        FlashCard &cards = SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+        const QByteArray marked = "<L><C QuestionId='2' Usage='1073741824'/></L>";
+        cards.loadFromXML(TestXml(marked));
+        const auto sentMarks = [&session] {
+            practice().updateStatusContainer(false);
+            SessionData::practiceData().submit();
+            session.service->answer("<ResultList/>");
+            return session.service->documents.takeFirst().count(u"IsDifficult=\"1\""_s);
+        };
+        start(Enum::PRACTICE_FlashCard, {PracticeSession::Variants});
+        practice().mark();
+        practice().mark();
+        QCOMPARE(sentMarks(), 1);
+        QVERIFY(cards.isDifficult(2));
+
+        // What the service sends before it knows of the tap does not change the mark.
+        practice().mark();
+        cards.loadFromXML(TestXml(marked));
+        QVERIFY(!practice().currentQuestion()->currentVariant()->marked());
+        QVERIFY(!cards.isDifficult(2));
+
+        // A run that still waits carries no mark that was taken away since.
+        practice().mark();
+        practice().updateStatusContainer(false);
+        start(Enum::PRACTICE_Topic, {PracticeSession::Variants}, 5);
+        QVERIFY(practice().currentQuestion()->currentVariant()->marked());
+        practice().mark();
+        QCOMPARE(sentMarks(), 0);
+        QVERIFY(!cards.isDifficult(2));
+    }
+
+    /// Ids grow beyond 32 bits: the question must not turn into number 10, nor the topic into number 5.
+    void longIdsReachTheServiceAsTheyAre()
+    {
+        const PracticeSession session;
+        constexpr qint64 id = (1LL << 32) + 10;
+        SessionData::getQuestionsByProductId(1).loadFromXML(
+            TestXml("<L><Q QuestionId='4294967306' Type='1' AnswerCount='3' MultipleChoiceAnswers='1'/>"
+                    "<Q QuestionId='10' Type='1' AnswerCount='3' MultipleChoiceAnswers='1'/></L>"));
+        SessionData::getTopicTreeByProductId(1).loadTopicTreeFromXML(TestXml(
+            "<T><Topic TopicId='4294967301'><Question QuestionId='4294967306'/></Topic><Topic TopicId='5'>"
+            "<Question QuestionId='10'/></Topic></T>"));
+        FlashCard &cards = SessionData::getFlashCardByProductId(1);
+        cards.loadFromXML(TestXml("<L><C QuestionId='4294967306'/><C QuestionId='10'/></L>"));
+        start(Enum::PRACTICE_Topic, {id}, double((1LL << 32) + 5));
+        PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"1"_s);
+        practice().updateStatusContainer(false);
+        SessionData::practiceData().submit();
+        const QString sent = session.service->documents.value(0);
+        QVERIFY(sent.contains(u"QuestionId=\"4294967306\""_s));
+        QVERIFY(sent.contains(u"PracticeId=\"4294967301\""_s));
+        QVERIFY(cards.getQuestion(id)->isAnswered() && !cards.getQuestion(10)->isAnswered());
+        QVERIFY(SessionData::getTopicTreeByProductId(1).getTopic(5)->getQuestion(10));
+    }
+
     void goesOnAfterTheAnswerWasShown()
     {
         PracticeSession session;
@@ -149,7 +208,16 @@ private slots:
         PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"12"_s);
         practice().nextVariant();
         practice().setCurrentIndex(1);
-        QVERIFY(std::as_const(*currentRecord()).getQuestion(PracticeSession::Variants)->isCorrect());
+        const PracticeDataQuestion *entry =
+            std::as_const(*currentRecord()).getQuestion(PracticeSession::Variants);
+        QVERIFY(entry->isCorrect());
+
+        // Nor does a look back at an earlier answer count.
+        practice().setCurrentIndex(0);
+        PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"3"_s);
+        practice().previousVariant();
+        practice().setCurrentIndex(1);
+        QVERIFY(!entry->isCorrect());
     }
 
     void eachTopicHasARecordOfItsOwn()
@@ -208,9 +276,9 @@ private slots:
         SessionData::getTopicTreeByProductId(1).loadTopicTreeFromXML(TestXml(
             R"(<T TopicType="x"><Topic TopicId="5"><Question QuestionId="2" VariantId="2" IsAnswered="True")"
             R"( MultipleChoiceAnswer="2" MultipleChoiceSortArray="2;1;0"/></Topic></T>)"));
-        SessionData::guidedLearnPath().loadDataFromXML(
-            TestXml(R"(<P><S><Question QuestionId="2"><V VariantId="2" IsLatestAnswered="1")"
-                    R"( MultipleChoiceAnswer="2"/></Question></S></P>)"));
+        SessionData::guidedLearnPath().loadDataFromXML(TestXml(
+            R"(<P><S><Question QuestionId="2"><V VariantId="1"/><V VariantId="2" IsLatestAnswered="1")"
+            R"( MultipleChoiceAnswer="2"/></Question></S></P>)"));
         QFETCH(int, kind);
         QFETCH(double, practiceId);
         start(kind, {2, 10}, practiceId);

@@ -216,6 +216,12 @@ private slots:
         QTEST(variant->sortArray(), "shown");
     }
 
+    void aDamagedCountAsksForNoMoreThanFiveAnswers()
+    {
+        const auto question = load(R"(<Q Type="1" AnswerCount="2000000000"/>)");
+        QCOMPARE(qobject_cast<MCQuestionVariant *>(question->currentVariant())->sortArray().size(), 5);
+    }
+
     void anEarlierRatingScoresNoNewAnswer()
     {
         const auto question = load(R"(<Q Type="3" InstructorRating="2"/>)");
@@ -339,6 +345,7 @@ private slots:
         QCOMPARE(think(-60 * 1000), 302u);
         question->resetTimeUsed();
         QCOMPARE(question->timeUsed(), 0u);
+        QCOMPARE(think(600), 1u); // with the rest of the 2.7 seconds
     }
 };
 

@@ -91,6 +91,17 @@ private slots:
         QVERIFY(student().hasBrindleCheck() && !student().hasTarnwick());
     }
 
+    /// Runs are kept and sent by account.
+    void withoutAnAccountThereAreNoStudentData()
+    {
+        const PracticeSession session;
+        student().cleanup();
+        for (const char *account : {"", "AccountId=''", "AccountId='0'", "AccountId='x'"}) {
+            student().loadFromXML(TestXml("<StudentData QMV='1' "_ba + account + "/>"));
+            QVERIFY(!student().isDataLoaded());
+        }
+    }
+
     /// Loaded means: the settings, and the learning state of each product.
     void isLoadedWithItsProducts()
     {
@@ -124,7 +135,7 @@ private slots:
         const QByteArray days =
             "<PracticeTimeSummary><D Date='11.05.2024' Time='100'/><D Date='13.05.2024' Time='600'/>"
             "</PracticeTimeSummary>";
-        student().loadFromXML(TestXml("<StudentData>" + days + "</StudentData>"));
+        student().loadFromXML(TestXml("<StudentData AccountId='7'>" + days + "</StudentData>"));
         for (const char *seconds : {"90", "30"}) {
             student().applyPracticeData(*PracticeData::fromXML(
                 TestXml("<Questions Timestamp='1715594400000'><Question QuestionId='1' TimeUsed='" +
@@ -136,7 +147,7 @@ private slots:
         QCOMPARE(time.practiceDays(), 2.5);
 
         // Data without practice times keep them, a log-off does not.
-        student().loadFromXML(TestXml("<StudentData/>"));
+        student().loadFromXML(TestXml("<StudentData AccountId='7'/>"));
         QCOMPARE(time.total(), 820.0);
         student().cleanup();
         QCOMPARE(time.total(), 0.0);
@@ -147,7 +158,8 @@ private slots:
         PracticeSession session;
         session.wait(std::chrono::days(6)); // Sunday, 19 May
         student().loadFromXML(TestXml(
-            "<StudentData><PracticeTimeSummary><D Date='12.05.2024' Time='1'/><D Date='13.05.2024' "
+            "<StudentData AccountId='7'><PracticeTimeSummary><D Date='12.05.2024' Time='1'/><D "
+            "Date='13.05.2024' "
             "Time='20'/>"
             "<D Date='19.05.2024' Time='300'/><D Date='20.05.2024' Time='4000'/></PracticeTimeSummary>"
             "</StudentData>"));
@@ -210,8 +222,9 @@ private slots:
     {
         const PracticeSession session;
         QFETCH(int, open);
-        student().loadFromXML(TestXml("<StudentData><PracticeTimeSummary><D Date='01.05.2024' Time='1'/>"
-                                      "</PracticeTimeSummary></StudentData>"));
+        student().loadFromXML(
+            TestXml("<StudentData AccountId='7'><PracticeTimeSummary><D Date='01.05.2024' Time='1'/>"
+                    "</PracticeTimeSummary></StudentData>"));
         loadSettings();
         loadCards(Enum::PRODUCT_TARNWICK, 49); // the last one is open, and belongs to the second step
         SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK)
@@ -302,7 +315,7 @@ private slots:
     {
         const PracticeSession session;
         student().loadFromXML(
-            TestXml("<StudentData><SearchPictureStatus CorrectCount='2' TotalCount='3'/>"
+            TestXml("<StudentData AccountId='7'><SearchPictureStatus CorrectCount='2' TotalCount='3'/>"
                     "<PerceptionQuestionStatus CorrectCount='1' TotalCount='8'/></StudentData>"));
         QCOMPARE(student().praxisPercentage(), 0.0);
         SessionData::applicationFeatures().loadFromXML(
