@@ -422,7 +422,7 @@ void tst_LearningService::scoresExams()
     QFETCH(int, points);
     QFETCH(bool, passed);
     QFETCH(bool, hardQuestionsRule);
-    const QMap<int, int> right{{1101, 1}, {1102, 2}, {1104, 3}, {1110, 1}, {2206, 4}};
+    const QMap<qint64, int> right{{1101, 1}, {1102, 2}, {1104, 3}, {1110, 1}, {2206, 4}};
     QString answers;
     for (const auto &[id, mask] : right.asKeyValueRange()) {
         if (!notAnswered.contains(id))

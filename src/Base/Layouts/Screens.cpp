@@ -50,7 +50,7 @@ void Screens::open(const QString &state, const QVariant &param)
 {
     StatusManager &status = StatusManager::instance();
     if (state == Enum::STATE_Question) {
-        QList<int> questionIds;
+        QList<qint64> questionIds;
         for (const auto &question :
              SessionData::getQuestionsByProductId(status.currentProductId()).questionList())
             questionIds.append(question->questionId());

@@ -155,6 +155,17 @@ private slots:
         QCOMPARE(asked, fields);
     }
 
+    void aRunningExamChangesNothingYet()
+    {
+        const PracticeSession session;
+        const Record exam = store().startExamData(Enum::PRACTICE_ExamSimulation, makeExam("e-1"));
+        exam->provideQuestion(10).setTimeUsed(5);
+        store().save(exam, false);
+        store().submit();
+        QCOMPARE(session.service->documents.size(), 1);
+        QVERIFY(!session.service->documents.first().contains(u"StudentData"_s));
+    }
+
     void sendsAgainWhatFailed()
     {
         QList<bool> outcomes;
@@ -209,7 +220,6 @@ private slots:
         exam->provideQuestion(10).setTimeUsed(5);
         store().save(exam, false);
         store().submit(); // while the exam runs
-        QVERIFY(!session.service->documents.value(0).contains(u"id=\"StudentData\""_s));
         exam->provideQuestion(10).setTimeUsed(9);
         exam->setCompleted(true);
         store().save(exam, false);
