@@ -41,7 +41,7 @@ void HelpPage::partAdded(const SkinPartBase &part)
 {
     InfoPage::partAdded(part);
     if (part == btnVideoTour)
-        connect(btnVideoTour, &PushButton::clicked, this, [] { Application::instance().playIntroVideo(); });
+        connect(btnVideoTour, &PushButton::clicked, this, [this] { Application::instance().playIntroVideo(this, [] {}); });
 }
 
 QString HelpPage::text2() const
