@@ -13,7 +13,7 @@
 #include "MediaCacheItem.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
@@ -34,7 +34,7 @@ constexpr auto Theme = "Hell"_L1;
 
 MediaCacheContainer &catalogue()
 {
-    return SessionData::getMediaCacheByProductId(StatusManager::instance().currentProductId());
+    return SessionData::getMediaCacheByProductId(StatusData::instance().currentProductId());
 }
 
 /// Pictures that come with the catalogue are named by the id of their item.

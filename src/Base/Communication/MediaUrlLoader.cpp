@@ -8,7 +8,7 @@
 #include "RequestQueue.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
 
@@ -21,7 +21,7 @@ constexpr std::chrono::seconds TimeLimit{30};
 
 MediaCacheContainer &catalogue()
 {
-    return SessionData::getMediaCacheByProductId(StatusManager::instance().currentProductId());
+    return SessionData::getMediaCacheByProductId(StatusData::instance().currentProductId());
 }
 
 } // namespace
@@ -59,7 +59,7 @@ void MediaUrlLoader::download(const Pending &pending)
 {
     const qint64 id = pending->mediaItemLanguageId;
     const MediaCacheContainer::Item item = catalogue().getItem(id);
-    if (StatusManager::instance().offlineMode())
+    if (StatusData::instance().offlineMode())
         return fail(u"Error.OfflineModeVideo"_s);
     // A fifth of the space stays free.
     if (catalogue().spaceAvailable() / 5 * 4 < item->size())
@@ -99,7 +99,7 @@ void MediaUrlLoader::askHowToGoOn(const Pending &pending, const QString &error)
 
 void MediaUrlLoader::loadStreamingURL()
 {
-    if (StatusManager::instance().offlineMode())
+    if (StatusData::instance().offlineMode())
         return fail(u"Error.OfflineModeVideo"_s);
     m_queue.beginLoading();
     request(QUrl(u"%1&mediaItemLanguageId=%2&assetType=%3"_s.arg(

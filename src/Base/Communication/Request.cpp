@@ -6,14 +6,14 @@
 #include "IDataCache.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
 
-Request::Request(const QString &eventType, QObject *parent) : QObject(parent), m_eventType(eventType)
+Request::Request(const QString &eventType, QObject *parent) : IRequest(parent), m_eventType(eventType)
 {
     initialize();
 }
@@ -28,7 +28,7 @@ void Request::initialize()
     get.Language = config.syncLanguageKey;
     if (get.Language().isNull())
         get.Language = SessionData::stringTable().activeLanguageKey();
-    if (StatusManager::instance().isSessionExpired(false))
+    if (StatusData::instance().isSessionExpired(false))
         addStudentDataRequests();
 }
 

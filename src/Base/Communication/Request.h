@@ -1,9 +1,8 @@
 #pragma once
 
 #include "DataRequest.h"
+#include "IRequest.h"
 #include "RequestEvent.h"
-
-#include <QObject>
 
 #include <functional>
 #include <memory>
@@ -18,7 +17,7 @@
 ///     connect(request, &Request::done, this, [this, request] { open(request->event().tokenUrl()); });
 ///
 /// A failed attempt that may still be repeated is no outcome yet.
-class Request : public QObject
+class Request : public IRequest
 {
     Q_OBJECT
 
@@ -61,18 +60,7 @@ public:
     /// lives as long as the request.
     pugi::xml_node element(const QString &name) const;
 
-    /// What the service said beside the data: a token or an address, or why it refused the request.
-    const RequestEvent &event() const { return m_event; }
-
-signals:
-    /// The service has confirmed what the request carried. More data may still be on the way to the app.
-    void delivered();
-
-    /// Everything has arrived and is in its containers.
-    void done();
-
-    /// The request was refused or dropped, as outcome() tells: what it carried is not confirmed.
-    void failed();
+    const RequestEvent &event() const override { return m_event; }
 
 private:
     friend class RequestQueue;

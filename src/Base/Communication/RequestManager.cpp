@@ -12,7 +12,7 @@
 #include "ResponseHandlers.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringUtil.h"
 #include "Xml.h"
 
@@ -20,6 +20,11 @@
 #include <stdexcept>
 
 using namespace Qt::StringLiterals;
+
+IRequestManager &IRequestManager::instance()
+{
+    return RequestManager::instance();
+}
 
 RequestManager &RequestManager::instance()
 {
@@ -197,7 +202,7 @@ Request *RequestManager::loadSmartQuestionHelpByKey(const QString &key)
 
 Request *RequestManager::loadInfoPageById(double id, bool unauthorized)
 {
-    const bool forProfessionals = StatusManager::instance().isBrindleCheckActive();
+    const bool forProfessionals = StatusData::instance().isBrindleCheckActive();
     if (forProfessionals && unauthorized)
         throw std::logic_error("Not supported!");
     Log4Flex::info(u"Loading info page by id '%1'!"_s.arg(StringUtil::fromNumber(id)));
@@ -219,7 +224,7 @@ Request *RequestManager::loadInfoPageByKey(const QString &key, bool unauthorized
     Log4Flex::info(u"Loading info page by key '%1'!"_s.arg(key));
     Request *request = createRequest(RequestEvent::LOADED_INFOPAGE_DATA);
     GetDataRequest &get = request->getData();
-    if (!StatusManager::instance().isBrindleCheckActive()) {
+    if (!StatusData::instance().isBrindleCheckActive()) {
         (unauthorized ? get.UnauthorizedInfoPageKey : get.InfoPageKey) = key;
     } else if (unauthorized) {
         get.NVUnauthorizedInfoPageKey = key;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "IEbookPageSearch.h"
+#include "IRequestManager.h"
 #include "RequestQueue.h"
 
 #include <QUrl>
@@ -9,32 +10,12 @@
 
 class MediaUrlLoader;
 
-/// What an upload of answers carries, and which parts of the learning state come back with the confirmation.
-struct AnswerUpload
-{
-    pugi::xml_node result;   // runs of the main product
-    pugi::xml_node nvResult; // runs of the professional-driver products
-    bool showLoading = true;
-
-    bool studentData = false;
-    bool topicTree = false;
-    bool topicTree2 = false;
-    bool questionnaires = false;
-    bool practiceByKnowledge = false;
-    bool examStatistic = false;
-    bool forcedExamStatistic = false;
-    bool nvStudentData = false;
-    bool bgqTopicTree = false;
-    bool bkfTopicTree = false;
-    bool nvExamStatistic = false;
-};
-
 /// The one way to the learning service: each operation queues a request and returns it. Operations may not be
 /// used in offline mode.
 ///
 /// Whoever calls an operation waits for the request that it returns. The signals named after the kinds of
 /// requests are for listeners that follow all requests of a kind, whoever made them.
-class RequestManager : public RequestQueue, public IEbookPageSearch
+class RequestManager : public RequestQueue, public IEbookPageSearch, public IRequestManager
 {
     Q_OBJECT
 
@@ -42,6 +23,7 @@ public:
     static RequestManager &instance();
 
     void reset() override;
+    bool hasWaitingRequests() const override { return !requests().empty(); }
 
     // Log-in and account
     void performLogin(const QString &login, const QString &password, bool saveLogin);
@@ -92,15 +74,15 @@ public:
 
     // Practice and exams
     Request *loadPresentationSystemExam(const pugi::xml_node &parameter);
-    Request *loadExamSimulations(int count);
+    Request *loadExamSimulations(int count) override;
     Request *loadExamSimulation(const QString &id);
     Request *loadBGQExamSimulation(const QString &id);
     Request *obtainPracticeStartPermission(int practiceType,
                                            double practiceId = std::numeric_limits<double>::quiet_NaN(),
-                                           const QString &examSimulationId = {});
-    Request *saveAnswers(const AnswerUpload &upload);
+                                           const QString &examSimulationId = {}) override;
+    Request *saveAnswers(const AnswerUpload &upload) override;
     /// Sends the changed settings at once; any request takes them along.
-    Request *saveSettings(bool showLoading = true);
+    Request *saveSettings(bool showLoading = true) override;
     Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
 
     // Driving school
@@ -113,7 +95,7 @@ public:
     Request *cancelAppointment(const QString &id);
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,
                         const QStringList &files);
-    Request *requestToken(const QString &key, const QString &parameter = {});
+    Request *requestToken(const QString &key, const QString &parameter = {}) override;
     Request *requestDocumentUrl(const QString &documentId);
 
 signals:

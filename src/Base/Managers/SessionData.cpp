@@ -30,6 +30,9 @@
 #include "TheoryLessonContainer.h"
 #include "TopicTreeContainer.h"
 
+/// All that the session consists of. It stands up here, above everything that it holds; whoever asks for a
+/// part needs only the header in Session.
+///
 /// Made in this order. A constructor here must not ask SessionData: the containers are not there yet.
 struct SessionData::Containers
 {
@@ -243,6 +246,11 @@ SettingContainer &SessionData::settings()
 }
 
 Student &SessionData::student()
+{
+    return containers().student;
+}
+
+Account &SessionData::account()
 {
     return containers().student;
 }

@@ -14,7 +14,6 @@
 #include "IScreenServices.h"
 #include "ISocialManager.h"
 #include "IViewer.h"
-#include "Log4Flex.h"
 #include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "RequestManager.h"
@@ -29,93 +28,10 @@
 #include <QHash>
 
 #include <cmath>
-#include <stdexcept>
 
 using namespace Qt::StringLiterals;
 
 namespace {
-
-// Beside the areas of Enum: what a state does that belongs to several.
-constexpr int SameArea = -1;
-constexpr int MainUnlessSet = -2;
-
-/// The area that each state leads to; the machine knows no other states.
-const QHash<QString, int> &areas()
-{
-    static const QHash<QString, int> areas = [] {
-        const std::pair<int, QStringList> statesByArea[] = {
-            {Enum::AREA_None,
-             {Enum::STATE_ProductSelection,
-              Enum::STATE_Login,
-              Enum::STATE_LoginMidway,
-              Enum::STATE_PassswordLost,
-              Enum::STATE_LoginDemo,
-              Enum::STATE_AGB,
-              Enum::STATE_DataPrivacy,
-              Enum::STATE_QMVUpgrade,
-              Enum::STATE_NVQMVUpgrade,
-              Enum::STATE_MediaItemCache,
-              Enum::STATE_StartScreen,
-              Enum::STATE_CalendarStartScreen,
-              Enum::STATE_Register,
-              Enum::STATE_Statistic,
-              Enum::STATE_StatisticExamResult,
-              Enum::STATE_VotingWithBlendedLearning,
-              Enum::STATE_Calendar,
-              Enum::STATE_TheoryLesson,
-              Enum::STATE_Documents,
-              Enum::STATE_UploadDocuments,
-              Enum::STATE_ProfessionalDriverNews,
-              Enum::STATE_FacebookConnect,
-              Enum::STATE_ChangesInfo}},
-            {Enum::AREA_Main,
-             {Enum::STATE_GuidedStatus, Enum::STATE_TheoryLessonSelection, Enum::STATE_FinalStep,
-              Enum::STATE_TheoryTraining}},
-            {Enum::AREA_Praxis,
-             {Enum::STATE_PracticalModules, Enum::STATE_PracticalModule, Enum::STATE_PerceptionQuestions,
-              Enum::STATE_PerceptionQuestion, Enum::STATE_BreakingDistance, Enum::STATE_RightOfWaySituation,
-              Enum::STATE_PracticalPackages, Enum::STATE_PracticalPackage, Enum::STATE_360Videos,
-              Enum::STATE_Roadlens}},
-            {Enum::AREA_Additional,
-             {Enum::STATE_AdditionalTraining, Enum::STATE_bGQ_AdditionalTraining,
-              Enum::STATE_BKF_AdditionalTraining}},
-            {MainUnlessSet,
-             {Enum::STATE_Question, Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
-              Enum::STATE_ExamSimulationResult, Enum::STATE_PracticeByKnowledge, Enum::STATE_PracticeByTopics,
-              Enum::STATE_PracticeByQuestionnaire, Enum::STATE_FlashCard, Enum::STATE_VariantTrainer,
-              Enum::STATE_AnimationTrainer, Enum::STATE_NumericTrainer, Enum::STATE_RoadSignTrainer,
-              Enum::STATE_PictureTrainer, Enum::STATE_ChangedQuestionTrainer}},
-            {SameArea,
-             {Enum::STATE_QuestionSearch, Enum::STATE_QuestionView, Enum::STATE_SyncBookPageSelection,
-              Enum::STATE_EbookSelection, Enum::STATE_Ebook, Enum::STATE_AudioBook, Enum::STATE_VideoList,
-              Enum::STATE_EvalStatus, Enum::STATE_EvalQuestion, Enum::STATE_EvalAward,
-              Enum::STATE_Questionnaire, Enum::STATE_EducationalBook, Enum::STATE_EbookChapterSelection,
-              Enum::STATE_TheoryInstruction}},
-            {Enum::AREA_ProfessionalDriver,
-             {Enum::STATE_FurtherTraining, Enum::STATE_bGQ_StartScreen, Enum::STATE_bGQ_PracticeByTopics,
-              Enum::STATE_bGQ_SingleChoiceTrainer, Enum::STATE_bGQ_OpenQuestionsTrainer,
-              Enum::STATE_bGQ_ChangedQuestionsTrainer, Enum::STATE_bGQ_ExamSimulation,
-              Enum::STATE_BKF_StartScreen, Enum::STATE_BKF_PracticeByTopics,
-              Enum::STATE_BKF_SingleChoiceTrainer, Enum::STATE_BKF_OpenQuestionsTrainer,
-              Enum::STATE_BKF_ExamSimulation, Enum::STATE_EbookTraining}},
-        };
-        QHash<QString, int> result;
-        for (const auto &[area, states] : statesByArea) {
-            for (const QString &state : states)
-                result.insert(state, area);
-        }
-        return result;
-    }();
-    return areas;
-}
-
-/// The screens in front of the session.
-const QStringList &loginStates()
-{
-    static const QStringList states{Enum::STATE_Login, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost,
-                                    Enum::STATE_LoginMidway};
-    return states;
-}
 
 QString text(QLatin1String key)
 {
@@ -130,6 +46,16 @@ StatusManager &StatusManager::instance()
     return *manager;
 }
 
+StatusData &StatusData::instance()
+{
+    return StatusManager::instance();
+}
+
+IStatusManager &IStatusManager::instance()
+{
+    return StatusManager::instance();
+}
+
 StatusManager::StatusManager()
     : m_credentials(new Credentials(this)), m_startup(new StartupSequence(*m_credentials, this))
 {
@@ -141,6 +67,10 @@ StatusManager::StatusManager()
     m_gesture = &gesture;
     m_notification = &notification;
     m_pushNotification = &pushNotification;
+    connect(this, &StatusManager::offlineModeChanged, this, [this] {
+        if (!offlineMode())
+            m_isRefuelling = true;
+    });
 }
 
 void StatusManager::setSocial(ISocialManager &manager)
@@ -169,47 +99,6 @@ void StatusManager::setPushNotification(IPushNotificationManager &manager)
 
 // States
 
-void StatusManager::goToState(QString state, const QVariant &param)
-{
-    if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(u"Go to state: "_s + state);
-    setState(state, param);
-}
-
-void StatusManager::switchToState(QString state, const QVariant &param)
-{
-    if (!m_stateList.isEmpty())
-        leaveState();
-    if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(u"Switch to state: "_s + state);
-    setState(state, param);
-}
-
-void StatusManager::returnToState(QString state, const QVariant &param)
-{
-    while (!m_stateList.isEmpty() && leaveState() != state) {
-    }
-    if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(u"Return to state: "_s + state);
-    setState(state, param);
-}
-
-void StatusManager::pushState(QString state)
-{
-    if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(u"State pushed: "_s + state);
-    putOnTop(state);
-    checkArea(state);
-}
-
-bool StatusManager::returnToPrevState()
-{
-    if (m_stateList.size() < 2)
-        return false;
-    returnToState(previousState());
-    return true;
-}
-
 bool StatusManager::back()
 {
     if (m_showDashboard) {
@@ -225,108 +114,10 @@ bool StatusManager::back()
     static const QStringList starts{Enum::STATE_StartScreen, Enum::STATE_bGQ_StartScreen,
                                     Enum::STATE_BKF_StartScreen, Enum::STATE_FurtherTraining,
                                     Enum::STATE_ProfessionalDriverNews};
-    if (productCount() < 2 || !starts.contains(m_currentState))
+    if (productCount() < 2 || !starts.contains(currentState()))
         return false;
     returnToState(Enum::STATE_ProductSelection);
     return true;
-}
-
-void StatusManager::clearStates()
-{
-    Log4Flex::debug("States cleared!");
-    m_stateList.clear();
-}
-
-QString StatusManager::previousState() const
-{
-    return m_stateList.size() < 2 ? QString() : m_stateList[m_stateList.size() - 2];
-}
-
-QString StatusManager::leaveState()
-{
-    const QString state = m_stateList.takeLast();
-    if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(u"Leave state: "_s + state);
-    return state;
-}
-
-void StatusManager::putOnTop(const QString &state)
-{
-    while (!m_stateList.isEmpty() && m_stateList.last() == state) {
-        m_stateList.removeLast();
-        if (SessionData::config().messageBoxLoggerEnabled())
-            showError(u"New state is already latest state!"_s);
-    }
-    m_stateList.append(state);
-}
-
-void StatusManager::setState(const QString &state, const QVariant &param)
-{
-    putOnTop(state);
-    m_currentState = state;
-    checkProduct();
-    if (loginStates().contains(state))
-        setOfflineMode(false);
-    SessionData::stringTable().setForceFallbackLanguage(!supportMultiLanguage());
-    checkArea(state);
-    emit stateChanged(state, param);
-    IScreenServices::instance().completePreloader();
-}
-
-void StatusManager::checkProduct()
-{
-    const ConfigContainer &config = SessionData::config();
-    if (config.tarnwickMR())
-        return setCurrentProductId(Enum::PRODUCT_SANDREEF);
-    if (config.gearling())
-        return setCurrentProductId(Enum::PRODUCT_GEARLING);
-    if (config.corvelAskgrid())
-        return setCurrentProductId(Enum::PRODUCT_ASK_GRID);
-
-    const int startProduct = config.euBkfApp ? Enum::PRODUCT_EUBKF : Enum::PRODUCT_TARNWICK;
-    const QHash<QString, int> products{
-        {QString(), startProduct},
-        {Enum::STATE_Login, startProduct},
-        {Enum::STATE_ProductSelection, startProduct},
-        {Enum::STATE_StartScreen, Enum::PRODUCT_TARNWICK},
-        {Enum::STATE_CalendarStartScreen, Enum::PRODUCT_TARNWICK},
-        {Enum::STATE_NVQMVUpgrade, Enum::PRODUCT_BGQ},
-        {Enum::STATE_bGQ_StartScreen, Enum::PRODUCT_BGQ},
-        {Enum::STATE_BKF_StartScreen, Enum::PRODUCT_BKF},
-        {Enum::STATE_FurtherTraining, Enum::PRODUCT_EUBKF},
-        {Enum::STATE_ProfessionalDriverNews, Enum::PRODUCT_ProfessionalDriverNews},
-    };
-    // Every other screen belongs to the product that it was entered from.
-    setCurrentProductId(products.value(m_currentState, m_currentProductId));
-}
-
-void StatusManager::setCurrentProductId(int product)
-{
-    if (product == m_currentProductId)
-        return;
-    m_currentProductId = product;
-    emit productChanged();
-}
-
-bool StatusManager::supportMultiLanguage() const
-{
-    return m_currentProductId != Enum::PRODUCT_EUBKF && m_currentProductId != Enum::PRODUCT_BGQ &&
-           m_currentProductId != Enum::PRODUCT_BKF &&
-           m_currentProductId != Enum::PRODUCT_ProfessionalDriverNews;
-}
-
-void StatusManager::checkArea(const QString &state)
-{
-    const auto found = areas().constFind(state);
-    if (found == areas().constEnd())
-        throw std::logic_error("Not implemented!");
-    int area = *found;
-    if (area == MainUnlessSet)
-        area = m_currentArea == Enum::AREA_None ? Enum::AREA_Main : SameArea;
-    if (area == SameArea || area == m_currentArea)
-        return;
-    m_currentArea = area;
-    emit areaChanged();
 }
 
 void StatusManager::setShowDashboard(bool show)
@@ -343,7 +134,7 @@ void StatusManager::setShowDashboard(bool show)
                                            Enum::STATE_CalendarStartScreen,
                                            Enum::STATE_FurtherTraining,
                                            Enum::STATE_ProfessionalDriverNews};
-    if (show == m_showDashboard || (show && statesWithout.contains(m_currentState)))
+    if (show == m_showDashboard || (show && statesWithout.contains(currentState())))
         return;
     // Without it nobody could close it again.
     if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
@@ -379,22 +170,6 @@ bool StatusManager::studentAGBAcceptedAlreadyAtStartup() const
 }
 
 // Products
-
-bool StatusManager::isTarnwickActive() const
-{
-    return m_currentProductId == Enum::PRODUCT_SANDREEF || m_currentProductId == Enum::PRODUCT_GEARLING ||
-           m_currentProductId == Enum::PRODUCT_TARNWICK || m_currentProductId == Enum::PRODUCT_ASK_GRID;
-}
-
-bool StatusManager::isBrindleCheckActive() const
-{
-    return m_currentProductId == Enum::PRODUCT_BGQ || m_currentProductId == Enum::PRODUCT_BKF;
-}
-
-bool StatusManager::isMRActive() const
-{
-    return m_currentProductId == Enum::PRODUCT_SANDREEF;
-}
 
 int StatusManager::productCount() const
 {
@@ -477,7 +252,7 @@ void StatusManager::requestQueued(bool showSplash)
 
 void StatusManager::requestCompleted(bool morePending)
 {
-    m_lastRequest = DateUtil::now();
+    setLastRequest(DateUtil::now());
     resetLastError();
     if (!morePending)
         hideLoading(true);
@@ -485,7 +260,7 @@ void StatusManager::requestCompleted(bool morePending)
 
 void StatusManager::requestFailed(int code, const QString &message)
 {
-    m_lastRequest = QDateTime();
+    setLastRequest(QDateTime());
     const bool wasRefuelling = m_isRefuelling;
     hideLoading(false);
     m_lastErrorCode = code;
@@ -567,7 +342,7 @@ void StatusManager::askForRetry(int code, const QString &message, bool refuellin
             box.message += "\r\n"_L1 + text("OfflineMode.MediaCacheHint"_L1);
         } else {
             box.no = [this] { startOfflineMode(); };
-            if (m_currentState == Enum::STATE_ProductSelection) {
+            if (currentState() == Enum::STATE_ProductSelection) {
                 // The choice of a product says nothing about offline mode.
             } else if (remainingOfflineQuestionCount() == 0) {
                 box.noLabel = text("Command.StayOffline"_L1);
@@ -590,9 +365,9 @@ void StatusManager::retry(bool refuelling)
 void StatusManager::cancelRequest()
 {
     resetRequestManager();
-    if (m_currentState.isNull())
+    if (currentState().isNull())
         returnToLogin();
-    else if (isIn(loginStates()) && SessionData::student().isDataLoaded())
+    else if (isAtLogin() && SessionData::student().isDataLoaded())
         // The log-in was given up half-way: the next student must not send this one's answers.
         logOff(true);
 }
@@ -601,7 +376,7 @@ void StatusManager::startOfflineMode()
 {
     resetRequestManager();
     setOfflineMode(true);
-    if (m_currentState.isNull())
+    if (currentState().isNull())
         emit startedOffline();
 }
 
@@ -686,7 +461,7 @@ void StatusManager::logOff(bool forgetLogin)
     SessionData::reset(true);
     ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
-    m_lastRequest = QDateTime();
+    setLastRequest(QDateTime());
     if (m_social->isFacebookAuthenticated())
         m_social->logoutFacebook();
     setShowDashboard(false);
@@ -696,17 +471,10 @@ void StatusManager::logOff(bool forgetLogin)
         IScreenServices::instance().closePopUps();
 }
 
-bool StatusManager::isSessionExpired(bool shortLimit) const
-{
-    if (!SessionData::student().isDataLoaded() || !m_lastRequest.isValid())
-        return false;
-    return m_lastRequest.secsTo(DateUtil::now()) >= (shortLimit ? 60 : 1800);
-}
-
 bool StatusManager::hasActiveEval() const
 {
     const SettingContainer &settings = SessionData::settings();
-    if (SessionData::config().tarnwickMR() || m_offlineMode || !settings.evalEnabled())
+    if (SessionData::config().tarnwickMR() || offlineMode() || !settings.evalEnabled())
         return false;
     return (settings.evalShowTopic1 && !settings.evalTopic1Finished) ||
            (settings.evalShowTopic2 && !settings.evalTopic2Finished) ||
@@ -735,23 +503,9 @@ void StatusManager::showError(const QString &message)
 
 // Offline mode
 
-void StatusManager::setOfflineMode(bool offline)
-{
-    if (offline == m_offlineMode)
-        return;
-    m_offlineMode = offline;
-    if (offline)
-        // Long ago, so that the first request after it starts a new session.
-        m_lastRequest = QDateTime::fromMSecsSinceEpoch(1);
-    else
-        m_isRefuelling = true;
-    emit offlineModeChanged();
-    notifyRemainingOfflineQuestionCountChanged(false);
-}
-
 int StatusManager::remainingOfflineQuestionCount() const
 {
-    const int answered = SessionData::practiceData().getAnsweredQuestionCount(m_currentProductId);
+    const int answered = SessionData::practiceData().getAnsweredQuestionCount(currentProductId());
     return int(std::max(0.0, SessionData::settings().generalOfflineQuestionCount - answered));
 }
 
@@ -775,7 +529,7 @@ QString StatusManager::remainingOfflineQuestionTextKey() const
 
 void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
 {
-    if (!m_offlineMode)
+    if (!offlineMode())
         return;
     emit offlineModeQuestionCountChanged();
     if (!check)
@@ -789,7 +543,7 @@ void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry,
                                              bool notSupported)
 {
     const StringTableContainer &texts = SessionData::stringTable();
-    QString message = m_currentProductId == Enum::PRODUCT_ASK_GRID ? u"corvel.OfflineMode.NoMoreQuestions"_s
+    QString message = currentProductId() == Enum::PRODUCT_ASK_GRID ? u"corvel.OfflineMode.NoMoreQuestions"_s
                                                                    : u"OfflineMode.NoMoreQuestions"_s;
     QString title = remainingOfflineQuestionTextKey();
     if (notEnough) {
@@ -863,7 +617,7 @@ bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
                                            Enum::STATE_BKF_AdditionalTraining,
                                            Enum::STATE_BKF_SingleChoiceTrainer,
                                            Enum::STATE_BKF_OpenQuestionsTrainer};
-    return !inThisState || m_currentState.isNull() || offlineStates.contains(m_currentState);
+    return !inThisState || currentState().isNull() || offlineStates.contains(currentState());
 }
 
 bool StatusManager::hasUncachedItems(bool withoutQuestionVideos) const

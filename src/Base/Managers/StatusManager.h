@@ -1,11 +1,8 @@
 #pragma once
 
 #include "IRequestMonitor.h"
-
-#include <QDateTime>
-#include <QObject>
-#include <QStringList>
-#include <QVariant>
+#include "IStatusManager.h"
+#include "StatusData.h"
 
 #include <functional>
 #include <optional>
@@ -18,48 +15,22 @@ class IPushNotificationManager;
 class ISocialManager;
 class StartupSequence;
 
-/// The screen state machine: keeps the stack of screen states and derives the current product, area and
-/// language rule from it. It also follows the requests, tells the student what a failure means, and keeps
-/// offline mode.
-class StatusManager : public QObject, public IRequestMonitor
+/// Does what follows from where the student is: leads through the app, follows the requests, tells the
+/// student what a failure means, and keeps offline mode.
+class StatusManager : public StatusData, public IStatusManager, public IRequestMonitor
 {
     Q_OBJECT
-    Q_PROPERTY(QString currentState READ currentState NOTIFY stateChanged)
-    Q_PROPERTY(int currentProductId READ currentProductId NOTIFY productChanged)
-    Q_PROPERTY(int currentArea READ currentArea NOTIFY areaChanged)
     Q_PROPERTY(bool showDashboard READ showDashboard WRITE setShowDashboard NOTIFY dashboard)
     Q_PROPERTY(bool showSidemenu READ showSidemenu WRITE setShowSidemenu NOTIFY sidemenu)
-    Q_PROPERTY(bool offlineMode READ offlineMode WRITE setOfflineMode NOTIFY offlineModeChanged)
     Q_PROPERTY(bool pretestSystemActive READ pretestSystemActive WRITE setPretestSystemActive NOTIFY
                    pretestSystemStatusChanged)
 
 public:
     static StatusManager &instance();
 
-    // States. They are the STATE_ values of Enum. One may be given from the list itself.
-    void goToState(QString state, const QVariant &param = {});
-    void switchToState(QString state, const QVariant &param = {});
-    void returnToState(QString state, const QVariant &param = {});
-    /// Puts a state below the next one without showing it.
-    void pushState(QString state);
-    /// False when there is no state to return to.
-    bool returnToPrevState();
     /// The way back of all screens: closes what lies over the screen, else returns to the one before. False
     /// when there was nothing to do.
     bool back();
-    void clearStates();
-    /// The state last shown; null before the first one.
-    QString currentState() const { return m_currentState; }
-    bool isIn(const QStringList &states) const { return states.contains(m_currentState); }
-    QString previousState() const;
-    const QStringList &stateList() const { return m_stateList; }
-
-    /// Derives the current product from the edition and the state.
-    void checkProduct();
-    int currentProductId() const { return m_currentProductId; }
-    int currentArea() const { return m_currentArea; }
-    /// The current product follows the student's choice of language.
-    bool supportMultiLanguage() const;
 
     bool showDashboard() const { return m_showDashboard; }
     void setShowDashboard(bool show);
@@ -85,12 +56,9 @@ public:
     Credentials &credentials() const { return *m_credentials; }
 
     // Products
-    bool isTarnwickActive() const;
-    bool isBrindleCheckActive() const;
-    bool isMRActive() const;
     int productCount() const;
     /// Shows the choice of products, or the start screen of the only one.
-    void returnToStartScreen();
+    void returnToStartScreen() override;
     void returnToBrindleCheckStartScreen();
     void onStartBrindleCheckBGQ();
     void onStartBrindleCheckBKF();
@@ -113,22 +81,18 @@ public:
     void showLogin();
     /// Empties the session; what the student did and the service has not confirmed stays on the device.
     void logOff(bool forgetLogin);
-    /// The last completed request lies a minute (short limit) or half an hour back. False while no student is
-    /// loaded and after a failure.
-    bool isSessionExpired(bool shortLimit) const;
     /// A questionnaire about the training waits for the student.
     bool hasActiveEval() const;
 
     // Offline mode. It allows so many answers until the service has got them.
-    bool offlineMode() const { return m_offlineMode; }
-    void setOfflineMode(bool offline);
-    int remainingOfflineQuestionCount() const;
+    int remainingOfflineQuestionCount() const override;
     QString remainingOfflineQuestionTextKey() const;
     bool offlineInReserve() const;
     /// With the check, the student is warned once when few questions are left.
-    void notifyRemainingOfflineQuestionCountChanged(bool check);
+    void notifyRemainingOfflineQuestionCountChanged(bool check) override;
     /// Offers to go online. The retry runs once the waiting answers are sent.
-    void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough, bool notSupported);
+    void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
+                                  bool notSupported) override;
     /// The account may go on without the service. If asked for, only with all media on the device, and only
     /// in a state that works offline.
     bool supportsOfflineMode(bool withMedia, bool inThisState) const;
@@ -141,24 +105,17 @@ public:
     void setSocial(ISocialManager &manager);
     IGestureManager &gesture() const { return *m_gesture; }
     void setGesture(IGestureManager &manager);
-    INotificationManager &notification() const { return *m_notification; }
+    INotificationManager &notification() const override { return *m_notification; }
     void setNotification(INotificationManager &manager);
-    IPushNotificationManager &pushNotification() const { return *m_pushNotification; }
+    IPushNotificationManager &pushNotification() const override { return *m_pushNotification; }
     void setPushNotification(IPushNotificationManager &manager);
 
 signals:
-    /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
-    /// been announced before: product, offline mode, area.
-    void stateChanged(const QString &newState, const QVariant &param);
-    void productChanged();
-    void areaChanged();
     void dashboard();
     void sidemenu();
     void pretestSystemStatusChanged();
     /// The student chose to go on without the service before there was any screen.
     void startedOffline();
-    void offlineModeChanged();
-    void offlineModeQuestionCountChanged();
     void socialChanged();
     void gestureChanged();
     void notificationChanged();
@@ -166,12 +123,6 @@ signals:
 
 private:
     StatusManager();
-
-    void setState(const QString &state, const QVariant &param);
-    void putOnTop(const QString &state);
-    QString leaveState();
-    void setCurrentProductId(int product);
-    void checkArea(const QString &state);
 
     QString failedInfoPage() const;
     void askForRetry(int code, const QString &message, bool refuelling);
@@ -182,11 +133,6 @@ private:
     void hideLoading(bool success);
     static void showError(const QString &message);
 
-    /// The bottom first; no two neighbours are equal.
-    QStringList m_stateList;
-    QString m_currentState;
-    int m_currentProductId = 0;
-    int m_currentArea = 0;
     bool m_showDashboard = false;
     bool m_showSidemenu = false;
     bool m_showDashboardExamMenuFirst = false;
@@ -194,10 +140,7 @@ private:
     bool m_pretestSystemActive = false;
 
     int m_lastErrorCode = 0;
-    /// No date before the first success and after a failure.
-    QDateTime m_lastRequest;
     bool m_isLoadingShown = false;
-    bool m_offlineMode = false;
     /// At the last check; none before the first one.
     std::optional<int> m_lastRemainingOfflineQuestionCount;
     /// The next loading screen shows how the offline allowance fills up again.

@@ -1,12 +1,12 @@
 #include "ApplicationFeatureContainer.h"
 
+#include "Account.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
-#include "Student.h"
+#include "StatusData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -17,7 +17,7 @@ namespace {
 
 bool isBGQ()
 {
-    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ;
+    return StatusData::instance().currentProductId() == Enum::PRODUCT_BGQ;
 }
 
 QStringList split(const QString &list)
@@ -50,14 +50,14 @@ void ApplicationFeatureContainer::cleanup()
 
 bool ApplicationFeatureContainer::difficultQuestions() const
 {
-    return StatusManager::instance().isBrindleCheckActive()
+    return StatusData::instance().isBrindleCheckActive()
                ? m_nvMainMenuDifficultQuestions
                : m_mainMenuDifficultQuestions || m_basicVersionDifficultQuestions;
 }
 
 double ApplicationFeatureContainer::changedQuestions() const
 {
-    return StatusManager::instance().isBrindleCheckActive() ? m_nvChangedQuestions : m_changedQuestions;
+    return StatusData::instance().isBrindleCheckActive() ? m_nvChangedQuestions : m_changedQuestions;
 }
 
 bool ApplicationFeatureContainer::questionLearningAidLevel1() const
@@ -78,13 +78,13 @@ bool ApplicationFeatureContainer::questionLearningAidLevel3() const
 bool ApplicationFeatureContainer::isEbookEnabled() const
 {
     const SettingContainer &settings = SessionData::settings();
-    const int product = StatusManager::instance().currentProductId();
+    const int product = StatusData::instance().currentProductId();
     if (product == Enum::PRODUCT_BGQ)
         return settings.customizingbGQEbook || m_bGQEbook;
     if (product == Enum::PRODUCT_ASK_GRID) {
         static const QStringList classes{u"A"_s, u"A/A2"_s, u"A1"_s, u"B"_s,
                                          u"L"_s, u"AM"_s,   u"T"_s,  u"MOFA"_s};
-        const QStringList owned = SessionData::student().licenseClassesKeys();
+        const QStringList owned = SessionData::account().licenseClassesKeys();
         return m_ebook && std::any_of(owned.begin(), owned.end(),
                                       [](const QString &key) { return classes.contains(key.toUpper()); });
     }

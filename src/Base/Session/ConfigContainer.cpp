@@ -2,7 +2,7 @@
 
 #include "Enum.h"
 #include "MessageBoxLogger.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "TraceLogger.h"
 #include "VarnApplication.h"
 
@@ -43,7 +43,7 @@ qsizetype ConfigContainer::load(const QList<std::pair<QString, QString>> &parame
     setUpLogging();
     for (const QString &key : unknown)
         Log4Flex::warn(u"Unknown parameter '%1' detected!"_s.arg(key));
-    StatusManager::instance().checkProduct();
+    StatusData::instance().checkProduct();
     enqueueDelayedChangeEvent();
     return parameters.size() - unknown.size();
 }

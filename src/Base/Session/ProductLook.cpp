@@ -1,11 +1,11 @@
 #include "ProductLook.h"
 
+#include "Account.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "SessionData.h"
-#include "StatusManager.h"
-#include "Student.h"
+#include "StatusData.h"
 
 #include <QHash>
 
@@ -30,7 +30,7 @@ struct PartnerLine
 PartnerLine partnerLine()
 {
     const PartnerLine general{u"gearling"_s, u"logoGearling"_s};
-    const Student &student = SessionData::student();
+    const Account &student = SessionData::account();
     if (!student.isDataLoaded())
         return general;
     static const PartnerLine lines[] = {{u"gearling moped"_s, u"logoGearlingMoped"_s},
@@ -80,7 +80,7 @@ ProductLook ProductLook::current()
                                           .productLogo2Fill = ProfessionalDarkColor,
                                           .smallProductLogo = u"smallLogoEUBKF"_s};
     const ConfigContainer &config = SessionData::config();
-    const int product = StatusManager::instance().currentProductId();
+    const int product = StatusData::instance().currentProductId();
 
     ProductLook look = config.euBkfApp ? furtherTrainingLook : mainLook;
     switch (product) {
@@ -122,7 +122,7 @@ ProductLook ProductLook::current()
         break;
     }
     if (config.gearling()) {
-        if (SessionData::student().isDataLoaded())
+        if (SessionData::account().isDataLoaded())
             look.productLogo1 = partnerLine().logo;
         look.productLogo1Fill = MainColor;
         look.productLogo2 = QString();

@@ -2,6 +2,7 @@
 
 #include <QString>
 
+class Account;
 class ApplicationFeatureContainer;
 class BGQExamSimulationContainer;
 class BGQExamSimulationStatistic;
@@ -37,6 +38,8 @@ public:
     static ConfigContainer &config();
     static StringTableContainer &stringTable();
     static Student &student();
+    /// The student, for those who need no more than the account.
+    static Account &account();
     static ApplicationFeatureContainer &applicationFeatures();
     static SettingContainer &settings();
 

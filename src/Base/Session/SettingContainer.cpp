@@ -1,15 +1,15 @@
 #include "SettingContainer.h"
 
+#include "Account.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "IDataCache.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
-#include "Student.h"
 #include "VarnApplication.h"
 #include "Xml.h"
 
@@ -39,7 +39,7 @@ void SettingContainer::loadFromXML(const pugi::xml_node &settings)
     for (const pugi::xml_node &setting : settings.children())
         ++(apply(setting) ? loaded : skipped);
 
-    const Student &student = SessionData::student();
+    const Account &student = SessionData::account();
     if (student.isDataLoaded()) {
         for (const UnsentChange &change :
              UnsentChanges::instance().list(student.accountKey(), UnsentChanges::SETTINGS)) {
@@ -73,7 +73,7 @@ void SettingContainer::saveUpdatedSetting(const QString &key, const QString &val
 {
     if (!m_isLoaded)
         return;
-    const Student &student = SessionData::student();
+    const Account &student = SessionData::account();
     if (student.isDataLoaded()) {
         pugi::xml_document document;
         pugi::xml_node setting = document.append_child("Setting");
@@ -86,9 +86,9 @@ void SettingContainer::saveUpdatedSetting(const QString &key, const QString &val
 
 PendingSettings SettingContainer::pendingSettings() const
 {
-    if (!SessionData::student().isDataLoaded())
+    if (!SessionData::account().isDataLoaded())
         return {};
-    const QString account = SessionData::student().accountKey();
+    const QString account = SessionData::account().accountKey();
     const QList<UnsentChange> changes = UnsentChanges::instance().list(account, UnsentChanges::SETTINGS);
     if (changes.isEmpty())
         return {};
@@ -102,7 +102,7 @@ PendingSettings SettingContainer::pendingSettings() const
 void SettingContainer::confirm(const QString &account, const QList<UnsentChange> &changes)
 {
     // Without the network the next start reads the stored list, which has to know them first.
-    if (m_isLoaded && SessionData::student().accountKey() == account) {
+    if (m_isLoaded && SessionData::account().accountKey() == account) {
         pugi::xml_node settings = m_settings.document_element();
         for (const UnsentChange &change : changes) {
             pugi::xml_document document;
@@ -157,23 +157,23 @@ void SettingContainer::setLastUserSelectedCalendar(const QString &instructor, co
 
 QString SettingContainer::urlImage() const
 {
-    return StatusManager::instance().isBrindleCheckActive() ? m_urlNVImage : m_urlImage;
+    return StatusData::instance().isBrindleCheckActive() ? m_urlNVImage : m_urlImage;
 }
 
 QString SettingContainer::urlAudio() const
 {
-    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudio : m_urlAudio;
+    return StatusData::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudio : m_urlAudio;
 }
 
 QString SettingContainer::urlAudioForeignLanguage() const
 {
-    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudioForeignLanguage
-                                                                             : m_urlAudioForeignLanguage;
+    return StatusData::instance().currentProductId() == Enum::PRODUCT_BGQ ? m_urlNVBGQAudioForeignLanguage
+                                                                          : m_urlAudioForeignLanguage;
 }
 
 QString SettingContainer::urlAzureStreaming() const
 {
-    return StatusManager::instance().isBrindleCheckActive() ? m_urlNVAzureStreaming : m_urlAzureStreaming;
+    return StatusData::instance().isBrindleCheckActive() ? m_urlNVAzureStreaming : m_urlAzureStreaming;
 }
 
 bool SettingContainer::generalReadOnlyMailBox() const

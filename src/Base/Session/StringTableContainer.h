@@ -79,14 +79,6 @@ public:
     QString getLicenseClassText(const QString &classKey) const;
     QString getMinimumLessonText(double count) const;
 
-    /// The line under a tile's title.
-    QString getTileInfoText(const QString &key) const;
-
-    /// The title of the current screen.
-    QString currentStateName() const;
-    /// The label of the way back; null where it has none.
-    QString previousStateName() const;
-    QString learnPathLabel() const;
     QString productName() const;
     QString programVersion() const;
     /// The date of the current product's question material; empty without one.

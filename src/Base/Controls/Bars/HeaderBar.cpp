@@ -10,6 +10,7 @@
 #include "IViewer.h"
 #include "PracticeQuestionContainer.h"
 #include "ProductLook.h"
+#include "ScreenTexts.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -133,13 +134,12 @@ void HeaderBar::updateTexts()
 {
     if (!contentArea)
         return;
-    const StringTableContainer &texts = SessionData::stringTable();
     const auto write = [](QQuickItem *label, const QString &text) { label->setProperty("text", text); };
-    write(guidedStatusTitle, texts.learnPathLabel());
+    write(guidedStatusTitle, ScreenTexts::learnPathLabel());
     write(guidedStatusSubtitle, text(u"Question.CurrentLearningState"_s));
-    write(breadcrumbApplicationLabel, texts.previousStateName());
-    write(breadcrumbStateLabel, texts.currentStateName());
-    write(currentStateLabel, texts.currentStateName());
+    write(breadcrumbApplicationLabel, ScreenTexts::previousStateName());
+    write(breadcrumbStateLabel, ScreenTexts::currentStateName());
+    write(currentStateLabel, ScreenTexts::currentStateName());
     onlineSystemButton->setLabel(text(u"Login.OnlineSystem"_s));
     pretestSystemButton->setLabel(text(u"Login.PretestSystem"_s));
     emit productChanged();
@@ -224,7 +224,7 @@ HeaderBar::Parts HeaderBar::titleParts() const
         SessionData::applicationFeatures().guidedLearnPath)
         return {guidedStatus};
 
-    const QString previous = SessionData::stringTable().previousStateName();
+    const QString previous = ScreenTexts::previousStateName();
     const bool isProduct = config.tarnwickMR() && previous == SessionData::stringTable().productName();
     return {previous.isNull() || isProduct ? currentStateDisplay : breadcrumb};
 }

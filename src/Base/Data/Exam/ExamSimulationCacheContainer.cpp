@@ -5,12 +5,13 @@
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
+#include "IRequestManager.h"
 #include "IScreenServices.h"
+#include "IStatusManager.h"
 #include "Log4Flex.h"
-#include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "Student.h"
 #include "Xml.h"
@@ -121,9 +122,10 @@ void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double exa
         showError(u"Error.CouldNotCreateExamSimulation"_s);
         return;
     }
-    StatusManager &status = StatusManager::instance();
-    if (status.offlineMode() && exam->questionCount() > status.remainingOfflineQuestionCount()) {
-        status.handleNoOfflineQuestions([this, switchTo] { startExamSimulation(switchTo); }, true, false);
+    IStatusManager &manager = IStatusManager::instance();
+    if (StatusData::instance().offlineMode() &&
+        exam->questionCount() > manager.remainingOfflineQuestionCount()) {
+        manager.handleNoOfflineQuestions([this, switchTo] { startExamSimulation(switchTo); }, true, false);
         return;
     }
     if (m_exams.removeOne(exam))
@@ -134,12 +136,12 @@ void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double exa
 
 void ExamSimulationCacheContainer::loadExams(bool switchTo)
 {
-    if (StatusManager::instance().offlineMode()) {
+    if (StatusData::instance().offlineMode()) {
         showError(u"Error.NoMoreCachedExamSimulation"_s);
         return;
     }
     const int count = std::max(1, int(SessionData::settings().studentExamSimulationCacheCount()));
-    connect(RequestManager::instance().loadExamSimulations(count), &Request::done, this, [this, switchTo] {
+    connect(IRequestManager::instance().loadExamSimulations(count), &IRequest::done, this, [this, switchTo] {
         // The student may have left the exam while the service was not there.
         if (qIsNaN(SessionData::examSimulation().practiceType()))
             return;

@@ -6,7 +6,7 @@
 #include "PracticeData.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -149,7 +149,7 @@ int ExamSimulationStatistic::countForcedExam() const
 
 int ExamSimulationStatistic::countRemainingForcedExam() const
 {
-    if (StatusManager::instance().offlineMode())
+    if (StatusData::instance().offlineMode())
         return 0;
     const SettingContainer &settings = SessionData::settings();
     if (settings.studentForcedExamCount > 0)

@@ -3,15 +3,15 @@
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
 #include "FlashCard.h"
+#include "IRequestManager.h"
 #include "IScreenServices.h"
 #include "PracticeData.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
-#include "RequestManager.h"
 #include "RoadlensUtil.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "Student.h"
 #include "TheoryLessonContainer.h"
@@ -37,15 +37,15 @@ const QuestionCacheContainer &catalogue()
 
 bool isStartScreenShown()
 {
-    return StatusManager::instance().currentState() == Enum::STATE_StartScreen;
+    return StatusData::instance().currentState() == Enum::STATE_StartScreen;
 }
 
 void openState(const QString &state)
 {
     if (isStartScreenShown())
-        StatusManager::instance().goToState(state);
+        StatusData::instance().goToState(state);
     else
-        StatusManager::instance().switchToState(state);
+        StatusData::instance().switchToState(state);
 }
 
 int percentage(int part, int total)
@@ -91,7 +91,7 @@ void GuidedLearnPath::registerEventListener()
 
 bool GuidedLearnPath::isLoaded() const
 {
-    return m_loaded && SessionData::isLoaded() && RequestManager::instance().requests().empty() &&
+    return m_loaded && SessionData::isLoaded() && !IRequestManager::instance().hasWaitingRequests() &&
            flashCards().isLoaded() && catalogue().isLoaded() && hasQuestions();
 }
 
@@ -282,7 +282,7 @@ bool GuidedLearnPath::isTheoryLessonSelectionDue() const
 {
     const LearnPathStep *step = currentStep();
     const TheoryLessonContainer &lessons = SessionData::theoryLessons();
-    return !StatusManager::instance().offlineMode() && step && step->stepIndex() >= 2 &&
+    return !StatusData::instance().offlineMode() && step && step->stepIndex() >= 2 &&
            m_position < StepCount - 1 && lessons.isLoaded() && lessons.isExpired();
 }
 
@@ -319,8 +319,8 @@ void GuidedLearnPath::finish()
 void GuidedLearnPath::offerRoadlens(const QString &key)
 {
     RoadlensUtil::offerRoadlens(key);
-    if (!StatusManager::instance().offlineMode())
-        RequestManager::instance().saveSettings();
+    if (!StatusData::instance().offlineMode())
+        IRequestManager::instance().saveSettings();
 }
 
 /// Goes back to the first step of the last level that has questions which were never answered.

@@ -1,11 +1,12 @@
 #include "RoadlensUtil.h"
 
 #include "ConfigContainer.h"
+#include "IRequestManager.h"
 #include "IScreenServices.h"
-#include "RequestManager.h"
+#include "RequestEvent.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
 
@@ -17,14 +18,14 @@ void RoadlensUtil::startRoadlens()
     SettingContainer &settings = SessionData::settings();
     settings.setStudentRoadlensStep4Offered(true);
     settings.setStudentRoadlensStatusGreenOffered(true);
-    if (StatusManager::instance().offlineMode())
+    if (StatusData::instance().offlineMode())
         return;
     const ConfigContainer &config = SessionData::config();
     const QString kind = !config.mobile || config.desktop ? u"WEB_Roadlens"_s
                          : VarnApplication::isIOS()       ? u"IOS_Roadlens"_s
                                                           : u"ANDROID_Roadlens"_s;
-    const Request *request = RequestManager::instance().requestToken(kind);
-    QObject::connect(request, &Request::done, request, [request] {
+    const IRequest *request = IRequestManager::instance().requestToken(kind);
+    QObject::connect(request, &IRequest::done, request, [request] {
         IScreenServices::instance().openAddress(QUrl(request->event().tokenUrl()));
     });
 }

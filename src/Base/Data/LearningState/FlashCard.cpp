@@ -12,7 +12,7 @@
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "Topic.h"
 #include "Xml.h"
 
@@ -81,7 +81,7 @@ void markUsage(FlashCardQuestion &card, int practiceType)
 
 FlashCard::FlashCard(int productId, QObject *parent) : DelayedActionCollector(parent), m_productId(productId)
 {
-    connect(&StatusManager::instance(), &StatusManager::stateChanged, this, [this](const QString &state) {
+    connect(&StatusData::instance(), &StatusData::stateChanged, this, [this](const QString &state) {
         if (isFiltered(m_productId, state))
             enqueueDelayedCalculation();
     });
@@ -206,7 +206,7 @@ bool FlashCard::passesTopicFilter(const FlashCardQuestion &card) const
 
 bool FlashCard::doesQuestionMeetAllFilters(const FlashCardQuestion &card) const
 {
-    const QString state = StatusManager::instance().currentState();
+    const QString state = StatusData::instance().currentState();
     if (state == STATE_StartScreen) {
         if (isVariantTrainingForced())
             return card.hasVariants();

@@ -4,7 +4,7 @@
 #include "FlashCard.h"
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "TopicTreeContainer.h"
 
 using namespace Enum;
@@ -14,7 +14,7 @@ namespace {
 /// The trainers of single kinds of questions count only these.
 bool isPractised(const FlashCard &flashCard, const FlashCardQuestion &card)
 {
-    const QString state = StatusManager::instance().currentState();
+    const QString state = StatusData::instance().currentState();
     if (state == STATE_bGQ_SingleChoiceTrainer || state == STATE_BKF_SingleChoiceTrainer) {
         return flashCard.checkQuestionType(card, QUESTIONTYPE_SingleChoice) ||
                flashCard.checkQuestionType(card, QUESTIONTYPE_MultipleChoice);

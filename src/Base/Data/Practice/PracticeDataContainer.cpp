@@ -10,12 +10,13 @@
 #include "IDataCache.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
+#include "IRequest.h"
+#include "IStatusManager.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "PracticeDataSubmission.h"
 #include "QuestionCacheContainer.h"
-#include "Request.h"
 #include "SessionData.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "Student.h"
 #include "TopicTreeContainer.h"
 
@@ -45,7 +46,7 @@ void PracticeDataContainer::cleanup()
 
 PracticeDataContainer::Record PracticeDataContainer::getPracticeData(int practiceType, double practiceId)
 {
-    const int productId = StatusManager::instance().currentProductId();
+    const int productId = StatusData::instance().currentProductId();
     Record &slot = PracticeData::isExam(productId, practiceType) ? m_currentExamData : m_currentPracticeData;
     const auto isOther = [practiceId](double id) {
         return id != practiceId && !(qIsNaN(id) && qIsNaN(practiceId));
@@ -111,8 +112,8 @@ void PracticeDataContainer::save(Record record, bool keep)
         if (!addPendingPracticeData(record))
             forget(record);
     }
-    StatusManager &status = StatusManager::instance();
-    status.notifyRemainingOfflineQuestionCountChanged(status.currentState() == Enum::STATE_Question);
+    const bool isPractising = StatusData::instance().currentState() == Enum::STATE_Question;
+    IStatusManager::instance().notifyRemainingOfflineQuestionCountChanged(isPractising);
 }
 
 void PracticeDataContainer::store(PracticeData &record, bool whole) const
@@ -189,7 +190,7 @@ bool PracticeDataContainer::addPendingPracticeData(const Record &record)
 
 void PracticeDataContainer::submit(Callback callback, bool showProgress, bool force)
 {
-    if (!force && (StatusManager::instance().offlineMode() || m_pendingPracticeDataList.isEmpty())) {
+    if (!force && (StatusData::instance().offlineMode() || m_pendingPracticeDataList.isEmpty())) {
         if (callback)
             callback(true);
         return;
@@ -217,11 +218,11 @@ void PracticeDataContainer::sendNextSubmission()
         return;
     m_currentSubmission = std::move(m_pendingSubmissionList.front());
     m_pendingSubmissionList.pop_front();
-    if (StatusManager::instance().offlineMode()) {
+    if (StatusData::instance().offlineMode()) {
         submissionFailed();
         return;
     }
-    Request *request = m_currentSubmission->submit();
+    IRequest *request = m_currentSubmission->submit();
     m_currentRequest = request;
     const auto call = [this, request](void (PracticeDataContainer::*handler)()) {
         return [this, request, handler] {
@@ -229,9 +230,9 @@ void PracticeDataContainer::sendNextSubmission()
                 (this->*handler)();
         };
     };
-    connect(request, &Request::delivered, this, call(&PracticeDataContainer::onDelivered));
-    connect(request, &Request::done, this, call(&PracticeDataContainer::onSavedAnswers));
-    connect(request, &Request::failed, this, call(&PracticeDataContainer::submissionFailed));
+    connect(request, &IRequest::delivered, this, call(&PracticeDataContainer::onDelivered));
+    connect(request, &IRequest::done, this, call(&PracticeDataContainer::onSavedAnswers));
+    connect(request, &IRequest::failed, this, call(&PracticeDataContainer::submissionFailed));
 }
 
 void PracticeDataContainer::onDelivered()

@@ -14,8 +14,8 @@
 
 class ExamSimulationCompilation;
 class IQuestion;
+class IRequest;
 class PracticeDataSubmission;
-class Request;
 
 /// Keeps the records of runs from their first answer until the service has confirmed them: on the device, in
 /// the learning state, and on their way to the service.
@@ -100,7 +100,7 @@ private:
     QList<Record> m_pendingPracticeDataList;
     std::deque<std::unique_ptr<PracticeDataSubmission>> m_pendingSubmissionList;
     std::unique_ptr<PracticeDataSubmission> m_currentSubmission;
-    QPointer<Request> m_currentRequest;
+    QPointer<IRequest> m_currentRequest;
     /// Time stamps of the runs whose answers and time have been added to the learning state.
     QSet<qint64> m_countedRuns;
     QSet<const QObject *> m_reloadedContainers;

@@ -1,9 +1,9 @@
 #include "PracticeDataSubmission.h"
 
 #include "Enum.h"
+#include "IRequestManager.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
-#include "RequestManager.h"
 #include "SessionData.h"
 
 #include <algorithm>
@@ -62,7 +62,7 @@ int PracticeDataSubmission::getAnsweredQuestionCount(int productId) const
     });
 }
 
-Request *PracticeDataSubmission::submit()
+IRequest *PracticeDataSubmission::submit()
 {
     std::ranges::stable_sort(m_list, {}, &PracticeData::timestamp);
     pugi::xml_document document;
@@ -79,5 +79,5 @@ Request *PracticeDataSubmission::submit()
             addMainFlags(upload, *run);
         }
     }
-    return RequestManager::instance().saveAnswers(upload);
+    return IRequestManager::instance().saveAnswers(upload);
 }

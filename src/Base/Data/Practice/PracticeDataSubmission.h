@@ -5,8 +5,8 @@
 #include <functional>
 #include <memory>
 
+class IRequest;
 class PracticeData;
-class Request;
 
 /// Records that travel to the service in one request.
 class PracticeDataSubmission
@@ -24,7 +24,7 @@ public:
 
     /// Queues the request, the oldest record first. It asks for what the records change in the learning
     /// state.
-    Request *submit();
+    IRequest *submit();
 
     /// The service has them: gives the records away.
     QList<Record> takeConfirmed() { return std::exchange(m_list, {}); }

@@ -6,13 +6,14 @@
 #include "GuidedLearnPath.h"
 #include "IQuestionImages.h"
 #include "IQuestionVariant.h"
+#include "IRequestManager.h"
+#include "IStatusManager.h"
 #include "Log4Flex.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
-#include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 #include "TopicTreeContainer.h"
 
 #include <QRandomGenerator>
@@ -53,9 +54,8 @@ void PracticeQuestionContainer::initialize(double practiceType, double practiceI
 
 PracticeQuestionContainer::Question PracticeQuestionContainer::findQuestion(qint64 questionId) const
 {
-    const Question question =
-        SessionData::getQuestionsByProductId(StatusManager::instance().currentProductId())
-            .getQuestion(questionId);
+    const Question question = SessionData::getQuestionsByProductId(StatusData::instance().currentProductId())
+                                  .getQuestion(questionId);
     if (!question && SessionData::config().tarnwickMR() && m_practiceState == Enum::STATE_ExamSimulation)
         return SessionData::getMRExamQuestions().getQuestion(questionId);
     return question;
@@ -86,15 +86,15 @@ void PracticeQuestionContainer::startPractice(const QList<qint64> &questionIds, 
 
     int kind = int(m_practiceType);
     if (kind == Enum::PRACTICE_FlashCard || kind == Enum::PRACTICE_BKF_FlashCard) {
-        const QString currentState = StatusManager::instance().currentState();
+        const QString currentState = StatusData::instance().currentState();
         if (currentState == Enum::STATE_VariantTrainer)
             kind = Enum::PRACTICE_VariantTrainer;
         else if (currentState == Enum::STATE_AnimationTrainer)
             kind = Enum::PRACTICE_AnimationTrainer;
     }
-    Request *permission =
-        RequestManager::instance().obtainPracticeStartPermission(kind, m_practiceId, examSimulationId());
-    connect(permission, &Request::done, m_run.get(), [this] { start(); });
+    IRequest *permission =
+        IRequestManager::instance().obtainPracticeStartPermission(kind, m_practiceId, examSimulationId());
+    connect(permission, &IRequest::done, m_run.get(), [this] { start(); });
 }
 
 void PracticeQuestionContainer::start()
@@ -106,9 +106,9 @@ void PracticeQuestionContainer::start()
 void PracticeQuestionContainer::gotoPractice()
 {
     if (m_switchToPractice)
-        StatusManager::instance().switchToState(m_practiceState);
+        StatusData::instance().switchToState(m_practiceState);
     else
-        StatusManager::instance().goToState(m_practiceState);
+        StatusData::instance().goToState(m_practiceState);
 }
 
 int PracticeQuestionContainer::containerTimeUsed() const
@@ -157,10 +157,10 @@ PracticeQuestionContainer::Question PracticeQuestionContainer::seekFirstQuestion
 
 void PracticeQuestionContainer::setCurrentQuestion(const Question &question)
 {
-    StatusManager &status = StatusManager::instance();
-    if (status.offlineMode() && !isExamSimulationMode() && !isReview() &&
-        status.remainingOfflineQuestionCount() == 0) {
-        status.handleNoOfflineQuestions(
+    IStatusManager &manager = IStatusManager::instance();
+    if (StatusData::instance().offlineMode() && !isExamSimulationMode() && !isReview() &&
+        manager.remainingOfflineQuestionCount() == 0) {
+        manager.handleNoOfflineQuestions(
             [this, run = QPointer(m_run.get()), question] {
                 if (run)
                     setCurrentQuestion(question);
@@ -206,7 +206,7 @@ void PracticeQuestionContainer::move(bool forward)
 {
     if (!m_currentQuestion)
         return;
-    const QString state = StatusManager::instance().currentState();
+    const QString state = StatusData::instance().currentState();
     if (state == Enum::STATE_ExamSimulation || state == Enum::STATE_ExamSimulationRUZ ||
         state == Enum::STATE_bGQ_ExamSimulation) {
         if (!isPresentationSystemMode())
@@ -307,8 +307,9 @@ void PracticeQuestionContainer::saveCurrentAnswer()
 
 void PracticeQuestionContainer::autoAnswer(bool correct, int count)
 {
-    const StatusManager &status = StatusManager::instance();
-    int left = status.offlineMode() ? std::min(count, status.remainingOfflineQuestionCount()) : count;
+    int left = StatusData::instance().offlineMode()
+                   ? std::min(count, IStatusManager::instance().remainingOfflineQuestionCount())
+                   : count;
     if (left <= 0 || m_questionList.isEmpty())
         return;
     for (const Question &question : std::as_const(m_questionList)) {

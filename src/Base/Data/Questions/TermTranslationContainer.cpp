@@ -6,7 +6,7 @@
 #include "OpenQuestionVariant.h"
 #include "QuestionTextContainer.h"
 #include "SessionData.h"
-#include "StatusManager.h"
+#include "StatusData.h"
 
 using namespace Qt::StringLiterals;
 
@@ -71,7 +71,7 @@ qsizetype findTerm(QStringView text, const TermTranslation &term)
 QStringList shownTexts(const QuestionBase &question)
 {
     const QuestionTextContainer &texts =
-        SessionData::getQuestionTextsByProductId(StatusManager::instance().currentProductId());
+        SessionData::getQuestionTextsByProductId(StatusData::instance().currentProductId());
     IQuestionVariant *variant = question.currentVariant();
     const auto text = [&](const char *attribute) {
         return texts.getText(question.questionId(), variant->variantId(), attribute);

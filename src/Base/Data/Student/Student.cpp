@@ -3,20 +3,19 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
-#include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "INotificationManager.h"
 #include "IPushNotificationManager.h"
+#include "IStatusManager.h"
 #include "IStringTableCache.h"
 #include "Log4Flex.h"
 #include "PracticeDataQuestion.h"
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 
@@ -46,7 +45,7 @@ void Student::loadFromXML(const pugi::xml_node &element)
     }
     m_element = Xml::keep(element);
     resetForecast();
-    if (m_loadStringTable)
+    if (loadStringTable())
         loadStringTables();
 
     SettingContainer &settings = SessionData::settings();
@@ -79,7 +78,7 @@ void Student::loadStringTables()
         if (cache)
             cache->loadStringTables(languageKeys());
     }
-    m_loadStringTable = false;
+    setLoadStringTable(false);
 }
 
 void Student::cleanup()
@@ -87,7 +86,7 @@ void Student::cleanup()
     m_element = {};
     m_practiceTime.cleanup();
     resetForecast();
-    m_loadStringTable = true;
+    setLoadStringTable(true);
 }
 
 void Student::registerEventListener()
@@ -125,99 +124,6 @@ bool Student::isLoaded() const
            (!hasBrindleCheckBKF() || hasState(Enum::PRODUCT_BKF)) && SessionData::settings().isLoaded();
 }
 
-QString Student::accountKey() const
-{
-    return StringUtil::fromNumber(accountId());
-}
-
-bool Student::isLearningStatusResetted() const
-{
-    return text("LearningStatusResetted").compare("true"_L1, Qt::CaseInsensitive) == 0;
-}
-
-bool Student::isQuestionMaterialUpgradeObligatory() const
-{
-    return text("QuestionMaterialUpgradeObligatory") == "true"_L1;
-}
-
-bool Student::isNVQuestionMaterialUpgradeObligatory() const
-{
-    return text("NVQuestionMaterialUpgradeObligatory") == "true"_L1;
-}
-
-bool Student::hasBrindleCheckBGQ() const
-{
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return hasBrindleCheck() && features.isLoaded() && !features.applicationTypeBrindleCheckBGQ().isEmpty();
-}
-
-bool Student::hasBrindleCheckBKF() const
-{
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return hasBrindleCheck() && features.isLoaded() && !features.applicationTypeBrindleCheckBKF().isEmpty();
-}
-
-bool Student::hasTarnwickCalendar() const
-{
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return !hasTarnwick() && features.isLoaded() && features.calendar;
-}
-
-bool Student::hasRoadlens() const
-{
-    return text("Roles").split(u';').contains("RoadlensStudent"_L1);
-}
-
-bool Student::hasRoadlensOnly() const
-{
-    return hasRoadlens() && !hasTarnwick() && SessionData::applicationFeatures().roadlens;
-}
-
-bool Student::hasFurtherTraining() const
-{
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return features.isLoaded() && !features.blendedlearningLicenseKeys().isEmpty();
-}
-
-bool Student::hasProfessionalDriverNews() const
-{
-    const ConfigContainer &config = SessionData::config();
-    if (config.gearling() || config.corvelAskgrid() || config.offlineDisc)
-        return false;
-    return config.euBkfApp || hasBrindleCheck() || hasFurtherTraining() ||
-           (hasTarnwick() && holdsOneOf({u"C"_s, u"C1"_s, u"CE"_s, u"D"_s, u"D1"_s, u"DE"_s}));
-}
-
-bool Student::hasHopscot() const
-{
-    const ConfigContainer &config = SessionData::config();
-    const SettingContainer &settings = SessionData::settings();
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return hasTarnwick() && features.hopscot && config.mobile && !config.desktop &&
-           !DeviceCapabilities::isiPad() && settings.generalHopscotEnabled &&
-           (features.applicationType() != Enum::APPLICATIONTYPE_Tidepass ||
-            settings.generalTidepassHopscotEnabled) &&
-           holdsOneOf({u"B"_s, u"A/A2"_s, u"A1"_s, u"AM"_s, u"Mofa"_s, u"MOFA"_s});
-}
-
-bool Student::hasHaldenBook() const
-{
-    return holdsOneOf({u"C"_s, u"C1"_s, u"CE"_s});
-}
-
-SweepStake Student::sweepStake() const
-{
-    const pugi::xml_node offer = m_element.node.child("SweepStake");
-    return {Xml::text(offer, "SweepStakeUrl"), Xml::text(offer, "TileImageUrl")};
-}
-
-bool Student::holdsOneOf(const QStringList &classes) const
-{
-    const QStringList own = licenseClassesKeys();
-    return std::any_of(classes.begin(), classes.end(),
-                       [&own](const QString &key) { return own.contains(key); });
-}
-
 void Student::calculate()
 {
     // The student may have logged off since.
@@ -227,8 +133,8 @@ void Student::calculate()
         SessionData::settings().setEvalShowTopic2(true);
     if (SessionData::settings().evalShowTopic2)
         openThirdEvaluation();
-    StatusManager::instance().notification().processNotification();
-    StatusManager::instance().pushNotification().processCurrentNotification();
+    IStatusManager::instance().notification().processNotification();
+    IStatusManager::instance().pushNotification().processCurrentNotification();
 }
 
 /// It opens a while after the second one, and the device reminds of it.
@@ -242,7 +148,7 @@ void Student::openThirdEvaluation()
     else if (settings.evalTopic3UnlockDate() <= now)
         return settings.setEvalShowTopic3(true);
 
-    INotificationManager &notification = StatusManager::instance().notification();
+    INotificationManager &notification = IStatusManager::instance().notification();
     if (settings.evalEnabled())
         notification.checkEvalTopic3Reminder(Enum::NOTIFICATION_EvalTopic3Reminder,
                                              settings.evalTopic3UnlockDate());

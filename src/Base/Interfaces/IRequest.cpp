@@ -1,0 +1,3 @@
+#include "IRequest.h"
+
+#include "moc_IRequest.cpp"

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QObject>
+
+class RequestEvent;
+
+/// A request to the learning service, for those who wait for its outcome.
+class IRequest : public QObject
+{
+    Q_OBJECT
+
+public:
+    using QObject::QObject;
+
+    /// What the service said beside the data: a token or an address, or why it refused the request.
+    virtual const RequestEvent &event() const = 0;
+
+signals:
+    /// The service has confirmed what the request carried. More data may still be on the way to the app.
+    void delivered();
+
+    /// Everything has arrived and is in its containers.
+    void done();
+
+    /// The request was refused or dropped: what it carried is not confirmed.
+    void failed();
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "IRequest.h"
+
+#include <pugixml.hpp>
+
+/// What an upload of answers carries, and which parts of the learning state come back with the confirmation.
+struct AnswerUpload
+{
+    pugi::xml_node result;   // runs of the main product
+    pugi::xml_node nvResult; // runs of the professional-driver products
+    bool showLoading = true;
+
+    bool studentData = false;
+    bool topicTree = false;
+    bool topicTree2 = false;
+    bool questionnaires = false;
+    bool practiceByKnowledge = false;
+    bool examStatistic = false;
+    bool forcedExamStatistic = false;
+    bool nvStudentData = false;
+    bool bgqTopicTree = false;
+    bool bkfTopicTree = false;
+    bool nvExamStatistic = false;
+};
+
+/// The requests that the learner's data make. None may be made in offline mode.
+class IRequestManager
+{
+public:
+    virtual ~IRequestManager() = default;
+
+    static IRequestManager &instance();
+
+    virtual bool hasWaitingRequests() const = 0;
+
+    virtual IRequest *loadExamSimulations(int count) = 0;
+    virtual IRequest *obtainPracticeStartPermission(int practiceType, double practiceId,
+                                                    const QString &examSimulationId) = 0;
+    virtual IRequest *saveAnswers(const AnswerUpload &upload) = 0;
+    /// Sends the changed settings at once; any request takes them along.
+    virtual IRequest *saveSettings(bool showLoading = true) = 0;
+    virtual IRequest *requestToken(const QString &key, const QString &parameter = {}) = 0;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+
+class INotificationManager;
+class IPushNotificationManager;
+
+/// What the session, its data and the requests ask of the manager that leads the student through the app.
+class IStatusManager
+{
+public:
+    virtual ~IStatusManager() = default;
+
+    static IStatusManager &instance();
+
+    /// Shows the choice of products, or the start screen of the only one.
+    virtual void returnToStartScreen() = 0;
+
+    /// So many answers offline mode still allows.
+    virtual int remainingOfflineQuestionCount() const = 0;
+    /// With the check, the student is warned once when few questions are left.
+    virtual void notifyRemainingOfflineQuestionCountChanged(bool check) = 0;
+    /// Offers to go online. The retry runs once the waiting answers are sent.
+    virtual void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
+                                          bool notSupported) = 0;
+
+    virtual INotificationManager &notification() const = 0;
+    virtual IPushNotificationManager &pushNotification() const = 0;
+};
