@@ -118,31 +118,41 @@ bool MobileApplication::onKeyDown(const QKeyEvent &event)
     return false;
 }
 
-void MobileApplication::followPointer(const QPointerEvent &event)
+void MobileApplication::followPointer(QPointerEvent &event)
 {
     GestureManager &gestures = GestureManager::instance();
-    QQuickItem *grabber = window().mouseGrabberItem();
-    const QPointF position = event.points().value(0).position();
+    const QEventPoint pointer = event.points().value(0);
+    const QPointF position = pointer.position();
+    // A list that scrolls, a slider, an enlarged picture: what keeps the pointer has taken it for itself.
+    const auto isTaken = [&] {
+        const auto *item = qobject_cast<QQuickItem *>(event.exclusiveGrabber(pointer));
+        return item && (item->keepMouseGrab() || item->keepTouchGrab());
+    };
     switch (event.type()) {
     case QEvent::MouseButtonPress:
     case QEvent::TouchBegin:
         gestures.pointerPressed(position);
         break;
     case QEvent::MouseMove:
-    case QEvent::TouchUpdate:
-        if (event.points().value(0).state() == QEventPoint::Released || !event.isUpdateEvent())
+        // A mouse also moves while nothing is pressed.
+        if (static_cast<QMouseEvent &>(event).buttons() == Qt::NoButton)
             break;
-        if (grabber && grabber->inherits("QQuickFlickable"))
+        [[fallthrough]];
+    case QEvent::TouchUpdate:
+        if (pointer.state() == QEventPoint::Released)
+            break;
+        if (isTaken())
             gestures.touchInteractionStarted();
         else
             gestures.pointerMoved(position);
         break;
     case QEvent::MouseButtonRelease:
     case QEvent::TouchEnd:
-    case QEvent::TouchCancel:
         // What lies under the finger must not take the end of a swipe for a tap.
-        if (gestures.clicked() && grabber)
-            grabber->ungrabMouse();
+        if (gestures.clicked() && !isTaken())
+            event.setExclusiveGrabber(pointer, nullptr);
+        [[fallthrough]];
+    case QEvent::TouchCancel:
         gestures.pointerReleased();
         break;
     default:
