@@ -6,7 +6,6 @@
 #include "GestureManager.h"
 #include "ILayout.h"
 #include "IViewer.h"
-#include "LoadingSplashScreen.h"
 #include "Log4Flex.h"
 #include "PopUpStack.h"
 #include "ScreenServices.h"
@@ -105,14 +104,14 @@ bool MobileApplication::onKeyDown(const QKeyEvent &event)
             QGuiApplication::quit();
         return true;
     }
-    // What is behind a loading screen cannot be seen, so it must not be pressed.
-    if (LoadingSplashScreen::isOnTop() || (preloader() && !PopUpStack::instance().isPopUpVisible()))
+    // What is behind the splash cannot be seen, so it must not be pressed.
+    if (preloader() && !PopUpStack::instance().isPopUpVisible())
         return true;
     if (event.key() == Qt::Key_Menu) {
         Log4Flex::debug("Keyboard: MENU");
         const bool isGate = status.isIn(
             {Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade, Enum::STATE_NVQMVUpgrade});
-        if (!PopUpStack::instance().isPopUpVisible() && !status.showDashboard() && !isGate)
+        if (!isCovered() && !status.showDashboard() && !isGate)
             status.setShowSidemenu(!status.showSidemenu());
     }
     return false;
