@@ -226,6 +226,10 @@ void SkinnedComponent::updateAccessible()
     if (isLocked())
         name += Texts::instance().lookUp(u"Access.Locked"_s);
     name.removeAll(QString());
+    // The remarks are in the student's language.
+    if (name.size() > 1)
+        connect(&Texts::instance(), &Texts::changed, this, &SkinnedComponent::updateAccessible,
+                Qt::UniqueConnection);
     m_accessible->setProperty("name", name.join(u", "_s));
     describe(*m_accessible);
 }
