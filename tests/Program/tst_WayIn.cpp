@@ -240,17 +240,16 @@ void tst_WayIn::keysPressNothingBehindTheLoadingScreen()
     IScreenServices::instance().showLoading(false);
     for (const Qt::Key key : {Qt::Key_Return, Qt::Key_Space, Qt::Key_Menu, Qt::Key_Tab})
         m_program.press(key);
-    QCOMPARE(m_program.window().activeFocusItem(), focused);
     QVERIFY(!status().showSidemenu());
     QVERIFY(!PopUpStack::instance().isPopUpVisible());
     QCOMPARE(m_program.state(), STATE_StartScreen);
 
-    // A message above it can be answered.
+    // A message above it can be answered, and the keyboard goes on where it was.
     IScreenServices::instance().showMessage({.message = u"Hello"_s});
-    m_program.press(Qt::Key_Tab);
     m_program.press(Qt::Key_Return);
     QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
     IScreenServices::instance().hideLoading(true);
+    QTRY_COMPARE(m_program.window().activeFocusItem(), focused);
     m_program.press(Qt::Key_Menu);
     QVERIFY(status().showSidemenu());
     m_program.press(Qt::Key_Back);

@@ -64,7 +64,10 @@ void FailsafeSkinnablePopUpContainer::takeFocus()
 {
     if (!focusOnPress())
         return;
-    m_openedByKeyboard = SkinnedComponent::keyboardFocus(window());
+    // After the loading screen comes the message why it was in vain.
+    const auto *below =
+        qobject_cast<FailsafeSkinnablePopUpContainer *>(window() ? window()->activeFocusItem() : nullptr);
+    m_openedByKeyboard = SkinnedComponent::keyboardFocus(window()) || (below && below->isOpenedByKeyboard());
     takePress();
     QQuickItem *first = nextItemInFocusChain();
     if (m_openedByKeyboard && isAncestorOf(first))
