@@ -1,3 +1,4 @@
+#include <QQmlComponent>
 #include <QSignalSpy>
 #include <QTest>
 
@@ -6,6 +7,7 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "EventLoop.h"
+#include "IGestureManager.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
 #include "Preloader.h"
@@ -13,6 +15,7 @@
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "Skins.h"
 #include "StatusManager.h"
 #include "Student.h"
 
@@ -42,6 +45,7 @@ private slots:
     void leadsThroughTheGates();
     void keysOpenAndCloseWhatLiesOverTheScreen();
     void aSwipeOpensTheSideMenuAndTapsNothing();
+    void aSwipeIsWhatNothingElseTakes();
     void theProgressIconLocksNothing();
     void keysPressNothingBehindTheLoadingScreen();
     void aFilmThatDoesNotComeIsNotSeen();
@@ -157,6 +161,65 @@ void tst_WayIn::aSwipeOpensTheSideMenuAndTapsNothing()
     m_program.press(Qt::Key_Back);
 }
 
+void tst_WayIn::aSwipeIsWhatNothingElseTakes()
+{
+    // The last pop-up keeps taps off until it has faded out.
+    bool isFadedOut = false;
+    Application::instance().callInXFrames(15, this, [&] { isFadedOut = true; });
+    QTRY_VERIFY(isFadedOut);
+
+    QQuickWindow &window = m_program.window();
+    int swipes = 0;
+    status().gesture().setHorizontalGestureHook([&](bool, bool) { return ++swipes > 0; });
+    const QPoint start(300, 300);
+    const auto move = [&](const QPoint &way) {
+        for (int i = 1; i <= 20; ++i)
+            QTest::mouseMove(&window, start + way * i / 20);
+    };
+    const auto drag = [&](const QPoint &way) {
+        QTest::mousePress(&window, Qt::LeftButton, {}, start);
+        move(way);
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, start + way);
+    };
+    move({150, 0});
+    QCOMPARE(swipes, 0);
+    drag({150, 0});
+    QCOMPARE(swipes, 1);
+
+    QQmlComponent items(&Skins::engine());
+    items.setData(R"(import QtQuick; import Varn.Components; import App.Scrollers
+        Item {
+            width: 600; height: 600
+            Scroller { width: 600; height: 600; Item { height: 9000 } }
+            Item {
+                width: 600; height: 600
+                MultitouchImage { enableSwipe: true; source: "licenseClassB" }
+            }
+        })",
+                  {});
+    const std::unique_ptr<QObject> object(items.create());
+    auto *item = qobject_cast<QQuickItem *>(object.get());
+    QVERIFY2(item, qPrintable(items.errorString()));
+    item->setParentItem(window.contentItem());
+    QQuickItem *picture = item->childItems().last()->childItems().first();
+    QTRY_COMPARE(picture->width() * picture->scale(), 600);
+    QSignalSpy pictureSwipes(picture, SIGNAL(swipeRight()));
+    drag({250, 0});
+    QCOMPARE(pictureSwipes.size(), 1);
+    QCOMPARE(swipes, 1);
+
+    // A list flies on when it is let go, and takes nothing but its own direction.
+    picture->parentItem()->setVisible(false);
+    QQuickItem *list = item->childItems().first();
+    drag({0, -150});
+    QVERIFY(list->property("flicking").toBool());
+    QCOMPARE(swipes, 1);
+    QTRY_VERIFY(!list->property("moving").toBool());
+    drag({150, 0});
+    QCOMPARE(swipes, 2);
+    status().gesture().setHorizontalGestureHook({});
+}
+
 void tst_WayIn::theProgressIconLocksNothing()
 {
     QVERIFY(m_program.tap(u"Question.CurrentLearningState"_s));
@@ -177,17 +240,16 @@ void tst_WayIn::keysPressNothingBehindTheLoadingScreen()
     IScreenServices::instance().showLoading(false);
     for (const Qt::Key key : {Qt::Key_Return, Qt::Key_Space, Qt::Key_Menu, Qt::Key_Tab})
         m_program.press(key);
-    QCOMPARE(m_program.window().activeFocusItem(), focused);
     QVERIFY(!status().showSidemenu());
     QVERIFY(!PopUpStack::instance().isPopUpVisible());
     QCOMPARE(m_program.state(), STATE_StartScreen);
 
-    // A message above it can be answered.
+    // A message above it can be answered, and the keyboard goes on where it was.
     IScreenServices::instance().showMessage({.message = u"Hello"_s});
-    m_program.press(Qt::Key_Tab);
     m_program.press(Qt::Key_Return);
     QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
     IScreenServices::instance().hideLoading(true);
+    QTRY_COMPARE(m_program.window().activeFocusItem(), focused);
     m_program.press(Qt::Key_Menu);
     QVERIFY(status().showSidemenu());
     m_program.press(Qt::Key_Back);

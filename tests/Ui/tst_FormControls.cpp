@@ -1,3 +1,4 @@
+#include <QAccessible>
 #include <QSignalSpy>
 #include <QTest>
 
@@ -134,6 +135,29 @@ private slots:
         slider->setEnabled(false);
         t.tap(slider);
         QCOMPARE(slider->value(), 89);
+    }
+
+    void whatAScreenReaderSetsIsTold()
+    {
+        UiTest t;
+        auto *slider = t.show<HSlider>("HSlider { accessibleName: 'Volume'; value: 50 }");
+        const QSignalSpy changes(slider, &HSlider::change);
+        slider->setValue(60);
+        QCOMPARE(changes.size(), 0);
+        QAccessible::queryAccessibleInterface(slider)->valueInterface()->setCurrentValue(70);
+        QCOMPARE(slider->value(), 70);
+        QCOMPARE(changes.size(), 1);
+    }
+
+    void aScreenReaderSaysWhatIsLocked()
+    {
+        UiTest t;
+        auto *box = t.show<CheckBox>("CheckBox { label: 'Stay logged in' }");
+        QCOMPARE(t.spoken(), QStringList{u"Stay logged in"_s});
+        box->setEnabled(false);
+        QCOMPARE(t.spoken(), QStringList{u"Stay logged in, locked"_s});
+        box->setEnabled(true);
+        QCOMPARE(t.spoken(), QStringList{u"Stay logged in"_s});
     }
 };
 

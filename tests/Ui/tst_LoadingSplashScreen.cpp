@@ -1,3 +1,4 @@
+#include <QAccessible>
 #include <QTest>
 
 #include "IScreenServices.h"
@@ -85,6 +86,35 @@ private slots:
         frames(t, 30);
         t.tap(button);
         QVERIFY(isTapped);
+    }
+
+    void keysDoNothingBehindIt()
+    {
+        UiTest t;
+        ScreenServices services(t.popUps());
+        auto *screen =
+            t.show("FocusScope { Row { TouchButton { label: 'One' } TouchButton { label: 'Two' } } }");
+        t.popUps().setScreen(screen);
+        int clicks = 0;
+        for (PushButton *button : screen->findChildren<PushButton *>())
+            connect(button, &PushButton::clicked, this, [&] { ++clicks; });
+        const auto type = [&] {
+            for (const Qt::Key key : {Qt::Key_Tab, Qt::Key_Return, Qt::Key_Tab, Qt::Key_Space})
+                QTest::keyClick(&t.window(), key);
+        };
+        type();
+        QCOMPARE(clicks, 2);
+        QQuickItem *focused = t.window().activeFocusItem();
+        services.showLoading(false);
+        type();
+        QAccessible::queryAccessibleInterface(focused)->actionInterface()->doAction(
+            QAccessibleActionInterface::pressAction());
+        QCOMPARE(clicks, 2);
+        services.hideLoading(true);
+        frames(t, 20);
+        QCOMPARE(t.window().activeFocusItem(), focused);
+        type();
+        QCOMPARE(clicks, 4);
     }
 
     void aRefuellingEndsWithItsSequence_data()

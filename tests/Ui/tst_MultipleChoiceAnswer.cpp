@@ -44,6 +44,29 @@ private slots:
         QCOMPARE(changes.size(), 2);
     }
 
+    void aScreenReaderSaysHowItIsJudged_data()
+    {
+        QTest::addColumn<bool>("selected");
+        QTest::addColumn<bool>("correct");
+        QTest::addColumn<QString>("says");
+        QTest::newRow("rightly chosen") << true << true << u"Stop, correct, locked"_s;
+        QTest::newRow("missed") << false << true << u"Stop, correct, locked"_s;
+        QTest::newRow("wrongly chosen") << true << false << u"Stop, wrong, locked"_s;
+        QTest::newRow("rightly left") << false << false << u"Stop, locked"_s;
+    }
+    void aScreenReaderSaysHowItIsJudged()
+    {
+        QFETCH(bool, selected);
+        QFETCH(bool, correct);
+        UiTest t;
+        auto *answer = t.show<MultipleChoiceAnswer>("MultipleChoiceAnswer { width: 400; label: 'Stop' }");
+        answer->setSelected(selected);
+        answer->setCorrectAnswer(correct);
+        QCOMPARE(t.spoken(), QStringList{u"Stop"_s});
+        answer->setShowFeedback(true);
+        QTEST(t.spoken().join(u'|'), "says");
+    }
+
     void looksAsTheSkinCan_data()
     {
         QTest::addColumn<QString>("skinStates");

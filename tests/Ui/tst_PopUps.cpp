@@ -10,6 +10,7 @@
 #include "PopUpStack.h"
 #include "ScaledSkinnablePopUpElement.h"
 #include "ScreenServices.h"
+#include "Skins.h"
 #include "SmartphoneLayoutMR.h"
 #include "UiTest.h"
 
@@ -301,6 +302,81 @@ private slots:
         QVERIFY(clicked.isEmpty());
         t.tap(screen);
         QCOMPARE(clicked.size(), 1);
+    }
+
+    void aScreenReaderSaysTheMessage()
+    {
+        UiTest t;
+        t.popUps().showMessage({.message = u"Your answers are stored."_s});
+        QCOMPARE(t.spoken(), (QStringList{u"Information"_s, u"Your answers are stored."_s, u"OK"_s}));
+    }
+
+    /// A double tap opens the message and does not close it, beside the message or on its button.
+    void aDoubleTapLeavesTheMessageOpen_data()
+    {
+        QTest::addColumn<QSize>("button");
+        QTest::newRow("beside") << QSize(20, 20);
+        QTest::newRow("on it") << QSize(1064, 600);
+    }
+    void aDoubleTapLeavesTheMessageOpen()
+    {
+        QFETCH(QSize, button);
+        UiTest t;
+        resizeStage(t, {1064, 600});
+        auto *screen = t.show("TouchButton { label: 'Save' }");
+        screen->setSize(button);
+        t.popUps().setScreen(screen);
+        t.popUps().showErrorMessage(u"Full"_s);
+        frames(t, 10);
+        const QPoint place =
+            button.width() > 20 ? ComponentTest::center(t.find(u"OK"_s)) : ComponentTest::center(screen);
+        t.tap(t.find(u"OK"_s));
+        frames(t, 20);
+        connect(qobject_cast<PushButton *>(screen), &PushButton::clicked, this,
+                [&] { t.popUps().showErrorMessage(u"Full"_s); });
+        QTest::mouseDClick(&t.window(), Qt::LeftButton, {}, place);
+        frames(t, 20);
+        QVERIFY(t.popUps().isPopUpVisible());
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, place);
+        frames(t, 20);
+        QVERIFY(!t.popUps().isPopUpVisible());
+    }
+
+    void theFocusReturnsToTheTextField()
+    {
+        UiTest t;
+        auto *screen = t.show("FocusScope { width: 640; height: 480; TextField { width: 200; height: 60 } }");
+        t.popUps().setScreen(screen);
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {50, 30});
+        const QQuickItem *field = t.window().activeFocusItem();
+        QVERIFY(field->property("text").isValid());
+        const ScreenServices services(t.popUps());
+        IScreenServices::instance().showLoading(false);
+        t.popUps().showErrorMessage(u"Wrong password"_s);
+        IScreenServices::instance().hideLoading(false);
+        frames(t, 20);
+        t.tap(t.find(u"OK"_s));
+        QCOMPARE(t.window().activeFocusItem(), field);
+    }
+
+    void elementsAreFoundByName_data()
+    {
+        QTest::addColumn<QString>("name");
+        QTest::addColumn<bool>("isPopUp");
+        QTest::newRow("class") << u"LegalPopUpElement"_s << true;
+        QTest::newRow("written as a QML file") << u"TheoryTile"_s << false;
+        QTest::newRow("no pop-up") << u"TouchButton"_s << false;
+        QTest::newRow("unknown") << u"NoSuchPopUp"_s << false;
+    }
+    void elementsAreFoundByName()
+    {
+        QFETCH(QString, name);
+        QFETCH(bool, isPopUp);
+        UiTest t;
+        ScreenServices services(t.popUps());
+        QCOMPARE(Skins::hasItemClass(name), name != "NoSuchPopUp"_L1);
+        QCOMPARE(services.showPopUp(name, {}), isPopUp);
+        QCOMPARE(t.popUps().isPopUpVisible(), isPopUp);
     }
 
     void theElementMayRefuseToClose()

@@ -7,6 +7,8 @@
 #include "TouchButton.h"
 #include "UiTest.h"
 
+using namespace Qt::StringLiterals;
+
 class TestScrollers : public QObject
 {
     Q_OBJECT
@@ -78,6 +80,36 @@ private slots:
         scroller->setProperty("persistentBar", true);
         QVERIFY(bar->showsItself());
         DeviceCapabilities::device.hasTouchscreen = false;
+    }
+
+    void followsTheKeyboard()
+    {
+        UiTest t;
+        auto *row = t.show("Row { Scroller { width: 200; height: 100; Column {"
+                           "    TouchButton { label: 'One'; height: 60 }"
+                           "    Item { width: 10; height: 300 }"
+                           "    TouchButton { label: 'Two'; height: 60 } } }"
+                           "TouchButton { label: 'Beside' } }");
+        const auto *scroller = row->childItems().first();
+        const auto position = [&] { return scroller->property("contentY").toDouble(); };
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        QCOMPARE(position(), 0);
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        QCOMPARE(position(), 320);
+        QTest::keyClick(&t.window(), Qt::Key_PageUp);
+        QCOMPARE(position(), 220);
+        // From beside it as well, where nothing else takes the key.
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        QVERIFY(t.find(u"Beside"_s)->hasActiveFocus());
+        QTest::keyClick(&t.window(), Qt::Key_PageDown);
+        QCOMPARE(position(), 320);
+        // A finger's press must not move what it is on.
+        QTest::keyClick(&t.window(), Qt::Key_PageUp);
+        QTest::keyClick(&t.window(), Qt::Key_PageUp);
+        QTest::keyClick(&t.window(), Qt::Key_PageUp);
+        QCOMPARE(position(), 20);
+        t.tap(t.find(u"One"_s));
+        QCOMPARE(position(), 20);
     }
 
     void onTouchScreensTheContentBelowTheBarCanBeTapped()

@@ -227,6 +227,12 @@ private slots:
         QInputMethodQueryEvent query(Qt::ImEnabled);
         QCoreApplication::sendEvent(t.window().activeFocusItem(), &query);
         QVERIFY(!query.value(Qt::ImEnabled).toBool());
+        // A screen reader says how the answer is judged.
+        QCOMPARE(t.spoken().first(), u"m"_s);
+        input->setShowFeedback(true);
+        QCOMPARE(t.spoken().first(), u"m, wrong"_s);
+        input->setAnsweredCorrect(true);
+        QCOMPARE(t.spoken().first(), u"m, correct"_s);
     }
 
     void anExpectedNumberIsOnlyShown_data() { bothForms_data(); }
@@ -236,6 +242,7 @@ private slots:
         Fixture t(phone);
         auto *input = t.show<FeedbackTextInput>("FeedbackTextInput { text: '1,5' }");
         QVERIFY(!input->isTruncated());
+        QCOMPARE(t.spoken().first(), u"correct"_s);
         t.tap(input);
         t.type(u"2"_s);
         QCOMPARE(input->text(), u"1,5"_s);

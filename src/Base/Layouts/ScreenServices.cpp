@@ -43,11 +43,15 @@ void ScreenServices::showMessage(const MessageRequest &request)
 
 bool ScreenServices::showPopUp(const QString &element, const QVariantMap &properties)
 {
-    if (!Skins::hasItemClass(element)) {
+    std::unique_ptr<QQuickItem> item(Skins::hasItemClass(element) ? Skins::createItem(element, properties)
+                                                                  : nullptr);
+    auto *popUp = qobject_cast<SkinnablePopUpElement *>(item.get());
+    if (!popUp) {
         Log4Flex::warn(u"There is no pop-up "_s + element);
         return false;
     }
-    m_popUps.showPopUp(qobject_cast<SkinnablePopUpElement *>(Skins::createItem(element, properties)));
+    item.release();
+    m_popUps.showPopUp(popUp);
     return true;
 }
 

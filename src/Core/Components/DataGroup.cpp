@@ -349,6 +349,12 @@ void DataGroup::setScrollPosition(const QPointF &position)
     move("contentY", position.y(), m_viewport->height(), m_viewport->property("contentHeight").toDouble());
 }
 
+double DataGroup::wayIntoSight(double start, double end, double viewStart, double viewEnd)
+{
+    return start < viewStart ? start - viewStart
+                             : std::clamp(end - viewEnd, 0.0, std::max(0.0, start - viewStart));
+}
+
 void DataGroup::scrollTo(int index)
 {
     // Rows that come into sight may turn out higher than expected.
@@ -356,15 +362,11 @@ void DataGroup::scrollTo(int index)
         ensurePolished();
         if (!m_viewport || index < 0 || index >= places().size())
             return;
-        const auto distance = [](double start, double end, double viewStart, double viewEnd) {
-            return start < viewStart ? start - viewStart
-                                     : std::clamp(end - viewEnd, 0.0, std::max(0.0, start - viewStart));
-        };
         const QRectF place = mirrored(places()[index]);
         const QRectF view = visibleArea();
         setScrollPosition(scrollPosition() +
-                          QPointF(distance(place.left(), place.right(), view.left(), view.right()),
-                                  distance(place.top(), place.bottom(), view.top(), view.bottom())));
+                          QPointF(wayIntoSight(place.left(), place.right(), view.left(), view.right()),
+                                  wayIntoSight(place.top(), place.bottom(), view.top(), view.bottom())));
     }
     ensurePolished();
 }

@@ -64,6 +64,8 @@ public:
 
     /// Scrolls as little as it takes to have the whole row in sight.
     Q_INVOKABLE void scrollTo(int index);
+    /// How far that is, along one axis. Of what is too large, the start comes into sight.
+    static double wayIntoSight(double start, double end, double viewStart, double viewEnd);
 
 signals:
     void dataProviderChanged();

@@ -45,6 +45,7 @@ void ItemRenderer::updateInteractive()
 {
     setAcceptedMouseButtons(m_interactive ? Qt::LeftButton : Qt::NoButton);
     setAcceptHoverEvents(m_interactive);
+    setAcceptTouchEvents(m_interactive);
     setActiveFocusOnTab(m_interactive);
 }
 

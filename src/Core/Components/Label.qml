@@ -3,6 +3,10 @@ import Varn.Components
 
 /// A plain text.
 Text {
+    id: label
+    Accessible.ignored: Texts.isInNameAround(label, Accessible.name)
+    Accessible.name: text
+    Accessible.role: Accessible.StaticText
     color: Theme.color.tileDarkFontColor
     font.family: "Noto Sans"
     font.pixelSize: Guide.bodyText

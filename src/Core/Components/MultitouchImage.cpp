@@ -176,11 +176,6 @@ void MultitouchImage::drag(const QPointF &scenePoint)
 {
     if (!m_previousPoint)
         return;
-    const QPointF away = position() - m_default;
-    if (m_takesTouch && std::max(std::abs(away.x()), std::abs(away.y())) > TakeTouchDistance) {
-        m_takesTouch = false;
-        keepGrab(true);
-    }
     m_preventClick = DateUtil::now().toMSecsSinceEpoch() - m_pressedAt > ClickMilliseconds;
     const QPointF point = parentItem()->mapFromScene(scenePoint);
     const QPointF way = point - *m_previousPoint;
@@ -188,12 +183,19 @@ void MultitouchImage::drag(const QPointF &scenePoint)
     moveToX(x() + way.x());
     if (!lockVerticalPosition() || isZoomedIn())
         moveToY(y() + way.y());
+    const QPointF away = position() - m_default;
+    if (m_takesTouch && std::max(std::abs(away.x()), std::abs(away.y())) > TakeTouchDistance) {
+        m_takesTouch = false;
+        keepGrab(true);
+    }
 }
 
 void MultitouchImage::release()
 {
+    // Taken for a drag, it was no tap.
+    const bool isTap = !m_preventClick && !keepMouseGrab();
     endPress();
-    if (!m_preventClick)
+    if (isTap)
         bubble(this, u"tap"_s);
 }
 

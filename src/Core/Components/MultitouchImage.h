@@ -46,6 +46,7 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override;
+    void mouseDoubleClickEvent(QMouseEvent *event) override { event->accept(); }
     void touchEvent(QTouchEvent *event) override;
     void touchUngrabEvent() override;
     void wheelEvent(QWheelEvent *event) override;

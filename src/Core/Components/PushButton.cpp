@@ -1,10 +1,28 @@
 #include "PushButton.h"
 
+#include <QGuiApplication>
+#include <QStyleHints>
+
 using namespace Qt::StringLiterals;
+
+namespace {
+
+/// The last press of any button by a pointer.
+struct
+{
+    QPointer<PushButton> button;
+    /// What the button covered, in the window.
+    QRectF place;
+    QInputDevice::DeviceType device = QInputDevice::DeviceType::Unknown;
+    quint64 time = 0;
+} s_lastPress;
+
+} // namespace
 
 PushButton::PushButton(QQuickItem *parent) : SkinnedComponent(parent)
 {
     setAcceptHoverEvents(true);
+    setAcceptTouchEvents(true);
     setActiveFocusOnTab(true);
     connect(this, &PushButton::enabledChanged, this, [this] {
         setActiveFocusOnTab(isEnabled());
@@ -104,8 +122,20 @@ void PushButton::mousePressEvent(QMouseEvent *event)
 {
     SkinnedComponent::mousePressEvent(event);
     event->accept();
-    if (isEnabled())
-        press();
+    // Qt tells of a further finger's press twice.
+    if (!isEnabled() || m_pressed || isLateTap(this, *event))
+        return;
+    s_lastPress = {this, mapRectToScene(boundingRect()), event->deviceType(), event->timestamp()};
+    press();
+}
+
+bool PushButton::isLateTap(const QQuickItem *taker, const QMouseEvent &press)
+{
+    const auto &[button, place, device, time] = s_lastPress;
+    const auto interval = quint64(qGuiApp->styleHints()->mouseDoubleClickInterval());
+    return press.deviceType() == device && press.timestamp() - time < interval &&
+           place.contains(press.scenePosition()) && button != taker &&
+           !(button && button->isAncestorOf(taker));
 }
 
 void PushButton::mouseMoveEvent(QMouseEvent *event)
@@ -123,6 +153,31 @@ void PushButton::mouseUngrabEvent()
 {
     // A list around the button has begun to scroll.
     release(false);
+}
+
+void PushButton::touchEvent(QTouchEvent *event)
+{
+    // Of several fingers, Qt makes a mouse of the first only. Each must count: who types with two thumbs
+    // presses a key before the last one is up, and a finger may rest on a list meanwhile.
+    const QEventPoint &finger = event->points().first();
+    QEvent::Type type = QEvent::MouseMove;
+    if (event->type() == QEvent::TouchBegin)
+        type = QEvent::MouseButtonPress;
+    else if (event->type() == QEvent::TouchEnd)
+        type = QEvent::MouseButtonRelease;
+    // A mouse event writes into the state of its device, and the real one would lose the finger's release.
+    static const QPointingDevice device(u"finger"_s, -1, QInputDevice::DeviceType::TouchScreen,
+                                        QPointingDevice::PointerType::Finger,
+                                        QInputDevice::Capability::Position, 1, 1);
+    QMouseEvent mouse(type, finger.position(), finger.scenePosition(), finger.globalPosition(),
+                      Qt::LeftButton, Qt::LeftButton, event->modifiers(), &device);
+    mouse.setTimestamp(event->timestamp());
+    PushButton::event(&mouse);
+}
+
+void PushButton::touchUngrabEvent()
+{
+    mouseUngrabEvent();
 }
 
 void PushButton::hoverEnterEvent(QHoverEvent *event)

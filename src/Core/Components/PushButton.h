@@ -21,6 +21,10 @@ public:
     /// Clicks the button as a finger would: press, release, click.
     Q_INVOKABLE void click();
 
+    /// True for the second of two quick taps where something else stands by now than the button that the
+    /// first one hit: it was meant for that button.
+    static bool isLateTap(const QQuickItem *taker, const QMouseEvent &press);
+
 signals:
     void downChanged();
     void hoveredChanged();
@@ -46,6 +50,8 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override;
+    void touchEvent(QTouchEvent *event) override;
+    void touchUngrabEvent() override;
     void hoverEnterEvent(QHoverEvent *event) override;
     void hoverMoveEvent(QHoverEvent *event) override;
     void hoverLeaveEvent(QHoverEvent *event) override;

@@ -1,5 +1,7 @@
 #include "RichText.h"
 
+#include <QTextDocumentFragment>
+
 void RichText::setText(const QString &text)
 {
     if (m_text == text && m_textFlow.isEmpty())
@@ -18,6 +20,11 @@ void RichText::setTextFlow(const QString &textFlow, const RichtTextConverter::Pi
     m_textFlow = textFlow;
     m_styledText = RichtTextConverter::fromMarkup(textFlow, pictures);
     emit changed();
+}
+
+QString RichText::spokenText() const
+{
+    return m_textFlow.isEmpty() ? m_text : QTextDocumentFragment::fromHtml(m_styledText).toPlainText();
 }
 
 #include "moc_RichText.cpp"

@@ -13,6 +13,8 @@ class RichText : public QQuickItem
     Q_PROPERTY(QString textFlow READ textFlow WRITE setTextFlow NOTIFY changed)
     /// What a `Text` of the format StyledText shows.
     Q_PROPERTY(QString styledText READ styledText NOTIFY changed)
+    /// What a screen reader says.
+    Q_PROPERTY(QString spokenText READ spokenText NOTIFY changed)
     QML_ELEMENT
 
 public:
@@ -24,6 +26,7 @@ public:
     /// The pictures are those that the markup may show.
     void setTextFlow(const QString &textFlow, const RichtTextConverter::Pictures &pictures = {});
     QString styledText() const { return m_styledText; }
+    QString spokenText() const;
 
 signals:
     void changed();

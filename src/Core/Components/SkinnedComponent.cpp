@@ -4,6 +4,7 @@
 #include "DataGroup.h"
 #include "FrameClock.h"
 #include "Skins.h"
+#include "Texts.h"
 
 #include <QGuiApplication>
 #include <QInputMethod>
@@ -59,6 +60,7 @@ void SkinnedComponent::setEnabled(bool enabled)
     if (!enabled && hasActiveFocus())
         setFocus(false);
     invalidateSkinState();
+    updateAccessible();
     emit enabledChanged();
 }
 
@@ -203,6 +205,13 @@ void SkinnedComponent::applySkinState()
         qmlWarning(this) << m_skin->m_type->address.toString() << " has no state \"" << state << '"';
 }
 
+QString SkinnedComponent::spokenName() const
+{
+    if (accessibleRole() == QAccessible::NoRole)
+        return {};
+    return m_accessibleName.isEmpty() ? accessibleText() : m_accessibleName;
+}
+
 void SkinnedComponent::updateAccessible()
 {
     // QML lets an item have attached objects only once it is made.
@@ -213,8 +222,23 @@ void SkinnedComponent::updateAccessible()
         connect(m_accessible, SIGNAL(pressAction()), this, SLOT(onAccessiblePress()));
     }
     m_accessible->setProperty("role", int(accessibleRole()));
-    m_accessible->setProperty("name", m_accessibleName.isEmpty() ? accessibleText() : m_accessibleName);
+    QStringList name{spokenName(), accessibleRemark()};
+    if (isLocked())
+        name += Texts::instance().lookUp(u"Access.Locked"_s);
+    name.removeAll(QString());
+    // The remarks are in the student's language.
+    if (name.size() > 1)
+        connect(&Texts::instance(), &Texts::changed, this, &SkinnedComponent::updateAccessible,
+                Qt::UniqueConnection);
+    m_accessible->setProperty("name", name.join(u", "_s));
     describe(*m_accessible);
+}
+
+void SkinnedComponent::onAccessiblePress()
+{
+    // What lies below a pop-up or the loading screen is out of reach for everybody.
+    if (QQuickItem::isEnabled())
+        accessiblePress();
 }
 
 void SkinnedComponent::takePress()
@@ -289,6 +313,15 @@ void SkinnedComponent::focusOutEvent(QFocusEvent *event)
 {
     QQuickItem::focusOutEvent(event);
     setKeyboardFocus(false);
+}
+
+SkinnedComponent *SkinnedComponent::keyboardFocus(const QQuickWindow *window)
+{
+    QQuickItem *item = window ? window->activeFocusItem() : nullptr;
+    while (item && !qobject_cast<SkinnedComponent *>(item))
+        item = item->parentItem();
+    auto *component = static_cast<SkinnedComponent *>(item);
+    return component && component->hasKeyboardFocus() ? component : nullptr;
 }
 
 void SkinnedComponent::setKeyboardFocus(bool keyboardFocus)

@@ -54,6 +54,12 @@ public:
 
     bool hasKeyboardFocus() const { return m_keyboardFocus; }
 
+    /// The component in the window that has the keyboard focus, itself or by its text; null without one.
+    static SkinnedComponent *keyboardFocus(const QQuickWindow *window);
+
+    /// What a screen reader calls the component; empty for one that it does not tell of.
+    QString spokenName() const;
+
     /// Tells this component and then the ones around it, until one consumes the event. True when one did.
     Q_INVOKABLE bool bubble(const QString &type, const QVariant &data = {})
     {
@@ -94,6 +100,10 @@ protected:
     virtual QAccessible::Role accessibleRole() const { return QAccessible::NoRole; }
     /// What it is called while it has no accessibleName.
     virtual QString accessibleText() const { return {}; }
+    /// Nobody can use it now, or change what it shows. A screen reader says so.
+    virtual bool isLocked() const { return !m_enabled; }
+    /// What a screen reader says besides, behind the name: not every one has another place for it.
+    virtual QString accessibleRemark() const { return {}; }
     /// Sets the properties that QML calls Accessible.pressed, Accessible.checked and so on.
     virtual void describe(QObject &accessible) const { Q_UNUSED(accessible) }
     /// Role, text or description have changed.
@@ -111,6 +121,9 @@ protected:
     void itemChange(ItemChange change, const ItemChangeData &value) override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
     void mousePressEvent(QMouseEvent *event) override;
+    /// The second of two quick presses has come as a press before; unless this is accepted too, its release
+    /// never comes.
+    void mouseDoubleClickEvent(QMouseEvent *event) override { event->accept(); }
     void focusInEvent(QFocusEvent *event) override;
     void focusOutEvent(QFocusEvent *event) override;
 
@@ -125,7 +138,7 @@ private:
     void setPart(SkinPartBase &part, QObject *object);
     Q_SLOT void updateParts();
     void updateOnScreen();
-    Q_SLOT void onAccessiblePress() { accessiblePress(); }
+    Q_SLOT void onAccessiblePress();
 
     QList<SkinPartBase *> m_parts;
     QList<QMetaObject::Connection> m_subscriptions;

@@ -170,6 +170,8 @@ QQuickItem *Skins::createItem(const QString &component, const QVariantMap &prope
 bool Skins::hasItemClass(const QString &component)
 {
     indexFiles();
+    if (registry().files.contains(component))
+        return true;
     // Without a name QML finds any type of the module.
     return !component.isEmpty() && std::ranges::any_of(registry().modules, [&](const QString &module) {
         return qmlTypeId(module.toUtf8(), 1, 0, component.toUtf8()) >= 0;

@@ -1,5 +1,7 @@
 #include "Texts.h"
 
+#include "SkinnedComponent.h"
+
 #include <QJSEngine>
 
 using namespace Qt::StringLiterals;
@@ -23,6 +25,16 @@ void Texts::setLanguage(Lookup lookup, bool rightToLeft)
     m_lookup = std::move(lookup);
     m_rightToLeft = rightToLeft;
     emit changed();
+}
+
+bool Texts::isInNameAround(const QQuickItem *item, const QString &text)
+{
+    QString name;
+    while (name.isEmpty() && (item = item->parentItem())) {
+        if (const auto *component = qobject_cast<const SkinnedComponent *>(item))
+            name = component->spokenName();
+    }
+    return name.contains(text);
 }
 
 #include "moc_Texts.cpp"

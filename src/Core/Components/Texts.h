@@ -8,6 +8,7 @@
 
 class QJSEngine;
 class QQmlEngine;
+class QQuickItem;
 
 /// The texts of the screen: `Texts.get("Command.Login")`. Bindings follow a change of language.
 class Texts : public QObject
@@ -30,6 +31,10 @@ public:
 
     Q_INVOKABLE QString lookUp(const QString &key) const { return m_lookup ? m_lookup(key) : key; }
     bool isRightToLeft() const { return m_rightToLeft; }
+
+    /// True for a text inside a control or window that has it in its name: a screen reader would say it
+    /// twice.
+    Q_INVOKABLE static bool isInNameAround(const QQuickItem *item, const QString &text);
 
 signals:
     void changed();

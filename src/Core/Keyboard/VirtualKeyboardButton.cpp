@@ -10,7 +10,6 @@ VirtualKeyboardButton::VirtualKeyboardButton(QQuickItem *parent) : PushButton(pa
     setActiveFocusOnTab(false);
     connect(this, &PushButton::enabledChanged, this, [this] { setActiveFocusOnTab(false); });
     connect(this, &PushButton::labelChanged, this, &VirtualKeyboardButton::showCapital);
-    setAcceptTouchEvents(true);
 }
 
 void VirtualKeyboardButton::setData(const KeyRecord &data)
@@ -70,32 +69,6 @@ void VirtualKeyboardButton::enterScreen()
 {
     PushButton::enterScreen();
     subscribe(&Texts::instance(), &Texts::changed, this, &VirtualKeyboardButton::updateAccessible);
-}
-
-void VirtualKeyboardButton::touchEvent(QTouchEvent *event)
-{
-    // Who types with two thumbs presses a key before the last one is up. Of several fingers, Qt makes a mouse
-    // of the first only, and the other letters would be lost.
-    const QEventPoint &finger = event->points().first();
-    const auto mouse = [&](QEvent::Type type) {
-        return QMouseEvent(type, finger.position(), finger.scenePosition(), finger.globalPosition(),
-                           Qt::LeftButton, Qt::LeftButton, event->modifiers(), event->pointingDevice());
-    };
-    if (event->type() == QEvent::TouchBegin) {
-        QMouseEvent press = mouse(QEvent::MouseButtonPress);
-        mousePressEvent(&press);
-    } else if (event->type() == QEvent::TouchUpdate) {
-        QMouseEvent move = mouse(QEvent::MouseMove);
-        mouseMoveEvent(&move);
-    } else if (event->type() == QEvent::TouchEnd) {
-        QMouseEvent release = mouse(QEvent::MouseButtonRelease);
-        mouseReleaseEvent(&release);
-    }
-}
-
-void VirtualKeyboardButton::touchUngrabEvent()
-{
-    mouseUngrabEvent();
 }
 
 #include "moc_VirtualKeyboardButton.cpp"

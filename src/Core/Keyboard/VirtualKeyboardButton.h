@@ -48,9 +48,6 @@ protected:
     void describe(QObject &accessible) const override;
     void enterScreen() override;
 
-    void touchEvent(QTouchEvent *event) override;
-    void touchUngrabEvent() override;
-
 private:
     /// A letter is a capital on its key, whatever it types.
     void showCapital();

@@ -6,7 +6,6 @@
 #include "GestureManager.h"
 #include "ILayout.h"
 #include "IViewer.h"
-#include "LoadingSplashScreen.h"
 #include "Log4Flex.h"
 #include "PopUpStack.h"
 #include "ScreenServices.h"
@@ -105,44 +104,54 @@ bool MobileApplication::onKeyDown(const QKeyEvent &event)
             QGuiApplication::quit();
         return true;
     }
-    // What is behind a loading screen cannot be seen, so it must not be pressed.
-    if (LoadingSplashScreen::isOnTop() || (preloader() && !PopUpStack::instance().isPopUpVisible()))
+    // What is behind the splash cannot be seen, so it must not be pressed.
+    if (preloader() && !PopUpStack::instance().isPopUpVisible())
         return true;
     if (event.key() == Qt::Key_Menu) {
         Log4Flex::debug("Keyboard: MENU");
         const bool isGate = status.isIn(
             {Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade, Enum::STATE_NVQMVUpgrade});
-        if (!PopUpStack::instance().isPopUpVisible() && !status.showDashboard() && !isGate)
+        if (!isCovered() && !status.showDashboard() && !isGate)
             status.setShowSidemenu(!status.showSidemenu());
     }
     return false;
 }
 
-void MobileApplication::followPointer(const QPointerEvent &event)
+void MobileApplication::followPointer(QPointerEvent &event)
 {
     GestureManager &gestures = GestureManager::instance();
-    QQuickItem *grabber = window().mouseGrabberItem();
-    const QPointF position = event.points().value(0).position();
+    const QEventPoint pointer = event.points().value(0);
+    const QPointF position = pointer.position();
+    // A list that scrolls, a slider, an enlarged picture: what keeps the pointer has taken it for itself.
+    const auto isTaken = [&] {
+        const auto *item = qobject_cast<QQuickItem *>(event.exclusiveGrabber(pointer));
+        return item && (item->keepMouseGrab() || item->keepTouchGrab());
+    };
     switch (event.type()) {
     case QEvent::MouseButtonPress:
     case QEvent::TouchBegin:
         gestures.pointerPressed(position);
         break;
     case QEvent::MouseMove:
-    case QEvent::TouchUpdate:
-        if (event.points().value(0).state() == QEventPoint::Released || !event.isUpdateEvent())
+        // A mouse also moves while nothing is pressed.
+        if (static_cast<QMouseEvent &>(event).buttons() == Qt::NoButton)
             break;
-        if (grabber && grabber->inherits("QQuickFlickable"))
+        [[fallthrough]];
+    case QEvent::TouchUpdate:
+        if (pointer.state() == QEventPoint::Released)
+            break;
+        if (isTaken())
             gestures.touchInteractionStarted();
         else
             gestures.pointerMoved(position);
         break;
     case QEvent::MouseButtonRelease:
     case QEvent::TouchEnd:
-    case QEvent::TouchCancel:
         // What lies under the finger must not take the end of a swipe for a tap.
-        if (gestures.clicked() && grabber)
-            grabber->ungrabMouse();
+        if (gestures.clicked() && !isTaken())
+            event.setExclusiveGrabber(pointer, nullptr);
+        [[fallthrough]];
+    case QEvent::TouchCancel:
         gestures.pointerReleased();
         break;
     default:

@@ -35,7 +35,7 @@ private:
     void setIndexBarExpanded(bool) override {}
 
     bool onKeyDown(const QKeyEvent &event);
-    void followPointer(const QPointerEvent &event);
+    void followPointer(QPointerEvent &event);
 
     Form m_form;
 };

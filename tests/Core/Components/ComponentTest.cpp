@@ -93,7 +93,9 @@ static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &
 {
     for (int i = 0; i < parent->childCount(); ++i) {
         const QAccessibleInterface *child = parent->child(i);
-        if (child->text(QAccessible::Name) == name && !child->state().invisible)
+        // A remark may follow the name.
+        const bool isCalledSo = (child->text(QAccessible::Name) + u", "_s).startsWith(name + u", "_s);
+        if (isCalledSo && child->role() != QAccessible::StaticText && !child->state().invisible)
             return qobject_cast<QQuickItem *>(child->object());
         if (QQuickItem *item = findBelow(child, name))
             return item;
@@ -104,6 +106,23 @@ static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &
 QQuickItem *ComponentTest::find(QQuickWindow &window, const QString &accessibleName)
 {
     return findBelow(QAccessible::queryAccessibleInterface(&window), accessibleName);
+}
+
+static QStringList spokenBelow(const QAccessibleInterface *parent)
+{
+    QStringList names;
+    for (int i = 0; i < parent->childCount(); ++i) {
+        const QAccessibleInterface *child = parent->child(i);
+        if (!child->state().invisible)
+            names += child->text(QAccessible::Name);
+        names += spokenBelow(child);
+    }
+    return names;
+}
+
+QStringList ComponentTest::spoken()
+{
+    return spokenBelow(QAccessible::queryAccessibleInterface(&m_window));
 }
 
 QPoint ComponentTest::center(const QQuickItem *item)

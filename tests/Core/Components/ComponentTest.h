@@ -36,6 +36,8 @@ public:
     /// The control that a screen reader calls so.
     QQuickItem *find(const QString &accessibleName) { return find(m_window, accessibleName); }
     static QQuickItem *find(QQuickWindow &window, const QString &accessibleName);
+    /// All that a screen reader says of the window, in its order.
+    QStringList spoken();
 
     static QPoint center(const QQuickItem *item);
     void press(const QQuickItem *item);

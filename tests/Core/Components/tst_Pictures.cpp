@@ -221,6 +221,9 @@ private slots:
         drag(t, way, milliseconds);
         QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, way.last());
         QCOMPARE(count, taps);
+        // Of two quick ones, both count.
+        QTest::mouseDClick(&t.window(), Qt::LeftButton, {}, {200, 200});
+        QCOMPARE(count, taps + 2);
     }
 };
 

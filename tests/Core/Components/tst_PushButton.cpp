@@ -89,6 +89,52 @@ private slots:
         QCOMPARE(button->skin()->currentState(), u"up"_s);
     }
 
+    void quickTapsAllCount()
+    {
+        Fixture t;
+        const QPoint place = ComponentTest::center(t.showButton());
+        QTest::mouseDClick(&t.window(), Qt::LeftButton, {}, place);
+        QCOMPARE(t.log, wholeClick + wholeClick);
+        static QPointingDevice *screen = QTest::createTouchDevice();
+        for (int i = 0; i < 2; ++i) {
+            QTest::touchEvent(&t.window(), screen).press(0, place);
+            QTest::touchEvent(&t.window(), screen).move(0, place + QPoint(2, 2));
+            QTest::touchEvent(&t.window(), screen).move(0, place + QPoint(5, 5));
+            QTest::touchEvent(&t.window(), screen).release(0, place + QPoint(5, 5));
+        }
+        QCOMPARE(t.log, wholeClick + wholeClick + wholeClick + wholeClick);
+    }
+
+    /// What comes up under the finger gets no tap that was meant for something else.
+    void aSecondTapIsForTheFirstButtonOnly()
+    {
+        Fixture t;
+        auto *first = t.showButton();
+        auto *next = t.listen(qobject_cast<PushButton *>(t.create("PushButton { width: 200; height: 80 }")));
+        next->setParent(first);
+        connect(first, &PushButton::clicked, next, [&] { next->setParentItem(t.window().contentItem()); });
+        const QPoint place = ComponentTest::center(first);
+        QTest::mouseDClick(&t.window(), Qt::LeftButton, {}, place);
+        QCOMPARE(t.log, wholeClick);
+        // Beside it, or later, a tap is one for the newcomer.
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, place);
+        QCOMPARE(t.log, wholeClick + wholeClick);
+    }
+
+    void worksWhileAnotherFingerRests()
+    {
+        Fixture t;
+        auto *item = t.show(R"(Item { PushButton { width: 100; height: 50 }
+                                      Flickable { y: 100; width: 200; height: 200; contentHeight: 2000 } })");
+        t.listen(item->findChild<PushButton *>());
+        static QPointingDevice *screen = QTest::createTouchDevice();
+        QTest::touchEvent(&t.window(), screen).press(0, {50, 200});
+        QTest::touchEvent(&t.window(), screen).stationary(0).press(1, {50, 25});
+        QTest::touchEvent(&t.window(), screen).stationary(0).release(1, {50, 25});
+        QCOMPARE(t.log, wholeClick);
+        QTest::touchEvent(&t.window(), screen).release(0, {50, 200});
+    }
+
     void aListAroundItScrollsInstead()
     {
         Fixture t;

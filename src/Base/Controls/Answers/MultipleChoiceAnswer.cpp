@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "ReadAloud.h"
 #include "SessionData.h"
+#include "Texts.h"
 
 #include <QFont>
 
@@ -49,6 +50,14 @@ QString MultipleChoiceAnswer::currentSkinState() const
 QAccessible::Role MultipleChoiceAnswer::accessibleRole() const
 {
     return singleChoice() ? QAccessible::RadioButton : QAccessible::CheckBox;
+}
+
+QString MultipleChoiceAnswer::accessibleRemark() const
+{
+    // As the skin marks them: those that are right, and what the student should not have chosen.
+    if (!showFeedback() || !(correctAnswer() || selected()))
+        return {};
+    return Texts::instance().lookUp(correctAnswer() ? u"Access.Right"_s : u"Access.Wrong"_s);
 }
 
 void MultipleChoiceAnswer::describe(QObject &accessible) const

@@ -8,8 +8,8 @@ class MultipleChoiceAnswer : public TouchButton
 {
     Q_OBJECT
     /// The answers are judged: taps change nothing any more.
-    OBSERVABLE(bool, showFeedback, ShowFeedback, false)
-    OBSERVABLE(bool, correctAnswer, CorrectAnswer, false)
+    OBSERVABLE(bool, showFeedback, ShowFeedback, false, updateAccessible())
+    OBSERVABLE(bool, correctAnswer, CorrectAnswer, false, updateAccessible())
     /// The student was right to choose the answer, or to leave it.
     Q_PROPERTY(bool answeredCorrect READ answeredCorrect NOTIFY answeredCorrectChanged)
     OBSERVABLE(bool, isFormula, IsFormula, false)
@@ -31,6 +31,8 @@ protected:
     /// Over the text the button looks neither hovered nor pressed, since a click there reads it aloud.
     QString currentSkinState() const override;
     QAccessible::Role accessibleRole() const override;
+    bool isLocked() const override { return showFeedback() || TouchButton::isLocked(); }
+    QString accessibleRemark() const override;
     void describe(QObject &accessible) const override;
 
     void hoverMoveEvent(QHoverEvent *event) override;

@@ -106,6 +106,12 @@ QString factoryOf(const QString &state)
 
 } // namespace
 
+Viewer::Viewer(QQuickItem *parent) : SkinnedComponent(parent)
+{
+    // What has the focus on the screen gets it back when a pop-up closes.
+    setFlag(ItemIsFocusScope);
+}
+
 double Viewer::viewerAreaLeft()
 {
     return DeviceCustomization::viewerAreaLeft();

@@ -21,7 +21,7 @@ class Viewer : public SkinnedComponent, public IViewer
     QML_ELEMENT
 
 public:
-    using SkinnedComponent::SkinnedComponent;
+    explicit Viewer(QQuickItem *parent = nullptr);
 
     void resize() override;
     bool hasSidemenu() const override;

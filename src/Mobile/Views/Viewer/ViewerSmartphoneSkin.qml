@@ -93,6 +93,7 @@ Skin {
                 anchors.rightMargin: skin.sidemenuWidth
                 anchors.top: parent.top
                 anchors.topMargin: skin.on.fullscreen ? 0 : Guide.headerHeight
+                enabled: !skin.on.sidemenu // for the keyboard and a second finger, too
             }
             MouseArea {
                 id: outsideSidemenuArea

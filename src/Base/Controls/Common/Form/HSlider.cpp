@@ -46,7 +46,7 @@ void HSlider::choose(double value)
 {
     const double former = m_value;
     setValue(value);
-    if (m_value != former)
+    if (m_value != former && isComponentComplete())
         emit change();
 }
 

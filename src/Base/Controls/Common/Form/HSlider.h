@@ -11,7 +11,9 @@ class HSlider : public SkinnedComponent
     OBSERVABLE(double, maximumValue, MaximumValue, 100, setValue(m_value))
     /// The values lie this far from one another.
     OBSERVABLE(double, stepSize, StepSize, 1, setValue(m_value))
-    Q_PROPERTY(double value READ value WRITE setValue NOTIFY valueChanged)
+    /// Written by its name, once the slider is complete, it is the student's choice made with a screen
+    /// reader.
+    Q_PROPERTY(double value READ value WRITE choose NOTIFY valueChanged)
     /// How far along the track the thumb stands, from 0 to 1.
     Q_PROPERTY(double position READ position NOTIFY valueChanged)
     Q_PROPERTY(bool dragged READ isDragged NOTIFY draggedChanged)

@@ -23,6 +23,7 @@ RichText {
 
     Label {
         id: display
+        Accessible.name: richText.spokenText
         anchors.fill: parent
         elide: Text.ElideRight
         linkColor: Theme.color.themeFill

@@ -1,7 +1,10 @@
 #include "SmoothVScrollBar.h"
 
+#include "DataGroup.h"
 #include "DeviceCapabilities.h"
+#include "Guide.h"
 
+#include <QQuickWindow>
 #include <QWheelEvent>
 
 namespace {
@@ -73,9 +76,44 @@ void SmoothVScrollBar::partAdded(const SkinPartBase &part)
     followViewport();
 }
 
+void SmoothVScrollBar::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(window(), &QQuickWindow::activeFocusItemChanged, this, &SmoothVScrollBar::followFocus);
+    m_stage = window()->contentItem();
+    m_stage->installEventFilter(this);
+}
+
+void SmoothVScrollBar::leaveScreen()
+{
+    if (m_stage)
+        m_stage->removeEventFilter(this);
+    SkinnedComponent::leaveScreen();
+}
+
+void SmoothVScrollBar::followFocus()
+{
+    const SkinnedComponent *focused = keyboardFocus(window());
+    if (!shown() || !focused || !m_viewport->isAncestorOf(focused))
+        return;
+    const double ring = Guide::instance().focusGap() + Guide::instance().focusLine();
+    const QRectF place = focused->mapRectToItem(m_viewport, focused->boundingRect());
+    scrollBy(DataGroup::wayIntoSight(place.top() - ring, place.bottom() + ring, 0, m_viewport->height()));
+}
+
+bool SmoothVScrollBar::turnPage(int key)
+{
+    if ((key != Qt::Key_PageUp && key != Qt::Key_PageDown) || !isVisible() || !m_viewport->isEnabled())
+        return false;
+    scrollBy(key == Qt::Key_PageUp ? -m_viewport->height() : m_viewport->height());
+    return true;
+}
+
 bool SmoothVScrollBar::eventFilter(QObject *watched, QEvent *event)
 {
-    if (event->type() != QEvent::Wheel || !shown())
+    if (event->type() == QEvent::KeyPress)
+        return turnPage(static_cast<QKeyEvent *>(event)->key());
+    if (event->type() != QEvent::Wheel || !shown() || watched != m_viewport)
         return SkinnedComponent::eventFilter(watched, event);
     const int delta = static_cast<QWheelEvent *>(event)->angleDelta().y();
     if (delta == 0)

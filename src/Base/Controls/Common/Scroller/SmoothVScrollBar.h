@@ -3,7 +3,8 @@
 #include "SkinnedComponent.h"
 
 /// The vertical scroll bar of a Flickable: drag the thumb, or press beside it to turn a page. One turn of the
-/// mouse wheel moves the content by the same step, whatever the mouse reports.
+/// mouse wheel moves the content by the same step, whatever the mouse reports. What the keyboard works on
+/// comes into sight, and its page keys turn pages.
 class SmoothVScrollBar : public SkinnedComponent
 {
     Q_OBJECT
@@ -34,6 +35,8 @@ signals:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+    void leaveScreen() override;
     bool eventFilter(QObject *watched, QEvent *event) override;
     void mousePressEvent(QMouseEvent *event) override;
     void mouseMoveEvent(QMouseEvent *event) override;
@@ -47,6 +50,8 @@ protected:
 
 private:
     Q_SLOT void followViewport();
+    void followFocus();
+    bool turnPage(int key);
     /// On touch screens the content is dragged, and the bar only tells where it stands.
     bool takesPresses() const;
     double number(const char *property) const;
@@ -56,6 +61,8 @@ private:
     void setDragged(bool dragged);
 
     QQuickItem *m_viewport = nullptr;
+    /// Gets the keys that nobody has taken.
+    QPointer<QQuickItem> m_stage;
     bool m_dragged = false;
     /// Where the thumb was taken, from its top.
     double m_grip = 0;

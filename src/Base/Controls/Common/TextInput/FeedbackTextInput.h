@@ -13,4 +13,7 @@ public:
 
     /// The text does not fit.
     bool isTruncated() const { return textDisplay && textDisplay->property("truncated").toBool(); }
+
+protected:
+    QString accessibleRemark() const override;
 };

@@ -1,8 +1,19 @@
 #include "QuestionTextInput.h"
 
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
 QuestionTextInput::QuestionTextInput(QQuickItem *parent) : TextField(parent)
 {
     setDeviceKeyboard(false);
+}
+
+QString QuestionTextInput::accessibleRemark() const
+{
+    if (!showFeedback())
+        return {};
+    return Texts::instance().lookUp(answeredCorrect() ? u"Access.Right"_s : u"Access.Wrong"_s);
 }
 
 #include "moc_QuestionTextInput.cpp"

@@ -6,8 +6,14 @@
 class QuestionTextInput : public TextField
 {
     Q_OBJECT
+    /// The answer is judged; a screen reader says how.
+    OBSERVABLE(bool, showFeedback, ShowFeedback, false, updateAccessible())
+    OBSERVABLE(bool, answeredCorrect, AnsweredCorrect, false, updateAccessible())
     QML_ELEMENT
 
 public:
     explicit QuestionTextInput(QQuickItem *parent = nullptr);
+
+protected:
+    QString accessibleRemark() const override;
 };

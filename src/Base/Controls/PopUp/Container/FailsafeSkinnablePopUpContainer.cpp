@@ -57,8 +57,6 @@ void FailsafeSkinnablePopUpContainer::change()
         emit opened();
     } else {
         emit closed();
-        if (m_opener)
-            m_opener->forceActiveFocus(Qt::TabFocusReason);
     }
 }
 
@@ -66,11 +64,14 @@ void FailsafeSkinnablePopUpContainer::takeFocus()
 {
     if (!focusOnPress())
         return;
-    auto *focused = window() ? qobject_cast<SkinnedComponent *>(window()->activeFocusItem()) : nullptr;
-    m_opener = focused && focused->hasKeyboardFocus() ? focused : nullptr;
+    // After the loading screen comes the message why it was in vain.
+    const auto *below =
+        qobject_cast<FailsafeSkinnablePopUpContainer *>(window() ? window()->activeFocusItem() : nullptr);
+    m_openedByKeyboard = SkinnedComponent::keyboardFocus(window()) || (below && below->isOpenedByKeyboard());
     takePress();
-    if (m_opener)
-        nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason);
+    QQuickItem *first = nextItemInFocusChain();
+    if (m_openedByKeyboard && isAncestorOf(first))
+        first->forceActiveFocus(Qt::TabFocusReason);
 }
 
 void FailsafeSkinnablePopUpContainer::onFrame()

@@ -20,6 +20,8 @@ public:
     bool isOpen() const { return m_open; }
     /// It has been asked to close and does so in a moment.
     bool isClosing() const { return m_open && !m_requestedOpen; }
+    /// The keyboard was at work when it opened, and goes on when it has closed.
+    bool isOpenedByKeyboard() const { return m_openedByKeyboard; }
 
 signals:
     void opened();
@@ -41,8 +43,7 @@ private:
     void takeFocus();
 
     QPointer<QQuickItem> m_owner;
-    /// What the keyboard worked on before it opened.
-    QPointer<SkinnedComponent> m_opener;
+    bool m_openedByKeyboard = false;
     bool m_open = false;
     bool m_requestedOpen = false;
     int m_framesToNextChange = 0;

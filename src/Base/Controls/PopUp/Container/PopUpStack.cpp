@@ -8,6 +8,8 @@
 #include "Skins.h"
 #include "StagePopUpContainer.h"
 
+#include <QQuickWindow>
+
 #include <stdexcept>
 
 using namespace Qt::StringLiterals;
@@ -41,6 +43,22 @@ void PopUpStack::setScreen(QQuickItem *screen)
 {
     m_screen = screen;
     arrange();
+}
+
+void PopUpStack::setCover(FailsafeSkinnablePopUpContainer *cover)
+{
+    m_cover = cover;
+    setEnabled(false);
+    arrange();
+    connect(cover, &FailsafeSkinnablePopUpContainer::closed, this, [this, cover] {
+        // The next one may have opened meanwhile.
+        if (m_cover != cover)
+            return;
+        m_cover = nullptr;
+        setEnabled(true);
+        arrange();
+        returnFocus(cover);
+    });
 }
 
 void PopUpStack::setCurrentLayout(const ILayout *layout)
@@ -101,6 +119,7 @@ void PopUpStack::showMessage(const MessageRequest &request)
     // The student has to answer it even while the loading screen waits for something else.
     if (QQuickItem *top = parentItem()->childItems().last(); top != this)
         stackAfter(top);
+    setEnabled(true);
     showPopUp(new MessageBox(request));
 }
 
@@ -117,6 +136,7 @@ void PopUpStack::onPopUpClose(DynamicTitleWindow *window)
     }
     m_popUps.removeOne(window);
     arrange();
+    returnFocus(window);
     emit popUpClosed(window->popUpElement());
     if (m_reopening.removeOne(window)) {
         showPopUp(window->releasePopUpElement());
@@ -176,7 +196,7 @@ void PopUpStack::arrange()
     }
     if (m_screen) {
         m_screen->setVisible(!isHidden);
-        m_screen->setEnabled(m_popUps.isEmpty());
+        m_screen->setEnabled(m_popUps.isEmpty() && !m_cover);
     }
 
     setAcceptedMouseButtons(m_popUps.isEmpty() ? Qt::NoButton : Qt::LeftButton);
@@ -186,6 +206,15 @@ void PopUpStack::arrange()
     m_layer->setProperty("dims", !m_popUps.isEmpty() && !isStage(m_popUps.last()));
     if (!m_popUps.isEmpty())
         m_layer->property("veil").value<QQuickItem *>()->stackBefore(m_popUps.last());
+}
+
+void PopUpStack::returnFocus(const FailsafeSkinnablePopUpContainer *closed)
+{
+    QQuickItem *top = m_popUps.isEmpty() ? m_screen.data() : m_popUps.last();
+    // What has opened since then keeps it.
+    const QQuickItem *focused = window() ? window()->activeFocusItem() : nullptr;
+    if (top && top->isEnabled() && (!focused || focused == window()->contentItem()))
+        top->forceActiveFocus(closed->isOpenedByKeyboard() ? Qt::TabFocusReason : Qt::PopupFocusReason);
 }
 
 void PopUpStack::resizeToStage()
@@ -205,9 +234,11 @@ void PopUpStack::resizeWindow(DynamicTitleWindow *window) const
         window->resize(size(), {m_layout->layoutWidth(), m_layout->layoutHeight()});
 }
 
-void PopUpStack::mousePressEvent(QMouseEvent *)
+void PopUpStack::mousePressEvent(QMouseEvent *event)
 {
-    m_popUps.last()->pressOutside();
+    // A double tap on a button must not close the message that its first tap has opened.
+    if (!PushButton::isLateTap(this, *event))
+        m_popUps.last()->pressOutside();
 }
 
 #include "moc_PopUpStack.cpp"

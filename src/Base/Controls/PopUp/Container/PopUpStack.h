@@ -5,6 +5,7 @@
 #include <QQuickItem>
 
 class DynamicTitleWindow;
+class FailsafeSkinnablePopUpContainer;
 class ILayout;
 class SkinnablePopUpElement;
 struct MessageRequest;
@@ -24,6 +25,9 @@ public:
 
     /// What is out of reach below a pop-up.
     void setScreen(QQuickItem *screen);
+    /// Nothing but the cover, which has just opened over all that there is, can be used until it has closed.
+    /// Only a message opens above it.
+    void setCover(FailsafeSkinnablePopUpContainer *cover);
     /// Shows open pop-ups again in the windows of the new layout.
     void setCurrentLayout(const ILayout *layout);
 
@@ -53,9 +57,12 @@ private:
     void resizeWindow(DynamicTitleWindow *window) const;
     /// Shows, hides and locks what lies below the topmost pop-up.
     void arrange();
+    /// The keyboard goes on in what is on top now.
+    void returnFocus(const FailsafeSkinnablePopUpContainer *closed);
 
     const ILayout *m_layout = nullptr;
     QPointer<QQuickItem> m_screen;
+    QPointer<FailsafeSkinnablePopUpContainer> m_cover;
     QQuickItem *m_layer = nullptr;
     /// The topmost is the last.
     QList<DynamicTitleWindow *> m_popUps;

@@ -1,6 +1,6 @@
 #include "LoadingSplashScreen.h"
 
-#include "IScreenServices.h"
+#include "PopUpStack.h"
 #include "VarnApplication.h"
 
 namespace {
@@ -17,12 +17,6 @@ LoadingSplashScreen::~LoadingSplashScreen()
     s_waitCount = 0;
 }
 
-bool LoadingSplashScreen::isOnTop()
-{
-    return s_instance && (!IScreenServices::instance().isPopUpVisible() ||
-                          s_instance->parentItem()->childItems().last() == s_instance);
-}
-
 void LoadingSplashScreen::show(QQuickItem *stage, bool refuelling)
 {
     ++s_waitCount;
@@ -34,6 +28,7 @@ void LoadingSplashScreen::show(QQuickItem *stage, bool refuelling)
     // As high as the pop-ups: what opened last lies on top.
     s_instance->setZ(1);
     s_instance->open(stage);
+    PopUpStack::instance().setCover(s_instance);
 }
 
 void LoadingSplashScreen::hide(bool success)

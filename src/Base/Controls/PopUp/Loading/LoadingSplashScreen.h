@@ -18,9 +18,6 @@ public:
     /// True also while the sequence that ends a refuelling plays.
     static bool isVisible() { return s_instance != nullptr; }
 
-    /// No message that the student could answer lies above it.
-    static bool isOnTop();
-
     /// Opens it over the stage, or keeps it open, until hide() has been called as often as this. Without a
     /// stage the wait only counts.
     static void show(QQuickItem *stage, bool refuelling);
