@@ -52,7 +52,7 @@ HttpPeer::Answer ServicePeer::reply(const Request &request)
     for (const pugi::xml_node &argument : envelope.first_child().first_child().first_child().children())
         arguments.append(Xml::content(argument));
     calls.append(arguments);
-    Answer answer = respond ? respond(arguments) : Answer{"<ResultList DataFileTimestamp='t0'/>"};
+    Answer answer = respond ? respond(arguments) : Answer{"<ResultList/>"};
     if (answer.type.startsWith("text/xml")) {
         pugi::xml_document document;
         pugi::xml_node body = document.append_child("s:Envelope").append_child("s:Body");
