@@ -150,6 +150,8 @@ signals:
     /// A state is shown; the parameter is the one of the navigation call. What follows from the state has
     /// been announced before: product, offline mode, area.
     void stateChanged(const QString &newState, const QVariant &param);
+    /// The session is over: whoever keeps anything of the student's forgets it.
+    void loggedOff();
     void productChanged();
     void areaChanged();
     void dashboard();

@@ -24,9 +24,8 @@ void RoadlensUtil::startRoadlens()
                          : VarnApplication::isIOS()       ? u"IOS_Roadlens"_s
                                                           : u"ANDROID_Roadlens"_s;
     const Request *request = RequestManager::instance().requestToken(kind);
-    QObject::connect(request, &Request::done, request, [request] {
-        IScreenServices::instance().openAddress(QUrl(request->event().tokenUrl()));
-    });
+    QObject::connect(request, &Request::done, request,
+                     [request] { RequestManager::openWithToken(QUrl(request->event().tokenUrl())); });
 }
 
 void RoadlensUtil::offerRoadlens(const QString &key)
