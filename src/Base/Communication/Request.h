@@ -23,7 +23,7 @@ class Request : public QObject
     Q_OBJECT
 
 public:
-    enum class Outcome { Pending, Done, Refused, Dropped };
+    enum class Outcome { Pending, Done, Refused, NotTaken, Dropped };
     Q_ENUM(Outcome)
 
     explicit Request(const QString &eventType, QObject *parent = nullptr);
@@ -42,8 +42,8 @@ public:
     GetDataRequest &getData() { return *m_getData; }
     const GetDataRequest &getData() const { return *m_getData; }
 
-    /// The service may refuse what the request carries. That is its outcome then, without a question to the
-    /// student.
+    /// The service may refuse what the request carries. Its outcome is NotTaken then, without a question to
+    /// the student.
     void setMayBeRefused(bool mayBeRefused) { m_mayBeRefused = mayBeRefused; }
 
     /// Asks for all that the app needs after a log-in or a long pause.

@@ -102,9 +102,7 @@ void RequestQueue::reset()
         dropped.push_front(current);
     for (Request *request : dropped) {
         goOnAfter([request] {
-            // What may be refused has had that outcome at once, or failed for another reason.
-            request->finish(request->m_isRefused && !request->m_mayBeRefused ? Request::Outcome::Refused
-                                                                             : Request::Outcome::Dropped);
+            request->finish(request->m_isRefused ? Request::Outcome::Refused : Request::Outcome::Dropped);
         });
         if (request->eventType() == RequestEvent::REGISTER_ACCOUNT_CREATED)
             announce(RequestEvent::REGISTER_CREATE_ACCOUNT_FAILED, *request);
@@ -204,7 +202,7 @@ void RequestQueue::handleError(const pugi::xml_node &response)
     request->m_event = RequestEvent(request->eventType(), response);
     const int code = request->m_event.resultCode();
     if (request->m_mayBeRefused && !concernsTheSession(code)) {
-        goOnAfter([request] { request->finish(Request::Outcome::Refused); });
+        goOnAfter([request] { request->finish(Request::Outcome::NotTaken); });
         if (m_currentRequest == request)
             goOn();
         return;

@@ -254,7 +254,7 @@ void PracticeDataContainer::onSavedAnswers()
 
 void PracticeDataContainer::onFailed()
 {
-    if (m_currentRequest->outcome() != Request::Outcome::Refused)
+    if (m_currentRequest->outcome() != Request::Outcome::NotTaken)
         return submissionFailed();
     const QList<Record> records = m_currentSubmission->list();
     if (records.size() == 1) {
