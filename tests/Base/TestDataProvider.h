@@ -15,10 +15,11 @@ public:
     }
     void cancel() override { isBusy = false; }
 
+    /// An empty list stands for the plain confirmation of a service, which names a time.
     void answer(const QByteArray &document)
     {
         isBusy = false;
-        receive(document, 11);
+        receive(document == "<ResultList/>" ? "<ResultList DataFileTimestamp='t0'/>" : document, 11);
     }
     void fail(int code)
     {

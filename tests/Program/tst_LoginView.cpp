@@ -52,6 +52,14 @@ private slots:
         QCOMPARE(field(u"Login.Password"_s)->text(), QString());
     }
 
+    void anIncompleteAccountIsTold()
+    {
+        const QString reason = SessionData::stringTable().getText(u"Error.InternalServer"_s) + u" (-1)"_s;
+        StatusManager::instance().setLastErrorCode(Enum::DOTNET_Failed);
+        StatusManager::instance().returnToLogin();
+        QTRY_VERIFY(ComponentTest::find(m_program.window(), reason));
+    }
+
     void withoutTheServiceTheStudentMayTryAgain()
     {
         m_program.service().setFailure(Failure::Unavailable);

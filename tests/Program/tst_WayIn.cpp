@@ -77,9 +77,10 @@ void tst_WayIn::refusesAWrongPassword()
 
 void tst_WayIn::startsAnewAfterALogInGivenUpHalfWay()
 {
-    const auto leave = [this] { m_program.service().setFailure(Failure::Unavailable); };
-    connect(&RequestManager::instance(), &RequestManager::loadedCommonData, this, leave,
-            Qt::SingleShotConnection);
+    QObject firstAttempt;
+    RequestManager::instance().follow(
+        RequestEvent::LOADED_COMMON_DATA, &firstAttempt,
+        [this](const RequestEvent &) { m_program.service().setFailure(Failure::Unavailable); });
     m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
     QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
     QVERIFY(SessionData::student().isDataLoaded());
@@ -270,20 +271,23 @@ void tst_WayIn::aFilmThatDoesNotComeIsNotSeen()
 void tst_WayIn::loadsAnewAfterALongPause()
 {
     const auto comeBack = [] { emit qGuiApp->applicationStateChanged(Qt::ApplicationActive); };
-    QSignalSpy reloaded(&RequestManager::instance(), &RequestManager::reloadedCommonData);
+    int reloaded = 0;
+    QObject context;
+    RequestManager::instance().follow(RequestEvent::RELOADED_COMMON_DATA, &context,
+                                      [&reloaded](const RequestEvent &) { ++reloaded; });
     comeBack();
     QTest::qWait(50);
-    QCOMPARE(reloaded.size(), 0);
+    QCOMPARE(reloaded, 0);
 
     DateUtil::setClock([] { return QDateTime::currentDateTime().addSecs(61); });
     status().goToState(STATE_bGQ_ExamSimulation);
     comeBack();
     QTest::qWait(50);
-    QCOMPARE(reloaded.size(), 0);
+    QCOMPARE(reloaded, 0);
     status().returnToState(STATE_StartScreen);
     comeBack();
     comeBack();
-    QTRY_COMPARE(reloaded.size(), 1);
+    QTRY_COMPARE(reloaded, 1);
     QVERIFY(RequestManager::instance().requests().empty());
     QCOMPARE(m_program.state(), STATE_StartScreen);
     DateUtil::setClock({});

@@ -191,6 +191,8 @@ private slots:
     void keepsSettings();
     void refusesWhatItCannotKeep_data();
     void refusesWhatItCannotKeep();
+    void keepsTheRestOfWhatItPartlyKnows();
+    void accountsDifferByTheirKind();
     void sendsNewerStringTables();
     void servesFiles_data();
     void servesFiles();
@@ -508,12 +510,45 @@ void tst_LearningService::refusesWhatItCannotKeep()
     QFETCH(Fields, delivered);
     QFETCH(bool, diskRefuses);
     Peer peer;
+    peer.service->setRefusesUnknown(true);
     // A file in the place of the folder for runs.
     if (diskRefuses)
         QVERIFY(QFile(peer.folder.filePath(u"accounts/1002/runs"_s)).open(QIODevice::WriteOnly));
     const pugi::xml_node answer = peer.ask(delivered, {{u"ClientType"_s, {}}});
     QCOMPARE(QString::fromUtf8(answer.name()), u"ErrorResponse"_s);
     QCOMPARE(Xml::integer(answer, "ResultCode"), -1);
+}
+
+void tst_LearningService::keepsTheRestOfWhatItPartlyKnows()
+{
+    Peer peer;
+    Fields delivered = results({run(1, Enum::PRACTICE_FlashCard, {}, answered(1102, 2))});
+    delivered.insert(u"BKFSelfRating"_s, u"<Messages/>"_s);
+    const pugi::xml_node answer = peer.ask(delivered, {{u"FlashCardV2Statistic"_s, {}}});
+    QCOMPARE(Xml::text(select(answer, u"*/Question[@QuestionId=1102]"_s), "Correct"), u"1"_s);
+}
+
+void tst_LearningService::accountsDifferByTheirKind()
+{
+    Peer peer;
+    ServiceAccounts accounts(peer.folder.filePath(u"accounts"_s));
+    QVERIFY(
+        accounts.add(u"lee"_s, u"secret"_s, u"Lee"_s, u"Stone"_s, QDateTime::currentDateTime(), u"summit"_s));
+    const Fields asked{{u"StudentData"_s, {}}, {u"Settings"_s, {}}, {u"ApplicationFeatures"_s, {}}};
+    const auto read = [](const pugi::xml_node &answer) {
+        const auto value = [&answer](const QString &path) {
+            return Xml::text(select(answer, path), "Value");
+        };
+        return QStringList{Xml::text(answer.child("StudentData"), "Firstname"),
+                           Xml::text(answer.child("StudentData"), "Roles"),
+                           value(u"ApplicationFeatureList/*[@Key='ApplicationType']"_s),
+                           value(u"ApplicationFeatureList/*[@Key='Setting']"_s),
+                           value(u"SettingList/*[@Key='Student.AGBAccepted']"_s)};
+    };
+    QCOMPARE(read(peer.ask({}, asked, u"lee"_s, u"secret"_s)),
+             (QStringList{u"Lee"_s, u"RoadlensStudent"_s, u"Summit"_s, u"True"_s, u"true"_s}));
+    QCOMPARE(read(peer.ask({}, asked)),
+             (QStringList{u"Tom"_s, QString(), u"Ascent"_s, u"True"_s, QString()}));
 }
 
 void tst_LearningService::sendsNewerStringTables()

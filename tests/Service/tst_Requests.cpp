@@ -93,6 +93,7 @@ void tst_Requests::init()
 void tst_Requests::startService()
 {
     m_service = std::make_unique<LearningService>(m_folder->path());
+    m_service->setVaries(true);
     QVERIFY(m_service->start());
 }
 

@@ -42,6 +42,18 @@ void writeSlowly(QTcpSocket *socket, const QByteArray &reply)
     timer->start(1000);
 }
 
+/// Another form of the same result: with another name, in another order, and with an element of a later
+/// version.
+void vary(pugi::xml_node answer)
+{
+    if (qstrcmp(answer.name(), "ResultList") != 0 || !answer.first_child())
+        return;
+    answer.set_name("Response");
+    const pugi::xml_node first = answer.prepend_child("SomethingNew");
+    while (first.next_sibling())
+        answer.prepend_move(first.next_sibling());
+}
+
 } // namespace
 
 LearningService::LearningService(const QString &dataFolder, QObject *parent)
@@ -61,11 +73,15 @@ LearningService::LearningService(const QString &dataFolder, QObject *parent)
 void LearningService::addDemoAccounts()
 {
     const QDateTime now = DateUtil::now();
-    ServiceAccount *student =
-        m_accounts.add(DemoLogin, DemoLogin, u"Lena"_s, u"Berg"_s, now.addDays(-DemoStudent::Days));
-    if (student && student->storeSettings(m_catalogue.element(u"DemoStudentSettings"_s)))
-        DemoStudent(m_catalogue, *student).learn();
-    m_accounts.add(NewLogin, NewLogin, u"Tom"_s, u"Winter"_s, now);
+    for (const QString &login : m_catalogue.demoAccounts()) {
+        const pugi::xml_node kind = m_catalogue.element(login);
+        const bool hasLearnt = Xml::flag(kind, "HasLearnt");
+        ServiceAccount *student =
+            m_accounts.add(login, login, Xml::text(kind, "Firstname"), Xml::text(kind, "Lastname"),
+                           hasLearnt ? now.addDays(-DemoStudent::Days) : now, login);
+        if (student && hasLearnt)
+            DemoStudent(m_catalogue, *student).learn();
+    }
 }
 
 bool LearningService::start(quint16 port)
@@ -207,8 +223,12 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
     pugi::xml_document request;
     Xml::parse(request, call->request.toUtf8());
     ServiceAccount *account = m_accounts.logIn(call->login, call->password);
-    return RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, account, address())
-        .handle(request.document_element());
+    pugi::xml_document answer =
+        RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, account, address(), m_refusesUnknown)
+            .handle(request.document_element());
+    if (m_varies)
+        vary(answer.document_element());
+    return answer;
 }
 
 void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *socket)

@@ -53,6 +53,12 @@ public:
     /// Lets answers fail: the next ones, as many as given, or all from now on.
     void setFailure(Failure failure, int times = -1);
 
+    /// Uses what the app must not rely on: the name of the results, and their order.
+    void setVaries(bool varies) { m_varies = varies; }
+
+    /// Refuses requests with something that nobody keeps. Otherwise that is only logged.
+    void setRefusesUnknown(bool refusesUnknown) { m_refusesUnknown = refusesUnknown; }
+
 signals:
     /// A student has forgotten the password and gets this one, which a real service would mail.
     void passwordSent(const QString &login, const QString &password);
@@ -77,4 +83,6 @@ private:
     ServiceAccounts m_accounts;
     Failure m_failure = Failure::None;
     int m_failuresLeft = 0;
+    bool m_varies = false;
+    bool m_refusesUnknown = false;
 };

@@ -2,8 +2,9 @@
 
 #include "DateUtil.h"
 #include "Enum.h"
+#include "Log4Flex.h"
 #include "ServiceAccounts.h"
-#include "ServiceBook.h"
+#include "ServiceAnswer.h"
 #include "ServiceMedia.h"
 #include "ServicePictures.h"
 #include "Xml.h"
@@ -31,7 +32,6 @@ struct ShippedAnswer
 };
 
 const ShippedAnswer ShippedAnswers[] = {
-    {"ApplicationFeatures"_L1, Enum::RESPONSETYPE_ApplicationFeatureList, "ApplicationFeatureList"_L1},
     {"Messages"_L1, Enum::RESPONSETYPE_MessageData, "MessageData"_L1},
     {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionList, "QuestionList"_L1},
     {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionTextList, "QuestionTextList"_L1, true},
@@ -72,13 +72,14 @@ pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml
 
 RequestHandler::RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures,
                                const ServiceBook &book, ServiceAccounts &accounts, ServiceAccount *account,
-                               const QString &address)
+                               const QString &address, bool refusesUnknown)
     : m_catalogue(catalogue),
       m_pictures(pictures),
       m_book(book),
       m_accounts(accounts),
       m_account(account),
-      m_address(address)
+      m_address(address),
+      m_refusesUnknown(refusesUnknown)
 {
 }
 
@@ -216,15 +217,17 @@ QString RequestHandler::store(const Fields &delivered)
     for (const auto &[field, value] : delivered.asKeyValueRange()) {
         if (Passing.contains(field))
             continue;
+        const KeptResult::Keep keep = KeptResult::find(field);
+        if (!keep) {
+            Log4Flex::warn(u"Nobody keeps what came as '%1'."_s.arg(field));
+            if (!m_refusesUnknown)
+                continue;
+        }
         pugi::xml_document document;
-        Xml::parse(document, value.toUtf8());
-        bool stored = false;
-        if (field == "Result"_L1)
-            stored = document.child("Results") && m_account->storeRuns(document.child("Results"));
-        else if (field == "Settings"_L1)
-            stored = document.child("SettingList") && m_account->storeSettings(document.child("SettingList"));
+        if (!Xml::parse(document, value.toUtf8()))
+            document.append_child("Value").text().set(value.toUtf8().constData());
         // What cannot be kept must not look as if it were: the app would delete its own copy.
-        if (!stored)
+        if (!keep || !keep(*m_account, document.document_element()))
             return u"The service could not store '%1'."_s.arg(field);
     }
     return {};
@@ -242,6 +245,7 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
         {"NVCachedStringTable"_L1, [&](const QString &held) { writeStringTables(answers, held); }},
         {"StudentData"_L1, [&](const QString &) { writeStudentData(answers, state); }},
         {"Settings"_L1, [&](const QString &) { writeSettings(answers); }},
+        {"ApplicationFeatures"_L1, [&](const QString &) { writeFeatures(answers); }},
         {"OfflineTopicTree"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics); }},
         {"OfflineTopicTree2"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics2); }},
         {"OfflinePracticeByKnowledge"_L1,
@@ -275,41 +279,53 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
                  state.writeExamRun(answers, countOrId);
          }},
         {"MediaItemCache"_L1, [&](const QString &) { writeMediaCatalogue(answers); }},
-        {"Books"_L1, [&](const QString &) { writeBooks(answers); }},
-        {"BlendedLearning"_L1, [&](const QString &) { writeCourses(answers, state); }},
-        {"PageSearch"_L1,
-         [&](const QString &search) { searchBook(answers, search, asked.value(u"Language"_s)); }},
     };
     for (const auto &[field, write] : writers) {
         if (asked.contains(field))
             write(asked.value(field));
     }
+    ServiceAnswer::write({m_catalogue, m_book, *m_account, state, m_address, asked.value(u"Language"_s),
+                          languageKeys(), answers},
+                         asked);
 
     for (const ShippedAnswer &shipped : ShippedAnswers) {
         if (!asked.contains(shipped.field))
             continue;
-        const QStringList endings = shipped.byLanguage ? languageEndings() : QStringList{QString()};
-        for (const QString &ending : endings) {
+        const QStringList languages = shipped.byLanguage ? languageKeys() : QStringList{QString()};
+        for (const QString &language : languages) {
+            const QString ending = shipped.byLanguage ? u'_' + language : QString();
             if (const pugi::xml_node element = m_catalogue.element(shipped.file + ending))
                 append(answers, shipped.element, element);
         }
     }
 }
 
-QStringList RequestHandler::languageEndings() const
+/// The school's data with those of the account's kind over them, and the student's own on top.
+pugi::xml_document RequestHandler::studentData() const
 {
-    QStringList endings;
-    for (const QString &key : Xml::text(m_catalogue.element(u"StudentData"_s), "Languages").split(u';'))
-        endings.append(u'_' + key);
-    return endings;
+    pugi::xml_document document;
+    pugi::xml_node student = document.append_copy(m_catalogue.element(u"StudentData"_s));
+    for (const pugi::xml_node &own : {kind().child("StudentData"), m_account->studentData()}) {
+        for (const pugi::xml_attribute &attribute : own.attributes())
+            Xml::setAttribute(student, attribute.name(), QString::fromUtf8(attribute.value()));
+    }
+    return document;
+}
+
+pugi::xml_node RequestHandler::kind() const
+{
+    return m_catalogue.element(m_account->kind());
+}
+
+QStringList RequestHandler::languageKeys() const
+{
+    return Xml::text(studentData().document_element(), "Languages").split(u';');
 }
 
 void RequestHandler::writeStudentData(pugi::xml_node answers, const AccountState &state) const
 {
     pugi::xml_node student =
-        append(answers, Enum::RESPONSETYPE_StudentData, m_catalogue.element(u"StudentData"_s));
-    for (const pugi::xml_attribute &own : m_account->studentData().attributes())
-        Xml::setAttribute(student, own.name(), QString::fromUtf8(own.value()));
+        append(answers, Enum::RESPONSETYPE_StudentData, studentData().document_element());
     Xml::setAttribute(student, "OpenExamSimulation", state.openExamId(Enum::PRACTICE_ExamSimulation));
     Xml::setAttribute(student, "OpenForcedExamSimulation",
                       state.openExamId(Enum::PRACTICE_ForcedExamSimulation));
@@ -321,12 +337,17 @@ void RequestHandler::writeSettings(pugi::xml_node answers) const
 {
     pugi::xml_node list =
         append(answers, Enum::RESPONSETYPE_SettingList, m_catalogue.element(u"SettingList"_s));
+    ServiceAccount::lay(kind().child("SettingList"), list);
     for (pugi::xml_node setting : list)
         Xml::setAttribute(setting, "Value", Xml::text(setting, "Value").replace(u"{service}"_s, m_address));
-    for (const pugi::xml_node &own : m_account->settings()) {
-        list.remove_child(list.find_child_by_attribute("Key", own.attribute("Key").value()));
-        list.append_copy(own);
-    }
+    ServiceAccount::lay(m_account->settings(), list);
+}
+
+void RequestHandler::writeFeatures(pugi::xml_node answers) const
+{
+    ServiceAccount::lay(kind().child("ApplicationFeatureList"),
+                        append(answers, Enum::RESPONSETYPE_ApplicationFeatureList,
+                               m_catalogue.element(u"ApplicationFeatureList"_s)));
 }
 
 void RequestHandler::writeStringTables(pugi::xml_node answers, const QString &held) const
@@ -366,33 +387,10 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
     }
 }
 
-void RequestHandler::writeBooks(pugi::xml_node answers) const
-{
-    for (const QString &ending : languageEndings())
-        m_book.write(append(answers, Enum::RESPONSETYPE_BookList), ending.mid(1));
-}
-
-void RequestHandler::writeCourses(pugi::xml_node answers, const AccountState &state) const
-{
-    pugi::xml_node learning = append(answers, Enum::RESPONSETYPE_BlendedLearning);
-    for (const QString &ending : languageEndings())
-        m_book.writeCourses(learning.append_child("CourseList"), ending.mid(1));
-    state.writeCourses(learning.append_child("CourseStatusList"));
-}
-
-void RequestHandler::searchBook(pugi::xml_node answers, const QString &search,
-                                const QString &languageKey) const
-{
-    pugi::xml_document document;
-    if (Xml::parse(document, search.toUtf8()))
-        m_book.search(append(answers, Enum::RESPONSETYPE_Book), languageKey,
-                      Xml::text(document.document_element(), "Term"));
-}
-
 void RequestHandler::writeMediaCatalogue(pugi::xml_node answers) const
 {
     pugi::xml_node list = append(answers, Enum::RESPONSETYPE_MediaItemCacheList);
-    const QString licenseClasses = Xml::text(m_catalogue.element(u"StudentData"_s), "LicenseClasses");
+    const QString licenseClasses = Xml::text(studentData().document_element(), "LicenseClasses");
     ServiceMedia::writeCatalogue(list, m_address, licenseClasses);
     pugi::xml_node group = list.append_child("Group");
     Xml::setAttribute(group, "type", Enum::MEDIACACHE_TYPE_QuestionImage);

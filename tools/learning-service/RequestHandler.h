@@ -13,9 +13,11 @@ class RequestHandler
 {
 public:
     /// Without an account the handler serves only what is there for everybody. The address is that of the
-    /// service itself; the answers lead the app to the pictures there.
+    /// service itself; the answers lead the app to the pictures there. What nobody keeps is taken all the
+    /// same, or refused together with its request.
     RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures, const ServiceBook &book,
-                   ServiceAccounts &accounts, ServiceAccount *account, const QString &address);
+                   ServiceAccounts &accounts, ServiceAccount *account, const QString &address,
+                   bool refusesUnknown);
 
     pugi::xml_document handle(const pugi::xml_node &invoke);
 
@@ -33,13 +35,13 @@ private:
     void answer(pugi::xml_node answers, const Fields &asked) const;
     void writeStudentData(pugi::xml_node answers, const AccountState &state) const;
     void writeSettings(pugi::xml_node answers) const;
+    void writeFeatures(pugi::xml_node answers) const;
     void writeNewExams(pugi::xml_node answers, int count) const;
     void writeStringTables(pugi::xml_node answers, const QString &held) const;
-    void writeBooks(pugi::xml_node answers) const;
-    void writeCourses(pugi::xml_node answers, const AccountState &state) const;
-    void searchBook(pugi::xml_node answers, const QString &search, const QString &languageKey) const;
     void writeMediaCatalogue(pugi::xml_node answers) const;
-    QStringList languageEndings() const;
+    pugi::xml_document studentData() const;
+    pugi::xml_node kind() const;
+    QStringList languageKeys() const;
 
     const ServiceCatalogue &m_catalogue;
     ServicePictures &m_pictures;
@@ -47,4 +49,5 @@ private:
     ServiceAccounts &m_accounts;
     ServiceAccount *m_account;
     QString m_address;
+    bool m_refusesUnknown;
 };

@@ -61,11 +61,12 @@ ServiceAccount::ServiceAccount(const QString &folder) : m_folder(folder)
 }
 
 bool ServiceAccount::create(const QString &folder, const QString &login, const QString &password,
-                            const pugi::xml_node &studentData)
+                            const QString &kind, const pugi::xml_node &studentData)
 {
     pugi::xml_document document;
     pugi::xml_node account = document.append_child("Account");
     Xml::setAttribute(account, "Login", login);
+    Xml::setAttribute(account, "Kind", kind);
     writePassword(account, password);
     account.append_copy(studentData);
     return writeDocument(folder + u"/account.xml"_s, account);
@@ -74,6 +75,19 @@ bool ServiceAccount::create(const QString &folder, const QString &login, const Q
 QString ServiceAccount::login() const
 {
     return Xml::text(m_account.document_element(), "Login");
+}
+
+QString ServiceAccount::kind() const
+{
+    return Xml::text(m_account.document_element(), "Kind");
+}
+
+void ServiceAccount::lay(const pugi::xml_node &entries, pugi::xml_node list)
+{
+    for (const pugi::xml_node &entry : entries) {
+        list.remove_child(list.find_child_by_attribute("Key", entry.attribute("Key").value()));
+        list.append_copy(entry);
+    }
 }
 
 bool ServiceAccount::checkPassword(const QString &password)
@@ -123,15 +137,23 @@ bool ServiceAccount::storeSettings(const pugi::xml_node &changes)
     pugi::xml_document merged;
     merged.reset(m_settings);
     pugi::xml_node list = merged.document_element();
-    for (const pugi::xml_node &change : changes) {
-        const char *key = change.attribute("Key").value();
-        list.remove_child(list.find_child_by_attribute("Key", key));
-        list.append_copy(change);
-    }
+    lay(changes, list);
     if (!writeDocument(m_folder + u"/settings.xml"_s, list))
         return false;
     m_settings = std::move(merged);
     return true;
+}
+
+bool ServiceAccount::keep(const QString &name, const pugi::xml_node &element)
+{
+    return writeDocument(m_folder + u"/kept/%1.xml"_s.arg(name), element);
+}
+
+pugi::xml_document ServiceAccount::kept(const QString &name) const
+{
+    pugi::xml_document document;
+    Xml::parse(document, FileUtil::read(m_folder + u"/kept/%1.xml"_s.arg(name)));
+    return document;
 }
 
 bool ServiceAccount::storeRuns(const pugi::xml_node &results)

@@ -11,10 +11,15 @@ public:
 
     /// Writes a new account into the folder. The password is kept as a salted digest only.
     static bool create(const QString &folder, const QString &login, const QString &password,
-                       const pugi::xml_node &studentData);
+                       const QString &kind, const pugi::xml_node &studentData);
+
+    /// Lays the entries over those of the list with the same key.
+    static void lay(const pugi::xml_node &entries, pugi::xml_node list);
 
     bool isValid() const { return bool(studentData()); }
     QString login() const;
+    /// The demo account whose features, settings and classes this one shares; null for the school's own.
+    QString kind() const;
     bool checkPassword(const QString &password);
 
     /// Adds a password beside the one that the account began with, in place of an earlier added one.
@@ -33,6 +38,9 @@ public:
     /// Both return only when the disk holds what was delivered; false means that it does not.
     bool storeSettings(const pugi::xml_node &changes);
     bool storeRuns(const pugi::xml_node &results);
+    /// Takes the place of what was kept under that name.
+    bool keep(const QString &name, const pugi::xml_node &element);
+    pugi::xml_document kept(const QString &name) const;
 
 private:
     QString m_folder;

@@ -35,7 +35,8 @@ ServiceAccount *ServiceAccounts::find(const QString &login)
 }
 
 ServiceAccount *ServiceAccounts::add(const QString &login, const QString &password, const QString &firstname,
-                                     const QString &lastname, const QDateTime &firstLogin)
+                                     const QString &lastname, const QDateTime &firstLogin,
+                                     const QString &kind)
 {
     // Another process may have added accounts since.
     readNew();
@@ -48,7 +49,7 @@ ServiceAccount *ServiceAccounts::add(const QString &login, const QString &passwo
     Xml::setAttribute(studentData, "Firstname", firstname);
     Xml::setAttribute(studentData, "Lastname", lastname);
     Xml::setAttribute(studentData, "FirstLogin", firstLogin.toString(u"dd.MM.yyyy HH:mm"_s));
-    if (!ServiceAccount::create(m_folder + u'/' + QString::number(id), login, password, studentData))
+    if (!ServiceAccount::create(m_folder + u'/' + QString::number(id), login, password, kind, studentData))
         return nullptr;
     readNew();
     return find(login);

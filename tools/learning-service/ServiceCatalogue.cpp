@@ -95,6 +95,16 @@ pugi::xml_node ServiceCatalogue::element(const QString &name) const
     return file == m_files.end() ? pugi::xml_node() : file->second.document_element();
 }
 
+QStringList ServiceCatalogue::demoAccounts() const
+{
+    QStringList names;
+    for (const auto &[name, document] : m_files) {
+        if (document.child("DemoAccount"))
+            names.append(name);
+    }
+    return names;
+}
+
 const ServiceCatalogue::Question *ServiceCatalogue::question(qint64 id) const
 {
     const auto found = m_questions.constFind(id);

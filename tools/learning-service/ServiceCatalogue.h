@@ -49,6 +49,9 @@ public:
     /// The root element of a file, by the file's name without its ending.
     pugi::xml_node element(const QString &name) const;
 
+    /// The names of the files that describe demo accounts.
+    QStringList demoAccounts() const;
+
     /// Null for a question that neither the catalogue nor the exam pool holds.
     const Question *question(qint64 id) const;
 

@@ -30,14 +30,15 @@ class ErrorOutput : public ILog4FlexLogger
 
 int addAccount(const QString &dataFolder, const QStringList &arguments)
 {
-    if (arguments.size() != 4)
-        return fail(
-            u"Usage: add-account LOGIN FIRSTNAME LASTNAME, with the password on the standard input"_s);
+    if (arguments.size() != 4 && arguments.size() != 5)
+        return fail(u"Usage: add-account LOGIN FIRSTNAME LASTNAME [KIND], with the password on the standard "
+                    "input. The kind is one of the demo accounts."_s);
     const QString password = QTextStream(stdin).readLine();
     if (password.isEmpty())
         return fail(u"An account needs a password."_s);
     ServiceAccounts accounts(dataFolder + u"/accounts"_s);
-    if (!accounts.add(arguments[1], password, arguments[2], arguments[3], DateUtil::now()))
+    if (!accounts.add(arguments[1], password, arguments[2], arguments[3], DateUtil::now(),
+                      arguments.value(4)))
         return fail(u"There is such a login already, or the account cannot be stored."_s);
     return 0;
 }
@@ -48,7 +49,7 @@ int main(int argc, char **argv)
 {
     QCoreApplication application(argc, argv);
     QCoreApplication::setApplicationName(u"learning-service"_s);
-    Log4Flex::isErrorLogEnabled = true;
+    Log4Flex::isErrorLogEnabled = Log4Flex::isWarningLogEnabled = true;
     Log4Flex::addLogger(std::make_shared<ErrorOutput>());
     const QMetaEnum failures = QMetaEnum::fromType<Failure>();
     QStringList failureNames;
@@ -60,7 +61,7 @@ int main(int argc, char **argv)
         u"A learning service on this machine, to try the app out and to test it."_s);
     options.addHelpOption();
     options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
-                                  u"[add-account LOGIN FIRSTNAME LASTNAME]"_s);
+                                  u"[add-account LOGIN FIRSTNAME LASTNAME [KIND]]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
                                   u"8080"_s);
     const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
@@ -69,13 +70,19 @@ int main(int argc, char **argv)
         u"fail"_s, u"Let answers fail, all or the first ones: "_s + failureNames.join(u", "_s) + u'.',
         u"failure[:times]"_s);
     const QCommandLineOption recordings(u"recordings"_s, u"Have recordings of some questions."_s);
-    options.addOptions({port, data, failure, recordings});
+    const QCommandLineOption varies(
+        u"vary"_s, u"Give results another name and another order, as other services may do."_s);
+    const QCommandLineOption refusesUnknown(u"refuse-unknown"_s,
+                                            u"Refuse requests with something that nobody keeps."_s);
+    options.addOptions({port, data, failure, varies, refusesUnknown, recordings});
     options.process(application);
 
     if (options.positionalArguments().value(0) == "add-account"_L1)
         return addAccount(options.value(data), options.positionalArguments());
 
     LearningService service(options.value(data));
+    service.setVaries(options.isSet(varies));
+    service.setRefusesUnknown(options.isSet(refusesUnknown));
     if (options.isSet(failure)) {
         const QStringList parts = options.value(failure).split(u':');
         bool known = false;

@@ -58,7 +58,7 @@ void openWithToken(const QString &key, const QString &parameter, const QObject *
     QObject::connect(request, &Request::done, context, [request, page] {
         const RequestEvent &answer = request->event();
         if (!answer.tokenUrl().isEmpty())
-            return screen().openAddress(QUrl(page(answer.tokenUrl())));
+            return RequestManager::instance().openWithToken(QUrl(page(answer.tokenUrl())));
         const QString reason = answer.errorMessage();
         screen().showMessage({.message = reason.isEmpty() ? text("Error.InternalServer") : reason,
                               .icon = MessageRequest::Icon::Error});

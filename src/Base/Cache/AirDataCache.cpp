@@ -228,9 +228,9 @@ bool AirDataCache::replay(const QList<Kind> &kinds)
         const QString path = pathOf(kind.type, kind.languageKey);
         const QByteArray bytes = FileUtil::read(path);
         const auto document = Xml::parseShared(bytes);
-        if (!document) {
+        if (!document || QString::fromUtf8(document->document_element().name()) != kind.type) {
             if (!bytes.isNull())
-                Log4Flex::error(u"Unhandled error: '%1' holds no whole element"_s.arg(path));
+                Log4Flex::error(u"Unhandled error: '%1' holds no whole element of its kind"_s.arg(path));
             if (kind.isRequired)
                 return false;
             continue;

@@ -48,6 +48,12 @@ QString version(double material, double revision)
     return StringUtil::fromNumber(material) + u'.' + StringUtil::fromNumber(revision);
 }
 
+/// Pictures of others: the last part of an address may stand for several of them.
+bool isNamedByAddress(const QString &imageType)
+{
+    return imageType == Enum::IMAGE_TYPE_News || imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo;
+}
+
 /// The names that lead to the picture's file, from application storage or the shipped files.
 QStringList namesOf(const QString &filename, const QString &imageType)
 {
@@ -58,13 +64,12 @@ QStringList namesOf(const QString &filename, const QString &imageType)
         return {u"images"_s, program, filename};
     if (imageType == Enum::IMAGE_TYPE_Theme)
         return {u"images"_s, program, Theme, filename};
-    if (imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo)
-        return {u"images"_s, filename};
     if (imageType == Enum::IMAGE_TYPE_BlendedLearning)
         return {u"images"_s, u"blendedlearning"_s, filename};
-    if (imageType == Enum::IMAGE_TYPE_News) {
+    if (isNamedByAddress(imageType)) {
         const QString digest = StringUtil::fromArray(MD5::hash(filename));
-        return {u"images"_s, u"news"_s, digest + FileUtil::extensionOf(filename)};
+        return {u"images"_s, imageType == Enum::IMAGE_TYPE_News ? u"news"_s : u"logos"_s,
+                digest + FileUtil::extensionOf(filename)};
     }
 
     const bool professional = imageType.startsWith(u"NV_");
@@ -111,9 +116,7 @@ QString addressOf(const QString &filename, const QString &imageType)
         return settings.uriImageBlendedLearning + filename;
     if (imageType == Enum::IMAGE_TYPE_360VideoImage)
         return settings.uriImage360Videos + filename;
-    if (imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo)
-        return settings.customizingGroupLogo;
-    if (imageType == Enum::IMAGE_TYPE_News)
+    if (isNamedByAddress(imageType))
         return filename;
     if (imageType == Enum::IMAGE_TYPE_MediaCache) {
         const auto item = mediaItem(filename);
@@ -132,7 +135,7 @@ QString addressOf(const QString &filename, const QString &imageType)
 qint64 sizeOf(const QString &filename, const QString &imageType)
 {
     const auto item = imageType == Enum::IMAGE_TYPE_MediaCache ? mediaItem(filename) : nullptr;
-    return item ? item->size() : FileDownload::AnySize;
+    return item ? item->size() : FileDownload::AnyPicture;
 }
 
 } // namespace

@@ -61,7 +61,7 @@ void AirVotingImageCache::checkNextImage()
         if (path.isNull() || (file.isFile() && file.size() == image.fileSize))
             continue;
         auto *download = new FileDownload(m_network, QStringList(Attempts, addressOf(image.name)), path,
-                                          FileDownload::AnySize, this);
+                                          FileDownload::AnyPicture, this);
         connect(download, &FileDownload::finished, this, [this, download, image](const QString &error) {
             if (error.isEmpty() && Log4Flex::isDebugLogEnabled)
                 Log4Flex::debug(u"Voting - Image '%1' saved!"_s.arg(image.name));

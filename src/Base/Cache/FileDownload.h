@@ -9,7 +9,6 @@
 
 #include <chrono>
 
-
 /// Loads a file from the first address that gives the whole of it. The file takes its place only then.
 class FileDownload : public QObject
 {
@@ -19,7 +18,12 @@ public:
     /// How long a server may send nothing.
     static inline std::chrono::milliseconds stallLimit{30000};
 
-    static constexpr qint64 AnySize = -1;
+    /// The most bytes of a picture.
+    static inline qint64 pictureLimit = 64 << 20;
+
+    /// For a picture of any size: what cannot be one is no success, like the log-in page of a hotel's
+    /// network.
+    static constexpr qint64 AnyPicture = -1;
 
     /// Starts at once. An address may stand more than once, to be tried again.
     FileDownload(QNetworkAccessManager &network, const QStringList &addresses, const QString &path,

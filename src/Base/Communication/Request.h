@@ -22,7 +22,7 @@ class Request : public IRequest
     Q_OBJECT
 
 public:
-    enum class Outcome { Pending, Done, Refused, Dropped };
+    enum class Outcome { Pending, Done, Refused, NotTaken, Dropped };
     Q_ENUM(Outcome)
 
     explicit Request(const QString &eventType, QObject *parent = nullptr);
@@ -41,6 +41,10 @@ public:
     GetDataRequest &getData() { return *m_getData; }
     const GetDataRequest &getData() const { return *m_getData; }
 
+    /// The service may refuse what the request carries. Its outcome is NotTaken then, without a question to
+    /// the student.
+    void setMayBeRefused(bool mayBeRefused) { m_mayBeRefused = mayBeRefused; }
+
     /// Asks for all that the app needs after a log-in or a long pause.
     void addStudentDataRequests();
 
@@ -49,6 +53,9 @@ public:
 
     /// The same two halves as maps of their fields; one that is not there is null.
     QVariantList toObjects() const;
+
+    /// The device deletes its own copy of something that the request carries as soon as the service has it.
+    bool isKeptUntilConfirmed() const { return m_mayBeRefused || m_confirmSettings; }
 
     /// Comes before there is an account, so it travels without one.
     bool isRegistrationRequest() const;
@@ -80,6 +87,7 @@ private:
     bool m_hasReloadedObsoleteData = false;
     /// The service's answer to the last attempt was an error.
     bool m_isRefused = false;
+    bool m_mayBeRefused = false;
     std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
     RequestEvent m_event;
     Outcome m_outcome = Outcome::Pending;

@@ -13,8 +13,8 @@ class MediaUrlLoader;
 /// The one way to the learning service: each operation queues a request and returns it. Operations may not be
 /// used in offline mode.
 ///
-/// Whoever calls an operation waits for the request that it returns. The signals named after the kinds of
-/// requests are for listeners that follow all requests of a kind, whoever made them.
+/// Whoever calls an operation waits for the request that it returns; follow() hears of all requests of a
+/// kind.
 class RequestManager : public RequestQueue, public IEbookPageSearch, public IRequestManager
 {
     Q_OBJECT
@@ -97,40 +97,7 @@ public:
                         const QStringList &files);
     Request *requestToken(const QString &key, const QString &parameter = {}) override;
     Request *requestDocumentUrl(const QString &documentId);
-
-signals:
-    void loadedCommonData(const RequestEvent &event);
-    void reloadedCommonData(const RequestEvent &event);
-    void loadedExamSimulationData(const RequestEvent &event);
-    void loadedInfoPageData(const RequestEvent &event);
-    void loadedLearningAidData(const RequestEvent &event);
-    void loadedAudioBookData(const RequestEvent &event);
-    void loadedSmartQuestionHelpData(const RequestEvent &event);
-    void loadedPracticalModuleData(const RequestEvent &event);
-    void loadedPracticalPackageData(const RequestEvent &event);
-    void loaded360VideosData(const RequestEvent &event);
-    void loadedPresentationSystemExamData(const RequestEvent &event);
-    void loadedBlendedLearningData(const RequestEvent &event);
-    void savedAnswers(const RequestEvent &event);
-    void savedSettings(const RequestEvent &event);
-    void savedTheoryLessonSelection(const RequestEvent &event);
-    void registerEmailChecked(const RequestEvent &event);
-    void registerAccountCreated(const RequestEvent &event);
-    void registerCreateAccountFailed(const RequestEvent &event);
-    void accountDeleted(const RequestEvent &event);
-    void deleteAccountFailed(const RequestEvent &event);
-    void permittedPracticeStart(const RequestEvent &event);
-    void searchedEbookPage(const RequestEvent &event);
-    void tokenReceived(const RequestEvent &event);
-    void DocumentUrlReceived(const RequestEvent &event);
-    void passwordReminder(const RequestEvent &event);
-    void loadedManagementStatusData(const RequestEvent &event);
-    void savedLessonStatus(const RequestEvent &event);
-    void savedDocumentStatus(const RequestEvent &event);
-    void loadedCalendarData(const RequestEvent &event);
-    void savedAppointment(const RequestEvent &event);
-    void canceledAppointment(const RequestEvent &event);
-    void loadedUploadDocumentStatusData(const RequestEvent &event);
+    void openWithToken(const QUrl &address) override;
 
 private:
     RequestManager();

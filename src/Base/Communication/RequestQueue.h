@@ -41,7 +41,15 @@ public:
     /// student decides.
     void startNextRequest();
 
+    /// Calls back after each request of that kind (see RequestEvent), whoever made it, as long as the context
+    /// lives.
+    void follow(const QString &eventType, const QObject *context,
+                std::function<void(const RequestEvent &event)> callback);
+
 signals:
+    /// A request of the event's type has come to its end.
+    void announced(const RequestEvent &event);
+
     /// The transport has logged in by itself.
     void sessionStarted();
 
@@ -59,7 +67,8 @@ private:
     void readElements(Request &request, const pugi::xml_node &response);
     bool requestMissingMaterial(Request &request);
     void fail(int code, const QString &message = {});
-    /// Emits the signal that is named like the type.
+    /// The request under way has had its answer.
+    void goOn();
     void announce(const QString &type, const Request &request);
 
     DataProviderBase *m_dataProvider = nullptr;

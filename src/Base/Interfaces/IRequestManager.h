@@ -41,4 +41,7 @@ public:
     /// Sends the changed settings at once; any request takes them along.
     virtual IRequest *saveSettings(bool showLoading = true) = 0;
     virtual IRequest *requestToken(const QString &key, const QString &parameter = {}) = 0;
+    /// Opens the address that a token request has led to. Whoever reads it on its way is logged in as the
+    /// student, so that one without encryption stays closed.
+    virtual void openWithToken(const QUrl &address) = 0;
 };

@@ -24,6 +24,8 @@ public:
 
 private:
     void store(const DocumentUrlResponse &document, const HttpCall &download) const;
+    /// The next student must see none of them.
+    void forgetDocuments();
 
     QPointer<HttpCall> m_download;
 };

@@ -118,9 +118,7 @@ void ImageCacheManager::setCustomizingGroupLogo(IImageElement *control)
             control->setSource(u"twDecoImage"_s);
         return;
     }
-    const QString fileName = address.contains(u'/') ? address.section(u'/', -1)
-                                                    : u"DrivingSchoolLogo."_s + address.section(u'.', -1);
-    setImageByName(Enum::IMAGE_TYPE_DrivingSchoolLogo, fileName, control);
+    setImageByName(Enum::IMAGE_TYPE_DrivingSchoolLogo, address, control);
 }
 
 void ImageCacheManager::clearImage(IImageElement *control, QObject *clickArea)

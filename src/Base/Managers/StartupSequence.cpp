@@ -49,8 +49,8 @@ void StartupSequence::startup(IKeychain &keychain)
 {
     SessionData::registerEventListener();
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_TWMobileVersion, newVersionAvailable);
-    connect(&RequestManager::instance(), &RequestManager::loadedCommonData, this,
-            &StartupSequence::onLoadedCommonData);
+    RequestManager::instance().follow(RequestEvent::LOADED_COMMON_DATA, this,
+                                      [this](const RequestEvent &) { onLoadedCommonData(); });
     connect(&StatusManager::instance(), &StatusManager::startedOffline, this,
             &StartupSequence::onLoadedCommonData, Qt::QueuedConnection);
     connect(&ThemeManager::instance(), &ThemeManager::initialized, this, &StartupSequence::onThemeIntialized);

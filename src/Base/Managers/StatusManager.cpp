@@ -326,7 +326,8 @@ QString StatusManager::failedInfoPage() const
 
 void StatusManager::askForRetry(int code, const QString &message, bool refuelling)
 {
-    MessageRequest box{.message = code == Enum::DOTNET_ServiceUnavailable ? message : getErrorMessage(code),
+    const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
+    MessageRequest box{.message = tellsReason ? message : getErrorMessage(code),
                        .icon = MessageRequest::Icon::SadSmiley,
                        .title = getErrorTitle(code),
                        .yesLabel = text("Command.Retry"_L1),
@@ -419,7 +420,9 @@ QString StatusManager::getErrorMessage(int code) const
     };
     if (const auto key = keys.constFind(code); key != keys.constEnd())
         return text(*key);
-    return SessionData::stringTable().getText(u"Error.%1"_s.arg(code));
+    const QString key = u"Error.%1"_s.arg(code);
+    const QString message = SessionData::stringTable().getText(key);
+    return message == u'[' + key + u']' ? text("Error.InternalServer"_L1) : message;
 }
 
 void StatusManager::resetRequestManager()
@@ -469,6 +472,7 @@ void StatusManager::logOff(bool forgetLogin)
     // After a log-in that failed there are only messages, which tell why.
     if (hadSession)
         IScreenServices::instance().closePopUps();
+    emit loggedOff();
 }
 
 bool StatusManager::hasActiveEval() const

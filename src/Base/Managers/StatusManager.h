@@ -111,6 +111,8 @@ public:
     void setPushNotification(IPushNotificationManager &manager);
 
 signals:
+    /// The session is over: whoever keeps anything of the student's forgets it.
+    void loggedOff();
     void dashboard();
     void sidemenu();
     void pretestSystemStatusChanged();

@@ -81,6 +81,7 @@ HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::c
 HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent)
     : QObject(parent), m_reply(reply)
 {
+    connect(reply, &QNetworkReply::readyRead, this, &HttpCall::receive);
     connect(reply, &QNetworkReply::finished, this, [this] {
         const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
         if (m_reply->error() != QNetworkReply::NoError)
@@ -112,12 +113,18 @@ bool HttpCall::isProtected(const QUrl &url)
            QHostAddress(url.host()).isLoopback();
 }
 
+void HttpCall::receive()
+{
+    m_body += m_reply->readAll();
+    if (m_body.size() > sizeLimit)
+        finish(u"The answer is too long"_s);
+}
+
 void HttpCall::finish(const QString &error)
 {
     m_limit.stop();
     m_reply->disconnect(this);
     m_error = error;
-    m_body = m_reply->readAll();
     deleteLater();
     emit finished();
 }

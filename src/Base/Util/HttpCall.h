@@ -9,13 +9,16 @@
 
 class QNetworkReply;
 
-/// One HTTP exchange that ends within its time limit, whatever the server does. It deletes itself after
-/// finished(); deleting it earlier ends the exchange without a word.
+/// One HTTP exchange that ends within its time limit and fits into the memory, whatever the server does. It
+/// deletes itself after finished(); deleting it earlier ends the exchange without a word.
 class HttpCall : public QObject
 {
     Q_OBJECT
 
 public:
+    /// The longest answer in bytes: several times a catalogue with its texts, or a document of many scans.
+    static inline qint64 sizeLimit = 256 << 20;
+
     static HttpCall *get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent);
 
     /// The limit counts from the last byte sent; an upload that stands still for as long fails too. The body
@@ -40,6 +43,7 @@ signals:
 
 private:
     HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent);
+    void receive();
     void finish(const QString &error);
 
     QPointer<QNetworkReply> m_reply;

@@ -12,12 +12,12 @@
 /// Reads and writes the service's XML. Absent, empty and malformed values differ: an absent text is null.
 namespace Xml {
 
-/// Parses a document; false when the bytes are no whole, well-formed document. After a failure the document
-/// is empty.
+/// Parses a document; false when the bytes are no whole, well-formed document, or one that is nested deeper
+/// than any real one. After a failure the document is empty.
 bool parse(pugi::xml_document &document, const QByteArray &bytes);
 
 /// As above, for a document whose elements outlive the call that hands them on: who keeps one shares the
-/// document. Null when the bytes are no whole, well-formed document.
+/// document. Null where parse() is false.
 std::shared_ptr<pugi::xml_document> parseShared(QByteArray bytes);
 
 /// An element that stays readable for as long as this is held.

@@ -184,7 +184,9 @@ private slots:
         const QString file = storage.path("data/42.23.2.8/" + missing + ".dat");
         const QByteArray whole = FileUtil::read(file);
         m_emptied.clear();
-        // Missing, cut at any length, or refused by its container.
+        // Another element, missing, or cut at any length.
+        FileUtil::replace(file, "<Other/>");
+        QCOMPARE(cache.loadCommonData(), isReplayed);
         for (qsizetype length = 0; length < qMax(whole.size(), 1); ++length) {
             FileUtil::replace(file, whole.first(qMin(length, whole.size())));
             cache.setLoadedQMVIdentifier({});

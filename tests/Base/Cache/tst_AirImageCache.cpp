@@ -1,8 +1,10 @@
+#include <QScopedValueRollback>
 #include <QTest>
 
 #include "AirImageCache.h"
 #include "AirMediaCache.h"
 #include "Enum.h"
+#include "FileDownload.h"
 #include "HttpPeer.h"
 #include "MediaCacheContainer.h"
 #include "SessionData.h"
@@ -18,12 +20,15 @@ class TestAirImageCache : public QObject
 {
     Q_OBJECT
 
-    /// A picture server that answers with the path of each request.
+    /// A whole picture, as far as anybody checks.
+    static QByteArray picture(const QString &path) { return "GIF8" + path.toUtf8() + ';'; }
+
+    /// A picture server that answers with another picture for each path.
     struct Pictures : HttpPeer
     {
         Pictures()
         {
-            answer = [](const Request &request) -> Answer { return {request.url.path().toUtf8()}; };
+            answer = [](const Request &request) -> Answer { return {picture(request.url.path())}; };
         }
         QStringList paths() const
         {
@@ -60,7 +65,6 @@ private slots:
             "images/23.2/SearchImageThumbnail/1.jpg");
         row(Enum::IMAGE_TYPE_Program, "1.jpg", "/p/1.jpg", "images/ProgramV3/1.jpg");
         row(Enum::IMAGE_TYPE_Theme, "1.jpg", "/p/Hell/1.jpg", "images/ProgramV3/Hell/1.jpg");
-        row(Enum::IMAGE_TYPE_DrivingSchoolLogo, "logo.png", "/logos/12", "images/logo.png");
         row(Enum::IMAGE_TYPE_BlendedLearning, "1.jpg", "/b/1.jpg", "images/blendedlearning/1.jpg");
         row(Enum::IMAGE_TYPE_360VideoImage, "1.jpg", "/v/1.jpg", "images/23.2/360Video/1.jpg");
         row(Enum::IMAGE_TYPE_MediaCache, "5", "/m/5.jpg", "mediaItems/5/h.jpg");
@@ -78,10 +82,9 @@ private slots:
         settings.set("URI.ProgramV3", server.url("/p/").toString());
         settings.set("URI.ImageBlendedLearning", server.url("/b/").toString());
         settings.set("URI.Image360Videos", server.url("/v/").toString());
-        settings.set("Customizing.GroupLogo", server.url("/logos/12").toString());
         auto &catalogue = SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK);
         catalogue.loadFromXML(TestXml(
-            "<L><G type='t' quality='q'><I mediaItemLanguageId='5' licenseClasses='8' hash='h' size='8' "
+            "<L><G type='t' quality='q'><I mediaItemLanguageId='5' licenseClasses='8' hash='h' size='13' "
             "url='" +
             server.url("/m/5.jpg").toString().toUtf8() + "'/></G></L>"));
 
@@ -96,9 +99,60 @@ private slots:
         });
         cache.cacheImage(filename, type, Enum::IMAGE_PRIORITY_Immediately);
         QTRY_COMPARE(arrived, QStringList{type + filename});
-        QCOMPARE(FileUtil::read(storage.path(localPath)), remotePath.toUtf8());
+        QCOMPARE(FileUtil::read(storage.path(localPath)), picture(remotePath));
         QVERIFY_THROWS_EXCEPTION(std::logic_error, cache.cacheImage(filename, type, 50));
         QCOMPARE(catalogue.isItemCached(5), type == Enum::IMAGE_TYPE_MediaCache);
+    }
+
+    void schoolsWithTheSameFileNameKeepTheirLogos()
+    {
+        const TestStorage storage;
+        Pictures server;
+        AirImageCache cache;
+        for (const QString school : {"/1/logo.png", "/2/logo.png"}) {
+            const QString address = server.url(school).toString();
+            cache.cacheImage(address, Enum::IMAGE_TYPE_DrivingSchoolLogo, 50);
+            const QString file =
+                cache.getImagePath(address, Enum::IMAGE_TYPE_DrivingSchoolLogo).toLocalFile();
+            QTRY_COMPARE(FileUtil::read(file), picture(school));
+        }
+    }
+
+    void keepsOnlyWholePictures_data()
+    {
+        QTest::addColumn<QByteArray>("body");
+        QTest::addColumn<bool>("isKept");
+        const QByteArray jpeg = "\xFF\xD8\xFF\xE0 picture \xFF\xD9";
+        const QByteArray png = "\x89PNG\r\n\x1A\n picture IEND\xAE\x42\x60\x82";
+        const QByteArray webp("RIFF\x08\0\0\0WEBPdata", 16);
+        QTest::newRow("JPEG") << jpeg << true;
+        QTest::newRow("PNG") << png << true;
+        QTest::newRow("WebP") << webp << true;
+        QTest::newRow("drawing") << QByteArray(
+                                        "<?xml version='1.0'?><svg xmlns='http://www.w3.org/2000/svg'/>")
+                                 << true;
+        QTest::newRow("cut JPEG") << jpeg.chopped(2) << false;
+        QTest::newRow("cut PNG") << png.chopped(8) << false;
+        QTest::newRow("cut WebP") << webp.chopped(1) << false;
+        QTest::newRow("log-in page") << QByteArray("<!DOCTYPE html><html><body>Welcome</body></html>")
+                                     << false;
+        QTest::newRow("endless") << QByteArray("GIF8" + QByteArray(2000, 'x') + ';') << false;
+    }
+    void keepsOnlyWholePictures()
+    {
+        QFETCH(QByteArray, body);
+        QFETCH(bool, isKept);
+        const TestStorage storage;
+        HttpPeer server;
+        server.answer = [&body](const HttpPeer::Request &) -> HttpPeer::Answer { return {body}; };
+        SessionData::settings().set("URL.Image", server.url("/").toString());
+        const QScopedValueRollback<qint64> limit(FileDownload::pictureLimit, 1000);
+        AirImageCache cache;
+        bool hasEnded = false;
+        connect(&cache, &IImageCache::imageCached, this, [&hasEnded] { hasEnded = true; });
+        cache.cacheImage("1.jpg", Enum::IMAGE_TYPE_Question, 50);
+        QTRY_VERIFY(hasEnded);
+        QCOMPARE(cache.isImageCached("1.jpg", Enum::IMAGE_TYPE_Question), isKept);
     }
 
     void namesNewsByTheirAddress_data()
@@ -165,7 +219,6 @@ private slots:
         QTest::newRow("not found") << "gone.jpg" << QString(Enum::IMAGE_TYPE_Question) << 4;
         QTest::newRow("a name that leaves its folder")
             << "../../../x.jpg" << QString(Enum::IMAGE_TYPE_Question) << 0;
-        QTest::newRow("no address") << "logo.png" << QString(Enum::IMAGE_TYPE_DrivingSchoolLogo) << 0;
         QTest::newRow("not in the catalogue") << "99" << QString(Enum::IMAGE_TYPE_MediaCache) << 0;
     }
     void goesOnAfterAFailure()
@@ -176,10 +229,9 @@ private slots:
         const TestStorage storage;
         Pictures server;
         server.answer = [](const HttpPeer::Request &request) -> HttpPeer::Answer {
-            return {"x", request.url.path().endsWith("next.jpg") ? 200 : 404};
+            return {picture("x"), request.url.path().endsWith("next.jpg") ? 200 : 404};
         };
         SessionData::settings().set("URL.Image", server.url("/").toString());
-        SessionData::settings().set("Customizing.GroupLogo", QString());
         AirImageCache cache;
         QStringList arrived;
         connect(&cache, &IImageCache::imageCached, this, [&](const QString &name) { arrived += name; });

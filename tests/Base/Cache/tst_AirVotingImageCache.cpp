@@ -34,7 +34,7 @@ private slots:
                            <Image name="old.png" fileSize="3"/><Image name="../../x.png" fileSize="3"/>
                            <Image name="gone.png" fileSize="3"/></Images>)"};
             }
-            return {"new", path == "/v/gone.png" ? 404 : 200};
+            return {"GIF8;", path == "/v/gone.png" ? 404 : 200};
         };
         FileUtil::replace(storage.path("voting/whole.png"), "whole");
         FileUtil::replace(storage.path("voting/old.png"), "old one");
@@ -45,7 +45,7 @@ private slots:
         QCOMPARE(cache.getImageSource("a.png"), server.url("/v/a.png"));
         QCOMPARE(cache.getImageSource("old.png"), QUrl::fromLocalFile(storage.path("voting/old.png")));
         QTRY_COMPARE(cache.getImageSource("a.png"), QUrl::fromLocalFile(storage.path("voting/a.png")));
-        QCOMPARE(FileUtil::read(storage.path("voting/old.png")), "new");
+        QCOMPARE(FileUtil::read(storage.path("voting/old.png")), "GIF8;");
         // From the end of the list, one after the other; four times what fails.
         QCOMPARE(pathsOf(server), (QStringList{"/v/image.xml"} + QStringList(4, "/v/gone.png") +
                                    QStringList{"/v/old.png", "/v/a.png"}));

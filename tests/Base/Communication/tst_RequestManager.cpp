@@ -14,6 +14,7 @@
 #include "TestDataCache.h"
 #include "TestDataProvider.h"
 #include "TestStorage.h"
+#include "TestXml.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -29,6 +30,18 @@ RequestManager &requests()
 {
     return RequestManager::instance();
 }
+
+/// Counts the requests of a kind that have come to their end.
+class Followed : public QObject
+{
+public:
+    explicit Followed(const QString &eventType)
+    {
+        requests().follow(eventType, this, [this](const RequestEvent &) { ++count; });
+    }
+
+    int count = 0;
+};
 
 /// A monitor that writes down what it hears and leaves the decision to the test.
 class Monitor : public IRequestMonitor
@@ -86,11 +99,13 @@ private slots:
     void theStudentDataDependOnTheEdition();
 
     void eachRequestHasItsOwnAnswer();
+    void aListenerThatFailsHoldsUpNobody();
     void readsAnswersInTheirOrder();
     void loadsMissingMaterialBeforeItIsDone();
     void obsoleteDataAreLoadedOnce();
     void unknownAnswersConfirmNothing_data();
     void unknownAnswersConfirmNothing();
+    void resultsMayHaveAnyName();
     void aLateAnswerReachesNobody();
     void theMonitorMayStartAnewAtOnce();
     void announcesWhatFailedForGood_data();
@@ -270,13 +285,13 @@ void tst_RequestManager::theStudentDataDependOnTheEdition()
     m_provider->answer("<ResultList/>");
     requests().loadCommonData(false);
     document = lastDocument();
-    QCOMPARE(fields(document.first_child().first_child().first_child()), QStringList());
+    QCOMPARE(fields(document.first_child().first_child().first_child()), {u"DataFileTimestamp=t0"_s});
 }
 
 void tst_RequestManager::eachRequestHasItsOwnAnswer()
 {
     QStringList urls;
-    QSignalSpy kind(&requests(), &RequestManager::tokenReceived);
+    Followed kind(RequestEvent::TOKEN_RECEIVED);
     auto *gone = new QObject;
     for (const QString &key : {u"first"_s, u"second"_s, u"third"_s}) {
         Request *request = requests().requestToken(key);
@@ -289,10 +304,31 @@ void tst_RequestManager::eachRequestHasItsOwnAnswer()
     m_provider->answer("<ResultList><Token Uri='2'/></ResultList>");
     m_provider->answer("<ResultList><DocumentUrl Url='3'/><Token Url='other'/></ResultList>");
     QCOMPARE(urls, (QStringList{u"first 1"_s, u"third 3"_s}));
-    QCOMPARE(kind.size(), 3);
+    QCOMPARE(kind.count, 3);
     QCOMPARE(m_monitor.take(),
              (QStringList{u"queued"_s, u"started"_s, u"queued"_s, u"queued"_s, u"completed, more to come"_s,
                           u"started"_s, u"completed, more to come"_s, u"started"_s, u"completed"_s}));
+}
+
+void tst_RequestManager::aListenerThatFailsHoldsUpNobody()
+{
+    QObject context;
+    const auto fail = [] { throw std::runtime_error("Nobody expected this"); };
+    QPointer<Request> first = requests().loadAudioBookData();
+    connect(first, &Request::delivered, &context, fail);
+    connect(first, &Request::done, &context, fail);
+    requests().follow(RequestEvent::LOADED_AUDIOBOOK_DATA, &context,
+                      [fail](const RequestEvent &) { fail(); });
+    Followed kind(RequestEvent::LOADED_AUDIOBOOK_DATA);
+    QPointer<Request> second = requests().load360VideosData();
+    QPointer<Request> third = requests().load360VideosData();
+    connect(second, &Request::failed, &context, fail);
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(first->outcome(), Outcome::Done);
+    QCOMPARE(kind.count, 1);
+    QCOMPARE(m_provider->documents.size(), 2);
+    requests().reset();
+    QCOMPARE(third->outcome(), Outcome::Dropped);
 }
 
 void tst_RequestManager::readsAnswersInTheirOrder()
@@ -329,7 +365,7 @@ void tst_RequestManager::readsAnswersInTheirOrder()
 void tst_RequestManager::loadsMissingMaterialBeforeItIsDone()
 {
     TestDataCache::get().hasMaterial = false;
-    QSignalSpy kind(&requests(), &RequestManager::loadedCommonData);
+    Followed kind(RequestEvent::LOADED_COMMON_DATA);
     QPointer<Request> request = requests().loadCommonData(false);
     QSignalSpy delivered(request, &Request::delivered);
     m_provider->answer("<ResultList><StudentData AccountId='1' QMV='3'/></ResultList>");
@@ -344,7 +380,7 @@ void tst_RequestManager::loadsMissingMaterialBeforeItIsDone()
     QCOMPARE(request->outcome(), Outcome::Done);
     QCOMPARE(Xml::text(request->element(RESPONSETYPE_StudentData), "QMV"), u"3"_s);
     QCOMPARE(delivered.size(), 1);
-    QCOMPARE(kind.size(), 1);
+    QCOMPARE(kind.count, 1);
 }
 
 void tst_RequestManager::obsoleteDataAreLoadedOnce()
@@ -374,6 +410,7 @@ void tst_RequestManager::unknownAnswersConfirmNothing_data()
     QTest::newRow("no document") << QByteArray("Service unavailable") << u"failed 11"_s;
     QTest::newRow("nothing") << QByteArray() << u"failed 11"_s;
     QTest::newRow("cut") << QByteArray("<ResultList><SettingList>") << u"failed 11"_s;
+    QTest::newRow("nothing to read") << QByteArray("<Results><Surprise/></Results>") << u"failed 11"_s;
     QTest::newRow("error without a code") << QByteArray("<ErrorResponse Message='Oh'/>") << u"failed -1 Oh"_s;
 }
 
@@ -391,6 +428,25 @@ void tst_RequestManager::unknownAnswersConfirmNothing()
     requests().startNextRequest();
     m_provider->answer("<ResultList/>");
     QCOMPARE(request->outcome(), Outcome::Done);
+}
+
+void tst_RequestManager::resultsMayHaveAnyName()
+{
+    for (const QByteArray answer :
+         {"<Response DataFileTimestamp='t1'/>", "<s:Data xmlns:s='x'><MessageData/></s:Data>"}) {
+        QPointer<Request> request = requests().saveAnswers({});
+        m_provider->answer(answer);
+        QCOMPARE(request->outcome(), Outcome::Done);
+    }
+
+    // There is nothing to tell about a deletion. Answers are worth more than an empty element.
+    QPointer<Request> deletion = requests().deleteAccount();
+    m_provider->answer("<Nothing/>");
+    QCOMPARE(deletion->outcome(), Outcome::Done);
+    const TestXml runs("<Results><Questions Timestamp='1735000000000'/></Results>");
+    QPointer<Request> upload = requests().saveAnswers({.result = runs});
+    m_provider->answer("<Nothing/>");
+    QCOMPARE(upload->outcome(), Outcome::Pending);
 }
 
 void tst_RequestManager::aLateAnswerReachesNobody()
@@ -446,13 +502,12 @@ void tst_RequestManager::announcesWhatFailedForGood()
     QFETCH(const Operation, operation);
     QStringList announced;
     QObject context;
-    connect(&requests(), &RequestManager::deleteAccountFailed, &context,
-            [&] { announced.append(u"deletion"_s); });
-    connect(&requests(), &RequestManager::registerCreateAccountFailed, &context,
-            [&](const RequestEvent &event) {
-                QCOMPARE(event.resultCode(), -15);
-                announced.append(u"new account"_s);
-            });
+    requests().follow(RequestEvent::DELETE_ACCOUNT_FAILED, &context,
+                      [&](const RequestEvent &) { announced.append(u"deletion"_s); });
+    requests().follow(RequestEvent::REGISTER_CREATE_ACCOUNT_FAILED, &context, [&](const RequestEvent &event) {
+        QCOMPARE(event.resultCode(), -15);
+        announced.append(u"new account"_s);
+    });
     operation(requests());
     m_provider->answer("<ErrorResponse ResultCode='-15'/>");
     QCOMPARE(announced, QStringList());

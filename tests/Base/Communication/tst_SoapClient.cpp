@@ -4,6 +4,7 @@
 #include "Xml.h"
 
 #include <QElapsedTimer>
+#include <QScopedValueRollback>
 #include <QSignalSpy>
 #include <QTcpServer>
 #include <QTcpSocket>
@@ -28,6 +29,7 @@ private slots:
     void passwordsNeedAnEncryptedConnection();
     void longUploadsHaveTheirTime();
     void aLimitThatHasPassedEndsTheCall();
+    void anEndlessAnswerEndsTheCall();
     void aDeletedCallIsSilent();
 
 private:
@@ -205,6 +207,20 @@ void tst_SoapClient::aLimitThatHasPassedEndsTheCall()
     peer.answer = [](const HttpPeer::Request &) { return HttpPeer::Answer{.manner = Manner::Silence}; };
     QSignalSpy finished(HttpCall::post(QNetworkRequest(peer.url()), "x", -1ms, &peer), &HttpCall::finished);
     QTRY_COMPARE(finished.size(), 1);
+}
+
+void tst_SoapClient::anEndlessAnswerEndsTheCall()
+{
+    const QScopedValueRollback<qint64> limit(HttpCall::sizeLimit, 1000);
+    HttpPeer peer;
+    // The connection stays open: only what arrives can be counted.
+    peer.answer = [](const HttpPeer::Request &) {
+        return HttpPeer::Answer{.body = QByteArray(3000, 'x'), .manner = Manner::Cut};
+    };
+    HttpCall *call = HttpCall::get(peer.url(), 30s, &peer);
+    QString error;
+    connect(call, &HttpCall::finished, this, [&] { error = call->error(); });
+    QTRY_COMPARE(error, u"The answer is too long"_s);
 }
 
 void tst_SoapClient::aDeletedCallIsSilent()

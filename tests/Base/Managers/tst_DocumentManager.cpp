@@ -72,6 +72,7 @@ private slots:
         QTest::addColumn<QString>("name");
         QTest::newRow("ending") << u"https://x/a/scan.jpeg?t=a.b"_s << QByteArray("Image") << u"d7.jpeg"_s;
         QTest::newRow("PDF") << u"https://x/scan"_s << QByteArray("pdf") << u"d7.pdf"_s;
+        QTest::newRow("a program") << u"https://x/a.desktop"_s << QByteArray("Pdf") << u"d7.pdf"_s;
         QTest::newRow("picture") << u"https://x/scan"_s << QByteArray("Image") << u"d7.jpg"_s;
     }
     void namesTheFile()
@@ -101,6 +102,18 @@ private slots:
                                  DocumentManager(nullptr).showDocument(document(QUrl("https://x"), "Pdf")));
     }
 
+    void theNextStudentSeesNoDocument()
+    {
+        const auto picture = document(m_server.url("/4.jpg"), "Image");
+        m_manager.showDocument(picture);
+        QTRY_COMPARE(m_screen.documentImages.size(), 1);
+        m_manager.showDocument(document(m_server.url("/5.pdf"), "Pdf"));
+        StatusManager::instance().logOff(true);
+        QVERIFY(!QFile::exists(AirDocumentManager::pathOf(picture)));
+        QTest::qWait(100);
+        QVERIFY(m_viewer.opened.isEmpty());
+    }
+
     void failuresOpenNothing_data()
     {
         QTest::addColumn<QString>("path");
@@ -124,6 +137,8 @@ private slots:
         QTest::addColumn<QStringList>("errors");
         QTest::newRow("address") << QByteArray("Result='Success' Uri='https://sign.example/'")
                                  << QList{QUrl("https://sign.example/")} << QStringList();
+        QTest::newRow("not encrypted")
+            << QByteArray("Result='Success' Uri='http://sign.example/'") << QList<QUrl>() << QStringList();
         QTest::newRow("error") << QByteArray("Result='Failed' ErrorMessage='Too late'") << QList<QUrl>()
                                << QStringList{"Too late"};
     }

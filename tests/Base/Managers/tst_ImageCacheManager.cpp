@@ -148,8 +148,8 @@ private slots:
         QTest::addColumn<bool>("success");
         QTest::addColumn<QString>("picture");
         QTest::newRow("none") << QString() << true << QString();
-        QTest::newRow("loaded") << u"http://x/a/school.png"_s << true << u"DrivingSchoolLogo/school.png"_s;
-        QTest::newRow("no path") << u"school.png"_s << true << u"DrivingSchoolLogo/DrivingSchoolLogo.png"_s;
+        QTest::newRow("loaded") << u"http://x/a/school.png"_s << true
+                                << u"DrivingSchoolLogo/http://x/a/school.png"_s;
         QTest::newRow("failed") << u"http://x/school.png"_s << false << u"Program/tw3_web_tile.jpg"_s;
     }
     void showsTheSchoolsLogo()

@@ -295,7 +295,8 @@ void tst_StatusManager::failures_data()
                                  << waiting;
     QTest::newRow("time-out of the service")
         << -46 << u"[Error.Connection]|[Error.Connection.Title]|"_s + retry << here << waiting;
-    QTest::newRow("unknown code") << -99 << u"[Error.-99]|[Error.InternalServer.Title] (-99)|"_s + retry
+    QTest::newRow("unknown code") << -99
+                                  << u"[Error.InternalServer]|[Error.InternalServer.Title] (-99)|"_s + retry
                                   << here << waiting;
     QTest::newRow("no connection") << 11 << u"[Error.Connection]|[Error.Connection.Title]|"_s + retry << here
                                    << waiting;

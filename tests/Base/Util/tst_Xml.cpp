@@ -91,6 +91,17 @@ private slots:
         QTEST(bool(Xml::parseShared(bytes)), "isWhole");
     }
 
+    void refusesEndlessNesting()
+    {
+        const auto nested = [](int levels) {
+            return QByteArray("<A>").repeated(levels) + "<B/>" + QByteArray("</A>").repeated(levels);
+        };
+        pugi::xml_document document;
+        QVERIFY(Xml::parse(document, "<A>" + nested(100) + nested(100) + "</A>"));
+        QVERIFY(!Xml::parse(document, nested(100'000)));
+        QVERIFY(!Xml::parseShared(nested(100'000)));
+    }
+
     void keepsElementsBeyondTheirDocument()
     {
         Xml::KeptElement copied, shared;

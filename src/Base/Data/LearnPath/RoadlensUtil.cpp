@@ -26,7 +26,7 @@ void RoadlensUtil::startRoadlens()
                                                           : u"ANDROID_Roadlens"_s;
     const IRequest *request = IRequestManager::instance().requestToken(kind);
     QObject::connect(request, &IRequest::done, request, [request] {
-        IScreenServices::instance().openAddress(QUrl(request->event().tokenUrl()));
+        IRequestManager::instance().openWithToken(QUrl(request->event().tokenUrl()));
     });
 }
 

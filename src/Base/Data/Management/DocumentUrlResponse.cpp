@@ -15,8 +15,7 @@ DocumentUrlResponse::DocumentUrlResponse(const QString &documentId, const Reques
     }
     m_url = QUrl(event.tokenUrl());
     m_dataType = Enumerable<DataTypes>::retrieveValueFromString(Xml::text(event.tokenResponse(), "DataType"));
-    const QString ending = FileUtil::extensionOf(event.tokenUrl());
-    m_fileName = documentId + (!ending.isEmpty()              ? ending
-                               : m_dataType == DataTypes::Pdf ? u".pdf"_s
-                                                              : u".jpg"_s);
+    // The system chooses the program for a document by its ending.
+    const QString ending = m_dataType == DataTypes::Pdf ? u".pdf"_s : FileUtil::extensionOf(event.tokenUrl());
+    m_fileName = documentId + (ending.isEmpty() ? u".jpg"_s : ending);
 }

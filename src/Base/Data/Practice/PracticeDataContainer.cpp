@@ -37,6 +37,7 @@ void PracticeDataContainer::cleanup()
     m_currentPracticeData.reset();
     m_currentExamData.reset();
     m_pendingPracticeDataList.clear();
+    m_refusedPracticeDataList.clear();
     m_pendingSubmissionList.clear();
     m_currentSubmission.reset();
     m_currentRequest.clear();
@@ -168,6 +169,7 @@ QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() con
     for (const auto &submission : m_pendingSubmissionList)
         add(submission->list());
     add(m_pendingPracticeDataList);
+    add(m_refusedPracticeDataList);
     return records;
 }
 
@@ -183,6 +185,7 @@ bool PracticeDataContainer::addPendingPracticeData(const Record &record)
     if (std::ranges::any_of(waitingRecords(), isCopy))
         return true;
     applyPracticeData(*record);
+    m_refusedPracticeDataList.removeOne(record);
     if (!m_pendingPracticeDataList.contains(record))
         m_pendingPracticeDataList.append(record);
     return true;
@@ -232,7 +235,7 @@ void PracticeDataContainer::sendNextSubmission()
     };
     connect(request, &IRequest::delivered, this, call(&PracticeDataContainer::onDelivered));
     connect(request, &IRequest::done, this, call(&PracticeDataContainer::onSavedAnswers));
-    connect(request, &IRequest::failed, this, call(&PracticeDataContainer::submissionFailed));
+    connect(request, &IRequest::failed, this, call(&PracticeDataContainer::onFailed));
 }
 
 void PracticeDataContainer::onDelivered()
@@ -247,6 +250,24 @@ void PracticeDataContainer::onSavedAnswers()
     m_currentRequest.clear();
     if (submission->callback())
         FrameClock::instance().callLater(this, [callback = submission->callback()] { callback(true); });
+    sendNextSubmission();
+}
+
+void PracticeDataContainer::onFailed()
+{
+    if (m_currentRequest->outcome() != Request::Outcome::NotTaken)
+        return submissionFailed();
+    const QList<Record> records = m_currentSubmission->list();
+    if (records.size() == 1) {
+        m_refusedPracticeDataList += records;
+        return onSavedAnswers();
+    }
+    // Any of them may be the reason. Each by itself holds up no other.
+    const auto submission = std::exchange(m_currentSubmission, nullptr);
+    Callback callback = submission->callback();
+    for (auto record = records.rbegin(); record != records.rend(); ++record)
+        m_pendingSubmissionList.push_front(std::make_unique<PracticeDataSubmission>(
+            QList{*record}, std::exchange(callback, {}), submission->showProgress()));
     sendNextSubmission();
 }
 
@@ -282,7 +303,8 @@ int PracticeDataContainer::getAnsweredQuestionCount(int productId) const
 {
     int count = m_currentPracticeData ? m_currentPracticeData->getAnsweredQuestionCount(true) : 0;
     for (const Record &record : waitingRecords()) {
-        if (record->productId() == productId)
+        // What is refused for good must not use up the offline practice.
+        if (record->productId() == productId && !m_refusedPracticeDataList.contains(record))
             count += record->getAnsweredQuestionCount(true);
     }
     return count;

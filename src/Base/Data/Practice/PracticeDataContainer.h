@@ -25,7 +25,7 @@ class PracticeDataContainer : public QObject
 
 public:
     using Record = std::shared_ptr<PracticeData>;
-    /// Runs once when an upload has ended. False: the records still wait on the device.
+    /// Runs once when an upload has ended. False: it was given up, and the records still wait on the device.
     using Callback = std::function<void(bool confirmed)>;
 
     explicit PracticeDataContainer(QObject *parent = nullptr);
@@ -86,6 +86,7 @@ private:
     void sendNextSubmission();
     void onDelivered();
     void onSavedAnswers();
+    void onFailed();
     /// Puts what is on its way back among the waiting records.
     void submissionFailed();
 
@@ -98,6 +99,8 @@ private:
     Record m_currentPracticeData;
     Record m_currentExamData;
     QList<Record> m_pendingPracticeDataList;
+    /// The service did not take them. They are tried again at the next log-in.
+    QList<Record> m_refusedPracticeDataList;
     std::deque<std::unique_ptr<PracticeDataSubmission>> m_pendingSubmissionList;
     std::unique_ptr<PracticeDataSubmission> m_currentSubmission;
     QPointer<IRequest> m_currentRequest;

@@ -19,6 +19,7 @@ public:
 
     const QList<Record> &list() const { return m_list; }
     const Callback &callback() const { return m_callback; }
+    bool showProgress() const { return m_showProgress; }
 
     int getAnsweredQuestionCount(int productId) const;
 

@@ -3,6 +3,7 @@
 #include <QStringMatcher>
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "Enum.h"
 #include "Log4Flex.h"
@@ -53,6 +54,9 @@ void QuestionCacheContainer::loadFromXML(const pugi::xml_node &element)
         m_questionMap.insert(m_questionList.at(place)->questionId(), place);
     Log4Flex::info(u"%1 questions loaded!"_s.arg(m_questionList.size()));
     enqueueDelayedChangeEvent();
+    // Kept on the device, such a list would never be loaded anew.
+    if (m_questionList.isEmpty())
+        throw std::runtime_error("There is no question that can be read");
 }
 
 void QuestionCacheContainer::cleanup()

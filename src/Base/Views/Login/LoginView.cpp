@@ -21,6 +21,7 @@ namespace {
 bool isLoginError(int code)
 {
     switch (code) {
+    case Enum::DOTNET_Failed:
     case Enum::DOTNET_LoginInvalid:
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
@@ -113,8 +114,11 @@ void LoginView::updateTexts()
     const StatusManager &status = StatusManager::instance();
     if (m_loginEmptyData)
         notificationBar->setText(texts.getText(u"Login.EmptyData"_s));
-    else if (status.lastErrorCode() != 0)
-        notificationBar->setText(status.getErrorMessage(status.lastErrorCode()));
+    else if (const int code = status.lastErrorCode(); code == Enum::DOTNET_Failed)
+        // The school needs the number to help.
+        notificationBar->setText(u"%1 (%2)"_s.arg(status.getErrorMessage(code)).arg(code));
+    else if (code != 0)
+        notificationBar->setText(status.getErrorMessage(code));
 }
 
 void LoginView::refresh()

@@ -195,6 +195,37 @@ private slots:
         QVERIFY(storedRuns().isEmpty());
     }
 
+    void aRefusedRunHoldsUpNoOther()
+    {
+        QList<bool> outcomes;
+        const PracticeSession session;
+        QList<qint64> runs;
+        for (int run = 0; run < 3; ++run) {
+            const Record record = makeRun(Enum::PRACTICE_FlashCard);
+            runs.append(record->timestamp());
+            store().addPendingPracticeData(record);
+        }
+        const qint64 refused = runs.at(1);
+        const auto answer = [&] {
+            const bool isRefused = sentRuns(session.service->documents.last()).contains(refused);
+            session.service->answer(isRefused ? "<ErrorResponse ResultCode='-1'/>" : "<ResultList/>");
+        };
+        store().submit([&outcomes](bool confirmed) { outcomes.append(confirmed); });
+        while (session.service->isBusy)
+            answer();
+        FrameClock::instance().advance();
+        QCOMPARE(outcomes, {true});
+        QCOMPARE(storedRuns(), {refused});
+        QCOMPARE(store().getAnsweredQuestionCount(1), 0);
+
+        // The next upload goes without it.
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard));
+        store().submit();
+        answer();
+        QVERIFY(!session.service->isBusy);
+        QCOMPARE(storedRuns(), {refused});
+    }
+
     void offlineNothingIsSent()
     {
         QList<bool> outcomes;

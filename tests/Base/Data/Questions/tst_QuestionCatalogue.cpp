@@ -58,6 +58,13 @@ private slots:
         QVERIFY(!m_catalogue.getQuestionByOfficialQuestionNr(u"Later"_s));
     }
 
+    void aListWithoutAnyQuestionIsRefused()
+    {
+        for (const char *list :
+             {"<QuestionList/>", R"(<QuestionList><Q QuestionId="5" Type="7"/></QuestionList>)"})
+            QVERIFY_THROWS_EXCEPTION(std::runtime_error, m_catalogue.loadFromXML(TestXml(list)));
+    }
+
     void aReloadLeavesTheQuestionsOfARunAlone()
     {
         m_catalogue.loadFromXML(TestXml(R"(<L><Q QuestionId="1" Type="1" OfficialQuestionNr="old"/></L>)"));
