@@ -68,6 +68,7 @@ public:
     pugi::xml_node element(const QString &name) const;
 
     const RequestEvent &event() const override { return m_event; }
+    bool isNotTaken() const override { return m_outcome == Outcome::NotTaken; }
 
 private:
     friend class RequestQueue;

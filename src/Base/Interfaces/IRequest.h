@@ -15,6 +15,9 @@ public:
     /// What the service said beside the data: a token or an address, or why it refused the request.
     virtual const RequestEvent &event() const = 0;
 
+    /// It failed because the service does not take what it carried, however often it is sent.
+    virtual bool isNotTaken() const = 0;
+
 signals:
     /// The service has confirmed what the request carried. More data may still be on the way to the app.
     void delivered();

@@ -255,7 +255,7 @@ void PracticeDataContainer::onSavedAnswers()
 
 void PracticeDataContainer::onFailed()
 {
-    if (m_currentRequest->outcome() != Request::Outcome::NotTaken)
+    if (!m_currentRequest->isNotTaken())
         return submissionFailed();
     const QList<Record> records = m_currentSubmission->list();
     if (records.size() == 1) {

@@ -265,7 +265,7 @@ private slots:
         QTest::newRow("cards") << std::function<void()>(
             [] { SessionData::getFlashCardByProductId(1).loadFromXML(TestXml("<L/>")); });
         QTest::newRow("questions") << std::function<void()>(
-            [] { SessionData::getQuestionsByProductId(1).loadFromXML(TestXml("<L/>")); });
+            [] { SessionData::getQuestionsByProductId(1).cleanup(); });
     }
     void aPathWithoutQuestionsHasNoState()
     {
