@@ -1,5 +1,7 @@
 #include "PushButton.h"
 
+#include "WriteLabel.h"
+
 using namespace Qt::StringLiterals;
 
 PushButton::PushButton(QQuickItem *parent) : SkinnedComponent(parent)
@@ -19,8 +21,7 @@ PushButton::PushButton(QQuickItem *parent) : SkinnedComponent(parent)
 
 void PushButton::showLabel()
 {
-    if (labelDisplay)
-        labelDisplay->setProperty("text", label());
+    writeLabel(labelDisplay, label());
     updateAccessible();
 }
 
@@ -43,7 +44,7 @@ void PushButton::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == labelDisplay)
-        labelDisplay->setProperty("text", label());
+        writeLabel(labelDisplay, label());
 }
 
 void PushButton::describe(QObject &accessible) const
