@@ -3,6 +3,7 @@
 #include <QWheelEvent>
 
 #include "DeviceCapabilities.h"
+#include "ScrollMemory.h"
 #include "SmoothVScrollBar.h"
 #include "TouchButton.h"
 #include "UiTest.h"
@@ -65,6 +66,38 @@ private slots:
         // A press beside it turns a page.
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, UiTest::center(bar) - QPoint(0, 45));
         QCOMPARE(scroller->property("contentY").toDouble(), 100);
+    }
+
+    void returnsToTheStudentsPlace()
+    {
+        UiTest t;
+        const auto open = [&](int height) {
+            auto *screen =
+                t.show("Item { Scroller { memory: 'Menu'; width: 200; height: 100; bottomMargin: 20;"
+                       "  Item { height: " +
+                       QByteArray::number(height) + " } } }");
+            return screen->childItems().constFirst();
+        };
+        const auto place = [](QQuickItem *scroller) { return scroller->property("contentY").toDouble(); };
+        const auto fill = [](QQuickItem *scroller, int height) {
+            scroller->property("scrolledItem").value<QQuickItem *>()->setHeight(height);
+        };
+        open(400)->setProperty("contentY", 320); // its very end
+        // The content comes late, or not before the student has left again.
+        open(0);
+        QQuickItem *scroller = open(0);
+        fill(scroller, 200);
+        QCOMPARE(place(scroller), 0);
+        fill(scroller, 400);
+        QCOMPARE(place(scroller), 320);
+        // Whoever does something meanwhile is not moved away from it.
+        scroller = open(200);
+        turnWheel(t, -120);
+        fill(scroller, 400);
+        QCOMPARE(place(scroller), 25);
+        t.show("Item {}");
+        ScrollMemory::forget("Menu");
+        QCOMPARE(place(open(400)), 0);
     }
 
     void theBarShowsItselfWhenItIsOfUse()

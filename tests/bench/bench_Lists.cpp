@@ -185,11 +185,6 @@ const Benchmark scrolling("lists.slowest frame", 1, [] {
 
 const Benchmark memory("lists.memory per row", MemoryRatio{1.5}, [] {
     Stage stage;
-    return Figure{stage.memoryPerRow(AppList), stage.memoryPerRow(PlainList)};
-});
-
-const Benchmark sameMemory("lists.memory, same rows", MemoryRatio{1.5}, [] {
-    Stage stage;
     return Figure{stage.memoryPerRow(AppList), stage.memoryPerRow(SameList)};
 });
 

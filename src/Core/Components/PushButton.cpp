@@ -1,5 +1,7 @@
 #include "PushButton.h"
 
+#include "WriteLabel.h"
+
 #include <QGuiApplication>
 #include <QStyleHints>
 
@@ -37,8 +39,7 @@ PushButton::PushButton(QQuickItem *parent) : SkinnedComponent(parent)
 
 void PushButton::showLabel()
 {
-    if (labelDisplay)
-        labelDisplay->setProperty("text", label());
+    writeLabel(labelDisplay, label());
     updateAccessible();
 }
 
@@ -61,7 +62,7 @@ void PushButton::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == labelDisplay)
-        labelDisplay->setProperty("text", label());
+        writeLabel(labelDisplay, label());
 }
 
 void PushButton::describe(QObject &accessible) const

@@ -1,5 +1,7 @@
 #include "TextControl.h"
 
+#include "WriteLabel.h"
+
 #include <QCoreApplication>
 #include <QInputMethodEvent>
 #include <QScopedValueRollback>
@@ -38,7 +40,7 @@ void TextControl::setText(const QString &text)
 void TextControl::writeText(const QString &text)
 {
     const QScopedValueRollback writing(m_isWriting, true);
-    textDisplay->setProperty("text", text);
+    writeLabel(textDisplay, text);
 }
 
 void TextControl::insertText(const QString &text)
@@ -93,7 +95,7 @@ void TextControl::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == promptDisplay) {
-        promptDisplay->setProperty("text", m_prompt);
+        writeLabel(promptDisplay, m_prompt);
     } else if (part == textDisplay) {
         textDisplay->installEventFilter(this);
         connect(textDisplay, SIGNAL(textChanged()), this, SLOT(readText()));
@@ -113,8 +115,7 @@ void TextControl::partRemoved(const SkinPartBase &part)
 
 void TextControl::showPrompt()
 {
-    if (promptDisplay)
-        promptDisplay->setProperty("text", m_prompt);
+    writeLabel(promptDisplay, m_prompt);
     invalidateSkinState();
     updateAccessible();
 }

@@ -1,6 +1,7 @@
 #include "VirtualKeyboardButton.h"
 
 #include "Texts.h"
+#include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
@@ -48,7 +49,7 @@ void VirtualKeyboardButton::showCapital()
 {
     // That of the character: "ß" has none, while as a text it would become two letters.
     if (labelDisplay && label().size() == 1)
-        labelDisplay->setProperty("text", QString(label().front().toUpper()));
+        writeLabel(labelDisplay, QString(label().front().toUpper()));
 }
 
 QString VirtualKeyboardButton::accessibleText() const

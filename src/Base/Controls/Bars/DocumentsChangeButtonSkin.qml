@@ -3,13 +3,12 @@ import Varn.Components
 import App.Buttons
 
 /// An answer in the box that asks about a change of documents: an icon above its label.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: 2 * Guide.target
     implicitWidth: Math.max(2 * Guide.target, label.implicitWidth + 2 * Guide.space3)

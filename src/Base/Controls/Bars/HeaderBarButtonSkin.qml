@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// An icon of the header.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: 60
     implicitWidth: Guide.headerButton

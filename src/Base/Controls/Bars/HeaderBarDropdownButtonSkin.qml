@@ -3,14 +3,13 @@ import Varn.Components
 import App.Buttons
 
 /// A choice in the header. It takes the width that the header gives it.
-Skin {
+PushSkin {
     id: skin
     property ExtendedIconButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
     readonly property color textColor: on.down ? "black" : Theme.color.tileHeaderFontColor
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: 44
     implicitWidth: 44

@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// The way back to the choice of products: an arrow before the icon, which grows under the pointer.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: 60
     implicitWidth: 77

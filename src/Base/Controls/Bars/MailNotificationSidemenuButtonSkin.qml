@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// The button that opens the side menu, with a mark while there is unread mail.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: 60
     implicitWidth: Guide.headerButton

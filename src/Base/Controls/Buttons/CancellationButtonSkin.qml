@@ -3,13 +3,12 @@ import Varn.Components
 import App.Buttons
 
 /// An icon before a label, the same in every state.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.target
     implicitWidth: icon.width + label.implicitWidth + 3 * Guide.space2

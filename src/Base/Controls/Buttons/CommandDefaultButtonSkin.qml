@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// Wide and in the colour of the main action.
-Skin {
+PushSkin {
     id: skin
     property CommandDefaultButton hostComponent
     property alias iconMask: icon
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.commandHeight
     implicitWidth: Math.round(1.7 * Guide.commandHeight)

@@ -4,7 +4,7 @@ import App.Buttons
 import App.Labels
 
 /// White with a grey plate; an icon of its own stands before the label.
-Skin {
+PushSkin {
     id: skin
     property ContinueButton hostComponent
     property alias continueIconMask: continueIcon
@@ -12,7 +12,6 @@ Skin {
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.commandHeight
     implicitWidth: (icon.visible ? icon.width + Guide.space3 : 0) + label.implicitWidth + 2 * Guide.space5

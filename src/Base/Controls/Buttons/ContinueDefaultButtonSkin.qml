@@ -4,14 +4,13 @@ import App.Buttons
 import App.Labels
 
 /// The one coloured action of a screen.
-Skin {
+PushSkin {
     id: skin
     property ContinueDefaultButton hostComponent
     readonly property var colors: on.disabled ? Theme.gray : Theme.color
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.commandHeight
     implicitWidth: label.implicitWidth + 2 * Guide.space5 + ground.plateWidth

@@ -3,11 +3,10 @@ import Varn.Components
 import App.Buttons
 
 /// A light letter on dark grey, readable on green and on red.
-Skin {
+PushSkin {
     id: skin
     property DarkInfoButton hostComponent
 
-    skinStates: "disabled down over up"
     cornerRadius: height / 2
     implicitHeight: sign.implicitHeight
     implicitWidth: sign.implicitWidth

@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// The social network's logo before a label, the same in every state.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
     implicitWidth: logo.width + label.implicitWidth + 3 * Guide.space3

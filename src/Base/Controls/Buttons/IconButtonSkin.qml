@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// The icon alone.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.target
     implicitWidth: Guide.target

@@ -4,13 +4,12 @@ import App.Buttons
 import App.Labels
 
 /// White, and filled while its tool is in use.
-Skin {
+PushSkin {
     id: skin
     property IconToolButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.icon + label.implicitHeight + 2 * Guide.space2
     implicitWidth: Math.max(1.5 * Guide.target, label.implicitWidth + 2 * Guide.space2)

@@ -3,11 +3,10 @@ import Varn.Components
 import App.Buttons
 
 /// Grey.
-Skin {
+PushSkin {
     id: skin
     property InfoButton hostComponent
 
-    skinStates: "disabled down over up"
     cornerRadius: height / 2
     implicitHeight: sign.implicitHeight
     implicitWidth: sign.implicitWidth

@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// The main button of a box.
-Skin {
+PushSkin {
     id: skin
     property PushButton hostComponent
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
     implicitWidth: label.implicitWidth + 2 * Guide.space6

@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// The skin of the button that closes a notification bar: the icon alone, on the bar's dark ground.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.target
     implicitWidth: Guide.target

@@ -3,11 +3,10 @@ import Varn.Components
 import App.Buttons
 
 /// Red, like the error that it explains.
-Skin {
+PushSkin {
     id: skin
     property TouchButton hostComponent // an InfoButton turns red as well
 
-    skinStates: "disabled down over up"
     cornerRadius: height / 2
     implicitHeight: sign.implicitHeight
     implicitWidth: sign.implicitWidth

@@ -3,13 +3,12 @@ import Varn.Components
 import App.Buttons
 
 /// The icon above its label, both in the colour of what can be tapped.
-Skin {
+PushSkin {
     id: skin
     property ToolBarButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Math.max(Guide.target, icon.height + label.implicitHeight)
     implicitWidth: Math.max(Guide.target, label.implicitWidth)

@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 
 /// What the skins of the keys have in common: a label and an icon, one of which is empty.
-Skin {
+PushSkin {
     id: key
     property alias iconDisplay: icon
     property alias labelDisplay: label
@@ -11,7 +11,6 @@ Skin {
     property color iconColor: contentColor
     property bool leftAligned: false
 
-    skinStates: "disabled down over up"
     implicitHeight: 32
     implicitWidth: 48
     opacity: on.disabled ? 0.5 : 1

@@ -14,6 +14,7 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Theme.h"
+#include "WriteLabel.h"
 
 #include <cmath>
 
@@ -31,15 +32,9 @@ QString ratio(double part, double whole)
     return QString::number(part) + u'/' + QString::number(whole);
 }
 
-void write(QQuickItem *label, const QString &text)
+void writeCount(QQuickItem *label, int count)
 {
-    if (label)
-        label->setProperty("text", text);
-}
-
-void write(QQuickItem *label, int count)
-{
-    write(label, QString::number(count));
+    writeLabel(label, QString::number(count));
 }
 
 /// A share of nothing is NaN, which the display leaves out.
@@ -132,26 +127,27 @@ void TheoryStatistic::showForcedExamResult()
         resultSmileyMask->setFill(QVariant::fromValue(
             Theme::instance().fill(passed ? u"feedbackCorrectFill"_s : u"feedbackWrongFill"_s)));
     }
-    write(lblForcedExamResult, text(passed ? u"ExamResult.Passed.Short"_s : u"ExamResult.NotPassed.Short"_s));
-    write(lblForcedExamResultMotivation,
-          text(passed ? u"Info.ForcedExam.Passed"_s : u"StartScreen.TheoryTraining.Motivation"_s));
+    writeLabel(lblForcedExamResult,
+               text(passed ? u"ExamResult.Passed.Short"_s : u"ExamResult.NotPassed.Short"_s));
+    writeLabel(lblForcedExamResultMotivation,
+               text(passed ? u"Info.ForcedExam.Passed"_s : u"StartScreen.TheoryTraining.Motivation"_s));
 
-    write(lblForcedExamPoints, text(u"Exam.PointsReached"_s));
-    write(lblForcedExamQuestions, text(u"Exam.QuestionsAnsweredCorrectly"_s));
+    writeLabel(lblForcedExamPoints, text(u"Exam.PointsReached"_s));
+    writeLabel(lblForcedExamQuestions, text(u"Exam.QuestionsAnsweredCorrectly"_s));
     const double points = exam->totalWrongValueSum();
-    write(lblForcedExamPointsReached, ratio(points - exam->wrongValueSum(), points));
-    write(lblForcedExamQuestionsCount, ratio(exam->correctCount(), exam->totalCount()));
+    writeLabel(lblForcedExamPointsReached, ratio(points - exam->wrongValueSum(), points));
+    writeLabel(lblForcedExamQuestionsCount, ratio(exam->correctCount(), exam->totalCount()));
 }
 
 void TheoryStatistic::showQuestions()
 {
-    write(lblQuestions, text(u"Common.Questions"_s));
+    writeLabel(lblQuestions, text(u"Common.Questions"_s));
     const auto show = [this](const auto &source, int total, int open, int notAnswered) {
-        write(lblQuestionCount, ratio(source.answeredCount(), total));
-        write(lblCorrectCount, source.correctCount());
-        write(lblWrongCount, source.wrongCount());
-        write(lblOpenAnsweredCount, open);
-        write(lblNotAnsweredCount, notAnswered);
+        writeLabel(lblQuestionCount, ratio(source.answeredCount(), total));
+        writeCount(lblCorrectCount, source.correctCount());
+        writeCount(lblWrongCount, source.wrongCount());
+        writeCount(lblOpenAnsweredCount, open);
+        writeCount(lblNotAnsweredCount, notAnswered);
         showShares(flashCardPercentage, total, source.correctCount(), source.wrongCount(), open);
     };
     if (showPracticeByKnowledge()) {
@@ -167,17 +163,17 @@ void TheoryStatistic::showQuestions()
 
 void TheoryStatistic::showExams()
 {
-    write(lblExamSimulations, text(u"Common.ExamSimulations"_s));
+    writeLabel(lblExamSimulations, text(u"Common.ExamSimulations"_s));
     const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
     const bool isLimited = std::isfinite(exams.countRemainingExam());
     const auto show = [&](int taken, int passed, int notRated, double allowed, int remaining) {
         // Without a limit the allowed number is negative.
         const double total = qMax(allowed, double(taken));
         const int failed = taken - passed - notRated;
-        write(lblCorrectExamCount, passed);
-        write(lblWrongExamCount, failed);
-        write(lblRemainingExamCount, remaining);
-        write(lblExamSimulationCount, isLimited ? ratio(taken, total) : QString::number(taken));
+        writeCount(lblCorrectExamCount, passed);
+        writeCount(lblWrongExamCount, failed);
+        writeCount(lblRemainingExamCount, remaining);
+        writeLabel(lblExamSimulationCount, isLimited ? ratio(taken, total) : QString::number(taken));
         showShares(examPercentage, total, passed, failed, notRated);
     };
 

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 
 /// What the skins of all tiles have in common: a white card, which gets a frame and gives way a little when it
 /// is pressed.
@@ -14,14 +15,9 @@ Skin {
     cornerRadius: Guide.cardCorner
     opacity: dimmed ? 0.7 : 1
 
-    DropShadow {
-        anchors.fill: parent
-        radius: card.cornerRadius
-    }
-    Rectangle {
+    Card {
         anchors.fill: parent
         color: card.fill
-        radius: card.cornerRadius
     }
     Item {
         id: content

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.Labels
 import App.Menus
 
@@ -18,27 +19,16 @@ Skin {
     implicitHeight: Guide.phone ? 88 : 72
     implicitWidth: iconBackground.width + titleArea.implicitWidth + arrow.width + 3 * Guide.cardPadding
 
-    Rectangle {
+    IconPlate {
         id: iconBackground
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
         color: skin.areaFill
-        height: width
-        radius: Guide.controlCorner
-        visible: skin.hostComponent.iconSource !== ""
-        width: Guide.iconPlate
+        fill: Theme.color[skin.area + "IconFill"]
+        iconSource: skin.hostComponent.iconSource
         y: skin.hostComponent.stacked ? Guide.cardPadding : (parent.height - height) / 2
 
         Behavior on color { ColorAnimation { duration: 100 } }
-
-        SWFSymbol {
-            id: iconMask
-            anchors.centerIn: parent
-            fill: Theme.color[skin.area + "IconFill"]
-            height: Guide.icon
-            source: skin.hostComponent.iconSource
-            width: height
-        }
     }
     ShrinkingLabel {
         id: titleArea

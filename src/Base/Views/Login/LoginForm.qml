@@ -5,6 +5,7 @@ import App.Buttons
 import App.FormControls
 import App.Login
 import App.Scrollers
+import App.TextInputs
 
 /// The inputs and buttons of the login screen beside a picture. What a skin does not offer it leaves out.
 Rectangle {
@@ -61,14 +62,15 @@ Rectangle {
                     anchors.right: parent.right
                     shown: form.hasError
                 }
-                LoginField {
+                TextField {
                     id: username
                     anchors.left: parent.left
                     anchors.right: parent.right
                     inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
-                    symbol: "iconStudent"
+
+                    FieldSymbol { source: "iconStudent" }
                 }
-                LoginField {
+                TextField {
                     id: password
                     anchors.left: parent.left
                     anchors.right: parent.right
@@ -76,7 +78,8 @@ Rectangle {
                     inputMethodHints: Qt.ImhHiddenText | Qt.ImhSensitiveData | Qt.ImhNoAutoUppercase
                                       | Qt.ImhNoPredictiveText
                     prompt: Texts.get("Login.Password")
-                    symbol: "iconPassword"
+
+                    FieldSymbol { source: "iconPassword" }
                 }
                 Item {
                     id: options

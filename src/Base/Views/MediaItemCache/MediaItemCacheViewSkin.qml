@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Design
 import App.Downloads
 import App.Labels
 import App.Scrollers
@@ -17,16 +18,9 @@ Skin {
     implicitHeight: Guide.phone ? 570 : 466
     implicitWidth: Guide.phone ? 936 : 1024
 
-    DropShadow {
-        anchors.fill: card
-        radius: card.radius
-    }
-    Rectangle {
-        id: card
+    Card {
         anchors.fill: parent
         anchors.margins: Guide.margin
-        color: Theme.color.tileHeaderBackgroundFill
-        radius: Guide.cardCorner
 
         ShrinkingLabel {
             id: title
@@ -41,15 +35,13 @@ Skin {
             maxDisplayedLines: 1
             text: Texts.get("State.MediaItemCache")
         }
-        Rectangle {
+        QuietBox {
             id: hint
             anchors.left: parent.left
             anchors.margins: Guide.cardPadding
             anchors.right: parent.right
             anchors.top: title.bottom
-            color: Theme.color.questionBackgroundFill
             height: Math.max(icon.height, info.height) + 2 * Guide.space3
-            radius: Guide.controlCorner
             visible: !skin.on.withoutHint
 
             SWFSymbol {
@@ -89,12 +81,8 @@ Skin {
                 layout: ListLayout { gap: Guide.space5 }
             }
         }
-        Row {
+        Footer {
             id: buttons
-            anchors.bottom: parent.bottom
-            anchors.margins: Guide.cardPadding
-            anchors.right: parent.right
-            spacing: Guide.space3
 
             ContinueButton { id: skip }
             ContinueDefaultButton {

@@ -6,6 +6,7 @@
 #include "SessionData.h"
 #include "StringUtil.h"
 #include "Texts.h"
+#include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
@@ -74,10 +75,9 @@ void MediaItemQualityItemRenderer::updateDisplay()
     const qint64 stored = quality->localSize();
     const qint64 total = quality->totalSize();
     const bool hasStoredMedia = SessionData::getMediaCacheByProductId(quality->productId()).hasCachedItems();
-    if (lblSize)
-        lblSize->setProperty("text", stored >= total  ? texts.lookUp(u"MediaItemCache.Complete"_s)
-                                     : hasStoredMedia ? StringUtil::formatDownloadProgress(stored, total, 1)
-                                                      : StringUtil::formatFileSize(total, 1));
+    writeLabel(lblSize, stored >= total  ? texts.lookUp(u"MediaItemCache.Complete"_s)
+                        : hasStoredMedia ? StringUtil::formatDownloadProgress(stored, total, 1)
+                                         : StringUtil::formatFileSize(total, 1));
     if (btnDelete)
         btnDelete->setShown(stored > 0);
 }

@@ -4,13 +4,12 @@ import App.Buttons
 import App.Labels
 
 /// Light, with the icon on a plate in the app's colour.
-Skin {
+PushSkin {
     id: skin
     property HeaderButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.target
     implicitWidth: label.implicitWidth + 2 * Guide.space4 + ground.plateWidth

@@ -4,13 +4,12 @@ import App.Buttons
 import App.Labels
 
 /// A card that spans its screen: the topics that are chosen, and a way to choose others.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    skinStates: "up over down disabled"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
     implicitWidth: 640

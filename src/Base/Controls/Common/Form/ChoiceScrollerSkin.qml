@@ -4,7 +4,7 @@ import App.Buttons
 import App.FormControls
 
 /// Three texts are in sight, the choice between two lines. Always in the sizes of phones.
-Skin {
+PushSkin {
     id: skin
     property ChoiceScroller hostComponent
     property alias btnDown: btnDown
@@ -14,7 +14,6 @@ Skin {
 
     readonly property real rowHeight: scroller.height / 3
 
-    skinStates: "disabled down over up"
     cornerRadius: 14
     implicitHeight: 3 * 66 + 2 * 60
     implicitWidth: 132

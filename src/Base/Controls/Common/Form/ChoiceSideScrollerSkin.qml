@@ -3,13 +3,12 @@ import Varn.Components
 import App.FormControls
 
 /// Only the texts; the choice is the large one in the middle.
-Skin {
+PushSkin {
     id: skin
     property ChoiceSideScroller hostComponent
     property alias choiceScrollerDataGroup: texts
     property alias scroller: scroller
 
-    skinStates: "disabled down over up"
     implicitHeight: 66
     implicitWidth: 550
     opacity: on.disabled ? 0.5 : 1

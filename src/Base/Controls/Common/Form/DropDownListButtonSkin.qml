@@ -3,12 +3,11 @@ import Varn.Components
 import App.TextInputs
 
 /// Looks like a text field, with an arrow at the end: behind it is a choice.
-Skin {
+PushSkin {
     id: skin
     property PushButton hostComponent
     property alias labelDisplay: label
 
-    skinStates: "up over down disabled"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
     implicitWidth: label.implicitWidth + arrow.width + 2 * Guide.space3

@@ -1,6 +1,7 @@
 #include "TouchableDropDownList.h"
 
 #include "ItemRenderer.h"
+#include "WriteLabel.h"
 
 #include <QQuickWindow>
 
@@ -55,8 +56,7 @@ QString TouchableDropDownList::selectedLabel() const
 
 void TouchableDropDownList::showSelection()
 {
-    if (labelDisplay)
-        labelDisplay->setProperty("text", selectedLabel());
+    writeLabel(labelDisplay, selectedLabel());
     if (openButton) {
         QStringList names{accessibleName(), selectedLabel()};
         names.removeAll(QString());

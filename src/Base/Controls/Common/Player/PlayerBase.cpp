@@ -3,6 +3,7 @@
 #include "IVideoDisplay.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "WriteLabel.h"
 
 PlayerBase::PlayerBase(QQuickItem *parent)
     : SkinnedComponent(parent), m_volume(SessionData::settings().studentVolume())
@@ -84,8 +85,8 @@ void PlayerBase::showPosition()
     if (display())
         scrubBar->setLoadedRangeEnd(
             std::min(position() + display()->bufferLength(), scrubBar->maximumValue()));
-    currentTimeDisplay->setProperty("text", ScrubBar::timeText(position()));
-    durationDisplay->setProperty("text", ScrubBar::timeText(length));
+    writeLabel(currentTimeDisplay, ScrubBar::timeText(position()));
+    writeLabel(durationDisplay, ScrubBar::timeText(length));
 }
 
 void PlayerBase::showPlaying()

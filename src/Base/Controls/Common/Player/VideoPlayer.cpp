@@ -8,6 +8,7 @@
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
 #include "VideoDisplayManager.h"
+#include "WriteLabel.h"
 
 #include <cmath>
 
@@ -196,8 +197,7 @@ void VideoPlayer::onStateChange()
         loadingContainer->setVisible(false);
     if (state != State::Paused) {
         const QString key = loadingStatus(state);
-        loadingStatusDisplay->setProperty("text", key.isEmpty() ? QString()
-                                                                : SessionData::stringTable().getText(key));
+        writeLabel(loadingStatusDisplay, key.isEmpty() ? QString() : SessionData::stringTable().getText(key));
     }
     showPlaying();
     // The system pauses films for reasons of its own.

@@ -4,6 +4,8 @@ import App.Scrollers
 /// An area whose one item scrolls up and down when it is higher. It gives the item its width.
 Flickable {
     id: scroller
+    /// Under this name the student's place outlasts the screen; empty, each screen begins at its top.
+    property alias memory: memory.name
     /// The scroll bar stays, on touch screens too.
     property bool persistentBar: false
     readonly property Item scrolledItem: contentItem.children[0] ?? null
@@ -27,6 +29,11 @@ Flickable {
         property: "x"
         target: scroller.scrolledItem
         value: scroller.sideMargin
+    }
+    ScrollMemory {
+        id: memory
+        parent: scroller
+        viewport: scroller
     }
     SmoothVScrollBar {
         anchors.bottom: parent.bottom

@@ -3,14 +3,12 @@ import Varn.Components
 import App.TextInputs
 
 /// A number field.
-Skin {
+InputSkin {
     id: skin
     property TextField hostComponent
     property alias promptDisplay: prompt
     property alias textDisplay: field.textDisplay
 
-    skinStates: "normal disabled:disabledStates normalWithPrompt:promptStates
-                 disabledWithPrompt:disabledStates,promptStates"
     cornerRadius: field.radius
     implicitHeight: field.implicitHeight
     implicitWidth: field.implicitWidth

@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Design
 import App.PopUps
 
 /// A box around its element.
@@ -15,7 +16,10 @@ PopUpFrame {
     implicitHeight: content.anchors.topMargin + content.contentGroup.implicitHeight + Guide.boxPadding
     implicitWidth: content.contentGroup.implicitWidth + 2 * Guide.boxPadding
 
-    PopUpBox { anchors.fill: parent }
+    Card {
+        anchors.fill: parent
+        raised: true
+    }
     PopUpContent {
         id: content
         anchors.fill: parent

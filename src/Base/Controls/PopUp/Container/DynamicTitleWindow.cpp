@@ -2,6 +2,7 @@
 
 #include "ConfigContainer.h"
 #include "SessionData.h"
+#include "WriteLabel.h"
 
 #include <cmath>
 
@@ -75,10 +76,9 @@ void DynamicTitleWindow::partAdded(const SkinPartBase &part)
 
 void DynamicTitleWindow::invalidateTitle()
 {
-    if (titleDisplay)
-        titleDisplay->setProperty("text", m_popUpElement->title());
+    writeLabel(titleDisplay, m_popUpElement->title());
     if (titleInfoDisplay) {
-        titleInfoDisplay->setProperty("text", m_popUpElement->titleInfo());
+        writeLabel(titleInfoDisplay, m_popUpElement->titleInfo());
         titleInfoDisplay->setVisible(!m_popUpElement->titleInfo().isEmpty());
     }
     updateAccessible();

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.PopUps
 
 /// A box with a title row.
@@ -16,7 +17,10 @@ PopUpFrame {
     implicitHeight: bar.height + content.contentGroup.implicitHeight + Guide.cardPadding
     implicitWidth: content.contentGroup.implicitWidth + 2 * Guide.cardPadding
 
-    PopUpBox { anchors.fill: parent }
+    Card {
+        anchors.fill: parent
+        raised: true
+    }
     PopUpTitleBar {
         id: bar
         anchors.left: parent.left

@@ -3,12 +3,11 @@ import Varn.Components
 import App.Buttons
 
 /// A cross that can be seen on any picture.
-Skin {
+PushSkin {
     id: skin
     property IconButton hostComponent
     property alias iconMask: icon
 
-    skinStates: "disabled down over up"
     cornerRadius: height / 2
     implicitHeight: Guide.target
     implicitWidth: Guide.target

@@ -1,5 +1,7 @@
 #include "ImageCacheStatusPopUpElement.h"
 
+#include "WriteLabel.h"
+
 void ImageCacheStatusPopUpElement::partAdded(const SkinPartBase &part)
 {
     AlertPopUpElement::partAdded(part);
@@ -8,8 +10,7 @@ void ImageCacheStatusPopUpElement::partAdded(const SkinPartBase &part)
 
 void ImageCacheStatusPopUpElement::showText()
 {
-    if (labelDisplay)
-        labelDisplay->setProperty("text", text());
+    writeLabel(labelDisplay, text());
 }
 
 #include "moc_ImageCacheStatusPopUpElement.cpp"

@@ -3,13 +3,12 @@ import Varn.Components
 import App.InfoPages
 
 /// A link between pages of information on tablets and desktops.
-Skin {
+PushSkin {
     id: skin
     property InfoPageLink hostComponent
     property alias iconMask: row.iconMask
     property alias labelDisplay: row.labelDisplay
 
-    skinStates: "disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: row.implicitHeight
     implicitWidth: row.implicitWidth

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.InfoPages
 import App.PopUps
 
@@ -15,6 +16,9 @@ Skin {
     implicitHeight: notes.implicitHeight
     implicitWidth: notes.implicitWidth
 
-    PopUpBox { anchors.fill: parent }
+    Card {
+        anchors.fill: parent
+        raised: true
+    }
     LegalNotes { id: notes }
 }

@@ -32,7 +32,10 @@ Item {
         height: content.height + 2 * Guide.boxPadding
         width: Math.max(content.width + 2 * Guide.space7, Guide.phone ? 280 : 200)
 
-        PopUpBox { anchors.fill: parent }
+        Card {
+            anchors.fill: parent
+            raised: true
+        }
         Column {
             id: content
             anchors.centerIn: parent

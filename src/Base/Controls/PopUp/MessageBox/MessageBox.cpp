@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "SessionData.h"
 #include "Texts.h"
+#include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 using Icon = MessageRequest::Icon;
@@ -87,10 +88,10 @@ void MessageBox::partAdded(const SkinPartBase &part)
     if (part == imgIcon) {
         imgIcon->setSource(symbol(m_request.icon));
     } else if (part == lblTitle) {
-        lblTitle->setProperty("text", m_request.title);
+        writeLabel(lblTitle, m_request.title);
         lblTitle->setVisible(!m_request.title.isNull());
     } else if (part == lblMessage) {
-        lblMessage->setProperty("text", QString(m_request.message).replace("\r\n"_L1, "\n"_L1));
+        writeLabel(lblMessage, QString(m_request.message).replace("\r\n"_L1, "\n"_L1));
     } else if (part == btnOk) {
         setUpButton(btnOk, m_request.yesLabel, &MessageRequest::ok);
     } else if (part == btnYes) {

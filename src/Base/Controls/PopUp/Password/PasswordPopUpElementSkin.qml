@@ -2,6 +2,7 @@ import QtQuick
 import Varn.Components
 import App.Buttons
 import App.Login
+import App.TextInputs
 
 /// A field for the password above the buttons.
 Skin {
@@ -29,14 +30,15 @@ Skin {
             font.pixelSize: Guide.headingText
             text: Texts.get("General.Password")
         }
-        LoginField {
+        TextField {
             id: password
             accessibleName: label.text
             displayAsPassword: true
             inputMethodHints: Qt.ImhHiddenText | Qt.ImhSensitiveData | Qt.ImhNoAutoUppercase
                               | Qt.ImhNoPredictiveText
-            symbol: "iconPassword"
             width: parent.width
+
+            FieldSymbol { source: "iconPassword" }
         }
         Item {
             height: Guide.space1

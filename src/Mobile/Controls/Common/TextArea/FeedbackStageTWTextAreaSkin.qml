@@ -3,15 +3,13 @@ import Varn.Components
 import App.TextInputs
 
 /// A comment on phones, in a grey frame.
-Skin {
+InputSkin {
     id: skin
     property TextArea hostComponent
     property alias promptDisplay: body.promptDisplay
     property alias scroller: body.scroller
     property alias textDisplay: body.textDisplay
 
-    skinStates: "normal disabled:disabledStates normalWithPrompt:promptStates
-                 disabledWithPrompt:disabledStates,promptStates"
     cornerRadius: body.radius
     implicitHeight: body.implicitHeight
     implicitWidth: body.implicitWidth

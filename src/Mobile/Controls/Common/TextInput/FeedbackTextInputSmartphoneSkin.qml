@@ -3,13 +3,11 @@ import Varn.Components
 import App.TextInputs
 
 /// The expected number on phones.
-Skin {
+InputSkin {
     id: skin
     property TextField hostComponent
     property alias textDisplay: field.textDisplay
 
-    skinStates: "normal disabled:disabledStates normalWithPrompt:promptStates
-                 disabledWithPrompt:disabledStates,promptStates"
     cornerRadius: field.radius
     implicitHeight: field.implicitHeight
     implicitWidth: field.implicitWidth

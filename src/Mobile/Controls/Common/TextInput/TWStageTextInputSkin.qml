@@ -3,14 +3,12 @@ import Varn.Components
 import App.TextInputs
 
 /// Every single-line input of phones and tablets that has no look of its own.
-Skin {
+InputSkin {
     id: skin
     property TextField hostComponent
     property alias promptDisplay: prompt
     property alias textDisplay: line
 
-    skinStates: "normal disabled:disabledStates normalWithPrompt:promptStates
-                 disabledWithPrompt:disabledStates,promptStates"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
     implicitWidth: 240

@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Design
 import App.Login
 import App.PopUps
 
@@ -21,8 +22,9 @@ Skin {
     implicitHeight: 446
     implicitWidth: 790
 
-    PopUpBox {
+    Card {
         anchors.fill: parent
+        raised: true
         visible: !Guide.phone
     }
     PopUpTitleBar {
