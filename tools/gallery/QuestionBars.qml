@@ -31,15 +31,15 @@ Page {
         title: "QuestionInfoBar"
         QuestionInfoBar {}
     }
+    Item { height: Guide.phone ? 100 : 1; width: 1 }
+    Sample {
+        component: Guide.phone ? phoneNumbers : numbers
+        title: "QuestionIndexBar"
+    }
     // Its panels open upwards.
     Item { height: 320; width: 1 }
     Sample {
         component: Guide.phone ? phoneTools : tools
         title: "QuestionToolBar"
-    }
-    Item { height: Guide.phone ? 100 : 1; width: 1 }
-    Sample {
-        component: Guide.phone ? phoneNumbers : numbers
-        title: "QuestionIndexBar"
     }
 }

@@ -93,12 +93,14 @@ public:
     }
     QUrl getImagePath(const QString &fileName, const QString &imageType) const override
     {
-        const QString folder = imageType == Enum::IMAGE_TYPE_Question ? u"demo/pictures"_s
+        const bool isOfQuestion =
+            imageType == Enum::IMAGE_TYPE_Question || imageType == Enum::IMAGE_TYPE_MediaCache;
+        const QString folder = isOfQuestion ? u"demo/pictures"_s
                                : imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo
                                    ? u"pictures/school"_s
                                    : u"pictures/"_s + imageType.toLower();
         return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/") + folder + u'/' +
-                                   fileName.section(u'.', 0, -2) + u".svg"_s);
+                                   QFileInfo(fileName).completeBaseName() + u".svg"_s);
     }
     void cacheImage(const QString &, const QString &, int) override {}
     bool hasQueuedItem(int) const override { return false; }

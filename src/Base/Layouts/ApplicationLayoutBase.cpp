@@ -169,7 +169,7 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
-                      "VideoItemRenderer DrawnItemRenderer QuestionIndexItemRenderer QuestionIndexSmartphoneItemRenderer",
+                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer QuestionIndexSmartphoneItemRenderer",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");

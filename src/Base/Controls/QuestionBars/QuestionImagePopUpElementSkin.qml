@@ -6,6 +6,9 @@ Skin {
     property QuestionImagePopUpElement hostComponent
     property alias variationOverlay: bar
 
+    implicitHeight: bar.implicitHeight
+    implicitWidth: bar.implicitWidth
+
     VariationBar {
         id: bar
         anchors.fill: parent

@@ -38,16 +38,6 @@ Skin {
         clip: true
 
         MultitouchImage { id: imgQuestion }
-        // Rounds the picture off, which can be dragged below it.
-        Rectangle {
-            anchors.fill: parent
-            anchors.margins: -border.width
-            border.color: Theme.color.tileHeaderBackgroundFill
-            border.width: skin.cornerRadius
-            color: "transparent"
-            radius: 2 * skin.cornerRadius
-            visible: skin.cornerRadius > 0
-        }
     }
     Rectangle {
         anchors.centerIn: parent
@@ -87,6 +77,22 @@ Skin {
             anchors.centerIn: parent
             color: "white"
             font.pixelSize: Guide.labelText
+        }
+    }
+    // Rounds off the picture, which can be dragged below it.
+    Item {
+        anchors.fill: parent
+        clip: true
+        visible: skin.cornerRadius > 0
+        z: 1
+
+        Rectangle {
+            anchors.fill: parent
+            anchors.margins: -border.width
+            border.color: Theme.color.tileHeaderBackgroundFill
+            border.width: skin.cornerRadius
+            color: "transparent"
+            radius: 2 * skin.cornerRadius
         }
     }
     Item {

@@ -44,6 +44,7 @@ Skin {
             elide: Text.ElideRight
             font.pixelSize: Guide.labelText
             fontSizeMode: Text.HorizontalFit
+            height: 1.3 * Guide.labelText // in every script
             horizontalAlignment: Text.AlignHCenter
             minimumPixelSize: Guide.captionText - 2
         }

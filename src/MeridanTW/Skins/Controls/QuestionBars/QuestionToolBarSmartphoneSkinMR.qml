@@ -27,6 +27,7 @@ LearningAids {
         anchors.top: parent.top
         iconSource: "iconClosePic"
         parent: skin.panel
+        showBackground: false
     }
     Label {
         id: offline

@@ -4,7 +4,7 @@ import App.QuestionBars
 
 /// A square that the row draws itself.
 Skin {
-    property DrawnItemRenderer hostComponent
+    property VariationItemRenderer hostComponent
     property alias canvas: canvas
 
     implicitHeight: Guide.target
