@@ -8,6 +8,7 @@
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "PopUpStack.h"
+#include "PracticeQuestionContainer.h"
 #include "Screens.h"
 #include "SessionData.h"
 #include "SmartphoneLayoutMR.h"
@@ -76,6 +77,12 @@ static QString treeRow(const QVariant &item)
                         : u"VideoLeafNodeItemRenderer"_s;
 }
 
+/// What runs on pages with the screen "Question".
+static QVariant practice()
+{
+    return QVariant::fromValue<QObject *>(&SessionData::practiceQuestions());
+}
+
 /// The pictures that the service would send, as they are drawn.
 class GalleryImages : public IImageCache
 {
@@ -86,12 +93,14 @@ public:
     }
     QUrl getImagePath(const QString &fileName, const QString &imageType) const override
     {
-        const QString folder = imageType == Enum::IMAGE_TYPE_Question ? u"demo/pictures"_s
+        const bool isOfQuestion =
+            imageType == Enum::IMAGE_TYPE_Question || imageType == Enum::IMAGE_TYPE_MediaCache;
+        const QString folder = isOfQuestion ? u"demo/pictures"_s
                                : imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo
                                    ? u"pictures/school"_s
                                    : u"pictures/"_s + imageType.toLower();
         return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/") + folder + u'/' +
-                                   fileName.section(u'.', 0, -2) + u".svg"_s);
+                                   QFileInfo(fileName).completeBaseName() + u".svg"_s);
     }
     void cacheImage(const QString &, const QString &, int) override {}
     bool hasQueuedItem(int) const override { return false; }
@@ -112,7 +121,9 @@ public:
         QStringList symbols = Symbol::names();
         symbols.sort();
         m_engine.rootContext()->setContextProperty(u"Gallery"_s,
-                                                   QVariantMap{{u"symbols"_s, symbols}, {u"tree"_s, tree()}});
+                                                   QVariantMap{{u"symbols"_s, symbols},
+                                                               {u"tree"_s, tree()},
+                                                               {u"questions"_s, practice()}});
         for (const QString &language : {u"EN"_s, u"AR"_s})
             SessionData::stringTable().loadFromXML(language, StringTableSymbols().getStringTable(language));
         const auto files = QDir(u":/gallery"_s).entryList({u"*.qml"_s});

@@ -58,6 +58,15 @@ public:
         return false;
     }
 
+    /// Plays the film of a question. The callback runs once the student really sees it.
+    virtual void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title,
+                                   const std::function<void()> &started)
+    {
+        Q_UNUSED(mediaItemLanguageId)
+        Q_UNUSED(title)
+        Q_UNUSED(started)
+    }
+
     virtual bool isPopUpVisible() const { return false; }
     /// Closes all of them and answers none: the session that they belong to has ended.
     virtual void closePopUps() {}

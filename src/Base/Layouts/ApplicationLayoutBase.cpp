@@ -169,7 +169,7 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
-                      "VideoItemRenderer",
+                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer QuestionIndexSmartphoneItemRenderer",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");

@@ -55,6 +55,12 @@ bool ScreenServices::showPopUp(const QString &element, const QVariantMap &proper
     return true;
 }
 
+void ScreenServices::playQuestionVideo(qint64 mediaItemLanguageId, const QString &title,
+                                       const std::function<void()> &started)
+{
+    Application::instance().playQuestionVideo(mediaItemLanguageId, title, true, started);
+}
+
 bool ScreenServices::isPopUpVisible() const
 {
     return m_popUps.isPopUpVisible();

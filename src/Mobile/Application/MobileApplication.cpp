@@ -8,6 +8,7 @@
 #include "IViewer.h"
 #include "Log4Flex.h"
 #include "PopUpStack.h"
+#include "QuestionIndexSmartphoneBar.h"
 #include "ScreenServices.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -168,6 +169,18 @@ bool MobileApplication::isCovered() const
 bool MobileApplication::hasSidemenu() const
 {
     return IViewer::instance() && IViewer::instance()->hasSidemenu();
+}
+
+std::optional<bool> MobileApplication::isIndexBarExpanded() const
+{
+    const QuestionIndexSmartphoneBar *bar = QuestionIndexSmartphoneBar::instance();
+    return bar ? std::optional(bar->expanded()) : std::nullopt;
+}
+
+void MobileApplication::setIndexBarExpanded(bool expanded)
+{
+    if (QuestionIndexSmartphoneBar *bar = QuestionIndexSmartphoneBar::instance())
+        bar->setExpanded(expanded);
 }
 
 #include "moc_MobileApplication.cpp"

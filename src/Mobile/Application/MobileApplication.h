@@ -31,8 +31,8 @@ protected:
 private:
     bool isCovered() const override;
     bool hasSidemenu() const override;
-    std::optional<bool> isIndexBarExpanded() const override { return {}; }
-    void setIndexBarExpanded(bool) override {}
+    std::optional<bool> isIndexBarExpanded() const override;
+    void setIndexBarExpanded(bool expanded) override;
 
     bool onKeyDown(const QKeyEvent &event);
     void followPointer(QPointerEvent &event);

@@ -161,6 +161,8 @@ HeaderBar::Parts HeaderBar::partsOfState() const
         shown << backButton;
     shown << titleParts();
 
+    if (status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView}))
+        shown << questionInfoDivider << questionInfo;
     if ((student.hasHopscot() || student.hasSweepStake()) && status().supportsOfflineMode(true, false) &&
         status().isIn({Enum::STATE_StartScreen, Enum::STATE_Question}))
         shown << offlineModeButtonDivider << offlineModeButton;

@@ -69,6 +69,8 @@ private:
     SkinPart<QQuickItem> guidedStatus{this, "guidedStatus", Required};
     SkinPart<QQuickItem> guidedStatusTitle{this, "guidedStatusTitle", Required};
     SkinPart<QQuickItem> guidedStatusSubtitle{this, "guidedStatusSubtitle", Required};
+    SkinPart<QQuickItem> questionInfoDivider{this, "questionInfoDivider", Required};
+    SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};
     SkinPart<PushButton> offlineModeButton{this, "offlineModeButton", Required};
     SkinPart<QQuickItem> powerOffButtonDivider{this, "powerOffButtonDivider", Required};

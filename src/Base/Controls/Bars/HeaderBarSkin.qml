@@ -3,6 +3,7 @@ import QtQuick.Layouts
 import Varn.Components
 import App.Bars
 import App.Buttons
+import App.QuestionBars
 
 /// One row on a light ground, closed by a green line. The one part that may fill the row keeps the ways back at its
 /// start and everything else at its end.
@@ -39,6 +40,8 @@ Skin {
     property alias productLabel: productLabel
     property alias profileButton: profileButton
     property alias profileButtonDivider: profileButtonDivider
+    property alias questionInfo: questionInfo
+    property alias questionInfoDivider: questionInfoDivider
     property alias sidemenuButton: sidemenuButton
     property alias sidemenuButtonDivider: sidemenuButtonDivider
     property alias smallLogo: smallLogo
@@ -178,6 +181,11 @@ Skin {
                 anchors.verticalCenter: parent.verticalCenter
             }
         }
+        HeaderDivider {
+            id: questionInfoDivider
+            opacity: 0
+        }
+        QuestionInfoBar { id: questionInfo }
         IconDivider { id: offlineModeButtonDivider }
         IconButton {
             id: offlineModeButton

@@ -1,0 +1,133 @@
+#include "QuestionIndexItemRenderer.h"
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "GraphicUtil.h"
+#include "IQuestion.h"
+#include "IQuestionContainer.h"
+#include "IQuestionVariant.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "Theme.h"
+
+#include <QPainter>
+
+using namespace Qt::StringLiterals;
+
+std::shared_ptr<IQuestion> QuestionIndexItemRenderer::question() const
+{
+    return data().value<std::shared_ptr<IQuestion>>();
+}
+
+bool QuestionIndexItemRenderer::selected() const
+{
+    return question() && question()->isCurrent();
+}
+
+bool QuestionIndexItemRenderer::answered() const
+{
+    return question() && question()->currentVariant()->answered();
+}
+
+void QuestionIndexItemRenderer::onDataChange()
+{
+    setLabel(question() ? QString::number(question()->position()) : QString());
+    update();
+}
+
+void QuestionIndexItemRenderer::update()
+{
+    redraw();
+    invalidateSkinState();
+    emit updated();
+}
+
+void QuestionIndexItemRenderer::onMouseClick()
+{
+    const auto chosen = question();
+    if (!chosen)
+        return;
+    // An exam keeps what was answered, whichever way the student leaves the question.
+    IQuestionContainer *run = chosen->manager();
+    if (run && run->isExamSimulationMode() && !run->isPresentationSystemMode())
+        run->saveCurrentAnswer();
+    chosen->select();
+}
+
+void QuestionIndexItemRenderer::hoverMoveEvent(QHoverEvent *event)
+{
+    if (!SessionData::config().mobile)
+        DrawnItemRenderer::hoverMoveEvent(event);
+}
+
+void QuestionIndexItemRenderer::draw(QPainter &painter) const
+{
+    const QRectF area(QPointF(), size());
+    fill(painter, area,
+         selected() || isDown() ? u"questionIndexFill_Down"_s
+         : isHovered()          ? u"questionIndexFill_Over"_s
+                                : u"questionIndexFill"_s,
+         area);
+    const QColor light(255, 255, 255, 64);
+    const QColor dark(0, 0, 0, 64);
+    painter.fillRect(QRectF(0, 0, width(), topBorderHeight()), light);
+    painter.fillRect(QRectF(0, height() - 1, width(), 1), dark);
+    if (answered())
+        drawFeedback(painter);
+    painter.fillRect(QRectF(0, 0, 1, height()), QColor(255, 255, 255, 128));
+    painter.fillRect(QRectF(width() - 1, 0, 1, height()), dark);
+
+    const IQuestionVariant *variant = question()->currentVariant();
+    if (variant->difficult() || variant->marked())
+        drawMark(painter);
+    if (!qIsNaN(variant->videoId()))
+        drawVideoIcon(painter);
+}
+
+void QuestionIndexItemRenderer::drawFeedback(QPainter &painter) const
+{
+    const QRectF band(0, 0, width(), feedbackHeight());
+    const IQuestionContainer *run = question()->manager();
+    if (run && run->isExamSimulationMode() && qIsNaN(run->reviewMode())) {
+        // An exam tells only that there is an answer.
+        const StatusManager &status = StatusManager::instance();
+        const bool isGray = status.isBrindleCheckActive() || status.isMRActive();
+        painter.fillRect(band, isGray ? QColor(0x70, 0x70, 0x70) : QColor(0x37, 0x91, 0x49));
+        return;
+    }
+    fill(painter, band,
+         question()->type() == Enum::QUESTIONTYPE_Open  ? u"feedbackOpenFill"_s
+         : question()->currentVariant()->correct() ? u"feedbackCorrectFill"_s
+                                                   : u"feedbackWrongFill"_s,
+         QRectF(QPointF(), size()));
+}
+
+void QuestionIndexItemRenderer::drawMark(QPainter &painter) const
+{
+    const double size = markSize();
+    const QRectF corner(width() - size, height() - size, size, size);
+    const auto draw = [&](double inset, const QString &fill) {
+        const QPointF tip(width() - 1, height() - 1);
+        painter.setBrush(GraphicUtil::brush(Theme::instance().fill(fill), corner));
+        painter.drawPolygon(QPolygonF{{width() - size + inset, tip.y()}, tip, {tip.x(), height() - size + inset}});
+    };
+    painter.setPen(Qt::NoPen);
+    draw(0, u"commandBorderFill_Selected"_s);
+    draw(1, u"commandFill_Selected"_s);
+}
+
+void QuestionIndexItemRenderer::drawVideoIcon(QPainter &painter) const
+{
+    drawVideoIcon(painter, {2, height() - 13, 11, 11},
+                  {{{5, height() - 11}, {10, height() - 7.5}, {5, height() - 4}}});
+}
+
+void QuestionIndexItemRenderer::drawVideoIcon(QPainter &painter, const QRectF &plate, const QPolygonF &sign) const
+{
+    painter.fillRect(plate, QColor(0, 0, 0, 89));
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(QColor(0xE3, 0xE3, 0xE3));
+    painter.drawPolygon(sign);
+}
+
+#include "moc_QuestionIndexItemRenderer.cpp"

@@ -1,0 +1,132 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.Labels
+import App.QuestionBars
+
+/// The picture of a question, fitted whole, with its variants in a row at the lower edge.
+Skin {
+    id: skin
+    property alias grpImage: grpImage
+    property VariationBar hostComponent
+    property alias imgAlternative: imgAlternative
+    property alias imgQuestion: imgQuestion
+    property alias lblVariantIndex: lblVariantIndex
+    property alias overlayLayer: overlayLayer
+    property alias variantRenderer: variationGroup.itemRenderer
+    property alias variationBackground: variationBackground
+    property alias variationGroup: variationGroup
+
+    skinStates: "normal video:videoStates hovered:hoveredStates videoAndHovered:videoStates,hoveredStates noImageInfo"
+    cornerRadius: hostComponent.isFullScreen ? 0 : Guide.controlCorner
+    implicitHeight: implicitWidth * 3 / 4
+    implicitWidth: Guide.phone ? 412 : 400
+
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.color.questionBackgroundFill
+        radius: skin.cornerRadius
+    }
+    FailsafeImage {
+        id: imgAlternative
+        anchors.fill: parent
+        radius: skin.cornerRadius
+    }
+    Item {
+        id: grpImage
+        anchors.fill: parent
+        clip: true
+
+        MultitouchImage { id: imgQuestion }
+    }
+    Rectangle {
+        anchors.centerIn: parent
+        color: Qt.alpha("black", 0.55)
+        height: 2 * Guide.iconPlate
+        radius: height / 2
+        visible: skin.on.videoStates
+        width: height
+
+        SWFSymbol {
+            anchors.centerIn: parent
+            fill: "white"
+            height: Guide.iconPlate
+            source: "iconPlay"
+        }
+    }
+    ShrinkingLabel {
+        anchors.fill: parent
+        anchors.margins: Guide.cardPadding
+        color: Theme.color.tileFontColor
+        horizontalAlignment: Text.AlignHCenter
+        text: Texts.get("Question.NoPicture")
+        visible: skin.on.noImageInfo
+    }
+    Rectangle {
+        anchors.left: parent.left
+        anchors.margins: Guide.space2
+        anchors.top: parent.top
+        color: Qt.alpha("black", 0.55)
+        height: lblVariantIndex.height + Guide.space1
+        radius: Guide.markCorner
+        visible: lblVariantIndex.visible
+        width: lblVariantIndex.width + Guide.space4
+
+        Label {
+            id: lblVariantIndex
+            anchors.centerIn: parent
+            color: "white"
+            font.pixelSize: Guide.labelText
+        }
+    }
+    // Rounds off the picture, which can be dragged below it.
+    Item {
+        anchors.fill: parent
+        clip: true
+        visible: skin.cornerRadius > 0
+        z: 1
+
+        Rectangle {
+            anchors.fill: parent
+            anchors.margins: -border.width
+            border.color: Theme.color.tileHeaderBackgroundFill
+            border.width: skin.cornerRadius
+            color: "transparent"
+            radius: 2 * skin.cornerRadius
+        }
+    }
+    Item {
+        id: overlayLayer
+        anchors.fill: parent
+        enabled: skin.on.hoveredStates
+        opacity: enabled ? 1 : 0
+        visible: opacity > 0
+
+        Behavior on opacity { NumberAnimation { duration: overlayLayer.enabled ? 180 : 120; easing.type: Easing.OutCubic } }
+
+        // Taps between the variants are none on the picture.
+        MouseArea {
+            id: variationBackground
+            anchors.bottom: parent.bottom
+            anchors.left: parent.left
+            anchors.right: parent.right
+            height: variationGroup.height + 2 * Guide.space2
+
+            Rectangle {
+                anchors.fill: parent
+                color: Qt.alpha("black", 0.4)
+            }
+            DataGroup {
+                id: variationGroup
+                anchors.centerIn: parent
+                height: Guide.target
+                itemRenderer: "VariationItemRenderer"
+                layout: ListLayout {
+                    gap: Guide.targetGap
+                    horizontal: true
+                }
+                width: implicitWidth
+            }
+        }
+    }
+}

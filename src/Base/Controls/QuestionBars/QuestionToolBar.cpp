@@ -1,0 +1,248 @@
+#include "QuestionToolBar.h"
+
+#include "Application.h"
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "Hint1Page.h"
+#include "Hint2Page.h"
+#include "IQuestion.h"
+#include "IQuestionContainer.h"
+#include "IQuestionVariant.h"
+#include "IScreenServices.h"
+#include "PopUpStack.h"
+#include "QuestionImagePopUpElement.h"
+#include "Request.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "Skins.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "VideoSelectionPopUpElement.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+// Pop-ups that the app may not have.
+const QString BookPage = u"BookPageImagePopUpElement"_s;
+const QString BookPageSelection = u"BookPageSelectionPopUpElement"_s;
+const QString SmartQuestionHelp = u"SmartQuestionHelpPopUpElement"_s;
+
+bool isOffline()
+{
+    return StatusManager::instance().offlineMode();
+}
+
+bool isProfessional()
+{
+    return StatusManager::instance().isBrindleCheckActive();
+}
+
+/// The partner's short help is behind the book, and its long help behind the button of the short one.
+bool isPartner()
+{
+    return SessionData::config().gearling();
+}
+
+bool isHint1Shown()
+{
+    return !(isPartner() && isOffline()) && StatusManager::instance().isTarnwickActive() &&
+           SessionData::applicationFeatures().questionLearningAidLevel1();
+}
+
+bool isHint2Shown()
+{
+    return !isPartner() && !isOffline() && !isProfessional() &&
+           SessionData::applicationFeatures().questionLearningAidLevel2();
+}
+
+bool isBookShown()
+{
+    if (!SessionData::applicationFeatures().questionLearningAidLevel3())
+        return false;
+    return isPartner() || (!isOffline() && Skins::hasItemClass(BookPage));
+}
+
+bool isVideoShown()
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    if (isOffline() || !SessionData::config().syncPresentationSystemMode().isEmpty())
+        return false;
+    return (SessionData::config().tarnwickMR() && features.questionLearningAidVideo) ||
+           features.questionLearningAidLevel2();
+}
+
+} // namespace
+
+bool QuestionToolBar::hasSmartQuestionHelp()
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    return features.questionSmartQuestionHelp ||
+           (StatusManager::instance().previousState() == Enum::STATE_VariantTrainer &&
+            features.questionSmartQuestionHelpInVariantTrainer);
+}
+
+void QuestionToolBar::followQuestions()
+{
+    disconnect(m_following);
+    if (questions())
+        m_following = connect(questions(), &ISimpleQuestionContainer::questionChanged, this,
+                              [this] { updateDisplay(false); });
+    updateDisplay(false);
+}
+
+void QuestionToolBar::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    const auto onClick = [&](const auto &button, auto reaction) {
+        if (part == button)
+            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, reaction);
+    };
+    onClick(btnHint1, [this] { isPartner() ? onHint2Click() : onHint1Click(); });
+    onClick(btnHint2, [this] { onHint2Click(); });
+    onClick(btnBook, [this] { isPartner() ? onHint1Click() : onBookClick(); });
+    onClick(btnVideo, &QuestionToolBar::onVideoClick);
+    onClick(btnSmartQuestionHelp, &QuestionToolBar::onSmartQuestionHelpClick);
+    onClick(btnVariations, &QuestionToolBar::onVariationsClick);
+    onClick(btnZoom, &QuestionToolBar::onZoomClick);
+    onClick(btnPlay, &QuestionToolBar::onPlayClick);
+    onClick(btnCloseHint1, [this] { select(learnTextButton(), false); });
+}
+
+void QuestionToolBar::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &QuestionToolBar::refresh);
+    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this, &QuestionToolBar::refresh);
+    updateDisplay(false);
+}
+
+QString QuestionToolBar::currentSkinState() const
+{
+    return learnTextButton()->selected() ? u"hint1"_s : u"normal"_s;
+}
+
+std::shared_ptr<IQuestion> QuestionToolBar::question() const
+{
+    return questions() ? questions()->currentQuestion() : nullptr;
+}
+
+ToolButton *QuestionToolBar::learnTextButton() const
+{
+    return isPartner() ? btnBook : btnHint1;
+}
+
+void QuestionToolBar::select(ToolButton *button, bool selected)
+{
+    button->setSelected(selected);
+    invalidateSkinState();
+}
+
+void QuestionToolBar::updateDisplay(bool languageOnly)
+{
+    const auto current = question();
+    if (!current || !skin())
+        return;
+    const IQuestionVariant &variant = *current->currentVariant();
+    const bool isEdition = SessionData::config().tarnwickMR();
+    const bool hasLearnText = !variant.hint1Text().isEmpty();
+    const auto offer = [](ToolButton *button, bool isShown, bool isEnabled) {
+        if (!button)
+            return;
+        button->setShown(isShown);
+        button->setEnabled(isEnabled);
+    };
+
+    lblHint1->setProperty("text", variant.hint1Text());
+    offer(btnHint1, isHint1Shown(), isPartner() ? !qIsNaN(variant.hint2InfoPageId()) : hasLearnText);
+    offer(btnHint2, isHint2Shown() && !isEdition, !qIsNaN(variant.hint2InfoPageId()));
+    offer(btnBook, isBookShown(), isPartner() ? hasLearnText : !variant.bookPages().isEmpty());
+    offer(btnVideo, isVideoShown(), !variant.helpVideos().isEmpty());
+    offer(btnSmartQuestionHelp,
+          !isOffline() && !isProfessional() && hasSmartQuestionHelp() && Skins::hasItemClass(SmartQuestionHelp),
+          !qIsNaN(variant.smartQuestionHelpId()));
+    offer(btnVariations, !isPartner() && !isProfessional() && !isEdition, current->variantList().size() > 1);
+    btnZoom->setEnabled(variant.allowZoom());
+    offer(btnPlay, !isPartner() && !isProfessional() && !isEdition, !qIsNaN(variant.videoId()));
+    if (!languageOnly)
+        select(learnTextButton(), false);
+}
+
+// The aids
+
+void QuestionToolBar::onHint1Click()
+{
+    if (!question())
+        return;
+    ToolButton *button = learnTextButton();
+    if (!button->selected())
+        question()->currentVariant()->setLearnTextShown(true);
+    select(button, !button->selected());
+}
+
+void QuestionToolBar::onHint2Click()
+{
+    if (!question())
+        return;
+    IQuestionVariant *variant = question()->currentVariant();
+    variant->setLearnTextShown(true);
+    InfoPage *page = isPartner() ? static_cast<InfoPage *>(new Hint1Page) : new Hint2Page;
+    page->setInfoPageId(variant->hint2InfoPageId());
+    PopUpStack::instance().showPopUp(page);
+    select(learnTextButton(), false);
+}
+
+void QuestionToolBar::onBookClick()
+{
+    const QStringList pages = question()->currentVariant()->bookPages();
+    IScreenServices::instance().showPopUp(pages.size() > 1 ? BookPageSelection : BookPage,
+                                          {{u"bookPages"_s, pages}, {u"questionId"_s, question()->questionId()}});
+}
+
+void QuestionToolBar::onVideoClick()
+{
+    const QList<HelpVideo> videos = question()->currentVariant()->helpVideos();
+    const auto questionId = question()->questionId();
+    if (videos.size() > 1)
+        PopUpStack::instance().showPopUp(new VideoSelectionPopUpElement(videos, questionId));
+    else
+        Application::instance().playVideo(qint64(videos.first().mediaItemLanguageId),
+                                          {.title = videos.first().label, .questionId = questionId});
+}
+
+void QuestionToolBar::onSmartQuestionHelpClick()
+{
+    if (std::exchange(m_isHelpLoading, true))
+        return;
+    const Request *request =
+        RequestManager::instance().loadSmartQuestionHelpById(question()->currentVariant()->smartQuestionHelpId());
+    connect(request, &QObject::destroyed, this, [this] { m_isHelpLoading = false; });
+    // Another question may be on the screen by then, or none.
+    connect(request, &Request::done, this, [this, asked = question()] {
+        if (question() == asked)
+            IScreenServices::instance().showPopUp(SmartQuestionHelp, {{u"questionId"_s, asked->questionId()}});
+    });
+}
+
+void QuestionToolBar::onVariationsClick()
+{
+    if (auto *run = qobject_cast<IQuestionContainer *>(questions()))
+        run->nextVariant();
+}
+
+void QuestionToolBar::onZoomClick()
+{
+    PopUpStack::instance().showPopUp(new QuestionImagePopUpElement(questions()));
+}
+
+void QuestionToolBar::onPlayClick()
+{
+    const auto shown = question();
+    IQuestionVariant *variant = shown->currentVariant();
+    IScreenServices::instance().playQuestionVideo(
+        qint64(variant->videoId()), shown->officialQuestionNr(),
+        [shown, variant] { variant->setVideoStarted(variant->videoStarted() + 1); });
+}
+
+#include "moc_QuestionToolBar.cpp"

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "ISimpleQuestionContainer.h"
+#include "SkinnedComponent.h"
+#include "ToolButton.h"
+
+class IQuestion;
+class IQuestionVariant;
+
+/// The learning aids of the current question. Which of them there are depends on the account; those that the
+/// question lacks are disabled.
+class QuestionToolBar : public SkinnedComponent
+{
+    Q_OBJECT
+    OBSERVABLE(ISimpleQuestionContainer *, questions, Questions, nullptr, followQuestions())
+    QML_ELEMENT
+
+public:
+    using SkinnedComponent::SkinnedComponent;
+
+    /// Shows which aids there are. Open panels stay open if only the language or the connection has changed.
+    virtual void updateDisplay(bool languageOnly);
+
+protected:
+    QString currentSkinState() const override;
+    void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+
+    /// Opens and closes the short help.
+    virtual void onHint1Click();
+    /// Shows the long one.
+    virtual void onHint2Click();
+
+    /// Null while there is nothing to help with.
+    std::shared_ptr<IQuestion> question() const;
+    ToolButton *learnTextButton() const;
+    /// A panel is open while its button is selected.
+    void select(ToolButton *button, bool selected);
+
+    static bool hasSmartQuestionHelp();
+
+    static constexpr auto Required = SkinPartBase::Required;
+    /// The short help.
+    SkinPart<QQuickItem> lblHint1{this, "lblHint1", Required};
+    SkinPart<PushButton> btnCloseHint1{this, "btnCloseHint1"};
+    SkinPart<ToolButton> btnHint1{this, "btnHint1", Required};
+    SkinPart<ToolButton> btnHint2{this, "btnHint2", Required};
+    SkinPart<ToolButton> btnBook{this, "btnBook", Required};
+    SkinPart<ToolButton> btnVideo{this, "btnVideo", Required};
+    SkinPart<ToolButton> btnSmartQuestionHelp{this, "btnSmartQuestionHelp", Required};
+    SkinPart<ToolButton> btnVariations{this, "btnVariations", Required};
+    SkinPart<ToolButton> btnZoom{this, "btnZoom", Required};
+    SkinPart<ToolButton> btnPlay{this, "btnPlay"};
+
+private:
+    void followQuestions();
+    Q_SLOT void refresh() { updateDisplay(true); }
+    void onBookClick();
+    void onVideoClick();
+    void onSmartQuestionHelpClick();
+    void onVariationsClick();
+    void onZoomClick();
+    void onPlayClick();
+
+    QMetaObject::Connection m_following;
+    bool m_isHelpLoading = false;
+};

@@ -1,0 +1,3 @@
+#include "ToolButton.h"
+
+#include "moc_ToolButton.cpp"

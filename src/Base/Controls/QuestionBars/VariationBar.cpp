@@ -1,0 +1,284 @@
+#include "VariationBar.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "DateUtil.h"
+#include "DeviceCapabilities.h"
+#include "Enum.h"
+#include "FrameClock.h"
+#include "IQuestion.h"
+#include "IQuestionContainer.h"
+#include "IQuestionVariant.h"
+#include "ImageCacheManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int FLASH_DURATION = 4000;
+/// The tap that ends a swipe does not hide the variants that the swipe has just shown.
+constexpr int MIN_SWIPE_INTERVAL = 1000;
+
+bool isWithin(const QDateTime &start, int milliseconds)
+{
+    return start.isValid() && start.msecsTo(DateUtil::now()) < milliseconds;
+}
+
+/// Pointers hover; fingers do not.
+bool hasPointer()
+{
+    return !SessionData::config().mobile || SessionData::config().desktop;
+}
+
+QString imageType()
+{
+    const StatusManager &status = StatusManager::instance();
+    if (status.isIn({Enum::STATE_PerceptionQuestion, Enum::STATE_PerceptionQuestions}))
+        return Enum::IMAGE_TYPE_PerceptionQuestion;
+    if (status.isIn({Enum::STATE_PracticalPackage, Enum::STATE_PracticalPackages}))
+        return Enum::IMAGE_TYPE_PracticalPackage;
+    return Enum::IMAGE_TYPE_Question;
+}
+
+} // namespace
+
+VariationBar::VariationBar(QQuickItem *parent) : PushButton(parent)
+{
+    // The picture takes the presses, since it can be dragged.
+    connect(this, &SkinnedComponent::bubbling, this, [this](BubblingEvent *event) {
+        if (event->type != "tap"_L1)
+            return;
+        event->consumed = true;
+        click();
+    });
+}
+
+void VariationBar::followQuestions()
+{
+    disconnect(m_following);
+    if (questions())
+        m_following = connect(questions(), &ISimpleQuestionContainer::questionChanged, this,
+                              [this] { flashOverlay(false); });
+    updateAlternativeImage();
+    flashOverlay(false);
+}
+
+void VariationBar::partAdded(const SkinPartBase &part)
+{
+    PushButton::partAdded(part);
+    if (part == imgQuestion) {
+        connect(imgQuestion, &MultitouchImage::loadComplete, this, &VariationBar::complete);
+        const auto swipe = [this](bool forward) {
+            m_lastSwipe = DateUtil::now();
+            moveVariant(forward);
+        };
+        connect(imgQuestion, &MultitouchImage::swipeLeft, this, [swipe] { swipe(true); });
+        connect(imgQuestion, &MultitouchImage::swipeRight, this, [swipe] { swipe(false); });
+    } else if (part == btnNext) {
+        connect(btnNext, &PushButton::clicked, this, [this] { moveVariant(true); });
+    } else if (part == btnPrevious) {
+        connect(btnPrevious, &PushButton::clicked, this, [this] { moveVariant(false); });
+    }
+}
+
+void VariationBar::enterScreen()
+{
+    PushButton::enterScreen();
+    updateAlternativeImage();
+    updateDisplay();
+}
+
+void VariationBar::leaveScreen()
+{
+    endFlash();
+    if (imgQuestion)
+        ImageCacheManager::instance().clearImage(imgQuestion);
+    m_shown = {};
+    PushButton::leaveScreen();
+}
+
+IQuestionContainer *VariationBar::run() const
+{
+    return qobject_cast<IQuestionContainer *>(questions());
+}
+
+IQuestionVariant *VariationBar::currentVariant() const
+{
+    const auto question = questions() ? questions()->currentQuestion() : nullptr;
+    return question ? question->currentVariant() : nullptr;
+}
+
+bool VariationBar::isExamMode() const
+{
+    return run() && run()->isExamSimulationMode() && qIsNaN(run()->reviewMode());
+}
+
+bool VariationBar::hasVariants() const
+{
+    return currentVariant() && !isExamMode() && questions()->currentQuestion()->variantList().size() > 1;
+}
+
+bool VariationBar::isOverlayShown() const
+{
+    return hasVariants() && m_flashStart.isValid();
+}
+
+bool VariationBar::isNoImageInfoShown() const
+{
+    const IQuestionVariant *variant = currentVariant();
+    if (!variant || isExamMode() || !qIsNaN(variant->pictureId()) ||
+        (!qIsNaN(variant->startPictureId()) && variant->videoStarted() == 0))
+        return false;
+    if (SessionData::config().tarnwickMR() && run() && run()->isExamSimulationMode())
+        return false;
+    return m_flashStart.isValid() || DeviceCapabilities::device.hasTouchscreen;
+}
+
+QString VariationBar::currentSkinState() const
+{
+    const IQuestionVariant *variant = currentVariant();
+    if (variant && !isFullScreen() && variant->videoStarted() == 0 &&
+        (variant->showVideo() ||
+         (!qIsNaN(variant->videoId()) && StatusManager::instance().isIn({Enum::STATE_QuestionView}))))
+        return isOverlayShown() ? u"videoAndHovered"_s : u"video"_s;
+    if (isOverlayShown())
+        return u"hovered"_s;
+    return skin()->hasState(u"noImageInfo"_s) && isNoImageInfoShown() ? u"noImageInfo"_s : u"normal"_s;
+}
+
+double VariationBar::pictureId(const IQuestionVariant &variant) const
+{
+    const bool isFilmDue = variant.videoStarted() == 0 && !isFeedbackStates() && qIsNaN(questions()->reviewMode());
+    return isFilmDue && !qIsNaN(variant.startPictureId()) ? variant.startPictureId() : variant.pictureId();
+}
+
+void VariationBar::updateDisplay()
+{
+    if (!imgQuestion)
+        return;
+    for (PushButton *button : {static_cast<PushButton *>(btnPrevious), static_cast<PushButton *>(btnNext)}) {
+        if (button)
+            button->setShown(hasVariants());
+    }
+    invalidateSkinState();
+    const IQuestionVariant *variant = currentVariant();
+    if (lblVariantIndex)
+        lblVariantIndex->setVisible(showVariantIndex() && variant);
+    if (!variant)
+        return;
+
+    const auto question = questions()->currentQuestion();
+    const QList<IQuestionVariant *> variants = question->variantList();
+    if (lblVariantIndex)
+        lblVariantIndex->setProperty("text", u"%1/%2"_s.arg(variant->variantId() + 1).arg(variants.size()));
+
+    const double picture = pictureId(*variant);
+    const bool hasPicture = !qIsNaN(picture);
+    setShown(hasPicture || !isExamMode());
+    setEnabled(hasPicture);
+    grpImage->setVisible(hasPicture);
+    if (imgAlternative)
+        imgAlternative->setVisible(!hasPicture);
+    // The same picture again would lose the place to which it was zoomed and dragged.
+    if (hasPicture && m_shown != std::pair(variant, picture))
+        ImageCacheManager::instance().setImageById(imageType(), picture, imgQuestion);
+    m_shown = {variant, picture};
+    imgQuestion->setEnableSwipe(hasVariants());
+
+    QVariantList squares;
+    for (IQuestionVariant *entry : variants)
+        squares += QVariant::fromValue(std::shared_ptr<IQuestionVariant>(question, entry));
+    variationGroup->setDataProvider(squares);
+}
+
+void VariationBar::moveVariant(bool forward)
+{
+    if (!run() || !hasVariants())
+        return;
+    if (forward)
+        run()->nextVariant();
+    else
+        run()->previousVariant();
+}
+
+// The variants show themselves for a while
+
+void VariationBar::flashOverlay(bool isTap)
+{
+    if (isTap && isWithin(m_lastSwipe, MIN_SWIPE_INTERVAL))
+        return;
+    if (isTap && m_flashStart.isValid())
+        endFlash();
+    else
+        startFlash();
+    updateDisplay();
+}
+
+void VariationBar::startFlash()
+{
+    m_flashStart = DateUtil::now();
+    connect(&FrameClock::instance(), &FrameClock::frame, this, &VariationBar::checkFlash, Qt::UniqueConnection);
+    invalidateSkinState();
+}
+
+void VariationBar::endFlash()
+{
+    m_flashStart = {};
+    disconnect(&FrameClock::instance(), &FrameClock::frame, this, &VariationBar::checkFlash);
+    invalidateSkinState();
+}
+
+void VariationBar::checkFlash()
+{
+    if (!isWithin(m_flashStart, FLASH_DURATION))
+        endFlash();
+}
+
+void VariationBar::hoverMoveEvent(QHoverEvent *event)
+{
+    PushButton::hoverMoveEvent(event);
+    if (isHovered() && hasPointer())
+        startFlash();
+}
+
+void VariationBar::hoverLeaveEvent(QHoverEvent *event)
+{
+    PushButton::hoverLeaveEvent(event);
+    if (hasPointer())
+        endFlash();
+}
+
+void VariationBar::updateAlternativeImage()
+{
+    // This edition says in words that there is no picture.
+    if (!imgAlternative || SessionData::config().tarnwickMR())
+        return;
+    QString picture;
+    const QString type = SessionData::applicationFeatures().applicationType();
+    switch (StatusManager::instance().currentArea()) {
+    case Enum::AREA_Praxis:
+        picture = u"Relief_Icons_0000_praxis.png"_s;
+        break;
+    case Enum::AREA_Additional:
+        picture = u"Relief_Icons_0001_zusatz.png"_s;
+        break;
+    case Enum::AREA_Main:
+        if (type == Enum::APPLICATIONTYPE_Summit || type == Enum::APPLICATIONTYPE_Demo)
+            picture = u"Relief_Icons_0005_lernweg.png"_s;
+        else if (type == Enum::APPLICATIONTYPE_Ascent)
+            picture = u"Relief_Icons_0004_theorie.png"_s;
+        else if (type == Enum::APPLICATIONTYPE_Tidepass)
+            picture = u"Relief_Icons_0003_grund.png"_s;
+        break;
+    default:
+        break;
+    }
+    if (picture.isEmpty() || (run() && run()->isExamSimulationMode()))
+        ImageCacheManager::instance().clearImage(imgAlternative);
+    else
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, picture, imgAlternative);
+}
+
+#include "moc_VariationBar.cpp"

@@ -1,0 +1,4 @@
+import App.QuestionBars
+
+/// Closed by the button that opened it.
+LearningAids {}

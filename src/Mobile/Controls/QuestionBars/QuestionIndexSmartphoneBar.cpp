@@ -1,0 +1,42 @@
+#include "QuestionIndexSmartphoneBar.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+QuestionIndexSmartphoneBar *current = nullptr;
+}
+
+QuestionIndexSmartphoneBar::QuestionIndexSmartphoneBar(QQuickItem *parent) : QuestionIndexBar(parent) {}
+
+QuestionIndexSmartphoneBar *QuestionIndexSmartphoneBar::instance()
+{
+    return current;
+}
+
+QString QuestionIndexSmartphoneBar::currentSkinState() const
+{
+    return expanded() ? u"expanded"_s : u"preview"_s;
+}
+
+void QuestionIndexSmartphoneBar::partAdded(const SkinPartBase &part)
+{
+    QuestionIndexBar::partAdded(part);
+    if (part == btnExpand)
+        connect(btnExpand, &PushButton::clicked, this, [this] { setExpanded(!expanded()); });
+}
+
+void QuestionIndexSmartphoneBar::enterScreen()
+{
+    QuestionIndexBar::enterScreen();
+    current = this;
+}
+
+void QuestionIndexSmartphoneBar::leaveScreen()
+{
+    // The next screen's may have come already.
+    if (current == this)
+        current = nullptr;
+    QuestionIndexBar::leaveScreen();
+}
+
+#include "moc_QuestionIndexSmartphoneBar.cpp"

@@ -1,0 +1,87 @@
+#include "QuestionToolBarSmartphone.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
+#include "InfoPageContainer.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+bool hasOnlineAids()
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    return features.questionLearningAidLevel2() || features.questionLearningAidLevel3();
+}
+
+} // namespace
+
+QString QuestionToolBarSmartphone::currentSkinState() const
+{
+    return btnHint2->selected() ? u"hint2"_s : QuestionToolBar::currentSkinState();
+}
+
+void QuestionToolBarSmartphone::partAdded(const SkinPartBase &part)
+{
+    QuestionToolBar::partAdded(part);
+    if (part == btnCloseHint2)
+        connect(btnCloseHint2, &PushButton::clicked, this, [this] { select(btnHint2, false); });
+}
+
+void QuestionToolBarSmartphone::leaveScreen()
+{
+    clearInfoPage();
+    QuestionToolBar::leaveScreen();
+}
+
+void QuestionToolBarSmartphone::updateDisplay(bool languageOnly)
+{
+    QuestionToolBar::updateDisplay(languageOnly);
+    if (!question() || !skin())
+        return;
+    if (grpOfflineInfo)
+        grpOfflineInfo->setVisible(StatusManager::instance().offlineMode() &&
+                                   (hasOnlineAids() || hasSmartQuestionHelp()));
+    if (languageOnly)
+        return;
+    clearInfoPage();
+    select(btnHint2, false);
+}
+
+void QuestionToolBarSmartphone::closePanels()
+{
+    for (ToolButton *button : {static_cast<ToolButton *>(btnHint2), learnTextButton()})
+        select(button, false);
+}
+
+void QuestionToolBarSmartphone::onHint1Click()
+{
+    select(btnHint2, false);
+    QuestionToolBar::onHint1Click();
+}
+
+void QuestionToolBarSmartphone::onHint2Click()
+{
+    const auto shown = question();
+    if (!shown || btnHint2->selected())
+        return select(btnHint2, false);
+    IQuestionVariant *variant = shown->currentVariant();
+    variant->setLearnTextShown(true);
+    select(learnTextButton(), false);
+    select(btnHint2, true);
+    if (hint2Page) {
+        m_lastInfoPageId = variant->hint2InfoPageId();
+        hint2Page->setInfoPageId(m_lastInfoPageId);
+    }
+}
+
+void QuestionToolBarSmartphone::clearInfoPage()
+{
+    if (!qIsNaN(m_lastInfoPageId))
+        SessionData::infoPages().clearById(std::exchange(m_lastInfoPageId, qQNaN()));
+}
+
+#include "moc_QuestionToolBarSmartphone.cpp"

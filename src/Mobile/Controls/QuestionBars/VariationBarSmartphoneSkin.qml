@@ -1,0 +1,4 @@
+import App.QuestionBars
+
+/// The picture is swiped to the next variant.
+QuestionPicture { variantRenderer: "VariationItemSmartphoneRenderer" }

@@ -1,0 +1,231 @@
+#include <QTest>
+
+#include "DateUtil.h"
+#include "Enum.h"
+#include "ExamSimulationContainer.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
+#include "PopUpStack.h"
+#include "QuestionIndexSmartphoneBar.h"
+#include "QuestionToolBarSmartphone.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "UiTest.h"
+#include "VariationBar.h"
+
+using namespace Qt::StringLiterals;
+
+/// What stands around the questions of a run.
+class TestQuestionBars : public QObject
+{
+    Q_OBJECT
+
+private:
+    /// Begins a run in the state, and shows the component in place of the screen.
+    template <typename T>
+    static T *showBar(UiTest &t, const QByteArray &qml, const QString &state = Enum::STATE_Question)
+    {
+        t.showScreen(state);
+        // The practice waits for its pictures, but not for those that do not come.
+        while (!t.images().queue.isEmpty()) {
+            t.images().finishNext(false);
+            t.frame();
+        }
+        for (int i = 0; t.popUps().isPopUpVisible() && i < 100; ++i) {
+            QTest::qWait(10);
+            t.frame();
+        }
+        T *bar = t.show<T>(qml);
+        bar->setQuestions(state == Enum::STATE_Question ? &practice() : &SessionData::examSimulation());
+        t.frame();
+        t.frame();
+        return bar;
+    }
+
+    static PracticeQuestionContainer &practice() { return SessionData::practiceQuestions(); }
+
+    static void selectQuestion(const std::function<bool(const IQuestion &)> &isWanted)
+    {
+        const auto questions = practice().questionList();
+        const auto found =
+            std::ranges::find_if(questions, [&](const auto &question) { return isWanted(*question); });
+        QVERIFY(found != questions.end());
+        (*found)->setCurrentVariant((*found)->variantList().first());
+        (*found)->select();
+    }
+
+private slots:
+    void cleanup() { DateUtil::setClock({}); }
+
+    void examKeepsTheAnswerThatIsLeft_data()
+    {
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<bool>("saves");
+        QTest::newRow("exam") << QString(Enum::STATE_ExamSimulation) << true;
+        // Half an answer must not be judged.
+        QTest::newRow("practice") << QString(Enum::STATE_Question) << false;
+    }
+    void examKeepsTheAnswerThatIsLeft()
+    {
+        QFETCH(QString, state);
+        QFETCH(bool, saves);
+        UiTest t;
+        auto *bar = showBar<QuestionIndexBar>(t, "QuestionIndexBar { width: 1000 }", state);
+        IQuestionContainer &run = *bar->questions();
+        run.setCurrentIndex(0);
+        const auto left = run.currentQuestion();
+        connect(&run, &IQuestionContainer::saveCurrentAnswerRequested, bar,
+                [left] { left->currentVariant()->answerCorrect(); });
+        t.frame();
+        t.tap(t.find(u"3"_s));
+        QCOMPARE(run.currentIndex(), 2);
+        QCOMPARE(left->currentVariant()->answered(), saves);
+    }
+
+    void keepsTheCurrentNumberInSight_data()
+    {
+        QTest::addColumn<int>("from");
+        QTest::addColumn<int>("to");
+        QTest::addColumn<int>("first");
+        QTest::newRow("start") << 5 << 0 << 0;
+        QTest::newRow("last but one in sight") << 7 << 8 << 0;
+        QTest::newRow("last in sight") << 8 << 9 << 1;
+        QTest::newRow("end") << 0 << -1 << -10;
+    }
+    void keepsTheCurrentNumberInSight()
+    {
+        QFETCH(int, from);
+        QFETCH(int, to);
+        QFETCH(int, first);
+        for (const bool mirrored : {false, true}) {
+            UiTest t;
+            showBar<QuestionIndexBar>(
+                t, "QuestionIndexBar { width: 504; LayoutMirroring.enabled: " + QByteArray(mirrored ? "true" : "false") +
+                       "; LayoutMirroring.childrenInherit: true }");
+            const int count = practice().count();
+            QVERIFY(count > 20);
+            practice().setCurrentIndex(from);
+            practice().setCurrentIndex((to + count) % count);
+            const auto *scroller = t.part<QQuickItem>("scroller");
+            const double range = scroller->property("contentWidth").toDouble() - scroller->width();
+            const double position = scroller->property("contentX").toDouble();
+            QCOMPARE(mirrored ? range - position : position, (first < 0 ? count + first : first) * 40.0);
+        }
+    }
+
+    void drawerShowsAllNumbers()
+    {
+        UiTest t(true);
+        auto *bar = showBar<QuestionIndexSmartphoneBar>(t, "QuestionIndexSmartphoneBar { y: 500 }");
+        practice().setCurrentIndex(0);
+        t.frame();
+        t.tap(t.find(u"3"_s));
+        QVERIFY(bar->expanded());
+        QCOMPARE(practice().currentIndex(), 0);
+        QTRY_COMPARE(t.part<QQuickItem>("clip")->height(), 151);
+        t.tap(t.find(u"3"_s));
+        QCOMPARE(practice().currentIndex(), 2);
+        QVERIFY(bar->expanded());
+
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {600, 100});
+        QVERIFY(!bar->expanded());
+    }
+
+    void showsTheVariantsForAWhile()
+    {
+        QDateTime now = DateUtil::now();
+        DateUtil::setClock([&now] { return now; });
+        UiTest t;
+        auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
+        selectQuestion([](const IQuestion &question) { return question.variantList().size() == 3; });
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"hovered"_s);
+        t.tap(t.find(u"2"_s));
+        QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
+
+        now = now.addMSecs(4000);
+        t.frame();
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"normal"_s);
+        bar->flashOverlay(true);
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"hovered"_s);
+        bar->flashOverlay(true);
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"normal"_s);
+    }
+
+    void onlyAPictureCanBeTapped()
+    {
+        UiTest t;
+        auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
+        int taps = 0;
+        connect(bar, &PushButton::clicked, bar, [&taps] { ++taps; });
+        selectQuestion([](const IQuestion &question) { return !qIsNaN(question.defaultVariant()->pictureId()); });
+        t.tap(bar);
+        QCOMPARE(taps, 1);
+        selectQuestion([](const IQuestion &question) { return qIsNaN(question.defaultVariant()->pictureId()); });
+        t.frame();
+        t.tap(bar);
+        QCOMPARE(taps, 1);
+    }
+
+    void offersWhatTheAccountAndTheQuestionHave()
+    {
+        UiTest t;
+        showBar<QuestionToolBar>(t, "QuestionToolBar {}");
+        const auto isOffered = [&t](const char *aid) {
+            const auto *button = t.part<ToolButton>(aid);
+            return button && button->isEnabled();
+        };
+        selectQuestion([](const IQuestion &question) { return !question.defaultVariant()->helpVideos().isEmpty(); });
+        QVERIFY(isOffered("btnHint1") && isOffered("btnVideo") && isOffered("btnZoom"));
+        // Not in this edition, or not in this app yet
+        QVERIFY(!t.part<ToolButton>("btnHint2") && !t.part<ToolButton>("btnVariations"));
+        selectQuestion([](const IQuestion &question) { return question.defaultVariant()->helpVideos().isEmpty(); });
+        QVERIFY(t.part<ToolButton>("btnVideo") && !isOffered("btnVideo"));
+
+        StatusManager::instance().setOfflineMode(true);
+        QVERIFY(!t.part<ToolButton>("btnVideo"));
+        StatusManager::instance().setOfflineMode(false);
+    }
+
+    void shortHelpStaysUntilTheNextQuestion()
+    {
+        UiTest t(true);
+        auto *bar = showBar<QuestionToolBarSmartphone>(t, "QuestionToolBarSmartphone { y: 400 }");
+        practice().setCurrentIndex(0);
+        const auto isOpen = [&] {
+            t.frame();
+            return bar->skin()->currentState() == "hint1"_L1;
+        };
+        const auto *button = t.part<ToolButton>("btnHint1");
+        t.tap(button);
+        QVERIFY(isOpen());
+        QVERIFY(practice().currentQuestion()->currentVariant()->learnTextShown());
+        bar->updateDisplay(true);
+        QVERIFY(isOpen());
+        practice().setCurrentIndex(1);
+        QVERIFY(!isOpen());
+        t.tap(button);
+        QVERIFY(isOpen());
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {700, 100});
+        QVERIFY(!isOpen());
+    }
+
+    void enlargedPictureSharesTheVariant()
+    {
+        UiTest t;
+        showBar<QuestionToolBar>(t, "QuestionToolBar { y: 400 }");
+        selectQuestion([](const IQuestion &question) { return question.variantList().size() == 3; });
+        t.tap(t.part<ToolButton>("btnZoom"));
+        t.frame();
+        QVERIFY(t.popUps().isPopUpVisible());
+        t.tap(t.part<PushButton>("btnNext"));
+        QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
+        QVERIFY(t.popUps().closeTopMostPopUp());
+    }
+};
+
+QTEST_MAIN(TestQuestionBars)
+#include "tst_QuestionBars.moc"
