@@ -1,41 +1,26 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.ItemRenderers
-import App.Labels
 
 /// A chevron that points down while the node is open, and its name.
 Skin {
     id: skin
     property NodeItemRenderer hostComponent
-    property alias labelDisplay: label
+    property alias labelDisplay: row.labelDisplay
 
     skinStates: "normal hovered:hoveredStates down:downStates normalAndSelected:selectedStates \
                  hoveredAndSelected:hoveredStates,selectedStates downAndSelected:downStates,selectedStates"
-    implicitHeight: Math.max(Guide.phone ? 68 : 48, label.implicitHeight + 2 * Guide.space1)
-    implicitWidth: Guide.phone ? 640 : 480
+    implicitHeight: row.implicitHeight
+    implicitWidth: row.implicitWidth
 
-    RowBackground {
+    ListRow {
+        id: row
+        anchors.fill: parent
         down: skin.on.downStates
         hovered: skin.on.hoveredStates
-    }
-    SWFSymbol {
-        id: iconMask
-        anchors.left: parent.left
-        anchors.leftMargin: skin.hostComponent.iconLeft
-        anchors.verticalCenter: parent.verticalCenter
-        fill: Theme.color.themeFill
-        height: Guide.menuIcon
-        source: skin.on.selectedStates ? "symbolArrowDown" : "symbolArrow"
-        width: height
-    }
-    ShrinkingLabel {
-        id: label
-        anchors.left: iconMask.right
-        anchors.leftMargin: Guide.space3
-        anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
-        anchors.verticalCenter: parent.verticalCenter
-        font.bold: skin.on.selectedStates
-        maxDisplayedLines: 2
+        iconLeft: skin.hostComponent.iconLeft
+        iconSource: skin.on.selectedStates ? "symbolArrowDown" : "symbolArrow"
+        labelDisplay.font.bold: skin.on.selectedStates
     }
 }

@@ -17,6 +17,14 @@ Rectangle {
     Rectangle {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
+        anchors.top: parent.top
+        color: Theme.color.themeFill
+        visible: background.chosen
+        width: Guide.space1
+    }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
         anchors.right: parent.right
         color: Theme.color.toolButtonBackgroundFill
         height: Guide.line

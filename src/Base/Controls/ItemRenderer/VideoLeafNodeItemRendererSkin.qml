@@ -1,39 +1,24 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.ItemRenderers
-import App.Labels
 
 /// A play sign and the video's name.
 Skin {
     id: skin
     property VideoLeafNodeItemRenderer hostComponent
-    property alias labelDisplay: label
+    property alias labelDisplay: row.labelDisplay
 
     skinStates: "normal hovered down"
-    implicitHeight: Math.max(Guide.phone ? 68 : 48, label.implicitHeight + 2 * Guide.space1)
-    implicitWidth: Guide.phone ? 640 : 480
+    implicitHeight: row.implicitHeight
+    implicitWidth: row.implicitWidth
 
-    RowBackground {
+    ListRow {
+        id: row
+        anchors.fill: parent
         down: skin.on.down
         hovered: skin.on.hovered
-    }
-    SWFSymbol {
-        id: iconMask
-        anchors.left: parent.left
-        anchors.leftMargin: skin.hostComponent.iconLeft
-        anchors.verticalCenter: parent.verticalCenter
-        fill: Theme.color.themeFill
-        height: Guide.menuIcon
-        source: "iconPlayVideo"
-        width: height
-    }
-    ShrinkingLabel {
-        id: label
-        anchors.left: iconMask.right
-        anchors.leftMargin: Guide.space3
-        anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
-        anchors.verticalCenter: parent.verticalCenter
-        maxDisplayedLines: 2
+        iconLeft: skin.hostComponent.iconLeft
+        iconSource: "iconPlayVideo"
     }
 }
