@@ -1,0 +1,51 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.Design
+import App.PracticeStatus
+import App.Scrollers
+
+/// The title and all entries scroll together.
+Skin {
+    id: skin
+    property alias btnInfo: info
+    property Component fctEntry: Component {
+        KnowledgeStatusEntry { width: entries.width }
+    }
+    property KnowledgeStatus hostComponent
+    property alias knowledgeContainer: entries
+    property alias lblTitle: row.titleDisplay
+    readonly property real sides: Guide.phone ? Guide.margin : Guide.cardPadding
+
+    implicitHeight: Guide.phone ? 570 : 446
+    implicitWidth: Guide.phone ? 960 : 502
+
+    Scroller {
+        anchors.fill: parent
+
+        Item {
+            height: entries.y + entries.height + skin.sides
+
+            TitleRow {
+                id: row
+                anchors.left: parent.left
+                anchors.right: parent.right
+                iconSource: "iconPracticeByKnowledge"
+
+                InfoButton {
+                    id: info
+                    accessibleName: Texts.get("MessageBox.Information")
+                }
+            }
+            Column {
+                id: entries
+                anchors.left: parent.left
+                anchors.leftMargin: skin.sides
+                anchors.right: parent.right
+                anchors.rightMargin: skin.sides
+                anchors.top: row.bottom
+                spacing: Guide.space3
+            }
+        }
+    }
+}
