@@ -22,14 +22,12 @@ Item {
     RowLayout {
         anchors.left: plate.right
         anchors.leftMargin: Guide.cardPadding
-        anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
         anchors.verticalCenter: parent.verticalCenter
         spacing: Guide.space2
+        width: Math.min(implicitWidth, parent.width - plate.width - 3 * Guide.cardPadding)
 
         Label {
             id: title
-            Layout.maximumWidth: implicitWidth
             Layout.fillWidth: true
             color: Theme.color.tileHeaderFontColor
             elide: Text.ElideRight
@@ -50,6 +48,5 @@ Item {
             elide: Text.ElideRight
             font.pixelSize: Guide.titleText
         }
-        Item { Layout.fillWidth: true }
     }
 }

@@ -6,6 +6,7 @@
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Texts.h"
 #include "TopicTreeContainer.h"
@@ -127,12 +128,12 @@ QString FlashCardStatus::decoImageName() const
 
 QString FlashCardStatus::wrongAnsweredText() const
 {
-    return countText(u"WrongOrUnanswered"_s, m_flashCard.box0Count());
+    return SessionData::stringTable().getWrongOrUnansweredCountText(m_flashCard.box0Count());
 }
 
 QString FlashCardStatus::correctAnsweredText() const
 {
-    return countText(u"Correct"_s, m_flashCard.box1Count());
+    return SessionData::stringTable().getCorrectCountText(m_flashCard.box1Count());
 }
 
 void FlashCardStatus::practise(int box) const

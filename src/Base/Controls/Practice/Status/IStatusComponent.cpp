@@ -4,7 +4,6 @@
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "StatusManager.h"
-#include "StringUtil.h"
 #include "Texts.h"
 
 using namespace Qt::StringLiterals;
@@ -26,16 +25,6 @@ void IStatusComponent::updateDecoImage(FailsafeImage *decoImage, FailsafeImage *
 QString IStatusComponent::decoImageName() const
 {
     return u"status"_s + m_state + u".jpg"_s;
-}
-
-QString IStatusComponent::countText(const QString &kind, int count)
-{
-    const Texts &texts = Texts::instance();
-    if (count == 0)
-        return texts.lookUp(u"Status.No"_s + kind + u"Question"_s);
-    if (count == 1)
-        return texts.lookUp(u"Status.One"_s + kind + u"Question"_s);
-    return StringUtil::fill(texts.lookUp(u"Status."_s + kind + u"QuestionCount"_s), QString::number(count));
 }
 
 void IStatusComponent::showInfo(const QString &name)

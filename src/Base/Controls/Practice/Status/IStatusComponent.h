@@ -25,8 +25,6 @@ protected:
     /// The picture beside the component; null for none.
     virtual QString decoImageName() const;
 
-    /// "No correct answers", "1 correct answer" or "5 correct answers", for the kind "Correct".
-    static QString countText(const QString &kind, int count);
     static void showInfo(const QString &name);
 
 private:

@@ -15,7 +15,6 @@ Skin {
     property KnowledgeStatus hostComponent
     property alias knowledgeContainer: entries
     property alias lblTitle: row.titleDisplay
-    readonly property real sides: Guide.phone ? Guide.margin : Guide.cardPadding
 
     implicitHeight: Guide.phone ? 570 : 446
     implicitWidth: Guide.phone ? 960 : 502
@@ -24,7 +23,7 @@ Skin {
         anchors.fill: parent
 
         Item {
-            height: entries.y + entries.height + skin.sides
+            height: entries.y + entries.height + Guide.cardPadding
 
             TitleRow {
                 id: row
@@ -40,9 +39,9 @@ Skin {
             Column {
                 id: entries
                 anchors.left: parent.left
-                anchors.leftMargin: skin.sides
+                anchors.leftMargin: Guide.cardPadding
                 anchors.right: parent.right
-                anchors.rightMargin: skin.sides
+                anchors.rightMargin: Guide.cardPadding
                 anchors.top: row.bottom
                 spacing: Guide.space3
             }

@@ -1,17 +1,17 @@
 #include "OpenFlashCardStatus.h"
 
 #include "FlashCard.h"
-
-using namespace Qt::StringLiterals;
+#include "SessionData.h"
+#include "StringTableContainer.h"
 
 QString OpenFlashCardStatus::wrongAnsweredText() const
 {
-    return countText(u"Open"_s, flashCard().box0Count());
+    return SessionData::stringTable().getOpenCountText(flashCard().box0Count());
 }
 
 QString OpenFlashCardStatus::correctAnsweredText() const
 {
-    return countText(u"Trained"_s, flashCard().box1Count());
+    return SessionData::stringTable().getTrainedCountText(flashCard().box1Count());
 }
 
 #include "moc_OpenFlashCardStatus.cpp"

@@ -17,16 +17,15 @@ Skin {
     required property Item titleRow
     property alias wrongAnsweredDisplay: wrongAnsweredArea.bar
     property alias wrongResult: wrongAnsweredArea.result
-    readonly property real sides: Guide.phone ? Guide.margin : Guide.cardPadding
 
     Item {
         id: filter
         readonly property Item content: children[0] ?? null
 
         anchors.left: parent.left
-        anchors.leftMargin: skin.sides
+        anchors.leftMargin: Guide.cardPadding
         anchors.right: parent.right
-        anchors.rightMargin: skin.sides
+        anchors.rightMargin: Guide.cardPadding
         anchors.top: skin.titleRow.bottom
         height: content ? content.implicitHeight + Guide.space2 : 0
 
@@ -43,7 +42,7 @@ Skin {
         readonly property real boxWidth: Guide.phone ? (width - spacing) / 2 : width
 
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: skin.sides
+        anchors.bottomMargin: Guide.cardPadding
         anchors.left: filter.left
         anchors.right: filter.right
         anchors.top: filter.bottom
