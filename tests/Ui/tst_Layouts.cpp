@@ -225,7 +225,8 @@ private slots:
         QDirIterator files(u":/App"_s, {u"*Skin*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
         while (files.hasNext()) {
             const QFileInfo skinFile(files.next());
-            // Most skins are named after their component; others say it themselves, or build on one that does.
+            // Most skins are named after their component; others say it themselves, or build on one that
+            // does.
             QByteArray component = skinFile.baseName().section(u"Skin"_s, 0, 0).toLatin1();
             if (!Skins::hasItemClass(QString::fromLatin1(component)))
                 component.clear();

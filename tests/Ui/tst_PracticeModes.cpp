@@ -216,9 +216,9 @@ private slots:
         topics().loadTopicTreeFromXML(
             TestXml("<T><Topic TopicId='1'><Topic TopicId='2'><Topic TopicId='3'><Topic TopicId='4'/></Topic>"
                     "</Topic><Topic TopicId='5'/></Topic></T>"));
-        topics().loadTopicTextsFromXML(
-            TestXml("<T LanguageKey='EN'><T TopicId='1' Name='Root'/><T TopicId='2' Name='Branch'/>"
-                    "<T TopicId='3' Name='Twig'/><T TopicId='4' Name='Leaf'/><T TopicId='5' Name='Other'/></T>"));
+        topics().loadTopicTextsFromXML(TestXml(
+            "<T LanguageKey='EN'><T TopicId='1' Name='Root'/><T TopicId='2' Name='Branch'/>"
+            "<T TopicId='3' Name='Twig'/><T TopicId='4' Name='Leaf'/><T TopicId='5' Name='Other'/></T>"));
         frames(t);
         QCOMPARE(rows(t), QStringList({u"Root"_s, u"Branch"_s, u"Other"_s}));
         tap(t, u"Branch"_s);
@@ -242,11 +242,15 @@ private slots:
         QTest::addColumn<QString>("title");
         QTest::addColumn<QString>("none");
         const QString none = u"No wrong or new questions"_s;
-        QTest::newRow("AnimationTrainer") << QString(STATE_StartScreen) << u"Questions with animation"_s << none;
+        QTest::newRow("AnimationTrainer")
+            << QString(STATE_StartScreen) << u"Questions with animation"_s << none;
         QTest::newRow("NumericTrainer") << QString(STATE_StartScreen) << u"Questions with numbers"_s << none;
-        QTest::newRow("bGQ_SingleChoiceFlashCard") << QString(STATE_bGQ_StartScreen) << u"Multiple-choice questions"_s << none;
-        QTest::newRow("BKF_SingleChoiceFlashCard") << QString(STATE_BKF_StartScreen) << u"Single-choice questions"_s << none;
-        QTest::newRow("bGQ_OpenFlashCard") << QString(STATE_bGQ_StartScreen) << u"Open questions"_s << u"No questions left"_s;
+        QTest::newRow("bGQ_SingleChoiceFlashCard")
+            << QString(STATE_bGQ_StartScreen) << u"Multiple-choice questions"_s << none;
+        QTest::newRow("BKF_SingleChoiceFlashCard")
+            << QString(STATE_BKF_StartScreen) << u"Single-choice questions"_s << none;
+        QTest::newRow("bGQ_OpenFlashCard")
+            << QString(STATE_bGQ_StartScreen) << u"Open questions"_s << u"No questions left"_s;
     }
     void everyTrainerHasItsTexts()
     {
@@ -297,7 +301,9 @@ private slots:
         frames(t);
         const auto basic = SessionData::practiceByKnowledge().basicKnowledgeStatus();
         const int open = basic->notAnswered();
-        const auto entry = [&t] { return t.part<QQuickItem>("knowledgeContainer")->childItems().constFirst(); };
+        const auto entry = [&t] {
+            return t.part<QQuickItem>("knowledgeContainer")->childItems().constFirst();
+        };
         t.tap(part<TouchButton>(entry(), "btnContinue"));
         frames(t);
         QCOMPARE(status().currentState(), STATE_Question);
@@ -332,9 +338,9 @@ private slots:
     {
         UiTest t;
         t.showScreen(STATE_PracticeByQuestionnaire);
-        SessionData::questionnaire().loadTopicTreeFromXML(
-            TestXml("<Q><Questionnaire TopicId='1'><Questionnaire TopicId='2'/>"
-                    "<Questionnaire TopicId='3'><Question QuestionId='%1'/></Questionnaire></Questionnaire></Q>"));
+        SessionData::questionnaire().loadTopicTreeFromXML(TestXml(
+            "<Q><Questionnaire TopicId='1'><Questionnaire TopicId='2'/>"
+            "<Questionnaire TopicId='3'><Question QuestionId='%1'/></Questionnaire></Questionnaire></Q>"));
         frames(t);
         tap(t, u"[TopicId: 2]"_s);
         QCOMPARE(status().currentState(), STATE_PracticeByQuestionnaire);

@@ -66,7 +66,8 @@ void FlashCardFilter::partAdded(const SkinPartBase &part)
             if (event->type != "change"_L1)
                 return;
             event->consumed = true;
-            onTopicClick(topicOf(topicGroup->dataProvider().value(event->data.value<IndexChange>().newIndex)));
+            onTopicClick(
+                topicOf(topicGroup->dataProvider().value(event->data.value<IndexChange>().newIndex)));
         });
         updateDataProvider();
     }
@@ -134,8 +135,8 @@ void FlashCardFilter::onAllTopicsClick()
 int FlashCardFilter::indexOf(const Topic *topic) const
 {
     const QVariantList &items = topicGroup->dataProvider();
-    const auto found = std::ranges::find_if(
-        items, [topic](const QVariant &item) { return topicOf(item).get() == topic; });
+    const auto found =
+        std::ranges::find_if(items, [topic](const QVariant &item) { return topicOf(item).get() == topic; });
     return found == items.end() ? -1 : int(found - items.begin());
 }
 

@@ -1,26 +1,17 @@
 #pragma once
 
-#include "FailsafeImage.h"
-#include "SkinnedComponent.h"
+#include "PracticeByTopicView.h"
 
 /// The screen on which the student chooses a question sheet and practises it.
-class PracticeByQuestionnaireView : public SkinnedComponent
+class PracticeByQuestionnaireView : public PracticeByTopicView
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    using SkinnedComponent::SkinnedComponent;
+    using PracticeByTopicView::PracticeByTopicView;
 
 protected:
-    void partAdded(const SkinPartBase &part) override;
-    void enterScreen() override;
-    void leaveScreen() override;
-
-    SkinPart<QQuickItem> lblTitle{this, "lblTitle", SkinPartBase::Required};
-    SkinPart<QQuickItem> lblSubtitle{this, "lblSubtitle"};
-    SkinPart<FailsafeImage> decoImage{this, "decoImage"};
-
-private:
-    void updateTexts();
+    QString textName() const override { return QStringLiteral("PracticeByQuestionnaire"); }
+    QString decoImageName() const override { return QStringLiteral("decoPracticeByKnowledge.jpg"); }
 };

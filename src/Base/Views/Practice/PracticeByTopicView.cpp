@@ -12,14 +12,16 @@ using namespace Qt::StringLiterals;
 void PracticeByTopicView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnInfo) {
+    if (part == btnInfo)
         connect(btnInfo, &PushButton::clicked, this, &PracticeByTopicView::showInfo);
-    } else if (part == decoImage) {
-        const bool isForProfessionals = StatusManager::instance().isBrindleCheckActive();
-        ImageCacheManager::instance().setImageByName(
-            Enum::IMAGE_TYPE_Program,
-            isForProfessionals ? u"bGQ_DecoTopics.jpg"_s : u"decoPracticeByTopic.jpg"_s, decoImage);
-    }
+    else if (part == decoImage)
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, decoImageName(), decoImage);
+}
+
+QString PracticeByTopicView::decoImageName() const
+{
+    return StatusManager::instance().isBrindleCheckActive() ? u"bGQ_DecoTopics.jpg"_s
+                                                            : u"decoPracticeByTopic.jpg"_s;
 }
 
 void PracticeByTopicView::enterScreen()
@@ -38,10 +40,10 @@ void PracticeByTopicView::leaveScreen()
 void PracticeByTopicView::updateTexts()
 {
     const Texts &texts = Texts::instance();
-    writeLabel(lblTitle, texts.lookUp(u"PracticeByTopic.Title"_s));
+    writeLabel(lblTitle, texts.lookUp(textName() + u".Title"_s));
     writeLabel(lblSubtitle, StatusManager::instance().isBrindleCheckActive()
                                 ? QString()
-                                : texts.lookUp(u"PracticeByTopic.SubTitle"_s));
+                                : texts.lookUp(textName() + u".SubTitle"_s));
 }
 
 void PracticeByTopicView::showInfo()

@@ -18,10 +18,14 @@ protected:
     void enterScreen() override;
     void leaveScreen() override;
 
+    /// What the title and the subtitle are named after.
+    virtual QString textName() const { return QStringLiteral("PracticeByTopic"); }
+    virtual QString decoImageName() const;
+
     SkinPart<QQuickItem> lblTitle{this, "lblTitle", SkinPartBase::Required};
     SkinPart<QQuickItem> lblSubtitle{this, "lblSubtitle"};
     SkinPart<FailsafeImage> decoImage{this, "decoImage"};
-    SkinPart<TouchButton> btnInfo{this, "btnInfo", SkinPartBase::Required};
+    SkinPart<TouchButton> btnInfo{this, "btnInfo"};
 
 private:
     void updateTexts();

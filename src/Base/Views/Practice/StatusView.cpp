@@ -31,7 +31,7 @@ QString guidedStatusClass()
 {
     const GuidedLearnPath &path = SessionData::guidedLearnPath();
     constexpr int LastStep = 8;
-    return path.statusWrongCount() > 0     ? u"GuidedStepStatus"_s
+    return path.statusWrongCount() > 0    ? u"GuidedStepStatus"_s
            : path.stepIndex() == LastStep ? u"GuidedFinishStatus"_s
                                           : u"GuidedStepFinishStatus"_s;
 }
@@ -73,12 +73,9 @@ QQuickItem *StatusView::createStatus(const QString &state)
     return Skins::createItem(statusClass(state), properties);
 }
 
-QQuickItem *StatusView::createFilter(const QString &state)
+QQuickItem *StatusView::createFilter(const QString &state) const
 {
-    static const QStringList choicesOfTopics{STATE_FlashCard, STATE_bGQ_SingleChoiceTrainer,
-                                             STATE_BKF_SingleChoiceTrainer, STATE_bGQ_OpenQuestionsTrainer,
-                                             STATE_BKF_OpenQuestionsTrainer};
-    if (choicesOfTopics.contains(state))
+    if (m_status->property("hasTopicFilter").toBool())
         return Skins::createItem(u"FlashCardFilter"_s);
     if (state != STATE_EvalStatus || !SessionData::settings().evalAwardActive)
         return nullptr;

@@ -2,8 +2,8 @@
 
 #include "IStatusComponent.h"
 
-/// The one screen that shows how far the student is in a way to practise. The state chooses what stands in it:
-/// an IStatusComponent, and beside it what narrows the questions down.
+/// The one screen that shows how far the student is in a way to practise. The state chooses what stands in
+/// it: an IStatusComponent, and beside it what narrows the questions down.
 class StatusView : public SkinnedComponent
 {
     Q_OBJECT
@@ -32,7 +32,7 @@ private:
     static QString statusClass(const QString &state);
     static QQuickItem *createStatus(const QString &state);
     /// Null for most states.
-    static QQuickItem *createFilter(const QString &state);
+    QQuickItem *createFilter(const QString &state) const;
     void updateElements();
 
     QPointer<IStatusComponent> m_status;

@@ -99,7 +99,7 @@ void FlashCardStatus::updateBoxes()
     writeLabel(lblCorrectAnsweredPercentage, QString::number(correct) + u'%');
     writeLabel(lblCorrectAnsweredCount, correctAnsweredText());
     if (wrongAnsweredDisplay)
-        wrongAnsweredDisplay->setWrongPercentage(wrong);
+        wrongAnsweredDisplay->setWrongPercentage(m_flashCard.box0Count() > 0 ? wrong : 0);
     if (correctAnsweredDisplay)
         correctAnsweredDisplay->setCorrectPercentage(correct);
 }

@@ -8,8 +8,8 @@
 class FlashCard;
 class TopicTreeContainer;
 
-/// The questions of the flash cards or of a trainer in two boxes: those that the student has answered right, and
-/// the others. Each can be practised.
+/// The questions of the flash cards or of a trainer in two boxes: those that the student has answered right,
+/// and the others. Each can be practised.
 class FlashCardStatus : public IStatusComponent
 {
     Q_OBJECT

@@ -3,7 +3,8 @@
 #include "FailsafeImage.h"
 #include "SkinnedComponent.h"
 
-/// What the status screen shows of one way to practise. It also fills the screen's title row and its pictures.
+/// What the status screen shows of one way to practise. It also fills the screen's title row and its
+/// pictures.
 class IStatusComponent : public SkinnedComponent
 {
     Q_OBJECT
@@ -13,8 +14,8 @@ class IStatusComponent : public SkinnedComponent
 public:
     explicit IStatusComponent(QQuickItem *parent = nullptr);
 
-    /// Writes or hides the title, the subtitle and the sign between them, and writes the component's own texts.
-    /// Called again in another language.
+    /// Writes or hides the title, the subtitle and the sign between them, and writes the component's own
+    /// texts. Called again in another language.
     virtual void updateElements(QQuickItem *lblTitle, QQuickItem *breadcrumb, QQuickItem *lblSubtitle) = 0;
     /// The first picture is missing on phones.
     virtual void updateDecoImage(FailsafeImage *decoImage, FailsafeImage *decoRightImage);

@@ -10,7 +10,7 @@ Skin {
     id: skin
     property alias btnInfo: info
     property Component fctEntry: Component {
-        KnowledgeStatusEntry { width: entries.width }
+        KnowledgeStatusEntry { width: parent?.width ?? 0 }
     }
     property KnowledgeStatus hostComponent
     property alias knowledgeContainer: entries

@@ -2,7 +2,8 @@
 
 #include "FlashCardStatus.h"
 
-/// The questions that professional drivers answer in their own words: those still to practise, and the others.
+/// The questions that professional drivers answer in their own words: those still to practise, and the
+/// others.
 class OpenFlashCardStatus : public FlashCardStatus
 {
     Q_OBJECT
