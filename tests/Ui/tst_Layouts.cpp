@@ -217,14 +217,19 @@ private slots:
         QFETCH(bool, phone);
         UiTest t(phone);
         QCOMPARE(Guide::instance().isPhone(), phone);
+        // Some screens are only there for the ways to practise.
+        StatusManager::instance().switchToState(Enum::STATE_FlashCard);
         static const QRegularExpression host(uR"(property (\w+) hostComponent)"_s);
         static const QRegularExpression base(uR"(\n(\w+) \{)"_s);
         int count = 0;
         QDirIterator files(u":/App"_s, {u"*Skin*.qml"_s}, QDir::Files, QDirIterator::Subdirectories);
         while (files.hasNext()) {
             const QFileInfo skinFile(files.next());
-            QByteArray component;
-            // A skin may build on another.
+            // Most skins are named after their component; others say it themselves, or build on one that
+            // does.
+            QByteArray component = skinFile.baseName().section(u"Skin"_s, 0, 0).toLatin1();
+            if (!Skins::hasItemClass(QString::fromLatin1(component)))
+                component.clear();
             for (QString name = skinFile.fileName(); component.isEmpty();) {
                 QFile file(skinFile.dir().filePath(name));
                 QVERIFY2(file.open(QIODevice::ReadOnly), qPrintable(skinFile.filePath()));
@@ -240,6 +245,7 @@ private slots:
             ++count;
         }
         QVERIFY(count > 3);
+        StatusManager::instance().clearStates();
     }
 };
 

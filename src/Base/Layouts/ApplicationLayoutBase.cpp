@@ -147,6 +147,8 @@ void ApplicationLayoutBase::updateControlSkins()
         "ExamModelSelectionPopupElement HelpPage InfoPage InfoPageLink LegalPopUpElement "
         "ImageCacheStatusPopUpElement MediaItemCacheStatusPopUpElement MediaItemTypeItemRenderer "
         "MediaItemQualityItemRenderer NodeItemRenderer RootNodeItemRenderer VideoLeafNodeItemRenderer "
+        "LeafNodeItemRenderer FlashCardLeafNodeItemRenderer FlashCardNodeItemRenderer "
+        "TopicRootNodeItemRenderer TopicNodeItemRenderer TopicLeafNodeItemRenderer "
         "LoadingSplashScreen MailBox NewMessage ChangeDriveDateBox "
         "DocumentsChangeBox NewDocumentsDateBox NewDriveBox NewRequestBox NewTheoryDateBox "
         "NewTheoryHourBox PriorPossessionBox RequestInfoBox MessageBox ShareBox NewsFilterBox "

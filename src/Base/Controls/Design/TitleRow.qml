@@ -10,6 +10,7 @@ Item {
     property alias iconDisplay: plate.symbol
     property alias iconSource: plate.iconSource
     property alias info: info.text
+    property alias infoDisplay: info
     property alias title: title.text
     property alias titleDisplay: title
 

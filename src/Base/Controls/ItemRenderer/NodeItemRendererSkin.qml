@@ -6,7 +6,8 @@ import App.ItemRenderers
 /// A chevron that points down while the node is open, and its name.
 Skin {
     id: skin
-    property NodeItemRenderer hostComponent
+    default property alias controls: row.controls
+    property NodeDataItemRenderer hostComponent
     property alias labelDisplay: row.labelDisplay
 
     skinStates: "normal hovered:hoveredStates down:downStates normalAndSelected:selectedStates \

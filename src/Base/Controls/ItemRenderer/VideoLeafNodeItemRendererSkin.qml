@@ -6,7 +6,8 @@ import App.ItemRenderers
 /// A play sign and the video's name.
 Skin {
     id: skin
-    property VideoLeafNodeItemRenderer hostComponent
+    default property alias controls: row.controls
+    property NodeDataItemRenderer hostComponent
     property alias labelDisplay: row.labelDisplay
 
     skinStates: "normal hovered down"

@@ -1,10 +1,11 @@
 import QtQuick
 import Varn.Components
 
-/// A tick for right answers, a cross for wrong ones, an empty ring for those that are not given yet.
+/// A tick for right answers, a cross for wrong ones, a pen for those in the student's own words, an empty ring for
+/// those that are not given yet.
 Rectangle {
     id: mark
-    /// "correct", "wrong" or nothing.
+    /// "correct", "wrong", "open" or nothing.
     property string result
 
     border.color: Theme.color.tileFontColor
@@ -19,6 +20,7 @@ Rectangle {
         anchors.centerIn: parent
         fill: mark.result === "wrong" ? Theme.color.themeIconFill : Theme.color.tileDarkFontColor
         height: Math.round(mark.height * 0.7)
-        source: mark.result === "correct" ? "iconCorrect" : mark.result === "wrong" ? "iconWrong" : ""
+        source: mark.result === "correct" ? "iconCorrect"
+              : mark.result === "wrong" ? "iconWrong" : mark.result === "open" ? "iconOpenQuestion" : ""
     }
 }

@@ -7,6 +7,7 @@ Skin {
     id: skin
     property CheckBox hostComponent
     property alias labelDisplay: label
+    property alias round: box.round
 
     skinStates: "up:upStates over:overStates down:downStates disabled:disabledStates
                  upAndSelected:upStates,selectedStates overAndSelected:overStates,selectedStates

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <QPropertyAnimation>
+
+#include "FixedDataGroup.h"
+#include "SkinnedComponent.h"
+#include "TouchButton.h"
+
+class FlashCard;
+class Topic;
+class TopicTreeContainer;
+
+/// A tree of topics whose branches open and close. One topic at its ends can be chosen: here the one that the
+/// flash cards are narrowed down to.
+class FlashCardFilter : public SkinnedComponent
+{
+    Q_OBJECT
+    /// The rows show how well their topics are learned.
+    OBSERVABLE(bool, showFlashCardStatistic, ShowFlashCardStatistic, true, updateDataProvider())
+    QML_ELEMENT
+
+public:
+    using SkinnedComponent::SkinnedComponent;
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+
+    static FlashCard &flashCard();
+    static TopicTreeContainer &topictree();
+    /// The tree that is shown.
+    virtual TopicTreeContainer &topicContainer() const { return topictree(); }
+    /// The class of a topic's row.
+    virtual QString getItemRendererFactory(const Topic &topic) const;
+    /// The student has chosen this topic; null for none.
+    virtual void selectTopic(const std::shared_ptr<Topic> &topic);
+
+    SkinPart<TouchButton> chkAllTopics{this, "chkAllTopics"};
+    /// The Scroller around the list.
+    SkinPart<QQuickItem> scroller{this, "scroller", SkinPartBase::Required};
+    SkinPart<FixedDataGroup> topicGroup{this, "topicGroup", SkinPartBase::Required};
+
+private:
+    void updateDataProvider();
+    void onTopicClick(const std::shared_ptr<Topic> &topic);
+    void onAllTopicsClick();
+    /// The topic's place in the list; -1 while it is in a closed branch.
+    int indexOf(const Topic *topic) const;
+    void scrollToTop(int index);
+    /// Comes back to the chosen topic and the branch that it stands in.
+    void showSelectedTopic();
+    /// Glides to the topic, so that what has opened below it is in sight.
+    void showBranch(const Topic *topic);
+
+    QPropertyAnimation m_scrolling;
+};

@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// The tree of question sheets.
+TopicFilterSkin {}

@@ -1,0 +1,3 @@
+#include "FlashCardLeafNodeItemRenderer.h"
+
+#include "moc_FlashCardLeafNodeItemRenderer.cpp"

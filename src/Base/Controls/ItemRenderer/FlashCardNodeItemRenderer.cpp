@@ -1,0 +1,3 @@
+#include "FlashCardNodeItemRenderer.h"
+
+#include "moc_FlashCardNodeItemRenderer.cpp"

@@ -1,0 +1,3 @@
+#include "LeafNodeItemRenderer.h"
+
+#include "moc_LeafNodeItemRenderer.cpp"

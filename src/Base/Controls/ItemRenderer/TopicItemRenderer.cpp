@@ -1,0 +1,41 @@
+#include "TopicItemRenderer.h"
+
+#include "Topic.h"
+
+std::shared_ptr<Topic> TopicItemRenderer::topic() const
+{
+    return std::dynamic_pointer_cast<Topic>(data().value<std::shared_ptr<INodeData>>());
+}
+
+void TopicItemRenderer::partAdded(const SkinPartBase &part)
+{
+    NodeDataItemRenderer::partAdded(part);
+    if (part == topicStatistic)
+        topicStatistic->setTopic(topic());
+    else if (part == percentageBar)
+        updateFlashCards();
+}
+
+void TopicItemRenderer::onDataChange()
+{
+    NodeDataItemRenderer::onDataChange();
+    disconnect(m_change);
+    const std::shared_ptr<Topic> topic = this->topic();
+    if (topicStatistic)
+        topicStatistic->setTopic(topic);
+    if (topic)
+        m_change = connect(topic.get(), &Topic::change, this, &TopicItemRenderer::updateFlashCards);
+    updateFlashCards();
+}
+
+void TopicItemRenderer::updateFlashCards()
+{
+    const std::shared_ptr<Topic> topic = this->topic();
+    if (!percentageBar || !topic)
+        return;
+    percentageBar->setCorrectPercentage(topic->correctFlashCardPercentage());
+    percentageBar->setOpenPercentage(topic->openFlashCardPercentage());
+    percentageBar->setWrongPercentage(topic->wrongOrUnansweredFlashCardPercentage());
+}
+
+#include "moc_TopicItemRenderer.cpp"

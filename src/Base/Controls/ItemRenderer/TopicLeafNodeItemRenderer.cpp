@@ -1,0 +1,3 @@
+#include "TopicLeafNodeItemRenderer.h"
+
+#include "moc_TopicLeafNodeItemRenderer.cpp"

@@ -1,0 +1,3 @@
+#include "TopicNodeItemRenderer.h"
+
+#include "moc_TopicNodeItemRenderer.cpp"

@@ -1,0 +1,3 @@
+#include "TopicRootNodeItemRenderer.h"
+
+#include "moc_TopicRootNodeItemRenderer.cpp"

@@ -1,0 +1,147 @@
+#include "FlashCardStatus.h"
+
+#include "Enum.h"
+#include "FlashCard.h"
+#include "IScreenServices.h"
+#include "PracticeQuestionContainer.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Texts.h"
+#include "TopicTreeContainer.h"
+#include "WriteLabel.h"
+
+using namespace Enum;
+using namespace Qt::StringLiterals;
+
+FlashCardStatus::FlashCardStatus(QQuickItem *parent)
+    : IStatusComponent(parent),
+      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId())),
+      m_topicTree(SessionData::getTopicTreeByProductId(StatusManager::instance().currentProductId()))
+{
+}
+
+bool FlashCardStatus::hasTopicFilter() const
+{
+    static const QStringList states{STATE_FlashCard, STATE_bGQ_SingleChoiceTrainer,
+                                    STATE_bGQ_OpenQuestionsTrainer, STATE_BKF_SingleChoiceTrainer,
+                                    STATE_BKF_OpenQuestionsTrainer};
+    return states.contains(state());
+}
+
+void FlashCardStatus::partAdded(const SkinPartBase &part)
+{
+    IStatusComponent::partAdded(part);
+    if (part == btnInfo) {
+        connect(btnInfo, &PushButton::clicked, this, [this] { showInfo(textName()); });
+    } else if (part == btnTrainWrongQuestions) {
+        connect(btnTrainWrongQuestions, &PushButton::clicked, this, [this] { practise(0); });
+    } else if (part == btnTrainCorrectQuestions) {
+        connect(btnTrainCorrectQuestions, &PushButton::clicked, this, [this] { practise(1); });
+    } else if (part == btnShowTopicSelection) {
+        btnShowTopicSelection->setShown(hasTopicFilter());
+        connect(btnShowTopicSelection, &PushButton::clicked, this,
+                [] { IScreenServices::instance().showPopUp(u"FlashCardFilterPopUpElement"_s); });
+    } else if (part == cntFilter && integratedFilter()) {
+        integratedFilter()->setParent(this);
+        integratedFilter()->setParentItem(cntFilter);
+    }
+}
+
+void FlashCardStatus::componentComplete()
+{
+    IStatusComponent::componentComplete();
+    updateTexts();
+}
+
+void FlashCardStatus::enterScreen()
+{
+    IStatusComponent::enterScreen();
+    subscribe(&m_flashCard, &FlashCard::change, this, &FlashCardStatus::updateTexts);
+}
+
+void FlashCardStatus::updateElements(QQuickItem *lblTitle, QQuickItem *breadcrumb, QQuickItem *lblSubtitle)
+{
+    writeLabel(lblTitle, Texts::instance().lookUp(hasTopicFilter() ? u"FlashCard.TopicFilter"_s
+                                                                   : u"StatusView.QuestionSelection"_s));
+    breadcrumb->setVisible(false);
+    lblSubtitle->setVisible(false);
+    updateTexts();
+}
+
+void FlashCardStatus::updateTexts()
+{
+    if (!lblResultTitle)
+        return;
+    const Texts &texts = Texts::instance();
+    writeLabel(lblResultTitle, texts.lookUp(textName() + u".Title"_s));
+    if (hasTopicFilter()) {
+        writeLabel(lblResultSubtitle, topicText());
+        if (btnShowTopicSelection)
+            btnShowTopicSelection->setLabel(topicText());
+    }
+    const QString practise = texts.lookUp(u"Common.PracticeQuestions"_s);
+    btnTrainWrongQuestions->setLabel(practise);
+    btnTrainCorrectQuestions->setLabel(practise);
+    updateBoxes();
+}
+
+void FlashCardStatus::updateBoxes()
+{
+    btnTrainWrongQuestions->setShown(m_flashCard.box0Count() > 0);
+    btnTrainCorrectQuestions->setShown(m_flashCard.box1Count() > 0);
+    // Of nothing there is no share.
+    const double correct = m_flashCard.filteredCount() > 0 ? m_flashCard.box1Percentage() : 0;
+    const double wrong = 100 - correct;
+    writeLabel(lblWrongAnsweredPercentage, QString::number(wrong) + u'%');
+    writeLabel(lblWrongAnsweredCount, wrongAnsweredText());
+    writeLabel(lblCorrectAnsweredPercentage, QString::number(correct) + u'%');
+    writeLabel(lblCorrectAnsweredCount, correctAnsweredText());
+    if (wrongAnsweredDisplay)
+        wrongAnsweredDisplay->setWrongPercentage(m_flashCard.box0Count() > 0 ? wrong : 0);
+    if (correctAnsweredDisplay)
+        correctAnsweredDisplay->setCorrectPercentage(correct);
+}
+
+QString FlashCardStatus::topicText() const
+{
+    const auto topic = m_flashCard.topicFilter();
+    if (!topic)
+        return Texts::instance().lookUp(u"FlashCard.AllTopics"_s);
+    return StringUtil::fill(Texts::instance().lookUp(u"FlashCard.ByTopic"_s),
+                            m_topicTree.getTopicText(topic->topicId()));
+}
+
+QString FlashCardStatus::textName() const
+{
+    const bool hasMultipleChoice = StatusManager::instance().currentProductId() == PRODUCT_BGQ &&
+                                   state() == STATE_bGQ_SingleChoiceTrainer;
+    return hasMultipleChoice ? u"bGQ_MultipleChoiceFlashCard"_s : state();
+}
+
+QString FlashCardStatus::decoImageName() const
+{
+    // The choice of topics stands in its place.
+    return hasTopicFilter() ? QString() : IStatusComponent::decoImageName();
+}
+
+QString FlashCardStatus::wrongAnsweredText() const
+{
+    return SessionData::stringTable().getWrongOrUnansweredCountText(m_flashCard.box0Count());
+}
+
+QString FlashCardStatus::correctAnsweredText() const
+{
+    return SessionData::stringTable().getCorrectCountText(m_flashCard.box1Count());
+}
+
+void FlashCardStatus::practise(int box) const
+{
+    const bool isFurtherTraining = StatusManager::instance().currentProductId() == PRODUCT_BKF;
+    PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+    practice.initialize(isFurtherTraining ? PRACTICE_BKF_FlashCard : PRACTICE_FlashCard);
+    practice.startPractice(m_flashCard.getQuestionList(box), false);
+}
+
+#include "moc_FlashCardStatus.cpp"

@@ -1,0 +1,46 @@
+#include "KnowledgeStatus.h"
+
+#include "PracticeByKnowledgeContainer.h"
+#include "SessionData.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+void KnowledgeStatus::partAdded(const SkinPartBase &part)
+{
+    IStatusComponent::partAdded(part);
+    if (part == btnInfo)
+        connect(btnInfo, &PushButton::clicked, this, [this] { showInfo(state()); });
+}
+
+void KnowledgeStatus::componentComplete()
+{
+    IStatusComponent::componentComplete();
+    if (!fctEntry)
+        return;
+    const PracticeByKnowledgeContainer &knowledge = SessionData::practiceByKnowledge();
+    if (knowledge.basicKnowledgeStatus())
+        addEntry(knowledge.basicKnowledgeStatus());
+    for (const auto &status : knowledge.knowledgeStatusList())
+        addEntry(status);
+}
+
+void KnowledgeStatus::addEntry(const KnowledgeStatusEntry::Status &status)
+{
+    auto *entry = qobject_cast<KnowledgeStatusEntry *>(fctEntry->create(qmlContext(fctEntry)));
+    entry->setData(status);
+    entry->setParent(knowledgeContainer);
+    entry->setParentItem(knowledgeContainer);
+}
+
+void KnowledgeStatus::updateElements(QQuickItem *title, QQuickItem *breadcrumb, QQuickItem *subtitle)
+{
+    const Texts &texts = Texts::instance();
+    writeLabel(title, texts.lookUp(u"StatusView.QuestionSelection"_s));
+    breadcrumb->setVisible(false);
+    subtitle->setVisible(false);
+    writeLabel(lblTitle, texts.lookUp(u"PracticeByKnowledge.Title"_s));
+}
+
+#include "moc_KnowledgeStatus.cpp"

@@ -1,0 +1,79 @@
+#include "KnowledgeStatusEntry.h"
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "PracticeByKnowledgeContainer.h"
+#include "PracticeStart.h"
+#include "SessionData.h"
+#include "StringUtil.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+
+void KnowledgeStatusEntry::setData(const Status &data)
+{
+    m_data = data;
+    updateTexts();
+}
+
+void KnowledgeStatusEntry::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == btnContinue)
+        connect(btnContinue, &PushButton::clicked, this, &KnowledgeStatusEntry::practise);
+}
+
+void KnowledgeStatusEntry::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&SessionData::practiceByKnowledge(), &PracticeByKnowledgeContainer::change, this,
+              &KnowledgeStatusEntry::onKnowledgeChange);
+    subscribe(&Texts::instance(), &Texts::changed, this, &KnowledgeStatusEntry::updateTexts);
+}
+
+void KnowledgeStatusEntry::onKnowledgeChange()
+{
+    // A field that the account no longer has keeps its last figures.
+    if (const Status status = SessionData::practiceByKnowledge().getKnowledgeStatus(m_data->id()))
+        setData(status);
+}
+
+QString KnowledgeStatusEntry::title() const
+{
+    const Texts &texts = Texts::instance();
+    if (!SessionData::config().gearling()) {
+        if (m_data->key() == "G"_L1)
+            return texts.lookUp(u"PracticeByKnowledge.BasicKnowledge"_s);
+        if (m_data->key() == "MOFAG"_L1)
+            return texts.lookUp(u"PracticeByKnowledge.BasicKnowledgeMofa"_s);
+    }
+    return StringUtil::fill(texts.lookUp(u"PracticeByKnowledge.AdditionalKnowledge"_s), m_data->key());
+}
+
+void KnowledgeStatusEntry::updateTexts()
+{
+    if (!btnContinue || !m_data)
+        return;
+    const Texts &texts = Texts::instance();
+    const double total = m_data->total();
+    writeLabel(lblTitle, title());
+    percentageDisplay->setCorrectPercentage(std::floor(m_data->correct() * 100 / total));
+    percentageDisplay->setWrongPercentage(std::ceil(m_data->wrong() * 100 / total));
+    btnContinue->setLabel(
+        texts.lookUp(m_data->notAnswered() > 0 ? u"Common.PracticeQuestions"_s : u"Result.ShowQuestions"_s));
+    writeLabel(lblTotalCount,
+               StringUtil::fill(texts.lookUp(u"Status.QuestionCount"_s), QString::number(m_data->total())));
+    writeLabel(lblCorrectCount, QString::number(m_data->correct()));
+    writeLabel(lblWrongCount, QString::number(m_data->wrong()));
+    writeLabel(lblNotAnsweredCount, QString::number(m_data->notAnswered()));
+}
+
+void KnowledgeStatusEntry::practise() const
+{
+    startOrReviewPractice(Enum::PRACTICE_ByKnowledge, m_data->id(), m_data->questionList());
+}
+
+#include "moc_KnowledgeStatusEntry.cpp"

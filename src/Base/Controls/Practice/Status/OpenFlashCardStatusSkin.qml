@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// Open questions are not wrong before they are practised.
+FlashCardStatusSkin { wrongResult: "" }

@@ -1,0 +1,25 @@
+#include "PracticeStart.h"
+
+#include "Enum.h"
+#include "IScreenServices.h"
+#include "PracticeQuestionContainer.h"
+#include "SessionData.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+void startOrReviewPractice(double practiceType, double practiceId, const QList<QuestionStatus> &questions)
+{
+    QList<int> questionIds;
+    for (const QuestionStatus &question : questions)
+        questionIds += question.id();
+    PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+    practice.initialize(practiceType, practiceId);
+    practice.startPractice(questionIds, false);
+    if (practice.count() == 0) {
+        IScreenServices::instance().showMessage(
+            {.message = Texts::instance().lookUp(u"Error.EvalEmptyQuestionList"_s)});
+    } else if (practice.allAnswered()) {
+        practice.setReviewMode(Enum::REVIEW_All);
+    }
+}

@@ -1,0 +1,3 @@
+#include "PracticeByQuestionnaireView.h"
+
+#include "moc_PracticeByQuestionnaireView.cpp"

@@ -1,0 +1,57 @@
+#include "PracticeByTopicView.h"
+
+#include "Enum.h"
+#include "IScreenServices.h"
+#include "ImageCacheManager.h"
+#include "StatusManager.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+void PracticeByTopicView::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == btnInfo)
+        connect(btnInfo, &PushButton::clicked, this, &PracticeByTopicView::showInfo);
+    else if (part == decoImage)
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, decoImageName(), decoImage);
+}
+
+QString PracticeByTopicView::decoImageName() const
+{
+    return StatusManager::instance().isBrindleCheckActive() ? u"bGQ_DecoTopics.jpg"_s
+                                                            : u"decoPracticeByTopic.jpg"_s;
+}
+
+void PracticeByTopicView::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&Texts::instance(), &Texts::changed, this, &PracticeByTopicView::updateTexts);
+    updateTexts();
+}
+
+void PracticeByTopicView::leaveScreen()
+{
+    ImageCacheManager::instance().clearImage(decoImage);
+    SkinnedComponent::leaveScreen();
+}
+
+void PracticeByTopicView::updateTexts()
+{
+    const Texts &texts = Texts::instance();
+    writeLabel(lblTitle, texts.lookUp(textName() + u".Title"_s));
+    writeLabel(lblSubtitle, StatusManager::instance().isBrindleCheckActive()
+                                ? QString()
+                                : texts.lookUp(textName() + u".SubTitle"_s));
+}
+
+void PracticeByTopicView::showInfo()
+{
+    const bool isFurtherTraining = StatusManager::instance().currentProductId() == Enum::PRODUCT_BKF;
+    IScreenServices::instance().showMessage(
+        {.message = Texts::instance().lookUp(isFurtherTraining ? u"Info.BKF_PracticeByTopic"_s
+                                                               : u"Info.PracticeByTopic"_s)});
+}
+
+#include "moc_PracticeByTopicView.cpp"

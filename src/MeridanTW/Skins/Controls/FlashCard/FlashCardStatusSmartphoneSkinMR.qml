@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// The flash cards of this edition on phones.
+FlashCardStatusSmartphoneSkin {}

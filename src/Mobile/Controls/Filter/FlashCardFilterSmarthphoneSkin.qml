@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// The choice of a topic on phones.
+FlashCardFilterSkin {}

@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// The tree of topics on phones.
+TopicFilterSkin {}

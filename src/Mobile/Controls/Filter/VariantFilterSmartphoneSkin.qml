@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// The choice of variants on phones.
+VariantFilterSkin {}

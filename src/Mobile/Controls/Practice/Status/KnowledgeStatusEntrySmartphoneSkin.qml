@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// A field of knowledge on phones.
+KnowledgeStatusEntrySkin {}

@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// The fields of knowledge on phones.
+KnowledgeStatusSkin {}

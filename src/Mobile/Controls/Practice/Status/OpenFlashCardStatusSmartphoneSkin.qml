@@ -1,0 +1,4 @@
+import App.PracticeStatus
+
+/// Open questions on phones.
+FlashCardStatusSmartphoneSkin { wrongResult: "" }
