@@ -10,7 +10,7 @@ using namespace Qt::StringLiterals;
 
 void startOrReviewPractice(double practiceType, double practiceId, const QList<QuestionStatus> &questions)
 {
-    QList<int> questionIds;
+    QList<qint64> questionIds;
     for (const QuestionStatus &question : questions)
         questionIds += question.id();
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
