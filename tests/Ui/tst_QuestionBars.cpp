@@ -116,10 +116,11 @@ private slots:
     void drawerShowsAllNumbers()
     {
         UiTest t(true);
-        auto *bar = showBar<QuestionIndexSmartphoneBar>(t, "QuestionIndexSmartphoneBar { y: 500 }");
+        auto *bar = showBar<QuestionIndexSmartphoneBar>(t, "QuestionIndexSmartphoneBar { y: 400 }");
         practice().setCurrentIndex(0);
         t.frame();
-        t.tap(t.find(u"3"_s));
+        // Of the numbers only the tops are in sight.
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {110, 455});
         QVERIFY(bar->expanded());
         QCOMPARE(practice().currentIndex(), 0);
         QTRY_COMPARE(t.part<QQuickItem>("clip")->height(), 151);

@@ -3,6 +3,7 @@ import App.QuestionBars
 
 /// The picture alone.
 Skin {
+    id: skin
     property QuestionImagePopUpElement hostComponent
     property alias variationOverlay: bar
 
@@ -14,6 +15,6 @@ Skin {
         anchors.fill: parent
         accessibleName: Texts.get("ToolBar.Zoom")
         isFullScreen: true
-        questions: hostComponent.questions
+        questions: skin.hostComponent.questions
     }
 }

@@ -39,6 +39,8 @@ signals:
     void complete();
 
 protected:
+    /// Screen readers pass over all that stands in a button.
+    QAccessible::Role accessibleRole() const override { return QAccessible::Graphic; }
     QString currentSkinState() const override;
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;

@@ -1,9 +1,11 @@
 #include "QuestionIndexSmartphoneBar.h"
 
+#include <QPointer>
+
 using namespace Qt::StringLiterals;
 
 namespace {
-QuestionIndexSmartphoneBar *current = nullptr;
+QPointer<QuestionIndexSmartphoneBar> current;
 }
 
 QuestionIndexSmartphoneBar::QuestionIndexSmartphoneBar(QQuickItem *parent) : QuestionIndexBar(parent) {}
@@ -35,7 +37,7 @@ void QuestionIndexSmartphoneBar::leaveScreen()
 {
     // The next screen's may have come already.
     if (current == this)
-        current = nullptr;
+        current.clear();
     QuestionIndexBar::leaveScreen();
 }
 
