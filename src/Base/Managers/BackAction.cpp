@@ -50,18 +50,10 @@ bool BackAction::finishScreen()
 
 bool BackAction::finishPractice()
 {
-    const QString state = status().currentState();
     PracticeQuestionContainer &run = SessionData::practiceQuestions();
-    if (state == Enum::STATE_Question)
+    if (status().currentState() == Enum::STATE_Question)
         run.saveCurrentAnswer();
-    run.updateStatusContainer(false);
-    SessionData::practiceData().submit(
-        [state](bool confirmed) {
-            // A second press may have left the screen before.
-            if (confirmed && status().currentState() == state)
-                status().returnToPrevState();
-        },
-        true, false);
+    run.finish([] { status().returnToPrevState(); });
     return true;
 }
 
