@@ -669,6 +669,7 @@ void QuestionView::updateAudioEnabled()
     update(lblNumericAnswerHeader);
     update(lblQuestion);
     update(rtQuestion);
+    showPart(btnSolutionAudio, isEnabled);
 }
 
 QString QuestionView::audioHint() const
