@@ -55,6 +55,7 @@ Skin {
     property alias commandRow: commands
     property alias repeatCommand: repeatVideo
     property alias resultPanel: result
+    property alias videoStarts: videoStarts
     /// Where the answers start while there is room, counted from the top of the column.
     property real answersTop: 0
     /// Where they have to end.
@@ -133,8 +134,8 @@ Skin {
         }
         AudioRichText {
             id: question
-            anchors.left: position.right
-            anchors.leftMargin: Guide.space3
+            anchors.left: position.visible ? position.right : parent.left
+            anchors.leftMargin: position.visible ? Guide.space3 : 0
             anchors.right: parent.right
             color: Theme.color.questionFontColor
             font.bold: true
@@ -236,6 +237,13 @@ Skin {
                         spacing: Guide.space3
                         visible: skin.on.VideoQuestion
 
+                        Label {
+                            id: videoStarts
+                            color: Theme.color.tileFontColor
+                            visible: text !== ""
+                            width: column.width
+                            wrapMode: Text.Wrap
+                        }
                         Row {
                             spacing: Guide.space3
 

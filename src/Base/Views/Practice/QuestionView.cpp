@@ -37,9 +37,6 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Under exam rules.
-constexpr int MaxVideoStarts = 5;
-
 StatusManager &status()
 {
     return StatusManager::instance();
@@ -54,12 +51,6 @@ void showInfo(const QString &message, const std::function<void()> &ok = {})
 {
     IScreenServices::instance().showMessage(
         {.message = message, .icon = MessageRequest::Icon::Information, .ok = ok});
-}
-
-void callHost(const QString &command, const QVariantList &arguments = {})
-{
-    if (IHostPage *page = IHostPage::instance())
-        page->call(command, arguments);
 }
 
 void setText(QQuickItem *label, const QString &text)
@@ -138,6 +129,12 @@ bool QuestionView::isExamRunning() const
 bool QuestionView::isBrowsing()
 {
     return status().currentState() == Enum::STATE_QuestionView;
+}
+
+void QuestionView::callHost(const QString &command, const QVariantList &arguments)
+{
+    if (IHostPage *page = IHostPage::instance())
+        page->call(command, arguments);
 }
 
 int QuestionView::getDisplayedQuestionType(const IQuestion &question) const
@@ -250,13 +247,11 @@ void QuestionView::updateDisplay()
     const bool isNew = m_lastShown != shown;
     applySkinState();
 
-    const QString questionText =
-        variant.showVideo()
-            ? text(u"Question.VideoInfo"_s)
-            : m_questionTexts.getText(question->questionId(), variant.variantId(), "QuestionText");
-    setText(lblQuestion, questionText);
+    const QString task =
+        variant.showVideo() ? text(u"Question.VideoInfo"_s) : questionText(*question, "QuestionText");
+    setText(lblQuestion, task);
     if (rtQuestion)
-        applyTermTranslation(*rtQuestion, questionText);
+        applyTermTranslation(*rtQuestion, task);
     showAnswers(*question, isNew);
     updateAudioEnabled();
 
@@ -290,7 +285,7 @@ void QuestionView::showAnswers(const IQuestion &question, bool isNew)
         showChoices(scAnswers, grpSingleChoiceAnswers, question, isNew);
         break;
     case Enum::QUESTIONTYPE_MultipleChoice:
-        setText(lblMCAnswerHeader, answerText(question, "AnswerHeader"));
+        setText(lblMCAnswerHeader, questionText(question, "AnswerHeader"));
         showChoices(mcAnswers, grpMultipleChoiceAnswers, question, isNew);
         break;
     case Enum::QUESTIONTYPE_Numeric:
@@ -303,7 +298,7 @@ void QuestionView::showAnswers(const IQuestion &question, bool isNew)
     }
 }
 
-QString QuestionView::answerText(const IQuestion &question, const char *key) const
+QString QuestionView::questionText(const IQuestion &question, const char *key) const
 {
     return m_questionTexts.getText(question.questionId(), question.currentVariant()->variantId(), key);
 }
@@ -318,7 +313,7 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
         MultipleChoiceAnswer *answer = answers[i];
         if (!answer)
             continue;
-        const QString text = answerText(question, keys[i]);
+        const QString text = questionText(question, keys[i]);
         if (isSingleChoice) {
             setAnswerText(*answer, text);
         } else {
@@ -396,9 +391,9 @@ void QuestionView::onChoiceClick(std::span<Answer> answers, const MultipleChoice
 
 void QuestionView::showNumericAnswers(const IQuestion &question, bool isNew)
 {
-    setText(lblNumericAnswerHeader, answerText(question, "Answer1"));
-    setText(lblNumericAnswers[0], answerText(question, "Answer2"));
-    setText(lblNumericAnswers[1], answerText(question, "Answer3"));
+    setText(lblNumericAnswerHeader, questionText(question, "Answer1"));
+    setText(lblNumericAnswers[0], questionText(question, "Answer2"));
+    setText(lblNumericAnswers[1], questionText(question, "Answer3"));
 
     const auto &variant = *static_cast<NumericQuestionVariant *>(question.currentVariant());
     const std::array given{variant.givenAnswer1(), variant.givenAnswer2()};

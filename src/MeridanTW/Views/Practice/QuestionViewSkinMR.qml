@@ -9,6 +9,10 @@ import App.QuestionBars
 QuestionScreen {
     id: skin
     property alias btnOpenQuestionKeyboard: keyboardButton
+    property alias keyPlate: keyPlate
+    property alias keys: keys
+    property alias numbers: numbers
+    property alias tools: tools
     readonly property CommandButton btnRepeatVideo: repeatCommand
 
     answersTop: 127
@@ -23,6 +27,7 @@ QuestionScreen {
     resultPanel.anchors.rightMargin: commandRow.width + Guide.space3
 
     QuestionToolBar {
+        id: tools
         anchors.bottom: skin.column.bottom
         anchors.left: skin.variationOverlay.left
         anchors.right: skin.variationOverlay.right
@@ -47,6 +52,7 @@ QuestionScreen {
         width: 264
 
         QuestionKeyboard {
+            id: keys
             anchors.fill: parent
             anchors.margins: 9
             tabOrder: [skin.tiNumericAnswer1, skin.tiNumericAnswer2]

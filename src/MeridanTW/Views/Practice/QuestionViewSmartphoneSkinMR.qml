@@ -7,6 +7,8 @@ import App.QuestionBars
 /// The question on the whole screen. The keys cover the commands while a number is typed.
 QuestionScreen {
     id: skin
+    property alias numbers: numbers
+    property alias tools: tools
     readonly property bool isTyping: on.keyboardStates && (tiNumericAnswer1.focused || tiNumericAnswer2.focused)
 
     function onOutsideNumericKeyboardClick() {
@@ -31,6 +33,7 @@ QuestionScreen {
         questions: skin.hostComponent.questions
     }
     QuestionIndexSmartphoneBar {
+        id: numbers
         anchors.bottom: parent.bottom
         anchors.left: skin.variationOverlay.left
         anchors.right: skin.variationOverlay.right
