@@ -351,13 +351,13 @@ void PracticeQuestionContainer::finish(const std::function<void()> &then)
     if (std::exchange(m_isFinishing, true))
         return;
     updateStatusContainer(false);
-    const QString state = StatusManager::instance().currentState();
+    const QString state = StatusData::instance().currentState();
     SessionData::practiceData().submit(
         [this, run = QPointer(m_run.get()), state, then](bool) {
             if (!run)
                 return;
             m_isFinishing = false;
-            if (StatusManager::instance().currentState() == state)
+            if (StatusData::instance().currentState() == state)
                 then();
         },
         true);
