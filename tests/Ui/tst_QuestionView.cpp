@@ -49,7 +49,7 @@ PracticeQuestionContainer &run()
 class Practice : public UiTest
 {
 public:
-    explicit Practice(const QList<int> &questions, bool phone = false, bool touchscreen = true)
+    explicit Practice(const QList<qint64> &questions, bool phone = false, bool touchscreen = true)
         : UiTest(phone)
     {
         DeviceCapabilities::device.hasTouchscreen = touchscreen;
@@ -58,7 +58,7 @@ public:
     }
     ~Practice() { DeviceCapabilities::device.hasTouchscreen = false; }
 
-    void begin(const QList<int> &questions)
+    void begin(const QList<qint64> &questions)
     {
         run().initialize(Enum::PRACTICE_FlashCard);
         run().startPractice(questions, false);

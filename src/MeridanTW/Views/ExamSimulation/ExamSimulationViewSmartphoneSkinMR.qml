@@ -16,7 +16,7 @@ QuestionViewSmartphoneSkinMR {
     implicitWidth: 960
     lblPosition.visible: false
     // Closed, the numbers leave room for the way out.
-    numbers.anchors.leftMargin: numbers.expanded ? 0 : 255 - variationOverlay.x
+    numbers.anchors.leftMargin: numbers.expanded ? 0 : 255 - padding
     resultPanel.anchors.topMargin: Guide.targetGap
     tools.anchors.topMargin: Guide.targetGap
     tools.height: 80

@@ -25,7 +25,18 @@ Skin {
     implicitHeight: Guide.headerHeight
     implicitWidth: 960
 
-    component Caption: Label { color: Theme.color.tileFontColor }
+    // Tall scripts would push the two lines out of the header.
+    component Caption: Label {
+        color: Theme.color.tileFontColor
+        height: Guide.phone ? 24 : 18
+        verticalAlignment: Text.AlignVCenter
+    }
+    component Value: Label {
+        color: Theme.color.tileHeaderFontColor
+        font.bold: true
+        height: Guide.phone ? 32 : 24
+        verticalAlignment: Text.AlignVCenter
+    }
     component Line: Rectangle {
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.buttonBorderFill
@@ -92,11 +103,7 @@ Skin {
                 font.pixelSize: skin.captionSize
                 text: Texts.get("Question.Questionnumber.short")
             }
-            Label {
-                id: number
-                color: Theme.color.tileHeaderFontColor
-                font.bold: true
-            }
+            Value { id: number }
         }
     }
     Row {
@@ -140,11 +147,7 @@ Skin {
                 font.pixelSize: skin.captionSize
                 text: Texts.get("Exam.Time")
             }
-            Label {
-                id: time
-                color: Theme.color.tileHeaderFontColor
-                font.bold: true
-            }
+            Value { id: time }
         }
     }
 }
