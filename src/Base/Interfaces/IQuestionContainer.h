@@ -2,6 +2,7 @@
 
 #include <QList>
 
+#include <functional>
 #include <limits>
 
 #include "ISimpleQuestionContainer.h"
@@ -49,6 +50,9 @@ public:
     virtual void saveCurrentAnswer() = 0;
     /// Copies the run into the pending practice data and saves them.
     virtual void updateStatusContainer(bool interim) = 0;
+    /// Ends the run: sends the answers, and then lets the student go on if the same screen is still there.
+    /// What the service did not take waits on the device. Further calls meanwhile do nothing.
+    virtual void finish(const std::function<void()> &then) = 0;
     /// Answers up to `count` open questions.
     virtual void autoAnswer(bool correct, int count) = 0;
     /// Toggles the mark of the current variant.

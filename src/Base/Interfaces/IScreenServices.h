@@ -2,6 +2,7 @@
 
 #include <QDateTime>
 #include <QList>
+#include <QPointer>
 #include <QString>
 #include <QUrl>
 #include <QVariantMap>
@@ -33,6 +34,8 @@ struct MessageRequest
     QString yesLabel;
     QString noLabel;
     bool closesOnOutsideClick = false;
+    /// The message closes without an answer when this is gone.
+    QPointer<QObject> subject;
 
     /// At most one of these runs, once.
     std::function<void()> ok;

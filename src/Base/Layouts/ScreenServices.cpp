@@ -17,11 +17,16 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Null once the start is over. Screens also stand in other programs, which have none.
+/// Null in other programs that show screens.
+const Application *program()
+{
+    return qobject_cast<Application *>(&VarnApplication::instance());
+}
+
+/// Null once the start is over.
 Preloader *preloader()
 {
-    const auto *application = qobject_cast<Application *>(&VarnApplication::instance());
-    return application ? application->preloader() : nullptr;
+    return program() ? program()->preloader() : nullptr;
 }
 
 } // namespace
@@ -132,7 +137,7 @@ void ScreenServices::exit(bool logOff)
 
 bool ScreenServices::isClosing() const
 {
-    return Application::instance().isClosing();
+    return program() && program()->isClosing();
 }
 
 void ScreenServices::finishExit()

@@ -36,6 +36,50 @@ bool isExamTerminal()
     return SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM;
 }
 
+void finishExamSimulation()
+{
+    SessionData::examSimulation().finishExamSimulation();
+}
+
+/// False while the exam runs.
+bool closeReview()
+{
+    if (std::isnan(SessionData::examSimulation().reviewMode()))
+        return false;
+    finishExamSimulation();
+    return true;
+}
+
+/// In the exam, leaving out the question that the student has not left yet.
+bool hasAnswers()
+{
+    const auto record = SessionData::practiceData().examData();
+    return !record || record->getAnsweredQuestionCount(false) > 0;
+}
+
+/// Lines with what the student may still want to look at.
+QString openTasks(const ExamSimulationContainer &exam)
+{
+    QString lines;
+    if (const int count = exam.countUnanswered())
+        lines += u'\n' + StringUtil::fill(text("RORU.NotAnswered"), QString::number(count));
+    if (const int count = exam.countMarked())
+        lines += u'\n' + StringUtil::fill(text("RORU.Marked"), QString::number(count));
+    return lines;
+}
+
+void askToDiscard(const QString &question)
+{
+    const auto discard = [] {
+        SessionData::practiceData().clearExamData(true);
+        status().returnToPrevState();
+    };
+    IScreenServices::instance().showMessage({.message = question,
+                                             .icon = Icon::Question,
+                                             .subject = SessionData::examSimulation().running(),
+                                             .yes = discard});
+}
+
 } // namespace
 
 bool BackAction::finishScreen()
@@ -50,48 +94,36 @@ bool BackAction::finishScreen()
 
 bool BackAction::finishPractice()
 {
-    const QString state = status().currentState();
     PracticeQuestionContainer &run = SessionData::practiceQuestions();
-    if (state == Enum::STATE_Question)
+    if (status().currentState() == Enum::STATE_Question)
         run.saveCurrentAnswer();
-    run.updateStatusContainer(false);
-    SessionData::practiceData().submit(
-        [state](bool confirmed) {
-            // A second press may have left the screen before.
-            if (confirmed && status().currentState() == state)
-                status().returnToPrevState();
-        },
-        true, false);
+    run.finish([] { status().returnToPrevState(); });
     return true;
 }
 
 bool BackAction::finishExam()
 {
-    ExamSimulationContainer &exam = SessionData::examSimulation();
-    const auto finish = [] { SessionData::examSimulation().finishExamSimulation(); };
-    if (!std::isnan(exam.reviewMode())) {
-        finish();
+    const ExamSimulationContainer &exam = SessionData::examSimulation();
+    if (closeReview() || IScreenServices::instance().isPopUpVisible())
+        return true;
+    if (!hasAnswers() && !isExamTerminal()) {
+        askToDiscard(text("ExamSimulation.CancelQuestion"));
         return true;
     }
-    if (IScreenServices::instance().isPopUpVisible())
-        return true;
-    const auto record = SessionData::practiceData().examData();
-    if (record && record->getAnsweredQuestionCount(false) == 0 && !isExamTerminal()) {
-        const auto cancel = [] {
-            SessionData::practiceData().clearExamData(true);
-            status().returnToPrevState();
-        };
-        IScreenServices::instance().showMessage(
-            {.message = text("ExamSimulation.CancelQuestion"), .icon = Icon::Question, .yes = cancel});
-        return true;
-    }
-    QString question = text("RORU.RealyExit");
-    if (const int count = exam.countUnanswered())
-        question += u'\n' + StringUtil::fill(text("RORU.NotAnswered"), QString::number(count));
-    if (const int count = exam.countMarked())
-        question += u'\n' + StringUtil::fill(text("RORU.Marked"), QString::number(count));
-    IScreenServices::instance().showMessage({.message = question, .icon = Icon::Attention, .yes = finish});
+    IScreenServices::instance().showMessage({.message = text("RORU.RealyExit") + openTasks(exam),
+                                             .icon = Icon::Attention,
+                                             .subject = exam.running(),
+                                             .yes = finishExamSimulation});
     return true;
+}
+
+void BackAction::cancelExam()
+{
+    if (closeReview() || IScreenServices::instance().isPopUpVisible())
+        return;
+    askToDiscard(hasAnswers() && !isExamTerminal()
+                     ? text("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
+                     : text("ExamSimulation.CancelQuestion"));
 }
 
 bool BackAction::finishExamResult()

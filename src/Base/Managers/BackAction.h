@@ -9,6 +9,8 @@ public:
 
     /// True when the current screen sees to the step itself, once the service or the student has answered.
     static bool finishScreen();
+    /// Asks whether to give the exam up without a result, or closes the look at a finished one.
+    static void cancelExam();
 
 private:
     static bool finishPractice();

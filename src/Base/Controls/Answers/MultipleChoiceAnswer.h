@@ -1,5 +1,6 @@
 #pragma once
 
+#include "RichText.h"
 #include "TouchButton.h"
 
 /// One answer of a choice question. It turns its selection round when tapped, and in feedback shows whether
@@ -21,6 +22,9 @@ class MultipleChoiceAnswer : public TouchButton
 public:
     explicit MultipleChoiceAnswer(QQuickItem *parent = nullptr);
 
+    /// Shows the answer in place of the label in skins that underline terms; null in others.
+    RichText *richText() const { return richDisplay; }
+
     bool answeredCorrect() const { return selected() == correctAnswer(); }
 
 signals:
@@ -38,8 +42,7 @@ protected:
     void hoverMoveEvent(QHoverEvent *event) override;
     void hoverLeaveEvent(QHoverEvent *event) override;
 
-    /// Shows the answer in place of labelDisplay where terms are underlined.
-    SkinPart<QQuickItem> richDisplay{this, "richDisplay"};
+    SkinPart<RichText> richDisplay{this, "richDisplay"};
 
 private:
     bool isOn(const QQuickItem *text, const QPointF &place) const;

@@ -187,11 +187,9 @@ Skin {
         }
         QuestionInfoBar { id: questionInfo }
         IconDivider { id: offlineModeButtonDivider }
-        IconButton {
+        OfflineModeButton {
             id: offlineModeButton
             accessibleName: Texts.get("OfflineMode.GoOffline.Title")
-            iconSource: "iconFuelGauge"
-            skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: powerOffButtonDivider }
         IconButton {

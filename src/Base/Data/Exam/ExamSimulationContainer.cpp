@@ -21,6 +21,7 @@ void ExamSimulationContainer::cleanup()
     m_timeLimit = qQNaN();
     m_timeLimitReached = false;
     m_isFinishing = false;
+    m_running.reset();
     m_currentExamClass = nullptr;
     m_currentExamData.reset();
 }
@@ -63,6 +64,7 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
                                         bool switchTo)
 {
     m_currentExamData = examData;
+    m_running = std::make_unique<QObject>();
     constexpr double Day = 24 * 60;
     m_timeLimit = std::min(minutes, Day);
     QList<qint64> questionIds;
@@ -173,6 +175,7 @@ void ExamSimulationContainer::finishExamSimulation()
     if (m_isFinishing || !m_currentExamData)
         return;
     m_isFinishing = true;
+    m_running.reset();
     saveCurrentAnswer();
     if (!isReview()) {
         const auto exam = examCompilation();

@@ -33,6 +33,9 @@ public:
     ExamClass *currentExamClass() const { return m_currentExamClass; }
     void setCurrentExamClass(ExamClass *examClass);
 
+    /// Gone once the exam has ended, with all that was still to be asked about it.
+    QObject *running() const { return m_running.get(); }
+
     QList<Question> currentQuestionList() const override;
     void setCurrentQuestion(const Question &question) override;
     void prepareQuestion(IQuestion *question) override;
@@ -54,6 +57,7 @@ private:
     double m_timeLimit = std::numeric_limits<double>::quiet_NaN();
     bool m_timeLimitReached = false;
     bool m_isFinishing = false;
+    std::unique_ptr<QObject> m_running;
     Record m_currentExamData;
     ExamClass *m_currentExamClass = nullptr;
 };

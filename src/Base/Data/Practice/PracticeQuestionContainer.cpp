@@ -38,6 +38,7 @@ void PracticeQuestionContainer::cleanup()
     m_startTime.reset();
     m_lastSaveTime.reset();
     m_isEntering = false;
+    m_isFinishing = false;
     m_lastQuestionSeen = false;
     m_questionList.clear();
     m_run = std::make_unique<QObject>();
@@ -343,6 +344,23 @@ void PracticeQuestionContainer::updateStatusContainer(bool interim)
     for (const Question &question : std::as_const(m_questionList))
         updateQuestion(*record, *question, interim);
     SessionData::practiceData().save(record, interim);
+}
+
+void PracticeQuestionContainer::finish(const std::function<void()> &then)
+{
+    if (std::exchange(m_isFinishing, true))
+        return;
+    updateStatusContainer(false);
+    const QString state = StatusData::instance().currentState();
+    SessionData::practiceData().submit(
+        [this, run = QPointer(m_run.get()), state, then](bool) {
+            if (!run)
+                return;
+            m_isFinishing = false;
+            if (StatusData::instance().currentState() == state)
+                then();
+        },
+        true);
 }
 
 void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &question, bool interim)

@@ -62,6 +62,7 @@ public:
     void setVariant(IQuestionVariant *variant) override;
     void saveCurrentAnswer() override;
     void updateStatusContainer(bool interim) override;
+    void finish(const std::function<void()> &then) override;
     void autoAnswer(bool correct, int count) override;
     void mark() override;
 
@@ -102,6 +103,7 @@ private:
     QString m_practiceState;
     /// The practice is entered with its next question.
     bool m_isEntering = false;
+    bool m_isFinishing = false;
     bool m_lastQuestionSeen = false;
     QList<Question> m_questionList;
     /// What is answered later finds by this whether the run still goes on.

@@ -48,6 +48,8 @@ MessageBox::MessageBox(const MessageRequest &request)
         m_request.icon = Icon::None;
     setDefault(m_request.yesLabel, m_isQuestion ? u"MessageBox.Yes"_s : u"MessageBox.Ok"_s);
     setDefault(m_request.noLabel, u"MessageBox.No"_s);
+    if (request.subject)
+        connect(request.subject, &QObject::destroyed, this, &MessageBox::closePopUp);
 }
 
 QString MessageBox::title() const

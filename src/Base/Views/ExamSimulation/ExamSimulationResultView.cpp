@@ -1,0 +1,181 @@
+#include "ExamSimulationResultView.h"
+
+#include "Enum.h"
+#include "ExamSimulationClassResult.h"
+#include "ExamSimulationCompilation.h"
+#include "ExamSimulationContainer.h"
+#include "ImageCacheManager.h"
+#include "PracticeData.h"
+#include "PracticeDataContainer.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "WriteLabel.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QPointer<ExamSimulationResultView> latest;
+
+ExamSimulationContainer &exam()
+{
+    return SessionData::examSimulation();
+}
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+} // namespace
+
+ExamSimulationResultView::ExamSimulationResultView(QQuickItem *parent)
+    : SkinnedComponent(parent), m_exam(SessionData::practiceData().examData())
+{
+    latest = this;
+    if (m_exam && m_exam->exam())
+        m_result = ExamSimulationResult::fromPracticeData(*m_exam);
+}
+
+ExamSimulationResultView *ExamSimulationResultView::instance()
+{
+    return latest;
+}
+
+bool ExamSimulationResultView::hasAdditionalParts() const
+{
+    return m_exam && m_exam->exam() && m_exam->exam()->hasAdditionalParts();
+}
+
+QString ExamSimulationResultView::currentSkinState() const
+{
+    return hasAdditionalParts() ? u"intermediate"_s : u"finished"_s;
+}
+
+void ExamSimulationResultView::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == btnShowQuestions)
+        connect(btnShowQuestions, &PushButton::clicked, this, &ExamSimulationResultView::onShowQuestionsClick);
+    else if (part == btnContinue)
+        connect(btnContinue, &PushButton::clicked, this, &ExamSimulationResultView::onContinue);
+}
+
+void ExamSimulationResultView::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    if (!skin())
+        return;
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+              &ExamSimulationResultView::updateText);
+    if (decoRightImage) {
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoExamSimulationResult.jpg"_s,
+                                                     decoRightImage);
+    }
+    showClassResults();
+    updateText();
+}
+
+void ExamSimulationResultView::leaveScreen()
+{
+    SkinnedComponent::leaveScreen();
+    if (decoRightImage)
+        ImageCacheManager::instance().clearImage(decoRightImage);
+}
+
+void ExamSimulationResultView::showClassResults()
+{
+    qDeleteAll(cntClassResults->childItems());
+    if (m_result.basicKnowledgeResult && !m_result.isOldMofa)
+        addClassResult(*m_result.basicKnowledgeResult);
+    for (const ExamClassResult &result : std::as_const(m_result.classResults))
+        addClassResult(result);
+    lblPointRule->setVisible(
+        std::ranges::any_of(std::as_const(m_result.classResults), &ExamClassResult::hardQuestionsRule));
+    lblContinue->setVisible(hasAdditionalParts());
+}
+
+void ExamSimulationResultView::addClassResult(const ExamClassResult &result)
+{
+    auto *box = qobject_cast<ExamSimulationClassResult *>(
+        fctClassResult->create(fctClassResult->creationContext()));
+    if (!box)
+        return;
+    box->setExamClassResult(result);
+    box->setParent(cntClassResults);
+    box->setParentItem(cntClassResults);
+}
+
+void ExamSimulationResultView::updateText()
+{
+    breadcrumb->setVisible(false);
+    lblSubtitle->setVisible(false);
+    const std::pair<QQuickItem *, QString> captions[] = {
+        {lblTitle, u"State.Result"_s},
+        {lblClass, u"ExamResult.Class"_s},
+        {lblQuestionCount, u"Result.QuestionCount"_s},
+        {lblCorrect, u"Result.Correct"_s},
+        {lblWrong, u"Result.Wrong"_s},
+        {lblErrorPoints, u"Result.ErrorPoints"_s},
+        {lblPoints, u"Qustion.lblPoints"_s},
+        {lblOverview, u"Result.Overview"_s},
+        {lblSummaryQuestionCount, u"Result.QuestionCount"_s},
+        {lblSummaryCorrect, u"Result.Correct"_s},
+        {lblSummaryWrong, u"Result.Wrong"_s},
+        {lblSummaryErrorPoints, u"Result.ErrorPoints"_s},
+        {lblExplanationTitle, u"Result.Explanation"_s},
+        {lblExplanationCorrect, u"LearningState.CorrectAnswered"_s},
+        {lblExplanationWrong, u"LearningState.WrongAnswered"_s},
+        {lblExplanationUnanswered, u"LearningState.Unanswered"_s},
+        {lblPointRule, u"ExamResult.PointRule"_s},
+    };
+    for (const auto &[label, key] : captions)
+        writeLabel(label, text(key));
+    btnShowQuestions->setLabel(text(u"Command.ShowExam"_s));
+    btnContinue->setLabel(text(u"Command.ContinueExamSimulation"_s));
+
+    writeLabel(lblSummaryQuestionCountValue,
+               StringUtil::fill(text(u"Result.QuestionCountValue"_s), QString::number(exam().countAnswered()),
+                                QString::number(exam().count())));
+    writeLabel(lblSummaryCorrectValue, QString::number(exam().countCorrectAnswered()));
+    writeLabel(lblSummaryWrongValue, QString::number(exam().countWrongAnswered()));
+    writeLabel(lblSummaryErrorPointsValue, StringUtil::fromNumber(exam().sumErrorPoints()));
+
+    if (!hasAdditionalParts())
+        return;
+    QString next = StringUtil::fill(text(u"ExamResult.NextClasses"_s), m_exam->exam()->nextClasses());
+    if (!m_result.baseClassesPassed)
+        next += u' ' + text(u"ExamResult.BaseClassFailed"_s);
+    writeLabel(lblContinue, next);
+}
+
+void ExamSimulationResultView::onShowQuestionsClick()
+{
+    if (!hasAdditionalParts() && m_exam)
+        m_exam->startReview();
+    openExam(Enum::REVIEW_All);
+}
+
+void ExamSimulationResultView::onContinue()
+{
+    if (!hasAdditionalParts())
+        return;
+    m_exam->exam()->startNextPart();
+    openExam(qQNaN());
+}
+
+void ExamSimulationResultView::openExam(double reviewMode)
+{
+    if (!m_exam)
+        return;
+    // A second tap would begin it twice.
+    const auto record = std::exchange(m_exam, nullptr);
+    exam().initialize(exam().practiceType());
+    exam().setReviewMode(reviewMode);
+    exam().startExam(record, true);
+}
+
+#include "moc_ExamSimulationResultView.cpp"

@@ -1,0 +1,226 @@
+#include "ExamSimulationView.h"
+
+#include "BackAction.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "ExamClass.h"
+#include "ExamSimulationContainer.h"
+#include "ExamSimulationStatistic.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
+#include "IScreenServices.h"
+#include "PracticeData.h"
+#include "QuestionTextContainer.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "WriteLabel.h"
+
+#include <QQmlProperty>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+ExamSimulationContainer &exam()
+{
+    return SessionData::examSimulation();
+}
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+QString text(const QString &key, int value)
+{
+    return StringUtil::fill(text(key), QString::number(value));
+}
+
+QString videoInfo(int started)
+{
+    if (started == 0)
+        return text(u"RORU.VideoInitialInfo"_s, QuestionView::MaxVideoStarts);
+    const int left = QuestionView::MaxVideoStarts - started;
+    return left > 0 ? text(u"RORU.VideoInfo"_s, left) : text(u"RORU.VideoNoRetry"_s);
+}
+
+} // namespace
+
+IQuestionContainer *ExamSimulationView::questions() const
+{
+    return &exam();
+}
+
+void ExamSimulationView::partAdded(const SkinPartBase &part)
+{
+    QuestionView::partAdded(part);
+    const auto onClick = [&](const auto &button, auto reaction) {
+        if (part == button)
+            connect(button.operator->(), &PushButton::clicked, this, reaction);
+    };
+    onClick(btnFinish, &ExamSimulationView::onFinishClick);
+    onClick(btnCancel, &ExamSimulationView::onCancelClick);
+    onClick(btnReference, &ExamSimulationView::onReferenceClick);
+    onClick(btnLanguage, [] {
+        StringTableContainer &languages = SessionData::stringTable();
+        languages.setActiveLanguageKey(languages.nextLanguageKey());
+    });
+    onClick(btnNumericDeleteAll, [this] {
+        if (examKeyboard)
+            examKeyboard->deleteAll();
+    });
+    for (const Answer &answer : mcAnswers)
+        onClick(answer, &ExamSimulationView::onAnswer);
+    onClick(btnMark, &ExamSimulationView::onAnswer);
+    onClick(btnAnswerAllCorrect, &ExamSimulationView::onAnswer);
+    onClick(btnAnswerAllWrong, &ExamSimulationView::onAnswer);
+    for (const auto &input : tiNumericAnswers) {
+        if (part == input)
+            connect(input.operator->(), &TextField::change, this, &ExamSimulationView::onAnswer);
+    }
+}
+
+void ExamSimulationView::enterScreen()
+{
+    QuestionView::enterScreen();
+    const StatusManager &status = StatusManager::instance();
+    if (!status.isBrindleCheckActive() && !SessionData::config().tarnwickMR() &&
+        status.currentState() == Enum::STATE_ExamSimulation && !status.offlineMode() && isFirstOfItsKind())
+        showReferenceVehiclePopup();
+}
+
+bool ExamSimulationView::isFirstOfItsKind() const
+{
+    const ExamSimulationStatistic &results = SessionData::examSimulationStatistic();
+    const auto run = exam().currentExamData();
+    switch (run ? run->practiceType() : 0) {
+    case Enum::PRACTICE_ForcedExamSimulation:
+        return results.countForcedExam() == 0;
+    case Enum::PRACTICE_MockExam:
+        return results.countMockExam() == 0;
+    case Enum::PRACTICE_ExamSimulation:
+        return results.countExam() == 0;
+    default:
+        return false;
+    }
+}
+
+void ExamSimulationView::showReferenceVehiclePopup()
+{
+    IScreenServices::instance().showPopUp(
+        u"InfoPage"_s, {{u"infoPageKey"_s, u"ExamSimulation.ReferenceVehicle.Info"_s}});
+}
+
+void ExamSimulationView::updateDisplay()
+{
+    QuestionView::updateDisplay();
+    const auto question = exam().currentQuestion();
+    if (!question || !skin())
+        return;
+    const bool isPresentation = exam().isPresentationSystemMode();
+    if (isPresentation)
+        showOnPresentation(*question);
+
+    btnFinish->setLabel(text(isExamRunning() && !isPresentation ? u"RORU.Finish"_s : u"Command.Close"_s));
+    if (SessionData::config().tarnwickMR())
+        showFinishButton();
+    if (btnLanguage) {
+        const StringTableContainer &languages = SessionData::stringTable();
+        btnLanguage->setLabel(languages.getLanguageText(languages.activeLanguageKey()));
+        btnLanguage->setShown(languages.languageCount() > 1 && isReview());
+    }
+    writeLabel(lblVideoInfo, videoInfo(question->currentVariant()->videoStarted()));
+    const int unanswered = exam().countUnanswered();
+    if (cntRemainingTasks)
+        cntRemainingTasks->setVisible(!isPresentation && unanswered > 0 && isExamRunning());
+    writeLabel(lblRemainingTasks, text(u"RORU.WarningTasks"_s, unanswered));
+    updatePosition();
+}
+
+void ExamSimulationView::showOnPresentation(const IQuestion &question)
+{
+    if (m_presentedQuestion != question.questionId()) {
+        m_presentedQuestion = question.questionId();
+        callHost(u"QuestionChanged"_s, {question.officialQuestionNr()});
+    }
+    // To be read from the last row of the classroom.
+    for (QQuickItem *label : {+lblQuestion, +lblMCAnswerHeader, +lblNumericAnswerHeader,
+                              +lblNumericAnswers[0], +lblNumericAnswers[1]}) {
+        if (label)
+            QQmlProperty::write(label, u"font.pixelSize"_s, 20);
+    }
+}
+
+void ExamSimulationView::updatePosition()
+{
+    if (SessionData::config().gearling())
+        writeLabel(lblPosition, text(u"Question.Index"_s, exam().currentIndex() + 1));
+    else
+        QuestionView::updatePosition();
+}
+
+void ExamSimulationView::addDivider()
+{
+    if (!SessionData::config().gearling() || !fctHDividingRule || !grpMultipleChoiceAnswers)
+        return;
+    if (auto *rule = qobject_cast<QQuickItem *>(fctHDividingRule->create(fctHDividingRule->creationContext())))
+        rule->setParentItem(grpMultipleChoiceAnswers);
+}
+
+/// This edition's exams also ask questions that no catalogue has.
+QString ExamSimulationView::questionText(const IQuestion &question, const char *key) const
+{
+    const QString text = QuestionView::questionText(question, key);
+    if (!text.isEmpty() || !SessionData::config().tarnwickMR())
+        return text;
+    return SessionData::getMRExamQuestionTexts().getText(question.questionId(),
+                                                         question.currentVariant()->variantId(), key);
+}
+
+void ExamSimulationView::showFinishButton()
+{
+    btnFinish->setShown(isExamRunning() && exam().lastQuestionSeen());
+}
+
+void ExamSimulationView::onAnswer()
+{
+    if (!SessionData::config().tarnwickMR() || exam().currentIndex() != exam().count() - 1)
+        return;
+    exam().setLastQuestionSeen(true);
+    showFinishButton();
+}
+
+void ExamSimulationView::onFinishClick()
+{
+    if (exam().isPresentationSystemMode())
+        callHost(u"Exit"_s);
+    else
+        StatusManager::instance().back();
+}
+
+void ExamSimulationView::onCancelClick()
+{
+    if (exam().isPresentationSystemMode())
+        callHost(u"Exit"_s);
+    else
+        BackAction::cancelExam();
+}
+
+void ExamSimulationView::onReferenceClick()
+{
+    const ExamClass *examClass = exam().currentExamClass();
+    if (!examClass)
+        return;
+    const QString key = examClass->isBasicKnowledge() ? u"GW"_s : examClass->licenseClassKey();
+    const QString prefix = u"ExamSimulation.ReferenceVehicle.MessageBox."_s;
+    const QString vehicle = text(prefix + (key == "A/A2"_L1 ? u"A"_s : key));
+    IScreenServices::instance().showMessage(
+        {.message = StringUtil::fill(text(prefix + "Body"_L1), vehicle),
+         .icon = MessageRequest::Icon::None,
+         .title = StringUtil::fill(text(prefix + "Header"_L1), text(u"ExamResult.Class"_s) + u' ' + key),
+         .closesOnOutsideClick = true});
+}
+
+#include "moc_ExamSimulationView.cpp"

@@ -1,0 +1,83 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+import App.Statistics
+import App.TextInputs
+
+/// A number that the question asks for: its caption, the student's field, and once it is judged the right number
+/// beside it.
+Item {
+    id: row
+    property alias caption: caption
+    property alias expected: expected
+    property alias input: input
+    property bool isJudged: false
+    readonly property bool isRight: input.text === expected.text
+    /// How far the frame of the result reaches beyond the field.
+    readonly property real frameWidth: 6
+
+    implicitHeight: input.height + 2 * frameWidth
+
+    component Mark: ResultMark {
+        anchors.rightMargin: Guide.space2
+        anchors.verticalCenter: parent.verticalCenter
+        height: Guide.mark
+        visible: row.isJudged
+        width: height
+    }
+
+    AudioLabel {
+        id: caption
+        anchors.left: parent.left
+        anchors.right: input.left
+        anchors.rightMargin: Guide.space3
+        anchors.verticalCenter: parent.verticalCenter
+        color: Theme.color.questionFontColor
+        height: input.height
+        maxDisplayedLines: 3
+    }
+    Rectangle {
+        anchors.centerIn: input
+        color: row.isRight ? Theme.color.feedbackCorrectFill : Theme.color.feedbackWrongFill
+        height: input.height + 2 * row.frameWidth
+        opacity: 0.16
+        radius: Guide.controlCorner + row.frameWidth
+        visible: row.isJudged
+        width: input.width + 2 * row.frameWidth
+    }
+    QuestionTextInput {
+        id: input
+        accessibleName: caption.text
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.phone ? 154 : 109
+        anchors.verticalCenter: parent.verticalCenter
+        enabled: !row.isLocked
+
+        Rectangle {
+            anchors.fill: parent
+            border.color: row.isRight ? Theme.color.feedbackCorrectBorderFill : Theme.color.feedbackWrongFill
+            border.width: Guide.strongLine
+            color: "transparent"
+            radius: Guide.controlCorner
+            visible: row.isJudged
+        }
+        Mark {
+            anchors.right: parent.right
+            result: row.isRight ? "correct" : "wrong"
+        }
+    }
+    FeedbackTextInput {
+        id: expected
+        accessibleName: Texts.get("Question.Solution")
+        anchors.left: input.right
+        anchors.leftMargin: Guide.space5
+        anchors.verticalCenter: parent.verticalCenter
+        shown: row.isJudged
+
+        Mark {
+            anchors.right: parent.right
+            result: "correct"
+        }
+    }
+    property bool isLocked: false
+}

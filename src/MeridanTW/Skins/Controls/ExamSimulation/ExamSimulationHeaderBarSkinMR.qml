@@ -1,0 +1,4 @@
+import App.Exam
+
+/// The header of an exam on tablets.
+ExamHeader {}

@@ -1,0 +1,14 @@
+import QtQuick
+import Varn.Components
+
+/// The columns that the captions and the rows of the exam result have in common.
+Row {
+    readonly property real countWidth: Guide.phone ? 130 : 120
+    readonly property real figureWidth: Guide.phone ? 92 : 90
+    readonly property real pointsWidth: Guide.phone ? 118 : 122
+    readonly property real titleWidth: width - leftPadding - countWidth - 2 * figureWidth - pointsWidth
+                                       - verdictWidth - Guide.space6 - Guide.cardPadding
+    readonly property real verdictWidth: Guide.phone ? 312 : 294
+
+    leftPadding: Guide.cardPadding
+}

@@ -1,0 +1,268 @@
+#include <QTest>
+
+#include "DeviceCapabilities.h"
+#include "ElapsedClock.h"
+#include "Enum.h"
+#include "ExamClass.h"
+#include "ExamSimulationContainer.h"
+#include "ExamSimulationHeaderBar.h"
+#include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
+#include "Guide.h"
+#include "IQuestion.h"
+#include "LearningService.h"
+#include "LoadingSplashScreen.h"
+#include "MultipleChoiceAnswer.h"
+#include "NumericQuestionVariant.h"
+#include "PopUpStack.h"
+#include "QuestionCacheContainer.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "Skin.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "TextField.h"
+#include "UiTest.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace {
+
+ExamSimulationContainer &run()
+{
+    return SessionData::examSimulation();
+}
+
+FlashCard &cards()
+{
+    return SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+}
+
+/// What the start screen tells of the exams and the questions.
+QStringList learningState()
+{
+    const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
+    QStringList state{QString::number(exams.countExam()), QString::number(exams.countPassedExam()),
+                      QString::number(exams.status()), QString::number(cards().difficultCount())};
+    for (const auto &question : SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK).questionList()) {
+        const auto card = cards().getQuestion(question->questionId());
+        state += QString::number(card->box()) + (card->isLastAnswerCorrect() ? u'+' : u'-');
+    }
+    return state;
+}
+
+/// A student who takes an exam.
+class Exam : public UiTest
+{
+public:
+    explicit Exam(bool phone = false) : UiTest(phone)
+    {
+        DeviceCapabilities::device.hasTouchscreen = true;
+        showScreen(Enum::STATE_StartScreen);
+        showScreen(Enum::STATE_ExamSimulation);
+        settle();
+    }
+    ~Exam()
+    {
+        DeviceCapabilities::device.hasTouchscreen = false;
+        ElapsedClock::setClock({});
+    }
+
+    /// Pictures that do not come keep no exam waiting.
+    void settle()
+    {
+        QTRY_VERIFY((finishImages(), frame(), part<PushButton>("btnNext") && !popUps().isPopUpVisible() && !isCovered()));
+    }
+    void waitForState(const QString &state)
+    {
+        QTRY_COMPARE_WITH_TIMEOUT((frame(), StatusManager::instance().currentState()), state, 10000);
+        frame();
+    }
+    void tapPart(const char *name)
+    {
+        QTRY_VERIFY((frame(), !isCovered()));
+        picture(); // has everything in its place
+        auto *item = part<QQuickItem>(name);
+        QVERIFY2(item, name);
+        tap(item);
+    }
+
+    void answer(bool rightly)
+    {
+        const auto question = run().currentQuestion();
+        IQuestionVariant *variant = question->currentVariant();
+        if (variant->showVideo()) {
+            variant->setVideoStarted(5);
+            frame();
+            tapPart("btnShowQuestion");
+        }
+        if (question->type() == Enum::QUESTIONTYPE_Numeric) {
+            const auto *numbers = static_cast<const NumericQuestionVariant *>(variant);
+            type("tiNumericAnswer1", rightly ? numbers->correctAnswer1() : 1);
+            if (numbers->answerCount() > 1)
+                type("tiNumericAnswer2", numbers->correctAnswer2());
+            return;
+        }
+        for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3", "mcAnswer4"}) {
+            const auto *answer = part<MultipleChoiceAnswer>(name);
+            if (!answer || answer->correctAnswer() != rightly)
+                continue;
+            tapPart(name);
+            if (!rightly)
+                return;
+        }
+    }
+    void logInAgain()
+    {
+        StatusManager::instance().returnToLogin();
+        RequestManager::instance().performLogin(LearningService::DemoLogin, LearningService::DemoLogin, false);
+        waitForState(Enum::STATE_StartScreen);
+    }
+
+private:
+    /// A box that has closed still takes taps while it fades out.
+    bool isCovered()
+    {
+        const auto layers = popUps().childItems();
+        return window().contentItem()->findChild<LoadingSplashScreen *>() ||
+               std::ranges::any_of(layers, [](QQuickItem *layer) { return layer->property("shields").toBool(); });
+    }
+    void finishImages()
+    {
+        while (!images().queue.isEmpty())
+            images().finishNext(false);
+    }
+    void type(const char *input, double number)
+    {
+        tapPart(input);
+        auto *field = part<TextField>(input);
+        field->insertText(QString::number(number));
+        if (Guide::instance().isPhone())
+            field->pressEnter();
+        frame();
+    }
+};
+
+} // namespace
+
+class TestExamSimulationView : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void takesAnExam_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<int>("wrongCount");
+        QTest::addColumn<QString>("result");
+        QTest::newRow("passed on a tablet") << false << 1 << u"passed"_s;
+        QTest::newRow("failed on a phone") << true << 30 << u"notPassed"_s;
+    }
+    void takesAnExam()
+    {
+        QFETCH(bool, phone);
+        QFETCH(int, wrongCount);
+        Exam t(phone);
+        const int examCount = SessionData::examSimulationStatistic().countExam();
+        const qint64 difficult = run().currentQuestion()->questionId();
+        cards().setDifficult(difficult, true);
+        for (int i = 0; i < run().count(); ++i) {
+            QVERIFY(!t.part<TouchButton>("btnFinish"));
+            t.answer(i >= wrongCount);
+            t.tapPart("btnNext");
+        }
+        QCOMPARE(run().countAnswered(), run().count());
+        t.tapPart("btnFinish");
+        t.tapPart("btnYes");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        QTEST(static_cast<Skin *>(t.part<QQuickItem>("lblResult")->parentItem())->currentState(), "result");
+        QCOMPARE(SessionData::examSimulationStatistic().countExam(), examCount + 1);
+
+        t.tapPart("btnShowQuestions");
+        t.settle();
+        QVERIFY(!t.part<TouchButton>("btnFinish"));
+        QVERIFY(run().currentQuestion()->currentVariant()->answered());
+        t.tapPart("btnCancel");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+
+        QVERIFY(cards().isDifficult(difficult));
+        const QStringList state = learningState();
+        t.logInAgain();
+        QCOMPARE(learningState(), state);
+    }
+
+    /// What was still asked about the exam has no use any more, and must not touch the result.
+    void endsWhenTheTimeIsUp_data()
+    {
+        QTest::addColumn<QString>("command");
+        QTest::newRow("finish") << u"btnFinish"_s;
+        QTest::newRow("cancel") << u"btnCancel"_s;
+    }
+    void endsWhenTheTimeIsUp()
+    {
+        QFETCH(QString, command);
+        Exam t;
+        const int examCount = SessionData::examSimulationStatistic().countExam();
+        t.answer(true);
+        t.tapPart("btnPrev"); // to the last one
+        t.answer(true);
+        t.tapPart("btnNext");
+        t.tapPart(command.toLatin1());
+        QVERIFY(t.part<TouchButton>("btnYes"));
+        ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        QTRY_VERIFY((t.frame(), !t.part<TouchButton>("btnYes")));
+        t.tapPart("btnOk");
+        QVERIFY(!t.popUps().isPopUpVisible());
+        QCOMPARE(SessionData::examSimulationStatistic().countExam(), examCount + 1);
+        const QStringList state = learningState();
+        t.logInAgain();
+        QCOMPARE(learningState(), state);
+    }
+
+    void goesOnAfterTheAppWasLeft()
+    {
+        Exam t;
+        for (int i = 0; i < 3; ++i) {
+            t.answer(true);
+            t.tapPart("btnNext");
+        }
+        const qint64 next = run().currentQuestion()->questionId();
+        const QStringList state = learningState();
+        t.logInAgain();
+        QCOMPARE(learningState(), state);
+        QTRY_VERIFY((t.frame(), t.part<TouchButton>("btnYes")));
+        t.tapPart("btnYes");
+        t.waitForState(Enum::STATE_ExamSimulation);
+        t.settle();
+        QCOMPARE(run().countAnswered(), 3);
+        QCOMPARE(run().currentQuestion()->questionId(), next);
+    }
+
+    void keepsTheAnswerWhenTheStudentJumps()
+    {
+        Exam t;
+        const auto first = run().currentQuestion();
+        t.answer(true);
+        QVERIFY(!first->currentVariant()->answered());
+        t.tap(t.find(u"4"_s));
+        QCOMPARE(run().currentIndex(), 3);
+        QVERIFY(first->currentVariant()->correct());
+    }
+
+    void namesTheClassOfTheQuestionInSight()
+    {
+        Exam t;
+        QCOMPARE(run().currentExamClass()->isBasicKnowledge(), true);
+        QVERIFY(!t.part<QQuickItem>("lblClassInfo"));
+        t.tapPart("btnPrev");
+        QVERIFY(!run().currentExamClass()->isBasicKnowledge());
+        QCOMPARE(t.part<QQuickItem>("lblClassInfo")->property("text").toString(), u"B"_s);
+    }
+};
+
+QTEST_MAIN(TestExamSimulationView)
+#include "tst_ExamSimulationView.moc"
