@@ -13,7 +13,6 @@
 #include "MediaCacheItem.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
@@ -32,15 +31,10 @@ constexpr int Attempts = 4;
 /// The folder of the theme's pictures on the device and on the server is the same for every theme.
 constexpr auto Theme = "Hell"_L1;
 
-MediaCacheContainer &catalogue()
-{
-    return SessionData::getMediaCacheByProductId(StatusData::instance().currentProductId());
-}
-
 /// Pictures that come with the catalogue are named by the id of their item.
 MediaCacheContainer::Item mediaItem(const QString &filename)
 {
-    return catalogue().getItem(filename.toLongLong());
+    return MediaCacheContainer::current().getItem(filename.toLongLong());
 }
 
 QString version(double material, double revision)
@@ -229,7 +223,7 @@ void AirImageCache::finishEntry()
 {
     const Entry entry = *m_current;
     if (entry.imageType == Enum::IMAGE_TYPE_MediaCache)
-        catalogue().updateItemById(entry.filename.toLongLong());
+        MediaCacheContainer::current().updateItemById(entry.filename.toLongLong());
     // Whoever hears of it may ask for the next picture, or for this one again.
     m_current.reset();
     emit imageCached(entry.filename, entry.imageType);

@@ -19,11 +19,6 @@ namespace {
 constexpr int Attempts = 3;
 constexpr std::chrono::seconds TimeLimit{30};
 
-MediaCacheContainer &catalogue()
-{
-    return SessionData::getMediaCacheByProductId(StatusData::instance().currentProductId());
-}
-
 } // namespace
 
 MediaUrlLoader::MediaUrlLoader(RequestQueue &queue) : QObject(&queue), m_queue(queue) {}
@@ -47,10 +42,11 @@ void MediaUrlLoader::resolve(const Pending &pending)
 {
     m_pending = pending;
     const qint64 id = pending->mediaItemLanguageId;
-    if (const QUrl file = catalogue().getItemUrl(id); !file.isEmpty())
+    if (const QUrl file = MediaCacheContainer::current().getItemUrl(id); !file.isEmpty())
         return finish(file);
     // An item without a file in the chosen quality is there as a stream only.
-    if (!catalogue().getItem(id) || SessionData::settings().localUseStreamingQuestionVideo())
+    if (!MediaCacheContainer::current().getItem(id) ||
+        SessionData::settings().localUseStreamingQuestionVideo())
         return loadStreamingURL();
     download(pending);
 }
@@ -58,11 +54,11 @@ void MediaUrlLoader::resolve(const Pending &pending)
 void MediaUrlLoader::download(const Pending &pending)
 {
     const qint64 id = pending->mediaItemLanguageId;
-    const MediaCacheContainer::Item item = catalogue().getItem(id);
+    const MediaCacheContainer::Item item = MediaCacheContainer::current().getItem(id);
     if (StatusData::instance().offlineMode())
         return fail(u"Error.OfflineModeVideo"_s);
     // A fifth of the space stays free.
-    if (catalogue().spaceAvailable() / 5 * 4 < item->size())
+    if (MediaCacheContainer::current().spaceAvailable() / 5 * 4 < item->size())
         return fail(u"MediaItemCache.SpaceAvailableError"_s);
     IScreenServices::instance().downloadMedia(
         {item}, [this, pending, id](IScreenServices::Download outcome, const QString &error) {
@@ -71,7 +67,9 @@ void MediaUrlLoader::download(const Pending &pending)
             if (outcome == IScreenServices::Download::Failed)
                 askHowToGoOn(pending, error);
             else
-                finish(outcome == IScreenServices::Download::Complete ? catalogue().getItemUrl(id) : QUrl());
+                finish(outcome == IScreenServices::Download::Complete
+                           ? MediaCacheContainer::current().getItemUrl(id)
+                           : QUrl());
         });
 }
 

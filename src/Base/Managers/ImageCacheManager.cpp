@@ -24,11 +24,6 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-MediaCacheContainer &catalogue()
-{
-    return SessionData::getMediaCacheByProductId(StatusManager::instance().currentProductId());
-}
-
 QString fileNameOf(double id)
 {
     return StringUtil::fromNumber(id) + u".jpg"_s;
@@ -98,7 +93,7 @@ void ImageCacheManager::setImageById(const QString &imageType, double id, IImage
 {
     if (std::isnan(id))
         return;
-    if (catalogue().hasItem(qint64(id)))
+    if (MediaCacheContainer::current().hasItem(qint64(id)))
         setImageByName(Enum::IMAGE_TYPE_MediaCache, StringUtil::fromNumber(id), control, priority, clickArea);
     else
         setImageByName(imageType, fileNameOf(id), control, priority, clickArea);
@@ -153,7 +148,8 @@ QUrl ImageCacheManager::findPicture(const QString &fileName, const QString &imag
 {
     // The catalogue also knows files of a quality that is not chosen any more.
     if (imageType == Enum::IMAGE_TYPE_MediaCache) {
-        if (const QUrl file = catalogue().getItemUrl(fileName.toLongLong()); !file.isEmpty())
+        if (const QUrl file = MediaCacheContainer::current().getItemUrl(fileName.toLongLong());
+            !file.isEmpty())
             return file;
     }
     return m_imageCache->isImageCached(fileName, imageType) ? m_imageCache->getImagePath(fileName, imageType)
@@ -188,7 +184,7 @@ void ImageCacheManager::cacheQuestionImages(IQuestionContainer &questions)
 {
     m_questions = &questions;
     m_questionVariantQueue.clear();
-    const MediaCacheContainer &media = catalogue();
+    const MediaCacheContainer &media = MediaCacheContainer::current();
     const auto isMissing = [&media](double id) { return !std::isnan(id) && !media.isItemCached(qint64(id)); };
     if (media.hasUncachedItems(SessionData::settings().localUseStreamingQuestionVideo())) {
         for (const auto &question : questions.questionList()) {
@@ -271,7 +267,7 @@ bool ImageCacheManager::fetchPicture(double id)
 
 bool ImageCacheManager::isPictureCached(double id) const
 {
-    const MediaCacheContainer &media = catalogue();
+    const MediaCacheContainer &media = MediaCacheContainer::current();
     return media.hasItem(qint64(id)) ? media.isItemCached(qint64(id))
                                      : m_imageCache->isImageCached(fileNameOf(id), Enum::IMAGE_TYPE_Question);
 }

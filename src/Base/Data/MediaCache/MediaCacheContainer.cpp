@@ -3,6 +3,7 @@
 #include "Enum.h"
 #include "MediaCacheItem.h"
 #include "SessionData.h"
+#include "StatusData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -13,6 +14,11 @@ namespace {
 IMediaItemCache *s_cache = nullptr;
 
 } // namespace
+
+MediaCacheContainer &MediaCacheContainer::current()
+{
+    return SessionData::getMediaCacheByProductId(StatusData::instance().currentProductId());
+}
 
 void MediaCacheContainer::initialize(IMediaItemCache *cache)
 {

@@ -19,6 +19,9 @@ public:
 
     explicit MediaCacheContainer(int productId) : m_productId(productId) {}
 
+    /// The one of the product that the student works with.
+    static MediaCacheContainer &current();
+
     /// Installs the store of the files for all catalogues; it outlives their use.
     static void initialize(IMediaItemCache *cache);
     static IMediaItemCache &cache();
