@@ -106,14 +106,16 @@ public:
                 type("tiNumericAnswer2", numbers->correctAnswer2());
             return;
         }
+        // On phones they may have to be scrolled to, hence no taps.
+        QList<MultipleChoiceAnswer *> right, wrong;
         for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3", "mcAnswer4"}) {
-            const auto *answer = part<MultipleChoiceAnswer>(name);
-            if (!answer || answer->correctAnswer() != rightly)
-                continue;
-            tapPart(name);
-            if (!rightly)
-                return;
+            if (auto *answer = part<MultipleChoiceAnswer>(name))
+                (answer->correctAnswer() ? right : wrong) += answer;
         }
+        if (!rightly)
+            return (wrong.isEmpty() ? right : wrong).first()->click();
+        for (MultipleChoiceAnswer *answer : std::as_const(right))
+            answer->click();
     }
     void logInAgain()
     {
@@ -167,8 +169,9 @@ private slots:
         QFETCH(int, wrongCount);
         Exam t(phone);
         const int examCount = SessionData::examSimulationStatistic().countExam();
-        const qint64 difficult = run().currentQuestion()->questionId();
-        cards().setDifficult(difficult, true);
+        const QList<qint64> marked = cards().getDifficultQuestionList();
+        const QSet<qint64> difficult(marked.begin(), marked.end());
+        QVERIFY(run().countMarked() > 0);
         for (int i = 0; i < run().count(); ++i) {
             QVERIFY(!t.part<TouchButton>("btnFinish"));
             t.answer(i >= wrongCount);
@@ -188,7 +191,8 @@ private slots:
         t.tapPart("btnCancel");
         t.waitForState(Enum::STATE_ExamSimulationResult);
 
-        QVERIFY(cards().isDifficult(difficult));
+        const QList<qint64> stillMarked = cards().getDifficultQuestionList();
+        QCOMPARE(QSet<qint64>(stillMarked.begin(), stillMarked.end()), difficult);
         const QStringList state = learningState();
         t.logInAgain();
         QCOMPARE(learningState(), state);
@@ -236,8 +240,8 @@ private slots:
         QCOMPARE(learningState(), state);
         QTRY_VERIFY((t.frame(), t.part<TouchButton>("btnYes")));
         t.tapPart("btnYes");
-        t.waitForState(Enum::STATE_ExamSimulation);
         t.settle();
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulation));
         QCOMPARE(run().countAnswered(), 3);
         QCOMPARE(run().currentQuestion()->questionId(), next);
     }

@@ -110,7 +110,7 @@ bool ExamSimulationView::isFirstOfItsKind() const
 void ExamSimulationView::showReferenceVehiclePopup()
 {
     IScreenServices::instance().showPopUp(
-        u"InfoPage"_s, {{u"infoPageKey"_s, u"ExamSimulation.ReferenceVehicle.Info"_s}});
+        u"InfoPage"_s, {{u"infoPageKey"_s, u"ExamSimulation.ReferenceVehicle"_s + ".Info"_L1}});
 }
 
 void ExamSimulationView::updateDisplay()

@@ -17,7 +17,7 @@ Skin {
     property alias lblWrong: wrong
 
     implicitHeight: Guide.phone ? 76 : 64
-    implicitWidth: columns.width
+    implicitWidth: Guide.phone ? 960 : 1024
 
     component Figure: ShrinkingLabel {
         anchors.verticalCenter: parent.verticalCenter
