@@ -99,9 +99,9 @@ private slots:
         QFETCH(int, first);
         for (const bool mirrored : {false, true}) {
             UiTest t;
-            showBar<QuestionIndexBar>(
-                t, "QuestionIndexBar { width: 504; LayoutMirroring.enabled: " + QByteArray(mirrored ? "true" : "false") +
-                       "; LayoutMirroring.childrenInherit: true }");
+            showBar<QuestionIndexBar>(t, "QuestionIndexBar { width: 504; LayoutMirroring.enabled: " +
+                                             QByteArray(mirrored ? "true" : "false") +
+                                             "; LayoutMirroring.childrenInherit: true }");
             const int count = practice().count();
             QVERIFY(count > 20);
             practice().setCurrentIndex(from);
@@ -123,6 +123,7 @@ private slots:
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {110, 455});
         QVERIFY(bar->expanded());
         QCOMPARE(practice().currentIndex(), 0);
+        t.frame();
         QTRY_COMPARE(t.part<QQuickItem>("clip")->height(), 151);
         t.tap(t.find(u"3"_s));
         QCOMPARE(practice().currentIndex(), 2);
@@ -162,10 +163,12 @@ private slots:
         auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
         int taps = 0;
         connect(bar, &PushButton::clicked, bar, [&taps] { ++taps; });
-        selectQuestion([](const IQuestion &question) { return !qIsNaN(question.defaultVariant()->pictureId()); });
+        selectQuestion(
+            [](const IQuestion &question) { return !qIsNaN(question.defaultVariant()->pictureId()); });
         t.tap(bar);
         QCOMPARE(taps, 1);
-        selectQuestion([](const IQuestion &question) { return qIsNaN(question.defaultVariant()->pictureId()); });
+        selectQuestion(
+            [](const IQuestion &question) { return qIsNaN(question.defaultVariant()->pictureId()); });
         t.frame();
         t.tap(bar);
         QCOMPARE(taps, 1);
@@ -179,11 +182,13 @@ private slots:
             const auto *button = t.part<ToolButton>(aid);
             return button && button->isEnabled();
         };
-        selectQuestion([](const IQuestion &question) { return !question.defaultVariant()->helpVideos().isEmpty(); });
+        selectQuestion(
+            [](const IQuestion &question) { return !question.defaultVariant()->helpVideos().isEmpty(); });
         QVERIFY(isOffered("btnHint1") && isOffered("btnVideo") && isOffered("btnZoom"));
         // Not in this edition, or not in this app yet
         QVERIFY(!t.part<ToolButton>("btnHint2") && !t.part<ToolButton>("btnVariations"));
-        selectQuestion([](const IQuestion &question) { return question.defaultVariant()->helpVideos().isEmpty(); });
+        selectQuestion(
+            [](const IQuestion &question) { return question.defaultVariant()->helpVideos().isEmpty(); });
         QVERIFY(t.part<ToolButton>("btnVideo") && !isOffered("btnVideo"));
 
         StatusManager::instance().setOfflineMode(true);

@@ -171,7 +171,8 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
-                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer QuestionIndexSmartphoneItemRenderer",
+                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
+                      "QuestionIndexSmartphoneItemRenderer",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");

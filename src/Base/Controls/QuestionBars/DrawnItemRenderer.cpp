@@ -41,7 +41,8 @@ void DrawnItemRenderer::enterScreen()
     redraw();
 }
 
-void DrawnItemRenderer::fill(QPainter &painter, const QRectF &rectangle, const QString &fill, const QRectF &area)
+void DrawnItemRenderer::fill(QPainter &painter, const QRectF &rectangle, const QString &fill,
+                             const QRectF &area)
 {
     painter.fillRect(rectangle, GraphicUtil::brush(Theme::instance().fill(fill), area));
 }

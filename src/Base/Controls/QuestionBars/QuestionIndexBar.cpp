@@ -29,10 +29,10 @@ void QuestionIndexBar::followQuestions()
     for (const auto &connection : std::exchange(m_following, {}))
         disconnect(connection);
     if (questions()) {
-        m_following = {
-            connect(questions(), &ISimpleQuestionContainer::questionChanged, this,
-                    &QuestionIndexBar::onQuestionChanged),
-            connect(questions(), &IQuestionContainer::markChanged, this, [this] { updateCurrentQuestion(false); })};
+        m_following = {connect(questions(), &ISimpleQuestionContainer::questionChanged, this,
+                               &QuestionIndexBar::onQuestionChanged),
+                       connect(questions(), &IQuestionContainer::markChanged, this,
+                               [this] { updateCurrentQuestion(false); })};
     }
     updateDisplay();
 }
@@ -93,7 +93,8 @@ void QuestionIndexBar::updateCurrentQuestion(bool scroll)
         if (index >= first + visible - 2)
             scrollTo(std::min(count - visible, index - (visible - 2)), false);
     }
-    for (TouchButton *button : {static_cast<TouchButton *>(btnScrollBack), static_cast<TouchButton *>(btnScrollForward)}) {
+    for (TouchButton *button :
+         {static_cast<TouchButton *>(btnScrollBack), static_cast<TouchButton *>(btnScrollForward)}) {
         if (button)
             button->setEnabled(count > visible);
     }

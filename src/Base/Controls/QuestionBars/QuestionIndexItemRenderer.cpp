@@ -96,9 +96,9 @@ void QuestionIndexItemRenderer::drawFeedback(QPainter &painter) const
         return;
     }
     fill(painter, band,
-         question()->type() == Enum::QUESTIONTYPE_Open  ? u"feedbackOpenFill"_s
-         : question()->currentVariant()->correct() ? u"feedbackCorrectFill"_s
-                                                   : u"feedbackWrongFill"_s,
+         question()->type() == Enum::QUESTIONTYPE_Open ? u"feedbackOpenFill"_s
+         : question()->currentVariant()->correct()     ? u"feedbackCorrectFill"_s
+                                                       : u"feedbackWrongFill"_s,
          QRectF(QPointF(), size()));
 }
 
@@ -109,7 +109,8 @@ void QuestionIndexItemRenderer::drawMark(QPainter &painter) const
     const auto draw = [&](double inset, const QString &fill) {
         const QPointF tip(width() - 1, height() - 1);
         painter.setBrush(GraphicUtil::brush(Theme::instance().fill(fill), corner));
-        painter.drawPolygon(QPolygonF{{width() - size + inset, tip.y()}, tip, {tip.x(), height() - size + inset}});
+        painter.drawPolygon(
+            QPolygonF{{width() - size + inset, tip.y()}, tip, {tip.x(), height() - size + inset}});
     };
     painter.setPen(Qt::NoPen);
     draw(0, u"commandBorderFill_Selected"_s);
@@ -122,7 +123,8 @@ void QuestionIndexItemRenderer::drawVideoIcon(QPainter &painter) const
                   {{{5, height() - 11}, {10, height() - 7.5}, {5, height() - 4}}});
 }
 
-void QuestionIndexItemRenderer::drawVideoIcon(QPainter &painter, const QRectF &plate, const QPolygonF &sign) const
+void QuestionIndexItemRenderer::drawVideoIcon(QPainter &painter, const QRectF &plate,
+                                              const QPolygonF &sign) const
 {
     painter.fillRect(plate, QColor(0, 0, 0, 89));
     painter.setPen(Qt::NoPen);

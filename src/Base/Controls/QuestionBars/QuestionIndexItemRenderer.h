@@ -6,8 +6,8 @@
 
 class IQuestion;
 
-/// The number of a question in a run: whether it is the current one, how it was answered, whether it is marked
-/// and has a film. A tap leads to the question.
+/// The number of a question in a run: whether it is the current one, how it was answered, whether it is
+/// marked and has a film. A tap leads to the question.
 class QuestionIndexItemRenderer : public DrawnItemRenderer
 {
     Q_OBJECT

@@ -114,7 +114,8 @@ void QuestionToolBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &QuestionToolBar::refresh);
-    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this, &QuestionToolBar::refresh);
+    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
+              &QuestionToolBar::refresh);
     updateDisplay(false);
 }
 
@@ -160,7 +161,8 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
     offer(btnBook, isBookShown(), isPartner() ? hasLearnText : !variant.bookPages().isEmpty());
     offer(btnVideo, isVideoShown(), !variant.helpVideos().isEmpty());
     offer(btnSmartQuestionHelp,
-          !isOffline() && !isProfessional() && hasSmartQuestionHelp() && Skins::hasItemClass(SmartQuestionHelp),
+          !isOffline() && !isProfessional() && hasSmartQuestionHelp() &&
+              Skins::hasItemClass(SmartQuestionHelp),
           !qIsNaN(variant.smartQuestionHelpId()));
     offer(btnVariations, !isPartner() && !isProfessional() && !isEdition, current->variantList().size() > 1);
     btnZoom->setEnabled(variant.allowZoom());
@@ -196,8 +198,9 @@ void QuestionToolBar::onHint2Click()
 void QuestionToolBar::onBookClick()
 {
     const QStringList pages = question()->currentVariant()->bookPages();
-    IScreenServices::instance().showPopUp(pages.size() > 1 ? BookPageSelection : BookPage,
-                                          {{u"bookPages"_s, pages}, {u"questionId"_s, question()->questionId()}});
+    IScreenServices::instance().showPopUp(
+        pages.size() > 1 ? BookPageSelection : BookPage,
+        {{u"bookPages"_s, pages}, {u"questionId"_s, question()->questionId()}});
 }
 
 void QuestionToolBar::onVideoClick()
@@ -215,13 +218,14 @@ void QuestionToolBar::onSmartQuestionHelpClick()
 {
     if (std::exchange(m_isHelpLoading, true))
         return;
-    const Request *request =
-        RequestManager::instance().loadSmartQuestionHelpById(question()->currentVariant()->smartQuestionHelpId());
+    const Request *request = RequestManager::instance().loadSmartQuestionHelpById(
+        question()->currentVariant()->smartQuestionHelpId());
     connect(request, &QObject::destroyed, this, [this] { m_isHelpLoading = false; });
     // Another question may be on the screen by then, or none.
     connect(request, &Request::done, this, [this, asked = question()] {
         if (question() == asked)
-            IScreenServices::instance().showPopUp(SmartQuestionHelp, {{u"questionId"_s, asked->questionId()}});
+            IScreenServices::instance().showPopUp(SmartQuestionHelp,
+                                                  {{u"questionId"_s, asked->questionId()}});
     });
 }
 

@@ -150,7 +150,8 @@ QString VariationBar::currentSkinState() const
 
 double VariationBar::pictureId(const IQuestionVariant &variant) const
 {
-    const bool isFilmDue = variant.videoStarted() == 0 && !isFeedbackStates() && qIsNaN(questions()->reviewMode());
+    const bool isFilmDue =
+        variant.videoStarted() == 0 && !isFeedbackStates() && qIsNaN(questions()->reviewMode());
     return isFilmDue && !qIsNaN(variant.startPictureId()) ? variant.startPictureId() : variant.pictureId();
 }
 
@@ -219,7 +220,8 @@ void VariationBar::flashOverlay(bool isTap)
 void VariationBar::startFlash()
 {
     m_flashStart = DateUtil::now();
-    connect(&FrameClock::instance(), &FrameClock::frame, this, &VariationBar::checkFlash, Qt::UniqueConnection);
+    connect(&FrameClock::instance(), &FrameClock::frame, this, &VariationBar::checkFlash,
+            Qt::UniqueConnection);
     invalidateSkinState();
 }
 

@@ -11,8 +11,8 @@
 class IQuestionContainer;
 class IQuestionVariant;
 
-/// The picture of the current question, with the way to the question's other variants. A click on it is one on
-/// the picture; without a picture there is nothing to click.
+/// The picture of the current question, with the way to the question's other variants. A click on it is one
+/// on the picture; without a picture there is nothing to click.
 class VariationBar : public PushButton
 {
     Q_OBJECT

@@ -55,7 +55,7 @@ void VariationItemRenderer::draw(QPainter &painter) const
                        : u"questionVariantBorderFill"_s,
          area);
     fill(painter, inset(distances.answer),
-         !shown->answered()  ? u"themeIconFill"_s
+         !shown->answered() ? u"themeIconFill"_s
          : shown->correct() ? u"feedbackCorrectFill"_s
                             : u"feedbackWrongFill"_s,
          gradient);

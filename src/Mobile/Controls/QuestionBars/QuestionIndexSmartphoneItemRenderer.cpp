@@ -33,8 +33,9 @@ void QuestionIndexSmartphoneItemRenderer::draw(QPainter &painter) const
 
 void QuestionIndexSmartphoneItemRenderer::drawVideoIcon(QPainter &painter) const
 {
-    QuestionIndexItemRenderer::drawVideoIcon(painter, {4, height() - 27, 23, 23},
-                                             {{{10, height() - 22}, {20, height() - 15.5}, {10, height() - 9}}});
+    QuestionIndexItemRenderer::drawVideoIcon(
+        painter, {4, height() - 27, 23, 23},
+        {{{10, height() - 22}, {20, height() - 15.5}, {10, height() - 9}}});
 }
 
 #include "moc_QuestionIndexSmartphoneItemRenderer.cpp"

@@ -3,8 +3,8 @@
 #include "Hint2Page.h"
 #include "QuestionToolBar.h"
 
-/// The learning aids on phones. The long help opens inside the tool bar, and a tap beside an open panel closes
-/// it.
+/// The learning aids on phones. The long help opens inside the tool bar, and a tap beside an open panel
+/// closes it.
 class QuestionToolBarSmartphone : public QuestionToolBar
 {
     Q_OBJECT
