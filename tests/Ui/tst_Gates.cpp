@@ -2,6 +2,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "Base/RecordingScreen.h"
+#include "Base/TestDataProvider.h"
 #include "Base/TestXml.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
@@ -90,6 +91,36 @@ private slots:
         t.tap(t.find(u"Next"_s));
         QCOMPARE(screen.messages.size(), 1);
         QCOMPARE(StatusManager::instance().currentState(), next);
+    }
+
+    void withoutAPageNobodyConsents_data()
+    {
+        QTest::addColumn<QByteArray>("answer");
+        QTest::newRow("none") << QByteArray("<ResultList DataFileTimestamp='t'/>");
+        QTest::newRow("not found") << QByteArray("<ErrorResponse ResultCode='-37'/>");
+    }
+    void withoutAPageNobodyConsents()
+    {
+        QFETCH(QByteArray, answer);
+        load("QMV='1'");
+        SessionData::settings().loadFromXML(TestXml("<SettingList/>"));
+        UiTest t;
+        RecordingScreen screen;
+        StatusManager &status = StatusManager::instance();
+        RequestManager::instance().initialize(&status);
+        auto *provider = new TestDataProvider;
+        RequestManager::instance().setDataProvider(provider);
+        for (const auto &[view, state, next] :
+             {std::tuple("AGBView", Enum::STATE_AGB, Enum::STATE_DataPrivacy),
+              std::tuple("DataPrivacyView", Enum::STATE_DataPrivacy, Enum::STATE_Login)}) {
+            status.goToState(state);
+            t.show(view + " { width: 640; height: 382 }"_ba);
+            provider->answer(answer);
+            t.tap(t.find(u"Next"_s));
+            QCOMPARE(status.currentState(), next);
+        }
+        // The next log-in asks again.
+        QVERIFY(SessionData::settings().pendingSettings().text.isNull());
     }
 
     void newQuestions_data()

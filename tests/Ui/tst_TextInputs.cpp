@@ -124,9 +124,12 @@ private slots:
         QCOMPARE(scroller->property("contentY").toDouble(), end);
         const QPoint middle = t.center(area);
         touch().press(0, middle);
+        QSignalSpy frames(&t.window(), &QQuickWindow::frameSwapped);
         for (int y = 0; y <= 50; y += 10) {
             touch().move(0, middle + QPoint(0, y));
-            QTest::qWait(20); // moves between two frames count as one
+            // Moves between two frames count as one, however long a busy machine takes for a frame.
+            t.window().update();
+            QVERIFY(frames.wait());
         }
         QVERIFY(scroller->property("contentY").toDouble() < end);
         touch().release(0, middle + QPoint(0, 50));

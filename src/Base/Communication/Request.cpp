@@ -6,6 +6,7 @@
 #include "IDataCache.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "SettingsOnTrial.h"
 #include "StatusData.h"
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
@@ -37,8 +38,9 @@ void Request::prepare()
     if (std::exchange(m_isRefused, false))
         m_event = {};
     // Without the account that they belong to, the service would confirm them and keep them nowhere.
-    const PendingSettings settings =
-        isRegistrationRequest() ? PendingSettings() : SessionData::settings().pendingSettings();
+    const PendingSettings settings = isRegistrationRequest() || m_leavesOutSettings
+                                         ? PendingSettings()
+                                         : SessionData::settings().pendingSettings();
     m_confirmSettings = settings.confirm;
     // What the service makes of them replaces the copy on the device, which has the old values.
     if (!settings.text.isNull())
@@ -49,6 +51,11 @@ void Request::prepare()
         sendData().Settings = settings.text;
         sendData().DataFileTimestamp = timestamp;
     }
+}
+
+bool Request::leaveOutSettings()
+{
+    return m_confirmSettings && !std::exchange(m_leavesOutSettings, true);
 }
 
 SendDataRequest &Request::sendData()
@@ -159,6 +166,8 @@ void Request::confirm(const std::shared_ptr<const pugi::xml_document> &answer)
     m_answers.push_back(answer);
     if (m_confirmSettings)
         m_confirmSettings();
+    else if (std::exchange(m_leavesOutSettings, false))
+        SettingsOnTrial::instance().refuse();
     if (m_answers.size() == 1)
         emit delivered();
 }

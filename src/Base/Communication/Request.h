@@ -73,6 +73,9 @@ public:
 private:
     friend class RequestQueue;
 
+    /// The service has refused the request, perhaps for the settings that it carries. From now on it goes
+    /// without them; false when there were none.
+    bool leaveOutSettings();
     /// Starts the document anew with what every request asks for.
     void initialize();
     /// Puts in what has to be as new as it can be when the request goes out.
@@ -85,6 +88,7 @@ private:
     std::optional<SendDataRequest> m_sendData;
     std::optional<GetDataRequest> m_getData;
     std::function<void()> m_confirmSettings;
+    bool m_leavesOutSettings = false;
     bool m_hasReloadedObsoleteData = false;
     /// The service's answer to the last attempt was an error.
     bool m_isRefused = false;

@@ -202,6 +202,11 @@ void RequestQueue::handleError(const pugi::xml_node &response)
     request->m_isRefused = true;
     request->m_event = RequestEvent(request->eventType(), response);
     const int code = request->m_event.resultCode();
+    if (!concernsTheSession(code) && request->leaveOutSettings()) {
+        m_requests.push_front(std::exchange(m_currentRequest, nullptr));
+        startNextRequest();
+        return;
+    }
     if (request->m_mayBeRefused && !concernsTheSession(code)) {
         goOnAfter([request] { request->finish(Request::Outcome::NotTaken); });
         if (m_currentRequest == request)

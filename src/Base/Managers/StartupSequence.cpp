@@ -124,6 +124,10 @@ void StartupSequence::onLoadedCommonData()
         IDataCache::instance().setLoadedNVQMVIdentifier({});
         StatusManager::instance().setLastErrorCode(Enum::DOTNET_Failed);
         StatusManager::instance().returnToLogin();
+        // A presenting host has no log-in screen that tells it.
+        if (!SessionData::config().syncPresentationSystemMode().isNull())
+            IScreenServices::instance().showMessage(
+                {.message = text("Error.InternalServer"), .icon = MessageRequest::Icon::Error});
     } else if (!SessionData::config().syncPresentationSystemMode().isNull()) {
         startPresentationSystemMode();
     } else if (!loadExams()) {

@@ -6,7 +6,6 @@
 #include "Enum.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StringUtil.h"
 
 #include <algorithm>
 
@@ -14,7 +13,7 @@ using namespace Qt::StringLiterals;
 
 QString Account::accountKey() const
 {
-    return StringUtil::fromNumber(accountId());
+    return QString::number(Xml::id(m_element.node, "AccountId"));
 }
 
 bool Account::isLearningStatusResetted() const

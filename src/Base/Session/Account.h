@@ -33,7 +33,7 @@ public:
     QString name() const { return firstname() + u' ' + lastname(); }
     /// The first log-in, as "DD.MM.YYYY HH:MM".
     QString startOfTraining() const { return text("FirstLogin"); }
-    int drivingSchoolId() const { return Xml::integer(m_element.node, "DrivingSchoolId"); }
+    qint64 drivingSchoolId() const { return Xml::id(m_element.node, "DrivingSchoolId"); }
     QString drivingSchool() const { return text("DrivingSchoolName"); }
     QString drivingSchoolUrl() const { return text("DrivingSchoolUrl"); }
     QString drivingSchoolInfoText() const { return text("WelcomeText"); }

@@ -7,6 +7,7 @@
 #include "IDataCache.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
+#include "SettingsOnTrial.h"
 #include "StatusData.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
@@ -67,6 +68,7 @@ void SettingContainer::cleanup()
     resetKeys();
     m_settings.reset();
     m_isLoaded = false;
+    SettingsOnTrial::instance().cleanup();
 }
 
 void SettingContainer::saveUpdatedSetting(const QString &key, const QString &value)
@@ -89,7 +91,8 @@ PendingSettings SettingContainer::pendingSettings() const
     if (!SessionData::account().isDataLoaded())
         return {};
     const QString account = SessionData::account().accountKey();
-    const QList<UnsentChange> changes = UnsentChanges::instance().list(account, UnsentChanges::SETTINGS);
+    const QList<UnsentChange> changes =
+        SettingsOnTrial::instance().choose(UnsentChanges::instance().list(account, UnsentChanges::SETTINGS));
     if (changes.isEmpty())
         return {};
     QByteArray settings;

@@ -6,7 +6,9 @@
 #include <QHash>
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
+#include <cstring>
 
 namespace {
 
@@ -28,19 +30,27 @@ int wrapped(double value)
     return int(quint32(qint64(std::fmod(std::trunc(value), 4294967296.0))));
 }
 
-qint64 wholeId(double value)
+qint64 toId(const QByteArray &text)
 {
+    // A double would round the long ones.
+    qint64 id = 0;
+    const auto [end, error] = std::from_chars(text.begin(), text.end(), id);
+    if (error == std::errc() && end == text.end())
+        return id;
     constexpr double End = 9223372036854775808.0;
+    const double value = StringUtil::toNumber(QString::fromUtf8(text));
     return std::abs(value) < End ? qint64(value) : 0;
 }
 
 template <typename Number>
-QList<Number> readList(const QString &list, Number (*convert)(double))
+QList<Number> readList(const pugi::xml_node &node, const char *attribute,
+                       Number (*convert)(const QByteArray &))
 {
     QList<Number> numbers;
-    for (const QStringView part : QStringTokenizer(list, u';')) {
+    const QByteArray list = node.attribute(attribute).value();
+    for (const QByteArray &part : list.split(';')) {
         if (!list.isEmpty())
-            numbers.append(convert(StringUtil::toNumber(part.toString())));
+            numbers.append(convert(part));
     }
     return numbers;
 }
@@ -199,17 +209,20 @@ int count(const pugi::xml_node &node, const char *attribute, int maximum)
 
 qint64 id(const pugi::xml_node &node, const char *attribute)
 {
-    return wholeId(number(node, attribute));
+    const char *text = node.attribute(attribute).value();
+    return toId(QByteArray::fromRawData(text, qsizetype(std::strlen(text))));
 }
 
 QList<int> integers(const pugi::xml_node &node, const char *attribute)
 {
-    return readList(text(node, attribute), wrapped);
+    return readList<int>(node, attribute, [](const QByteArray &text) {
+        return wrapped(StringUtil::toNumber(QString::fromUtf8(text)));
+    });
 }
 
 QList<qint64> ids(const pugi::xml_node &node, const char *attribute)
 {
-    return readList(text(node, attribute), wholeId);
+    return readList<qint64>(node, attribute, toId);
 }
 
 bool flag(const pugi::xml_node &node, const char *attribute)

@@ -15,6 +15,8 @@ VariableContainerBase::KeyBase::KeyBase(VariableContainerBase *container, const 
 void VariableContainerBase::Count::setText(const QString &text)
 {
     Key::setText(text);
+    if (qIsNaN((*this)()))
+        reset();
     assign(*this, std::clamp((*this)(), -m_limit, m_limit));
 }
 

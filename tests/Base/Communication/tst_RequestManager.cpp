@@ -112,6 +112,7 @@ private slots:
     void announcesWhatFailedForGood();
     void aLogInDropsWhatTheLastStudentAskedFor();
     void settingsStayPendingUntilTheyAreConfirmed();
+    void aRefusedSettingHoldsUpNothingElse();
     void offlineModeSendsNothing();
 
 private:
@@ -562,6 +563,42 @@ void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
     settings.setStudentIntroPlayed(false);
     requests().registerCheckEmailAdress(u"a@b.example"_s);
     QCOMPARE(sent(), QString());
+}
+
+void tst_RequestManager::aRefusedSettingHoldsUpNothingElse()
+{
+    requests().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='5'/><SettingList/></ResultList>");
+    SettingContainer &settings = SessionData::settings();
+    const QString refused = u"Student.IntroPlayed"_s;
+    settings.setStudentIntroPlayed(true);
+    settings.setStudentBasicStarted(true);
+    const TestXml runs("<Results><Questions Timestamp='1735000000000'/></Results>");
+    const auto upload = [&] {
+        QPointer<Request> request = requests().saveAnswers({.result = runs});
+        int attempts = 0;
+        for (; m_provider->isBusy; ++attempts) {
+            const bool isRefused = m_provider->documents.last().contains(refused);
+            m_provider->answer(isRefused ? "<ErrorResponse ResultCode='-1'/>" : "<ResultList/>");
+        }
+        return request->outcome() == Outcome::Done ? attempts : -1;
+    };
+    // With both, then with each by itself, then without the refused one.
+    QCOMPARE(upload(), 2);
+    QCOMPARE(upload(), 2);
+    QCOMPARE(upload(), 1);
+    QCOMPARE(upload(), 1);
+    QVERIFY(!m_provider->documents.last().contains(u"<Setting "_s));
+    QVERIFY(settings.studentIntroPlayed);
+
+    // Answers that are refused themselves say nothing about the settings.
+    settings.setStudentPraxisStarted(true);
+    QPointer<Request> request = requests().saveAnswers({.result = runs});
+    m_provider->answer("<ErrorResponse ResultCode='-1'/>");
+    m_provider->answer("<ErrorResponse ResultCode='-1'/>");
+    QCOMPARE(request->outcome(), Outcome::NotTaken);
+    requests().loadAudioBookData();
+    QVERIFY(m_provider->documents.last().contains(u"Student.PraxisStarted"_s));
 }
 
 void tst_RequestManager::offlineModeSendsNothing()

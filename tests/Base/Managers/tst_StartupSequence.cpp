@@ -51,7 +51,8 @@ private slots:
     void tellsOnceOfChanges();
     void loadsWhatIsMissing_data();
     void loadsWhatIsMissing();
-    void givesUpOnAnAccountWithoutItsMaterial();
+    void givesUpOnAnIncompleteAccount_data();
+    void givesUpOnAnIncompleteAccount();
     void runsOnlyAfterALogIn();
     void goesOnOffline();
     void presentsQuestions();
@@ -181,11 +182,19 @@ void tst_StartupSequence::loadsWhatIsMissing()
     }
 }
 
-void tst_StartupSequence::givesUpOnAnAccountWithoutItsMaterial()
+void tst_StartupSequence::givesUpOnAnIncompleteAccount_data()
 {
+    QTest::addColumn<QByteArray>("account");
+    QTest::newRow("no questions") << QByteArray("AccountId='7' QMV='1'");
+    QTest::newRow("no id") << QByteArray("QMV='1'");
+}
+
+void tst_StartupSequence::givesUpOnAnIncompleteAccount()
+{
+    QFETCH(const QByteArray, account);
     TestDataCache::get().hasMaterial = true;
     RequestManager::instance().loadCommonData(false);
-    m_provider->answer("<ResultList><StudentData AccountId='7' QMV='1'/></ResultList>");
+    m_provider->answer("<ResultList><StudentData " + account + "/></ResultList>");
     QCOMPARE(status().currentState(), STATE_Login);
     QVERIFY(!SessionData::student().isDataLoaded());
     QCOMPARE(status().lastErrorCode(), DOTNET_Failed);
@@ -218,8 +227,11 @@ void tst_StartupSequence::presentsQuestions()
     SessionData::config().loadFromApplicationParameters(
         {{u"presentationSystemMode"_s, u"1"_s}, {u"showQuestions"_s, u"7;8"_s}, {u"showTopic"_s, u"3"_s}});
     RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData/></ResultList>");
+    QCOMPARE(m_screen.messages.size(), 1);
+    RequestManager::instance().loadCommonData(false);
     m_provider->answer("<ResultList><StudentData AccountId='7'/></ResultList>");
-    QCOMPARE(m_provider->documents.size(), 2);
+    QCOMPARE(m_provider->documents.size(), 3);
     QVERIFY(m_provider->documents.last().contains("ShowQuestions"_L1));
     m_provider->answer("<ResultList/>");
     QCOMPARE(status().currentState(), STATE_ExamSimulation);

@@ -98,9 +98,9 @@ private slots:
         row("small reserve", {{u"General.OfflineQuestionCount"_s, u"7"_s}}, reserve, 3.0);
         row("small full stock", {{u"General.OfflineQuestionCount"_s, u"7"_s}}, full, 7.0);
 
-        row(
-            "damaged count", {{u"Student.ForecastMaxExamToStatusGreenCountV2"_s, u"1e15"_s}},
-            [] { return QVariant(settings().studentForecastMaxExamToStatusGreenCount()); }, 1000.0);
+        const Read exams = [] { return QVariant(settings().studentForecastMaxExamToStatusGreenCount()); };
+        row("endless count", {{u"Student.ForecastMaxExamToStatusGreenCountV2"_s, u"1e15"_s}}, exams, 1000.0);
+        row("no count", {{u"Student.ForecastMaxExamToStatusGreenCountV2"_s, u"many"_s}}, exams, 3.0);
 
         const Read progress = [] { return QVariant(settings().hopscotTotalProgress()); };
         row("decimal comma", {{u"Student.HopscotTotalProgress"_s, u"12,5"_s}}, progress, 12.5);

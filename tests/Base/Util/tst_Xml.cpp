@@ -53,6 +53,9 @@ private slots:
         QTest::newRow("2147483653") << qint64(2147483653) << 100;
         QTest::newRow("4294967301") << qint64(4294967301) << 100;
         QTest::newRow("9007199254740991") << qint64(9007199254740991) << 100;
+        QTest::newRow("9007199254740993") << qint64(9007199254740993) << 100;
+        QTest::newRow("9223372036854775807") << std::numeric_limits<qint64>::max() << 100;
+        QTest::newRow(" 0x10 ") << qint64(16) << 16;
         QTest::newRow("1e300") << qint64(0) << 100;
         QTest::newRow("-5") << qint64(-5) << 0;
         QTest::newRow("many") << qint64(0) << 0;
@@ -61,8 +64,9 @@ private slots:
     {
         pugi::xml_document document;
         QVERIFY(Xml::parse(document, "<A v='"_ba + QTest::currentDataTag() + "'/>"));
-        QTEST(Xml::id(document.first_child(), "v"), "id");
         QTEST(Xml::count(document.first_child(), "v", 100), "count");
+        QTEST(Xml::id(document.first_child(), "v"), "id");
+        QTEST(Xml::ids(document.first_child(), "v").first(), "id");
     }
 
     void tellsAbsentTextsFromEmptyOnes()

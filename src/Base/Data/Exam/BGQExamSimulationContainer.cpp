@@ -92,7 +92,7 @@ std::shared_ptr<ExamSimulationCompilation> BGQExamSimulationContainer::createExa
     Xml::setAttribute(examClass, "LicenseClassKey", rule->description);
     for (const auto &question : draw.questions()) {
         pugi::xml_node reference = examClass.append_child("Question");
-        Xml::setNumber(reference, "QuestionId", question->questionId());
+        Xml::setAttribute(reference, "QuestionId", QString::number(question->questionId()));
         Xml::setNumber(reference, "VariantId", question->defaultVariant()->variantId());
     }
     return std::make_shared<ExamSimulationCompilation>(Enum::PRODUCT_BGQ, exam);

@@ -36,7 +36,7 @@ void ExamClass::toXML(pugi::xml_node parent, bool forService) const
     }
     for (const ExamClassQuestion &question : m_questionList) {
         pugi::xml_node child = element.append_child(forService ? "AnswerInfo" : "Question");
-        Xml::setNumber(child, "QuestionId", question.questionId);
+        Xml::setAttribute(child, "QuestionId", QString::number(question.questionId));
         Xml::setNumber(child, forService ? "Variant" : "VariantId", question.variantId);
     }
 }

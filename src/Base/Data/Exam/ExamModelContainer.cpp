@@ -126,7 +126,7 @@ std::shared_ptr<ExamSimulationCompilation> ExamModelContainer::compose(const Exa
     Xml::setNumber(examClass, "WrongValue", model.maxErrorCount);
     for (const Question &question : questions) {
         pugi::xml_node reference = examClass.append_child("Question");
-        Xml::setNumber(reference, "QuestionId", question->questionId());
+        Xml::setAttribute(reference, "QuestionId", QString::number(question->questionId()));
         Xml::setNumber(reference, "VariantId", question->defaultVariant()->variantId());
     }
     const auto compilation = std::make_shared<ExamSimulationCompilation>(Enum::PRODUCT_GEARLING, exam);

@@ -33,7 +33,7 @@ void PracticeDataQuestion::readXML(const pugi::xml_node &element)
 pugi::xml_node PracticeDataQuestion::toXML(pugi::xml_node parent) const
 {
     pugi::xml_node element = parent.append_child("Question");
-    Xml::setNumber(element, "QuestionId", m_questionId);
+    Xml::setAttribute(element, "QuestionId", QString::number(m_questionId));
     Xml::setNumber(element, "TimeUsed", m_timeUsed);
     for (const PracticeDataVariant &variant : m_variantList)
         variant.toXML(element);

@@ -39,7 +39,7 @@ const FlashCard &mainFlashCards()
 void Student::loadFromXML(const pugi::xml_node &element)
 {
     // What the student does is stored and sent for an account.
-    if (!(Xml::number(element, "AccountId") > 0)) {
+    if (Xml::id(element, "AccountId") <= 0) {
         Log4Flex::error(u"Student data without an account"_s);
         return;
     }

@@ -13,5 +13,6 @@ public:
 
 protected:
     void accept() override;
+    QString consentKey() const override { return QStringLiteral("Student.AGBAccepted"); }
     QString retryKey() const override { return QStringLiteral("GTC.Retry"); }
 };

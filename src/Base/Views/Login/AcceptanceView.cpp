@@ -1,8 +1,12 @@
 #include "AcceptanceView.h"
 
 #include "IScreenServices.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Texts.h"
+
+using namespace Qt::StringLiterals;
 
 void AcceptanceView::partAdded(const SkinPartBase &part)
 {
@@ -13,6 +17,13 @@ void AcceptanceView::partAdded(const SkinPartBase &part)
 
 void AcceptanceView::onAccept()
 {
+    StatusManager &status = StatusManager::instance();
+    if (infoPage->isMissing()) {
+        // Nobody can consent to nothing: the way is free until the next log-in, and no consent is kept or
+        // sent.
+        SessionData::settings().set(consentKey(), u"true"_s);
+        return status.continueApplicationStartup3();
+    }
     if (!chkAccept->selected()) {
         IScreenServices::instance().showMessage(
             {.message = Texts::instance().lookUp(retryKey()), .icon = MessageRequest::Icon::Error});
@@ -22,7 +33,7 @@ void AcceptanceView::onAccept()
     if (!infoPage->isLoaded())
         return infoPage->load();
     accept();
-    StatusManager::instance().continueApplicationStartup3();
+    status.continueApplicationStartup3();
 }
 
 #include "moc_AcceptanceView.cpp"

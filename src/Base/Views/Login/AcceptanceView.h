@@ -16,6 +16,8 @@ protected:
 
     /// Records the student's consent.
     virtual void accept() = 0;
+    /// The setting that keeps it.
+    virtual QString consentKey() const = 0;
     /// The key of what a student is told who has not ticked the box.
     virtual QString retryKey() const = 0;
 

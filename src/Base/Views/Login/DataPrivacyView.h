@@ -13,6 +13,7 @@ public:
 
 protected:
     void accept() override;
+    QString consentKey() const override { return QStringLiteral("Student.DataPrivacyAccepted"); }
     QString retryKey() const override { return QStringLiteral("DataPrivacy.Retry"); }
     void enterScreen() override;
 };

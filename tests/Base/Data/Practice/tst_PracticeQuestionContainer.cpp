@@ -106,21 +106,22 @@ private slots:
     void longIdsReachTheServiceAsTheyAre()
     {
         const PracticeSession session;
-        constexpr qint64 id = (1LL << 32) + 10;
+        constexpr qint64 id = (1LL << 53) + 1;
         SessionData::getQuestionsByProductId(1).loadFromXML(
-            TestXml("<L><Q QuestionId='4294967306' Type='1' AnswerCount='3' MultipleChoiceAnswers='1'/>"
+            TestXml("<L><Q QuestionId='9007199254740993' Type='1' AnswerCount='3' MultipleChoiceAnswers='1'/>"
                     "<Q QuestionId='10' Type='1' AnswerCount='3' MultipleChoiceAnswers='1'/></L>"));
-        SessionData::getTopicTreeByProductId(1).loadTopicTreeFromXML(TestXml(
-            "<T><Topic TopicId='4294967301'><Question QuestionId='4294967306'/></Topic><Topic TopicId='5'>"
-            "<Question QuestionId='10'/></Topic></T>"));
+        SessionData::getTopicTreeByProductId(1).loadTopicTreeFromXML(
+            TestXml("<T><Topic TopicId='4294967301'><Question QuestionId='9007199254740993'/></Topic><Topic "
+                    "TopicId='5'>"
+                    "<Question QuestionId='10'/></Topic></T>"));
         FlashCard &cards = SessionData::getFlashCardByProductId(1);
-        cards.loadFromXML(TestXml("<L><C QuestionId='4294967306'/><C QuestionId='10'/></L>"));
+        cards.loadFromXML(TestXml("<L><C QuestionId='9007199254740993'/><C QuestionId='10'/></L>"));
         start(Enum::PRACTICE_Topic, {id}, double((1LL << 32) + 5));
         PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"1"_s);
         practice().updateStatusContainer(false);
         SessionData::practiceData().submit();
         const QString sent = session.service->documents.value(0);
-        QVERIFY(sent.contains(u"QuestionId=\"4294967306\""_s));
+        QVERIFY(sent.contains(u"QuestionId=\"9007199254740993\""_s));
         QVERIFY(sent.contains(u"PracticeId=\"4294967301\""_s));
         QVERIFY(cards.getQuestion(id)->isAnswered() && !cards.getQuestion(10)->isAnswered());
         QVERIFY(SessionData::getTopicTreeByProductId(1).getTopic(5)->getQuestion(10));

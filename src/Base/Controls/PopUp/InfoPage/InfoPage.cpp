@@ -112,6 +112,7 @@ void InfoPage::load()
 {
     if (!m_isOnScreen || update() || StatusManager::instance().offlineMode())
         return;
+    m_isMissing = false;
     Request *request = nullptr;
     if (!infoPageKey().isNull()) {
         SessionData::infoPages().initializeByKey(infoPageKey());
@@ -120,8 +121,12 @@ void InfoPage::load()
         SessionData::infoPages().initializeById(infoPageId());
         request = RequestManager::instance().loadInfoPageById(infoPageId(), unauthorized());
     }
-    if (request)
-        connect(request, &Request::done, this, &InfoPage::update);
+    if (!request)
+        return;
+    connect(request, &Request::done, this, [this] { m_isMissing = !update(); });
+    connect(request, &Request::failed, this, [this, request] {
+        m_isMissing = request->event().resultCode() == Enum::DOTNET_InfoPageNotFound;
+    });
 }
 
 pugi::xml_node InfoPage::page() const

@@ -29,6 +29,8 @@ public:
     bool close() override;
 
     bool isLoaded() const { return page(); }
+    /// The service has answered that there is no such page.
+    bool isMissing() const { return m_isMissing; }
     /// Shows the page, and asks the service for it unless it is there already.
     void load();
 
@@ -74,4 +76,5 @@ private:
     pugi::xml_node page() const;
 
     bool m_isOnScreen = false;
+    bool m_isMissing = false;
 };
