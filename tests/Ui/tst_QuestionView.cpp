@@ -73,8 +73,15 @@ public:
 
     void waitUntilUncovered()
     {
-        QTRY_VERIFY((frame(), !popUps().isPopUpVisible() &&
-                                  !window().contentItem()->findChild<LoadingSplashScreen *>()));
+        QTRY_VERIFY((frame(), !popUps().isPopUpVisible() && !isCovered(*window().contentItem())));
+    }
+    /// The loading screen is there, or a closed pop-up still keeps taps from what lies below it.
+    static bool isCovered(const QQuickItem &stage)
+    {
+        const auto items = stage.childItems();
+        return qobject_cast<const LoadingSplashScreen *>(&stage) || stage.property("shields").toBool() ||
+               std::any_of(items.begin(), items.end(),
+                           [](const QQuickItem *item) { return isCovered(*item); });
     }
 
     void tapPart(const char *name)
@@ -248,6 +255,8 @@ private slots:
         t.type("tiNumericAnswer1", typed);
         t.next();
         QTEST(t.state(), "state");
+        if (t.state() == "NumericAnsweredCorrect"_L1)
+            QCOMPARE(t.typed("tiNumericAnswer1"), t.typed("lblFeedbackNumericAnswer1"));
     }
 
     void keepsWhatIsTypedWhenTheLanguageChanges()

@@ -46,7 +46,7 @@ Rectangle {
             id: title
             color: panel.textColor
             font.bold: true
-            
+            lineHeight: info.text ? Texts.lineHeight : 1
             maxDisplayedLines: info.visible ? 1 : 2
             width: parent.width
         }
@@ -54,7 +54,7 @@ Rectangle {
             id: info
             color: panel.textColor
             font.pixelSize: Guide.captionText
-            
+            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             visible: text !== ""
             width: parent.width

@@ -12,19 +12,12 @@ Item {
     property alias expected: expected
     property alias input: input
     property bool isJudged: false
+    property bool isLocked: false
     readonly property bool isRight: input.text === expected.text
     /// How far the frame of the result reaches beyond the field.
     readonly property real frameWidth: 6
 
     implicitHeight: input.height + 2 * frameWidth
-
-    component Mark: ResultMark {
-        anchors.rightMargin: Guide.space2
-        anchors.verticalCenter: parent.verticalCenter
-        height: Guide.mark
-        visible: row.isJudged
-        width: height
-    }
 
     AudioLabel {
         id: caption
@@ -52,19 +45,21 @@ Item {
         anchors.leftMargin: Guide.phone ? 154 : 109
         anchors.verticalCenter: parent.verticalCenter
         enabled: !row.isLocked
-
-        Rectangle {
-            anchors.fill: parent
-            border.color: row.isRight ? Theme.color.feedbackCorrectBorderFill : Theme.color.feedbackWrongFill
-            border.width: Guide.strongLine
-            color: "transparent"
-            radius: Guide.controlCorner
-            visible: row.isJudged
-        }
-        Mark {
-            anchors.right: parent.right
-            result: row.isRight ? "correct" : "wrong"
-        }
+    }
+    Rectangle {
+        anchors.fill: input
+        border.color: row.isRight ? Theme.color.feedbackCorrectBorderFill : Theme.color.feedbackWrongFill
+        border.width: Guide.strongLine
+        color: "transparent"
+        radius: Guide.controlCorner
+        visible: row.isJudged
+    }
+    ResultMark {
+        anchors.right: input.right
+        anchors.rightMargin: Guide.space1
+        anchors.verticalCenter: parent.verticalCenter
+        result: row.isRight ? "correct" : "wrong"
+        visible: row.isJudged
     }
     FeedbackTextInput {
         id: expected
@@ -73,11 +68,12 @@ Item {
         anchors.leftMargin: Guide.space5
         anchors.verticalCenter: parent.verticalCenter
         shown: row.isJudged
-
-        Mark {
-            anchors.right: parent.right
-            result: "correct"
-        }
     }
-    property bool isLocked: false
+    ResultMark {
+        anchors.right: expected.right
+        anchors.rightMargin: Guide.space1
+        anchors.verticalCenter: parent.verticalCenter
+        result: "correct"
+        visible: row.isJudged
+    }
 }

@@ -91,6 +91,14 @@ Skin {
         width: (parent.width - 3 * parent.spacing) / 4
     }
 
+    // Keys may cover the second number.
+    Connections {
+        function onFocusChange() {
+            if (number2.input.focused)
+                Qt.callLater(() => { scroller.contentY = Math.max(0, scroller.contentHeight - scroller.height) })
+        }
+        target: number2.input
+    }
     Card {
         id: card
         anchors.fill: parent
@@ -213,6 +221,7 @@ Skin {
                     }
                     AudioLabel {
                         id: numberHeader
+                        anchors.left: parent.left
                         color: Theme.color.tileFontColor
                         maxDisplayedLines: 2
                         visible: skin.on.numericStates && text !== ""
@@ -236,6 +245,7 @@ Skin {
                         id: video
                         spacing: Guide.space3
                         visible: skin.on.VideoQuestion
+                        width: parent.width
 
                         Label {
                             id: videoStarts
@@ -245,6 +255,7 @@ Skin {
                             wrapMode: Text.Wrap
                         }
                         Row {
+                            anchors.left: parent.left
                             spacing: Guide.space3
 
                             SettingButton {
@@ -261,6 +272,7 @@ Skin {
                         }
                         SettingButton {
                             id: showQuestion
+                            anchors.left: parent.left
                             iconSource: "iconForward"
                             label: Texts.get("Question.ShowQuestion")
                             width: skin.videoButtonWidth

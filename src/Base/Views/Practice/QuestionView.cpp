@@ -398,11 +398,13 @@ void QuestionView::showNumericAnswers(const IQuestion &question, bool isNew)
     const auto &variant = *static_cast<NumericQuestionVariant *>(question.currentVariant());
     const std::array given{variant.givenAnswer1(), variant.givenAnswer2()};
     const std::array right{variant.correctAnswer1(), variant.correctAnswer2()};
+    const bool isJudged = variant.answered() && !isExamRunning();
     for (size_t i = 0; i < tiNumericAnswers.size(); ++i) {
         const bool isAsked = int(i) < variant.answerCount();
         if (lblFeedbackNumericAnswers[i])
             lblFeedbackNumericAnswers[i]->setText(isAsked ? fromNumber(right[i]) : QString());
-        if (!isNew || !tiNumericAnswers[i])
+        // A judged number stands as it was read, to be compared with the right one.
+        if (!tiNumericAnswers[i] || !(isNew || isJudged))
             continue;
         const double number = variant.answered() ? given[i] : isBrowsing() ? right[i] : qQNaN();
         tiNumericAnswers[i]->setText(isAsked && !qIsNaN(number) ? fromNumber(number) : QString());
