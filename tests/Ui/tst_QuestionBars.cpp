@@ -142,6 +142,7 @@ private slots:
         selectQuestion([](const IQuestion &question) { return question.variantList().size() == 3; });
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"hovered"_s);
+        QTRY_VERIFY(t.find(u"2"_s)); // the variants fade in
         t.tap(t.find(u"2"_s));
         QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
 

@@ -25,21 +25,25 @@ Skin {
             id: points
             anchors.right: parent.right
             font.pixelSize: Guide.labelText
+            height: 1.3 * Guide.labelText // in every script: the header is no higher
         }
         // Labels of their own, or right-to-left languages would mix them up.
         Row {
             anchors.right: parent.right
+            height: 1.3 * Guide.captionText
             spacing: Guide.space1
 
             Label {
                 id: classInfo
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.captionText
+                height: parent.height
                 visible: text && !Guide.phone
             }
             Label {
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.captionText
+                height: parent.height
                 text: "·"
                 visible: classInfo.visible
             }
@@ -47,6 +51,7 @@ Skin {
                 id: number
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.captionText
+                height: parent.height
             }
         }
     }
