@@ -93,36 +93,6 @@ private slots:
         QCOMPARE(StatusManager::instance().currentState(), next);
     }
 
-    void withoutAPageNobodyConsents_data()
-    {
-        QTest::addColumn<QByteArray>("answer");
-        QTest::newRow("none") << QByteArray("<ResultList DataFileTimestamp='t'/>");
-        QTest::newRow("not found") << QByteArray("<ErrorResponse ResultCode='-37'/>");
-    }
-    void withoutAPageNobodyConsents()
-    {
-        QFETCH(QByteArray, answer);
-        load("QMV='1'");
-        SessionData::settings().loadFromXML(TestXml("<SettingList/>"));
-        UiTest t;
-        RecordingScreen screen;
-        StatusManager &status = StatusManager::instance();
-        RequestManager::instance().initialize(&status);
-        auto *provider = new TestDataProvider;
-        RequestManager::instance().setDataProvider(provider);
-        for (const auto &[view, state, next] :
-             {std::tuple("AGBView", Enum::STATE_AGB, Enum::STATE_DataPrivacy),
-              std::tuple("DataPrivacyView", Enum::STATE_DataPrivacy, Enum::STATE_Login)}) {
-            status.goToState(state);
-            t.show(view + " { width: 640; height: 382 }"_ba);
-            provider->answer(answer);
-            t.tap(t.find(u"Next"_s));
-            QCOMPARE(status.currentState(), next);
-        }
-        // The next log-in asks again.
-        QVERIFY(SessionData::settings().pendingSettings().text.isNull());
-    }
-
     void newQuestions_data()
     {
         QTest::addColumn<QByteArray>("view");
@@ -224,6 +194,37 @@ private slots:
         for (const QString &link : {SessionData::config().linkFAQ(), SessionData::config().linkSupport()})
             QVERIFY(text("rtxtFaqAndSupport").contains(link));
         QTEST(t.find(u"Watch the video tour"_s) != nullptr, "hasTour");
+    }
+
+    // The last one: its provider stays, and the others look at requests that wait for one.
+    void withoutAPageNobodyConsents_data()
+    {
+        QTest::addColumn<QByteArray>("answer");
+        QTest::newRow("none") << QByteArray("<ResultList DataFileTimestamp='t'/>");
+        QTest::newRow("not found") << QByteArray("<ErrorResponse ResultCode='-37'/>");
+    }
+    void withoutAPageNobodyConsents()
+    {
+        QFETCH(QByteArray, answer);
+        load("QMV='1'");
+        SessionData::settings().loadFromXML(TestXml("<SettingList/>"));
+        UiTest t;
+        RecordingScreen screen;
+        StatusManager &status = StatusManager::instance();
+        RequestManager::instance().initialize(&status);
+        auto *provider = new TestDataProvider;
+        RequestManager::instance().setDataProvider(provider);
+        for (const auto &[view, state, next] :
+             {std::tuple("AGBView", Enum::STATE_AGB, Enum::STATE_DataPrivacy),
+              std::tuple("DataPrivacyView", Enum::STATE_DataPrivacy, Enum::STATE_StartScreen)}) {
+            status.goToState(state);
+            t.show(view + " { width: 640; height: 382 }"_ba);
+            provider->answer(answer);
+            t.tap(t.find(u"Next"_s));
+            QCOMPARE(status.currentState(), next);
+        }
+        // The next log-in asks again.
+        QVERIFY(SessionData::settings().pendingSettings().text.isNull());
     }
 };
 
