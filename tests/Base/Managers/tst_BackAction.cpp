@@ -51,9 +51,10 @@ private slots:
         QCOMPARE(status().currentState(), STATE_Question);
         QCOMPARE(session.service->documents.size(), 1);
 
-        // A second press does not step back twice.
+        // A second press neither sends nor steps back once more.
         QVERIFY(status().back());
-        QCOMPARE(status().currentState(), STATE_FlashCard);
+        QCOMPARE(status().currentState(), STATE_Question);
+        QCOMPARE(session.service->documents.size(), 1);
         session.service->answer("<ResultList/>");
         FrameClock::instance().advance();
         QCOMPARE(status().currentState(), STATE_FlashCard);
