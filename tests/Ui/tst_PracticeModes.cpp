@@ -87,15 +87,12 @@ private:
         t.tap(control);
         frames(t);
     }
-    /// Answers a question of the run and goes back.
-    static void answerAndReturn(UiTest &t, bool correct = true)
+    /// Answers questions of the run and goes back; the answers go to the service first.
+    static void answerAndReturn(UiTest &t, bool correct = true, int count = 1)
     {
-        practice().autoAnswer(correct, 1);
-        goBack(t);
-    }
-    /// Leaves the run; its answers go to the service first.
-    static void goBack(UiTest &t)
-    {
+        // A student's press takes the focus from the field for a number before it is judged.
+        t.part<TouchButton>("btnNext")->forceActiveFocus();
+        practice().autoAnswer(correct, count);
         status().back();
         QTRY_VERIFY((t.frame(), status().currentState() != STATE_Question));
         QTRY_VERIFY((t.frame(), !LoadingSplashScreen::isVisible()));
@@ -142,8 +139,7 @@ private slots:
         QCOMPARE(status().currentState(), STATE_PracticeByTopics);
         tap(t, name);
         QCOMPARE(status().currentState(), STATE_Question);
-        practice().autoAnswer(true, practice().count());
-        goBack(t);
+        answerAndReturn(t, true, practice().count());
         // Once all is answered, the student looks through it.
         tap(t, name);
         tap(t, name);
