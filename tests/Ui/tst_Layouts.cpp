@@ -231,7 +231,8 @@ private slots:
             if (!Skins::hasItemClass(QString::fromLatin1(component)))
                 component.clear();
             for (QString name = skinFile.fileName(); component.isEmpty();) {
-                QFile file(skinFile.dir().filePath(name));
+                QFile file(
+                    QDirIterator(u":/App"_s, {name}, QDir::Files, QDirIterator::Subdirectories).next());
                 QVERIFY2(file.open(QIODevice::ReadOnly), qPrintable(skinFile.filePath()));
                 const QString text = QString::fromUtf8(file.readAll());
                 component = host.match(text).captured(1).toLatin1();

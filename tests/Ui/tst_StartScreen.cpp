@@ -7,6 +7,7 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "FlashCard.h"
+#include "PracticeQuestionContainer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -314,8 +315,7 @@ private slots:
             QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(message));
     }
 
-    /// A training that the school asks for stays on offer until it has begun.
-    void anOfferThatCannotBeTakenComesAgain()
+    void aTrainingThatTheSchoolAsksForBegins()
     {
         UiTest t;
         RecordingScreen screen;
@@ -329,7 +329,8 @@ private slots:
         t.frame();
         QCOMPARE(screen.messages.size(), 1);
         screen.messages[0].yes();
-        QCOMPARE(SessionData::settings().studentForceVariantTraining(), !status().isIn({STATE_Question}));
+        QCOMPARE(SessionData::practiceQuestions().practiceType(), double(PRACTICE_VariantTrainer));
+        QVERIFY(!SessionData::settings().studentForceVariantTraining());
     }
 
     void tellsNothingOnOtherScreens()

@@ -92,7 +92,7 @@ private slots:
         row("login, tablet", false, STATE_FacebookConnect, "login", "login", "login");
         row("login, phone", true, STATE_FacebookConnect, "normal", "sidemenu", "dashboard");
         row("gate, tablet", false, STATE_MediaItemCache, "agb", "agb", "agb");
-        row("exam", true, STATE_bGQ_ExamSimulation, "fullscreen", "fullscreen", "fullscreen");
+        row("exam", true, STATE_ExamSimulationRUZ, "fullscreen", "fullscreen", "fullscreen");
         row("module, tablet", false, STATE_PracticalModule, "normal", "normal", "dashboard");
         row("module, phone", true, STATE_PracticalModule, "fullscreen", "fullscreen", "fullscreen");
     }

@@ -9,6 +9,7 @@ void SmartphoneLayoutMR::updateControlSkins()
                       "SmartphoneSkinMR");
     updateSkinClass("LanguageButton", "LanguageButtonSkinMR");
     updateSkinClass("RegisterBoxMR", "RegisterBoxSmartphoneSkinMR");
+    updateSkinClass("QuestionToolBar", "QuestionToolBarSkinMR");
     updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkinMR");
 }
 

@@ -12,14 +12,6 @@ PushSkin {
     implicitHeight: Guide.target
     implicitWidth: Guide.headerButton
 
-    Gradient {
-        id: reserve
-
-        GradientStop { color: "#fa2525"; position: 0 }
-        GradientStop { color: "#ff3131"; position: 0.498 }
-        GradientStop { color: "#ec1717"; position: 0.502 }
-        GradientStop { color: "#f52020"; position: 1 }
-    }
     Row {
         anchors.centerIn: parent
         spacing: Guide.space1
@@ -35,21 +27,32 @@ PushSkin {
         }
         Column {
             id: statusBar
+            readonly property int litBlocks: skin.hostComponent.litBlocks
+
             anchors.verticalCenter: parent.verticalCenter
             spacing: 1
 
             Repeater {
-                model: skin.hostComponent.litBlocks < 0 ? 0 : 10
+                model: statusBar.litBlocks < 0 ? 0 : 10
 
                 Rectangle {
                     required property int index
-                    readonly property bool isLit: place < skin.hostComponent.litBlocks
+                    readonly property bool isLit: place < ((parent as Column)?.litBlocks ?? 0)
                     readonly property int place: 9 - index
 
                     color: isLit ? "#77cc00" : "#848484"
                     gradient: isLit && place < 3 ? reserve : null
                     height: 3
                     width: 10
+
+                    Gradient {
+                        id: reserve
+
+                        GradientStop { color: "#fa2525"; position: 0 }
+                        GradientStop { color: "#ff3131"; position: 0.498 }
+                        GradientStop { color: "#ec1717"; position: 0.502 }
+                        GradientStop { color: "#f52020"; position: 1 }
+                    }
                 }
             }
         }

@@ -74,9 +74,6 @@ void startForcedTraining(const FlashCard &flashCard, int practiceType, const QSt
     QList<qint64> questions = flashCard.getQuestionList(0);
     if (questions.isEmpty())
         questions = flashCard.getQuestionList(1);
-    // What cannot begin yet stays on offer.
-    if (!questions.isEmpty() && !TileBase::isScreenBuilt(STATE_Question))
-        return;
     (settings().*setForced)(false);
     if (questions.isEmpty())
         return;
