@@ -1,0 +1,23 @@
+#include "Data.h"
+
+#include "Xml.h"
+
+#include <QFile>
+
+using namespace Qt::StringLiterals;
+
+pugi::xml_node Data::crossroads()
+{
+    static const auto document = [] {
+        QFile file(u":/situations.xml"_s);
+        file.open(QIODevice::ReadOnly);
+        return Xml::parseShared(file.readAll());
+    }();
+    return document->child("CrossroadList");
+}
+
+int Data::size()
+{
+    const Xml::Elements elements(crossroads());
+    return int(std::distance(elements.begin(), elements.end()));
+}

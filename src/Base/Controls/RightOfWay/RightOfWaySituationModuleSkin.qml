@@ -1,0 +1,191 @@
+import QtQuick
+import QtQuick.Layouts
+import Varn.Components
+import App.Buttons
+import App.Design
+import App.Labels
+import App.RightOfWay
+
+/// The crossroad; beside it the task, how many vehicles have driven, and the way to the other situations.
+Skin {
+    id: skin
+    property RightOfWaySituationModule hostComponent
+    property alias imgBackground: background
+    property alias imgOverlay: overlay
+    property alias pnlArrows: arrows
+    property alias pnlVehicles: vehicles
+
+    implicitHeight: 420
+    implicitWidth: 840
+
+    Card {
+        anchors.fill: parent
+        flat: Guide.phone
+    }
+    Item {
+        id: grpCrossroad
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.verticalCenter: parent.verticalCenter
+        height: stage.height * stage.scale
+        width: stage.width * stage.scale
+
+        Item {
+            id: stage
+            clip: true
+            height: 380
+            // As a whole: the vehicles' ways are measured in its units.
+            scale: Math.min((skin.height - 2 * Guide.cardPadding) / height,
+                            (skin.width - 3 * Guide.cardPadding - 260) / width)
+            transformOrigin: Item.TopLeft
+            width: 480
+
+            SWFSymbol {
+                id: background
+                height: 380
+                width: 480
+            }
+            Item {
+                id: arrows
+                height: 380
+                width: 480
+            }
+            Item {
+                id: vehicles
+                height: 380
+                width: 480
+            }
+            SWFSymbol {
+                id: overlay
+                height: 380
+                width: 480
+            }
+        }
+        Rectangle { // rounds the corners of the picture
+            anchors.fill: parent
+            anchors.margins: -border.width
+            border.color: Theme.color.tileHeaderBackgroundFill
+            border.width: Guide.controlCorner
+            color: "transparent"
+            radius: 2 * Guide.controlCorner
+        }
+        Rectangle {
+            anchors.fill: parent
+            border.color: Theme.color.feedbackWrongFill
+            border.width: Guide.strongLine + 1
+            color: "transparent"
+            radius: Guide.controlCorner
+            visible: skin.hostComponent.isRightOfWayViolated
+        }
+    }
+    ColumnLayout {
+        id: grpControl
+        anchors.bottom: grpCrossroad.bottom
+        anchors.left: grpCrossroad.right
+        anchors.leftMargin: Guide.phone ? Guide.cardPadding : Guide.space6
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
+        anchors.top: grpCrossroad.top
+        spacing: Guide.space3
+
+        GridLayout {
+            columnSpacing: Guide.space3
+            columns: Guide.phone ? 1 : 2
+            rowSpacing: Guide.space2
+
+            Badge {
+                color: Theme.color.tileDarkFontColor
+                label: skin.hostComponent.position + "/" + skin.hostComponent.total
+                labelColor: "white"
+            }
+            ShrinkingLabel {
+                Layout.fillWidth: true
+                font.bold: true
+                font.pixelSize: Guide.phone ? Guide.labelText : Guide.headingText
+                maxDisplayedLines: 3
+                text: Texts.get("RightOfWay.Task")
+            }
+        }
+        Row {
+            Layout.topMargin: Guide.phone ? 0 : Guide.space6
+
+            Repeater {
+                model: skin.hostComponent.vehicleCount
+
+                Row {
+                    id: step
+                    required property int index
+                    readonly property bool isDone: index + 1 < skin.hostComponent.currentStep
+                    readonly property bool isNext: index + 1 === skin.hostComponent.currentStep
+
+                    Rectangle {
+                        anchors.verticalCenter: parent.verticalCenter
+                        color: Theme.color.tileFontColor
+                        height: Guide.strongLine
+                        opacity: 0.4
+                        visible: step.index > 0
+                        width: Guide.phone ? Guide.space3 : Guide.space6
+                    }
+                    Rectangle {
+                        border.color: step.isNext ? Theme.color.themeFill : Theme.color.tileFontColor
+                        border.width: step.isDone ? 0 : Guide.strongLine
+                        color: step.isDone ? Theme.color.feedbackCorrectFill : "transparent"
+                        height: width
+                        radius: width / 2
+                        width: Guide.phone ? 48 : 44
+
+                        Label {
+                            anchors.centerIn: parent
+                            color: step.isNext ? Theme.color.themeFill : Theme.color.tileFontColor
+                            font.bold: true
+                            font.pixelSize: Guide.phone ? Guide.labelText : Guide.titleText
+                            text: step.index + 1
+                            visible: !step.isDone
+                        }
+                        SWFSymbol {
+                            anchors.centerIn: parent
+                            fill: Theme.color.tileDarkFontColor
+                            height: Guide.icon
+                            source: "iconCorrect"
+                            visible: step.isDone
+                        }
+                    }
+                }
+            }
+        }
+        Item { Layout.fillHeight: true }
+        GridLayout {
+            columnSpacing: Guide.space3
+            columns: Guide.phone ? 1 : 2
+            rowSpacing: Guide.space3
+
+            Item { // keeps the room of the notice
+                Layout.fillWidth: true
+                implicitHeight: Guide.commandHeight
+
+                ResultPanel {
+                    anchors.fill: parent
+                    info: Texts.get("RightOfWay.Wrong.Info")
+                    title: Texts.get("RightOfWay.Wrong")
+                    visible: skin.hostComponent.isRightOfWayViolated
+                }
+            }
+            RowLayout {
+                spacing: Guide.space2
+
+                CommandDefaultButton {
+                    Layout.preferredWidth: Guide.commandHeight
+                    accessibleName: Texts.get("Access.Previous")
+                    iconSource: "iconBack"
+                    onClicked: skin.hostComponent.backward()
+                }
+                CommandDefaultButton {
+                    Layout.fillWidth: Guide.phone
+                    accessibleName: Texts.get("Command.Next")
+                    iconSource: "iconForward"
+                    onClicked: skin.hostComponent.forward()
+                }
+            }
+        }
+    }
+}
