@@ -1,13 +1,12 @@
 #include <QTest>
 
-#include "Data.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "RightOfWaySituationModule.h"
-#include "TouchButton.h"
 #include "UiTest.h"
 #include "Vehicle.h"
-#include "Xml.h"
+
+#include <algorithm>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -117,7 +116,7 @@ private slots:
         t.tap(next.first());
         QCOMPARE(trainer->currentStep(), 2);
         // The end of the first drive, were it still running, would let the next vehicle go too early.
-        pass(t, 500ms);
+        pass(t, 800ms);
         t.tap(next[1]);
         QCOMPARE(trainer->currentStep(), 2);
     }
