@@ -18,6 +18,6 @@ pugi::xml_node Data::crossroads()
 
 int Data::size()
 {
-    const Xml::Elements elements(crossroads());
+    const auto elements = crossroads().children("Crossroad");
     return int(std::distance(elements.begin(), elements.end()));
 }

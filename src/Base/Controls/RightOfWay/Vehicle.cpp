@@ -7,6 +7,8 @@
 #include "TouchButton.h"
 #include "Xml.h"
 
+#include <QCursor>
+
 #include <cmath>
 
 using namespace Qt::StringLiterals;
