@@ -22,7 +22,10 @@ private:
     static RightOfWaySituationModule *showTrainer(UiTest &t)
     {
         t.showScreen(Enum::STATE_RightOfWaySituation);
-        return t.window().findChild<RightOfWaySituationModule *>();
+        QQuickItem *item = t.part<QQuickItem>("pnlVehicles");
+        while (item && !qobject_cast<RightOfWaySituationModule *>(item))
+            item = item->parentItem();
+        return static_cast<RightOfWaySituationModule *>(item);
     }
 
     static QList<Vehicle *> vehicles(UiTest &t)
@@ -36,7 +39,7 @@ private:
 
     static bool isInSight(const Vehicle *vehicle)
     {
-        return QRectF(0, 0, 480, 380).intersects({vehicle->position(), vehicle->size()});
+        return QRectF(1, 1, 478, 378).intersects({vehicle->position(), vehicle->size()});
     }
 
     void pass(UiTest &t, std::chrono::milliseconds time)
