@@ -8,6 +8,7 @@ Rectangle {
     id: panel
     default property alias controls: controls.data
     property alias info: info.text
+    property alias infoLines: info.maxDisplayedLines
     property bool isCorrect: false
     property alias title: title.text
     readonly property color textColor: isCorrect ? Theme.color.tileDarkFontColor : Theme.color.themeHeaderFontColor

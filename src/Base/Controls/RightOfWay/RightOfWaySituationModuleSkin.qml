@@ -86,7 +86,7 @@ Skin {
         anchors.right: parent.right
         anchors.rightMargin: Guide.cardPadding
         anchors.top: grpCrossroad.top
-        spacing: Guide.space3
+        spacing: Guide.space2
 
         GridLayout {
             columnSpacing: Guide.space3
@@ -94,6 +94,7 @@ Skin {
             rowSpacing: Guide.space2
 
             Badge {
+                Layout.alignment: Qt.AlignLeft
                 color: Theme.color.tileDarkFontColor
                 label: skin.hostComponent.position + "/" + skin.hostComponent.total
                 labelColor: "white"
@@ -102,12 +103,13 @@ Skin {
                 Layout.fillWidth: true
                 font.bold: true
                 font.pixelSize: Guide.phone ? Guide.labelText : Guide.headingText
-                maxDisplayedLines: 3
+                lineHeight: Texts.lineHeight
+                maxDisplayedLines: 2
                 text: Texts.get("RightOfWay.Task")
             }
         }
         Row {
-            Layout.topMargin: Guide.phone ? 0 : Guide.space6
+            Layout.topMargin: Guide.phone ? Guide.space1 : Guide.space6
 
             Repeater {
                 model: skin.hostComponent.vehicleCount
@@ -157,15 +159,16 @@ Skin {
         GridLayout {
             columnSpacing: Guide.space3
             columns: Guide.phone ? 1 : 2
-            rowSpacing: Guide.space3
+            rowSpacing: Guide.space2
 
             Item { // keeps the room of the notice
                 Layout.fillWidth: true
-                implicitHeight: Guide.commandHeight
+                implicitHeight: Guide.phone ? 96 : Guide.commandHeight
 
                 ResultPanel {
                     anchors.fill: parent
                     info: Texts.get("RightOfWay.Wrong.Info")
+                    infoLines: Guide.phone ? 2 : 1
                     title: Texts.get("RightOfWay.Wrong")
                     visible: skin.hostComponent.isRightOfWayViolated
                 }

@@ -2,8 +2,7 @@
 
 #include "ElapsedClock.h"
 #include "FrameClock.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 #include "TouchButton.h"
 #include "Xml.h"
 
@@ -32,7 +31,8 @@ Vehicle::Vehicle(const QString &crossroadType, const pugi::xml_node &vehicle, QQ
         throw std::logic_error("Crossroad type not implemented!");
     setUpEntry();
     m_button->setSkinClass(u"VehicleButtonSkin"_s);
-    m_button->setAccessibleName(SessionData::stringTable().getText(u"RightOfWay.Vehicle."_s + m_type));
+    updateName();
+    connect(&Texts::instance(), &Texts::changed, this, &Vehicle::updateName);
     m_button->setCursor(Qt::PointingHandCursor);
     m_button->setPosition({-TapMargin, -TapMargin});
     m_button->setSize(size() + QSizeF(2 * TapMargin, 2 * TapMargin));
@@ -51,6 +51,11 @@ void Vehicle::run()
     m_button->setShown(false);
     m_lastFrame = ElapsedClock::now();
     connect(&FrameClock::instance(), &FrameClock::frame, this, &Vehicle::onFrame);
+}
+
+void Vehicle::updateName()
+{
+    m_button->setAccessibleName(Texts::instance().lookUp(u"RightOfWay.Vehicle."_s + m_type));
 }
 
 void Vehicle::setUpEntry()

@@ -34,6 +34,7 @@ private:
         double scale = 1;
     };
 
+    void updateName();
     void setUpEntry();
     void setUpExit();
     /// From now on the vehicle heads there; its picture has a size at each scale.
