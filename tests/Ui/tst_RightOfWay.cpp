@@ -82,7 +82,8 @@ private slots:
                 QCOMPARE(trainer->currentStep(), vehicle->order() + 1);
                 pass(t, 4s);
                 QVERIFY(!isInSight(vehicle));
-                QCOMPARE(t.part<QQuickItem>("pnlArrows")->childItems().size(), waiting.size() - vehicle->order());
+                QCOMPARE(t.part<QQuickItem>("pnlArrows")->childItems().size(),
+                         waiting.size() - vehicle->order());
             }
             t.tap(t.find(u"Next"_s));
         }
@@ -101,6 +102,20 @@ private slots:
         // 24 steps of 20 units a second.
         pass(t, 100ms);
         QCOMPARE(car->x(), start - 48);
+    }
+
+    void playsByKeyboard()
+    {
+        UiTest t;
+        auto *trainer = showTrainer(t);
+        t.find(u"Blue car"_s)->forceActiveFocus(Qt::TabFocusReason);
+        QTest::keyClick(&t.window(), Qt::Key_Space);
+        QCOMPARE(trainer->currentStep(), 2);
+        pass(t, 2s);
+        // The focus does not leave with the car.
+        QCOMPARE(SkinnedComponent::keyboardFocus(&t.window()), t.find(u"Yellow car"_s));
+        QTest::keyClick(&t.window(), Qt::Key_Space);
+        QCOMPARE(trainer->currentStep(), 3);
     }
 
     void nextSituationEndsTheDrive()

@@ -42,23 +42,19 @@ Skin {
 
             SWFSymbol {
                 id: background
-                height: 380
-                width: 480
+                anchors.fill: parent
             }
             Item {
                 id: arrows
-                height: 380
-                width: 480
+                anchors.fill: parent
             }
             Item {
                 id: vehicles
-                height: 380
-                width: 480
+                anchors.fill: parent
             }
             SWFSymbol {
                 id: overlay
-                height: 380
-                width: 480
+                anchors.fill: parent
             }
         }
         Rectangle { // rounds the corners of the picture

@@ -23,9 +23,12 @@ constexpr double TapMargin = 8;
 } // namespace
 
 Vehicle::Vehicle(const QString &crossroadType, const pugi::xml_node &vehicle, QQuickItem *layer)
-    : m_crossroadType(crossroadType), m_type(Xml::text(vehicle, "type")),
-      m_position(Xml::text(vehicle, "position")), m_direction(Xml::text(vehicle, "direction")),
-      m_order(Xml::integer(vehicle, "order")), m_button(new TouchButton)
+    : m_crossroadType(crossroadType),
+      m_type(Xml::text(vehicle, "type")),
+      m_position(Xml::text(vehicle, "position")),
+      m_direction(Xml::text(vehicle, "direction")),
+      m_order(Xml::integer(vehicle, "order")),
+      m_button(new TouchButton)
 {
     if (m_crossroadType != "normal"_L1 && m_crossroadType != "cycle"_L1)
         throw std::logic_error("Crossroad type not implemented!");
