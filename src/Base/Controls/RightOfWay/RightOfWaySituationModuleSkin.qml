@@ -108,13 +108,16 @@ Skin {
             Layout.topMargin: Guide.phone ? Guide.space1 : Guide.space6
 
             Repeater {
-                model: skin.hostComponent.vehicleCount
+                // How many vehicles drive before each one; below 0 it has driven.
+                model: Array.from({ length: skin.hostComponent.vehicleCount },
+                                  (_, index) => index + 1 - skin.hostComponent.currentStep)
 
                 Row {
                     id: step
                     required property int index
-                    readonly property bool isDone: index + 1 < skin.hostComponent.currentStep
-                    readonly property bool isNext: index + 1 === skin.hostComponent.currentStep
+                    required property int modelData
+                    readonly property bool isDone: modelData < 0
+                    readonly property bool isNext: modelData === 0
 
                     Rectangle {
                         anchors.verticalCenter: parent.verticalCenter

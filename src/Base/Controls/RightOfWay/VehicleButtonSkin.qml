@@ -5,4 +5,6 @@ import App.Buttons
 PushSkin {
     property TouchButton hostComponent
     cornerRadius: Guide.controlCorner
+    implicitHeight: Guide.target
+    implicitWidth: Guide.target
 }
