@@ -90,7 +90,7 @@ Skin {
             rowSpacing: Guide.space2
 
             Badge {
-                Layout.alignment: Qt.AlignLeft
+                Layout.alignment: Texts.rightToLeft ? Qt.AlignRight : Qt.AlignLeft // grids do not mirror it
                 color: Theme.color.tileDarkFontColor
                 label: skin.hostComponent.position + "/" + skin.hostComponent.total
                 labelColor: "white"
