@@ -123,9 +123,9 @@ private slots:
         QVERIFY(status().back());
         session.screen.endRating();
         QCOMPARE(status().currentState(), STATE_StartScreen);
-        status().goToState(STATE_Topic);
+        status().goToState(STATE_FlashCard);
         endFirst();
-        QCOMPARE(status().currentState(), STATE_Topic);
+        QCOMPARE(status().currentState(), STATE_FlashCard);
     }
 };
 
