@@ -193,6 +193,8 @@ private slots:
 
         const QList<qint64> stillMarked = cards().getDifficultQuestionList();
         QCOMPARE(QSet<qint64>(stillMarked.begin(), stillMarked.end()), difficult);
+        QVERIFY(StatusManager::instance().back());
+        t.waitForState(Enum::STATE_StartScreen);
         const QStringList state = learningState();
         t.logInAgain();
         QCOMPARE(learningState(), state);
