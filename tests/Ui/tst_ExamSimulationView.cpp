@@ -193,6 +193,8 @@ private slots:
 
         const QList<qint64> stillMarked = cards().getDifficultQuestionList();
         QCOMPARE(QSet<qint64>(stillMarked.begin(), stillMarked.end()), difficult);
+        QVERIFY(StatusManager::instance().back());
+        t.waitForState(Enum::STATE_StartScreen);
         const QStringList state = learningState();
         t.logInAgain();
         QCOMPARE(learningState(), state);
@@ -252,8 +254,8 @@ private slots:
         const auto first = run().currentQuestion();
         t.answer(true);
         QVERIFY(!first->currentVariant()->answered());
-        t.tap(t.find(u"4"_s));
-        QCOMPARE(run().currentIndex(), 3);
+        t.tap(t.find(u"12"_s)); // no key of the exam has two digits
+        QCOMPARE(run().currentIndex(), 11);
         QVERIFY(first->currentVariant()->correct());
     }
 

@@ -147,10 +147,9 @@ void ScreenServices::finishExit()
 
 bool ScreenServices::showRateBox(const std::function<void()> &answered)
 {
-    Application &application = Application::instance();
-    if (!application.wouldShowRateBox())
+    if (!program() || !program()->wouldShowRateBox())
         return false;
-    application.showRateBox(answered);
+    Application::instance().showRateBox(answered);
     return true;
 }
 

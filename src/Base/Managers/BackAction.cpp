@@ -50,6 +50,12 @@ bool closeReview()
     return true;
 }
 
+/// Nothing is asked already, and the exam is not on its way to the result.
+bool isExamOpen()
+{
+    return SessionData::examSimulation().running() && !IScreenServices::instance().isPopUpVisible();
+}
+
 /// In the exam, leaving out the question that the student has not left yet.
 bool hasAnswers()
 {
@@ -104,7 +110,7 @@ bool BackAction::finishPractice()
 bool BackAction::finishExam()
 {
     const ExamSimulationContainer &exam = SessionData::examSimulation();
-    if (closeReview() || IScreenServices::instance().isPopUpVisible())
+    if (closeReview() || !isExamOpen())
         return true;
     if (!hasAnswers() && !isExamTerminal()) {
         askToDiscard(text("ExamSimulation.CancelQuestion"));
@@ -119,7 +125,7 @@ bool BackAction::finishExam()
 
 void BackAction::cancelExam()
 {
-    if (closeReview() || IScreenServices::instance().isPopUpVisible())
+    if (closeReview() || !isExamOpen())
         return;
     askToDiscard(hasAnswers() && !isExamTerminal()
                      ? text("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
@@ -143,7 +149,10 @@ bool BackAction::finishExamResult()
         return true;
     }
     const auto result = record ? record->buildExamResult() : nullptr;
-    const auto leaveLater = [] {
+    // Each further "back" asks for another rating, and its answer comes to a screen that is gone.
+    const auto leaveLater = [record] {
+        if (SessionData::practiceData().examData() != record)
+            return;
         leaveExam();
         status().returnToPrevState();
     };

@@ -1,5 +1,6 @@
 #include <QTest>
 
+#include "BackAction.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
@@ -83,6 +84,11 @@ private slots:
                  u"[RORU.RealyExit]\n[RORU.NotAnswered]\n[RORU.Marked]"_s);
         QCOMPARE(status().currentState(), STATE_ExamSimulation);
         session.screen.messages.last().yes();
+        // On its way to the result the exam can neither be finished again nor discarded.
+        const qsizetype asked = session.screen.messages.size();
+        QVERIFY(status().back());
+        BackAction::cancelExam();
+        QCOMPARE(session.screen.messages.size(), asked);
         session.service->answer("<ResultList/>");
         FrameClock::instance().advance();
         QCOMPARE(status().currentState(), STATE_ExamSimulationResult);
@@ -113,8 +119,13 @@ private slots:
         QVERIFY(status().back());
         QCOMPARE(status().currentState(), STATE_ExamSimulationResult);
         QVERIFY(session.screen.endRating);
+        const auto endFirst = session.screen.endRating;
+        QVERIFY(status().back());
         session.screen.endRating();
         QCOMPARE(status().currentState(), STATE_StartScreen);
+        status().goToState(STATE_FlashCard);
+        endFirst();
+        QCOMPARE(status().currentState(), STATE_FlashCard);
     }
 };
 

@@ -63,9 +63,10 @@ Skin {
 
         Row {
             anchors.verticalCenter: parent.verticalCenter
-            spacing: Guide.space1
+            spacing: Guide.space2
 
             Label {
+                id: caption
                 color: Theme.color.tileHeaderFontColor
                 font.bold: true
                 font.pixelSize: Guide.headingText
@@ -74,6 +75,7 @@ Skin {
             }
             Label {
                 id: classInfo
+                anchors.baseline: caption.baseline
                 color: Theme.color.tileHeaderFontColor
                 font.bold: true
                 font.pixelSize: Guide.headingText

@@ -11,4 +11,6 @@ Row {
     readonly property real verdictWidth: Guide.phone ? 312 : 294
 
     leftPadding: Guide.cardPadding
+    // Where the row starts when it is mirrored
+    rightPadding: leftPadding
 }
