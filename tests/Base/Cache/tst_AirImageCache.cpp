@@ -144,9 +144,13 @@ private slots:
         QFETCH(bool, isKept);
         const TestStorage storage;
         HttpPeer server;
-        server.answer = [&body](const HttpPeer::Request &) -> HttpPeer::Answer { return {body}; };
+        const QScopedValueRollback<qint64> limit(FileDownload::pictureLimit, 70);
+        server.answer = [&body](const HttpPeer::Request &) -> HttpPeer::Answer {
+            // The end of what is too long never comes.
+            const bool isEndless = body.size() > FileDownload::pictureLimit;
+            return {.body = body, .manner = isEndless ? HttpPeer::Manner::Drip : HttpPeer::Manner::Whole};
+        };
         SessionData::settings().set("URL.Image", server.url("/").toString());
-        const QScopedValueRollback<qint64> limit(FileDownload::pictureLimit, 1000);
         AirImageCache cache;
         bool hasEnded = false;
         connect(&cache, &IImageCache::imageCached, this, [&hasEnded] { hasEnded = true; });
