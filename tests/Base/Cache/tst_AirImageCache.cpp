@@ -144,11 +144,10 @@ private slots:
         QFETCH(bool, isKept);
         const TestStorage storage;
         HttpPeer server;
-        const QScopedValueRollback<qint64> limit(FileDownload::pictureLimit, 70);
+        const QScopedValueRollback<qint64> limit(FileDownload::pictureLimit, 1000);
         server.answer = [&body](const HttpPeer::Request &) -> HttpPeer::Answer {
-            // The end of what is too long never comes.
             const bool isEndless = body.size() > FileDownload::pictureLimit;
-            return {.body = body, .manner = isEndless ? HttpPeer::Manner::Drip : HttpPeer::Manner::Whole};
+            return {.body = body, .manner = isEndless ? HttpPeer::Manner::Endless : HttpPeer::Manner::Whole};
         };
         SessionData::settings().set("URL.Image", server.url("/").toString());
         AirImageCache cache;
