@@ -28,8 +28,9 @@ bool HttpPeer::handleRequest(const QHttpServerRequest &httpRequest, QTcpSocket *
         socket->disconnectFromHost();
         return true;
     }
+    const qsizetype announced = reply.body.size() * (reply.manner == Manner::Endless ? 2 : 1);
     socket->write("HTTP/1.1 " + QByteArray::number(reply.status) + " Status\r\nContent-Type: " + reply.type +
-                  "\r\nContent-Length: " + QByteArray::number(reply.body.size()) + "\r\n\r\n");
+                  "\r\nContent-Length: " + QByteArray::number(announced) + "\r\n\r\n");
     switch (reply.manner) {
     case Manner::Cut:
         socket->write(reply.body.first(reply.body.size() / 2));

@@ -21,6 +21,7 @@ public:
     enum class Manner {
         Whole,
         Cut,     // half of the body, then the connection closes
+        Endless, // the whole body, but more is announced than ever comes
         Drip,    // byte by byte, for ever in terms of a test
         Silence, // no answer at all
         Drop     // the connection closes without an answer

@@ -328,6 +328,7 @@ private slots:
         t.popUps().setScreen(screen);
         t.popUps().showErrorMessage(u"Full"_s);
         frames(t, 10);
+        t.picture(); // has everything in its place
         const QPoint place =
             button.width() > 20 ? ComponentTest::center(t.find(u"OK"_s)) : ComponentTest::center(screen);
         t.tap(t.find(u"OK"_s));
@@ -337,6 +338,7 @@ private slots:
         QTest::mouseDClick(&t.window(), Qt::LeftButton, {}, place);
         frames(t, 20);
         QVERIFY(t.popUps().isPopUpVisible());
+        t.picture();
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, place);
         frames(t, 20);
         QVERIFY(!t.popUps().isPopUpVisible());

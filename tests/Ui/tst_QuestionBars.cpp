@@ -158,6 +158,26 @@ private slots:
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);
     }
 
+    void aDraggedPictureTurnsToTheNextVariant()
+    {
+        UiTest t;
+        auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
+        selectQuestion([](const IQuestion &question) { return question.variantList().size() == 3; });
+        t.frame();
+        auto *picture = bar->skin()->findChild<MultitouchImage *>();
+        picture->setSource(u"licenseClassB"_s);
+        picture->setVisible(true);
+        QTRY_VERIFY((t.frame(), !picture->size().isEmpty()));
+        const int question = practice().currentIndex();
+        const QPoint start = ComponentTest::center(picture);
+        QTest::mousePress(&t.window(), Qt::LeftButton, {}, start);
+        for (int x = 10; x <= 150; x += 10)
+            QTest::mouseMove(&t.window(), start - QPoint(x, 0));
+        QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, start - QPoint(150, 0));
+        QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
+        QCOMPARE(practice().currentIndex(), question);
+    }
+
     void onlyAPictureCanBeTapped()
     {
         UiTest t;

@@ -1,3 +1,4 @@
+#include <QAccessible>
 #include <QTest>
 
 #include "Base/RecordingScreen.h"
@@ -105,6 +106,16 @@ public:
         QTRY_COMPARE_WITH_TIMEOUT((frame(), status().currentState()), state, 10000);
     }
     QString typed(const char *input) { return part<TextField>(input)->text(); }
+    /// What a screen reader adds to the answers.
+    QStringList remarks(std::initializer_list<const char *> answers)
+    {
+        QStringList remarks;
+        for (const char *answer : answers) {
+            auto *reader = QAccessible::queryAccessibleInterface(part<QQuickItem>(answer));
+            remarks += reader->text(QAccessible::Name).section(u", "_s, -2);
+        }
+        return remarks;
+    }
     /// What the skin shows.
     QString state()
     {
@@ -164,6 +175,8 @@ private slots:
         t.next();
         QCOMPARE(t.state(), u"Numeric2AnsweredWrong"_s);
         QCOMPARE(t.typed("lblFeedbackNumericAnswer2"), u"36"_s);
+        const QString right = u"correct, locked"_s, wrong = u"wrong, locked"_s;
+        QCOMPARE(t.remarks({"tiNumericAnswer1", "tiNumericAnswer2"}), (QStringList{right, wrong}));
         t.next();
 
         QCOMPARE(t.state(), u"VideoQuestion"_s);
@@ -183,6 +196,7 @@ private slots:
         t.tapPart("mcAnswer3");
         t.next();
         QCOMPARE(t.state(), u"MultipleChoiceAnsweredWrong"_s);
+        QCOMPARE(t.remarks({"mcAnswer1", "mcAnswer2", "mcAnswer3"}), (QStringList{right, right, wrong}));
         t.next();
         t.waitForState(Enum::STATE_StartScreen);
 

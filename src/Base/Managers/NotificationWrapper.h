@@ -20,8 +20,8 @@ public:
     void setTimestamp(const QDateTime &date) { m_extra.insert(QStringLiteral("timestamp"), date); }
     /// From now on, rounded down.
     qint64 delayInSeconds() const;
-    double accountId() const { return m_extra.value(QStringLiteral("accountId")).toDouble(); }
-    void setAccountId(double id) { m_extra.insert(QStringLiteral("accountId"), id); }
+    qint64 accountId() const { return m_extra.value(QStringLiteral("accountId")).toLongLong(); }
+    void setAccountId(qint64 id) { m_extra.insert(QStringLiteral("accountId"), id); }
 
     QString title() const { return text("title"); }
     void setTitle(const QString &title) { setText("title", title); }

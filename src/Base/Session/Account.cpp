@@ -13,7 +13,7 @@ using namespace Qt::StringLiterals;
 
 QString Account::accountKey() const
 {
-    return QString::number(Xml::id(m_element.node, "AccountId"));
+    return QString::number(accountId());
 }
 
 bool Account::isLearningStatusResetted() const

@@ -25,7 +25,7 @@ public:
     bool loadStringTable() const { return m_loadStringTable; }
     void setLoadStringTable(bool load) { m_loadStringTable = load; }
 
-    double accountId() const { return number("AccountId"); }
+    qint64 accountId() const { return Xml::id(m_element.node, "AccountId"); }
     /// The account's name in folders and identifiers.
     QString accountKey() const;
     QString firstname() const { return text("Firstname"); }

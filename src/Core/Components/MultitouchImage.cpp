@@ -51,7 +51,8 @@ void MultitouchImage::init()
 {
     if (size().isEmpty() || !parentItem())
         return;
-    endPress();
+    // The finger that asked for this picture may still be down: the rest of its way means nothing.
+    endDrag();
     m_hasSwiped = false;
     const QSizeF room = parentItem()->size();
     const double widthScale = room.width() / width();
@@ -137,12 +138,11 @@ void MultitouchImage::moveToX(double x)
         setX(std::max(0.0, std::min(room - wide, x)));
     } else {
         setX(std::max(-PullOut * wide, std::min(room - (1 - PullOut) * wide, x)));
-        if (this->x() < -SwipeOut * wide) {
+        const bool isLeft = this->x() < -SwipeOut * wide;
+        if (isLeft || this->x() > room - (1 - SwipeOut) * wide) {
             m_hasSwiped = true;
-            emit swipeLeft();
-        } else if (this->x() > room - (1 - SwipeOut) * wide) {
-            m_hasSwiped = true;
-            emit swipeRight();
+            keepGrab(true);
+            emit isLeft ? swipeLeft() : swipeRight();
         }
     }
 }
@@ -201,10 +201,15 @@ void MultitouchImage::release()
 
 void MultitouchImage::endPress()
 {
+    endDrag();
+    keepGrab(false);
+}
+
+void MultitouchImage::endDrag()
+{
     m_isDown = false;
     m_previousPoint.reset();
     m_fingerDistance = 0;
-    keepGrab(false);
     connect(&FrameClock::instance(), &FrameClock::frame, this, &MultitouchImage::easeBack,
             Qt::UniqueConnection);
 }

@@ -56,6 +56,7 @@ private:
     void drag(const QPointF &scenePoint);
     void release();
     void endPress();
+    void endDrag();
     void moveToX(double x);
     void moveToY(double y);
     void applyScale(double scale, const QPointF &point);

@@ -144,9 +144,12 @@ private slots:
         QFETCH(bool, isKept);
         const TestStorage storage;
         HttpPeer server;
-        server.answer = [&body](const HttpPeer::Request &) -> HttpPeer::Answer { return {body}; };
-        SessionData::settings().set("URL.Image", server.url("/").toString());
         const QScopedValueRollback<qint64> limit(FileDownload::pictureLimit, 1000);
+        server.answer = [&body](const HttpPeer::Request &) -> HttpPeer::Answer {
+            const bool isEndless = body.size() > FileDownload::pictureLimit;
+            return {.body = body, .manner = isEndless ? HttpPeer::Manner::Endless : HttpPeer::Manner::Whole};
+        };
+        SessionData::settings().set("URL.Image", server.url("/").toString());
         AirImageCache cache;
         bool hasEnded = false;
         connect(&cache, &IImageCache::imageCached, this, [&hasEnded] { hasEnded = true; });

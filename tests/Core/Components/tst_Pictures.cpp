@@ -128,6 +128,20 @@ private slots:
         QCOMPARE(asked.last(), u"right"_s);
     }
 
+    /// The next picture may be there before the finger has gone, whose way then turns nothing else and taps
+    /// nothing.
+    void keepsTheFingerThatAskedForTheNextPicture()
+    {
+        ComponentTest t;
+        auto *image = showPicture(t, "enableSwipe: true");
+        connect(image, &MultitouchImage::swipeLeft, image, &MultitouchImage::init);
+        drag(t, {{300, 200}, {200, 200}});
+        QCOMPARE(image->x(), 0);
+        QVERIFY(image->keepMouseGrab());
+        QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, {200, 200});
+        QVERIFY(!image->keepMouseGrab());
+    }
+
     void zoomsWithTwoFingersWithinBounds()
     {
         ComponentTest t;

@@ -62,8 +62,8 @@ void ExamSimulationCacheContainer::cleanup(bool clearLocalStore)
         return;
     }
     const auto number = [this](const QString &key) { return m_localStore.value(key).toDouble(qQNaN()); };
-    m_identity = {number(u"accountId"_s), number(u"qmv"_s), number(u"qmvRevision"_s),
-                  number(u"licenseClasses"_s)};
+    m_identity = {m_localStore.value(u"accountId"_s).toInteger(), number(u"qmv"_s),
+                  number(u"qmvRevision"_s), number(u"licenseClasses"_s)};
     pugi::xml_document set;
     const QJsonValue stored = m_localStore.value(u"examSimulationSet"_s);
     if (stored.isString() && !Xml::parse(set, stored.toString().toUtf8()))

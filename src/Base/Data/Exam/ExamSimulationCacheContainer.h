@@ -44,12 +44,12 @@ private:
 
     LocalStore m_localStore{QStringLiteral("TW-examCache")};
     QList<Exam> m_exams;
-    /// The student for whom the exams were composed; NaN while that is not known.
+    /// The student for whom the exams were composed; 0 and NaN while that is not known.
     struct Identity
     {
-        double accountId = std::numeric_limits<double>::quiet_NaN();
-        double qmv = accountId;
-        double qmvRevision = accountId;
-        double licenseClasses = accountId;
+        qint64 accountId = 0;
+        double qmv = std::numeric_limits<double>::quiet_NaN();
+        double qmvRevision = qmv;
+        double licenseClasses = qmv;
     } m_identity;
 };

@@ -193,8 +193,8 @@ bool StartScreenView::playIntroVideo()
     if (std::isnan(SessionData::applicationFeatures().introVideoId) || settings().studentIntroPlayed)
         return false;
     // A film that cannot be shown must not keep back everything else: each student waits for it once.
-    static double triedFor = qQNaN();
-    const double student = SessionData::student().accountId();
+    static qint64 triedFor = 0;
+    const qint64 student = SessionData::student().accountId();
     if (std::exchange(triedFor, student) == student)
         return false;
     Application::instance().playIntroVideo(this, [] {

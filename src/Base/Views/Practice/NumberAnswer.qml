@@ -44,7 +44,9 @@ Item {
         anchors.left: parent.left
         anchors.leftMargin: Guide.phone ? 154 : 109
         anchors.verticalCenter: parent.verticalCenter
+        answeredCorrect: row.isRight
         enabled: !row.isLocked
+        showFeedback: row.isJudged
     }
     Rectangle {
         anchors.fill: input

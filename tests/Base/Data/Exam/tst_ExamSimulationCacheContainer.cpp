@@ -126,6 +126,18 @@ private slots:
         QCOMPARE(cache().length(), length + 1);
     }
 
+    void tellsLongAccountIdsApart()
+    {
+        const ExamSession session;
+        const QByteArray material = " QMV='12' QMVRevision='30' LicenseClasses='4'";
+        loadStudent("AccountId='9007199254740993'" + material);
+        cache().loadFromXML(TestXml(exams({1})));
+        cache().cleanup(false); // from the device
+        QCOMPARE(cache().length(), 1);
+        loadStudent("AccountId='9007199254740992'" + material);
+        QCOMPARE(cache().length(), 0);
+    }
+
     /// Many small updates are a big one.
     void newExamsDoNotRejuvenateOldOnes()
     {
