@@ -9,6 +9,9 @@
 #include <string>
 #include <variant>
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 namespace {
 
 using Goal = std::variant<double, Surplus, MemoryRatio>;
@@ -116,18 +119,28 @@ Benchmark::Benchmark(const char *name, MemoryRatio goal, std::function<Figure()>
 
 int main(int argc, char **argv)
 {
-    const QGuiApplication application(argc, argv);
     const std::string wanted = argc > 1 ? argv[1] : "";
     bool found = false;
+    bool failed = false;
     for (const auto &[name, benchmark] : benchmarks()) {
         if (name.find(wanted) == std::string::npos)
             continue;
         if (!found)
             std::printf("%-28s %12s %12s %7s %7s\n", "name", "value", "floor", "ratio", "goal");
+        std::fflush(stdout);
         found = true;
-        print(name, benchmark.goal, benchmark.run());
+        // The program starts once in a process, and no benchmark finds what another has left in memory.
+        const pid_t process = fork();
+        if (process == 0) {
+            const QGuiApplication application(argc, argv);
+            print(name, benchmark.goal, benchmark.run());
+            return 0;
+        }
+        int result = 0;
+        waitpid(process, &result, 0);
+        failed |= result != 0;
     }
     if (!found)
         std::fprintf(stderr, "No benchmark has \"%s\" in its name.\n", wanted.c_str());
-    return found ? 0 : 1;
+    return found && !failed ? 0 : 1;
 }

@@ -1,16 +1,11 @@
 #include "Benchmark.h"
 
-#include "ConfigContainer.h"
 #include "Enum.h"
 #include "HttpServiceDataProvider.h"
 #include "IDataCache.h"
-#include "LearningService.h"
 #include "RequestManager.h"
-#include "SessionData.h"
+#include "RunningProgram.h"
 #include "StatusManager.h"
-#include "TestKeychain.h"
-#include "TestStorage.h"
-#include "WheelhouseAndroid.h"
 
 #include <QElapsedTimer>
 #include <QEventLoop>
@@ -52,18 +47,8 @@ void waitForState(const QString &state)
 /// of that is waiting for the service.
 Figure logIn()
 {
-    const TestStorage storage;
-    const QTemporaryDir folder;
-    LearningService service(folder.path());
-    if (!service.start())
-        qFatal("The learning service does not start");
-    SessionData::config().loadFromApplicationParameters(
-        {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT},
-         {u"mobile"_s, u"true"_s},
-         {u"httpServiceUrl"_s, service.descriptionAddress()}});
-    TestKeychain keychain;
-    WheelhouseAndroid program;
-    program.startup(&keychain);
+    RunningProgram program;
+    program.start();
     waitForState(Enum::STATE_Login);
 
     Figure best{std::numeric_limits<double>::max(), 0};
@@ -72,7 +57,7 @@ Figure logIn()
         QElapsedTimer timer;
         timer.start();
         IDataCache::reset();
-        auto *provider = new TimedProvider(QUrl(service.descriptionAddress()), waiting);
+        auto *provider = new TimedProvider(QUrl(program.service().descriptionAddress()), waiting);
         RequestManager::instance().setDataProvider(provider);
         provider->initialize(LearningService::DemoLogin, LearningService::DemoLogin, true, u"ONLINE"_s);
         RequestManager::instance().loadCommonData(false);

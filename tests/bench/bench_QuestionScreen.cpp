@@ -1,0 +1,139 @@
+#include "Benchmark.h"
+
+#include "ComponentTest.h"
+#include "Enum.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
+#include "PracticeQuestionContainer.h"
+#include "QuestionCacheContainer.h"
+#include "QuestionView.h"
+#include "RunningProgram.h"
+#include "ScreenServices.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+#include <QElapsedTimer>
+#include <QTest>
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int AnswerCount = 100;
+
+QuestionView *findView(QQuickItem *item)
+{
+    if (auto *view = qobject_cast<QuestionView *>(item))
+        return view;
+    const auto children = item->childItems();
+    for (QQuickItem *child : children) {
+        if (QuestionView *view = findView(child))
+            return view;
+    }
+    return nullptr;
+}
+
+/// A student who practises on a phone.
+class Practice
+{
+public:
+    Practice()
+    {
+        m_program.start();
+        waitFor([] { return RunningProgram::state() == Enum::STATE_Login; });
+        m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
+        waitFor([] { return RunningProgram::state() == Enum::STATE_StartScreen; });
+
+        // Those that take a tap to answer
+        QList<qint64> ids;
+        const int product = StatusManager::instance().currentProductId();
+        for (const auto &question : SessionData::getQuestionsByProductId(product).questionList()) {
+            const bool isChoice = question->type() == Enum::QUESTIONTYPE_SingleChoice ||
+                                  question->type() == Enum::QUESTIONTYPE_MultipleChoice;
+            if (isChoice && qIsNaN(question->currentVariant()->videoId()))
+                ids.append(question->questionId());
+        }
+        if (ids.size() <= AnswerCount)
+            qFatal("The catalogue has too few questions");
+        run().initialize(Enum::PRACTICE_FlashCard);
+        run().startPractice(ids, false);
+        waitFor([this] {
+            m_view = findView(m_program.window().contentItem());
+            return m_view && !ScreenServices::isLoadingShown();
+        });
+        QTest::qWait(500); // until the way in has faded
+    }
+
+    /// The time that the slowest picture of an answer takes: the answer, the feedback or the next question.
+    double answer()
+    {
+        const bool isSingle = shownState() == "SingleChoice"_L1;
+        const auto *answer = part<MultipleChoiceAnswer>(isSingle ? "scAnswer1" : "mcAnswer1");
+        const auto *next = part<PushButton>("btnNext");
+        const auto question = run().currentQuestion();
+        return std::max({tap(answer, [&] { return answer->selected(); }),
+                         tap(next, [this] { return shownState().contains("Answered"_L1); }),
+                         tap(next, [&, this] {
+                             return run().currentQuestion() != question &&
+                                    !shownState().contains("Answered"_L1);
+                         })});
+    }
+
+private:
+    static PracticeQuestionContainer &run() { return SessionData::practiceQuestions(); }
+    static void waitFor(const std::function<bool()> &happened)
+    {
+        if (!QTest::qWaitFor(happened, 20000))
+            qFatal("The practice does not go on");
+    }
+
+    QString shownState() const { return m_view->skin()->currentState(); }
+    template <typename T>
+    const T *part(const char *name) const
+    {
+        return m_view->skin()->property(name).value<T *>();
+    }
+
+    /// The time up to the picture that shows what the tap did.
+    double tap(const QQuickItem *item, const std::function<bool()> &isDone)
+    {
+        QQuickWindow &window = m_program.window();
+        const QPoint place = ComponentTest::center(item);
+        bool isDrawn = false;
+        bool isShown = false;
+        const QObject frame;
+        QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame, [&] { isDrawn = isDone(); });
+        QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] { isShown = isDrawn; });
+        QElapsedTimer timer;
+        timer.start();
+        QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+        while (!isShown && timer.elapsed() < 5000)
+            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+        if (!isShown)
+            qFatal("A tap does nothing");
+        const double seconds = double(timer.nsecsElapsed()) / 1e9;
+        // People look at what they see: what moves comes to rest.
+        QTest::qWait(50);
+        return seconds;
+    }
+
+    RunningProgram m_program;
+    QuestionView *m_view = nullptr;
+};
+
+/// The time that this share of the answers keeps to, storing included, against a frame.
+Figure answers(double share)
+{
+    Practice practice;
+    std::vector<double> times(AnswerCount);
+    std::ranges::generate(times, [&] { return practice.answer(); });
+    std::ranges::sort(times);
+    return {times[size_t(share * AnswerCount) - 1], 0.016};
+}
+
+const Benchmark usual("practice.screen (median)", 1, [] { return answers(0.5); });
+const Benchmark slow("practice.screen (95 %)", 2, [] { return answers(0.95); });
+
+} // namespace
