@@ -149,6 +149,7 @@ Skin {
             font.bold: true
             font.pixelSize: Guide.headingText
             height: Guide.phone ? 150 : 96
+            lineHeight: Texts.lineHeight
         }
         Scroller {
             id: scroller
