@@ -22,7 +22,8 @@ Item {
     }
 
     anchors.fill: parent
-    implicitHeight: Math.max(Guide.answerHeight, label.implicitHeight + 2 * Guide.space3)
+    implicitHeight: answer.compact ? Math.max(Guide.target, label.implicitHeight + 2 * Guide.space1)
+                                   : Math.max(Guide.answerHeight, label.implicitHeight + 2 * Guide.space3)
     implicitWidth: box.width + label.implicitWidth + 3 * padding
 
     FillRectangle {
@@ -63,7 +64,9 @@ Item {
         anchors.topMargin: Guide.space1
         audioEnabled: row.answer.audioEnabled
         color: Theme.color.questionFontColor
+        font.pixelSize: row.answer.compact ? Guide.labelText : Guide.bodyText
         horizontalAlignment: Text.AlignLeft
+        lineHeight: Texts.lineHeight
     }
     Rectangle {
         id: disc

@@ -15,6 +15,8 @@ class MultipleChoiceAnswer : public TouchButton
     Q_PROPERTY(bool answeredCorrect READ answeredCorrect NOTIFY answeredCorrectChanged)
     OBSERVABLE(bool, isFormula, IsFormula, false)
     OBSERVABLE(bool, audioEnabled, AudioEnabled, true)
+    /// One of many in little room: its text is smaller and closer to the edges.
+    OBSERVABLE(bool, compact, Compact, false)
     /// Only one of the answers can be right; their boxes are round.
     OBSERVABLE(bool, singleChoice, SingleChoice, false, updateAccessible())
     QML_ELEMENT

@@ -5,6 +5,7 @@ import App.Practice
 MultipleChoiceAnswer {
     readonly property AnswerGroup answers: parent as AnswerGroup
 
+    compact: answers?.isCrowded ?? false
     enabled: !(answers?.isLocked ?? false)
     showFeedback: answers?.isJudged ?? false
     width: answers?.width ?? 0

@@ -149,6 +149,7 @@ Skin {
             font.bold: true
             font.pixelSize: Guide.headingText
             height: Guide.phone ? 150 : 96
+            lineHeight: Texts.lineHeight
         }
         Scroller {
             id: scroller
@@ -157,6 +158,7 @@ Skin {
             anchors.right: parent.right
             anchors.rightMargin: -skin.frameWidth
             height: skin.answersBottom - y + skin.frameWidth
+            persistentBar: true
             sideMargin: skin.frameWidth
             y: Math.max(skin.questionBottom + Guide.space2,
                         Math.min(skin.answersTop - content.y - answers.inputs.y, skin.answersBottom - answers.height))
@@ -295,6 +297,7 @@ Skin {
                         }
                         Label {
                             id: lblAnswered
+                            anchors.left: parent.left
                             color: Theme.color.tileFontColor
                             text: Texts.get("Question.Solution")
                             visible: skin.on.answeredStates

@@ -11,6 +11,7 @@ RichText {
     property alias effectiveHorizontalAlignment: display.effectiveHorizontalAlignment
     property alias font: display.font
     property alias horizontalAlignment: display.horizontalAlignment
+    property alias lineHeight: display.lineHeight
     /// 0 is no limit.
     property alias maxDisplayedLines: shrinker.maxDisplayedLines
     property alias shrinking: shrinker.shrinking

@@ -7,7 +7,7 @@ Rectangle {
     required property TextField input
     property alias textDisplay: line
 
-    border.color: Theme.color.themeFill
+    border.color: input.enabled ? Theme.color.themeFill : Theme.color.buttonBorderFill
     border.width: Guide.strongLine
     color: Theme.color.themeIconFill
     implicitHeight: Guide.phone ? 72 : 56
