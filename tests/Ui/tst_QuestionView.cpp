@@ -33,6 +33,7 @@ namespace {
 constexpr int Video = 1102;      // the second of three answers is right
 constexpr int Several = 1105;    // the first two of three
 constexpr int Single = 1106;     // the second of three
+constexpr int Four = 1305;       // all but the third of four
 constexpr int OneNumber = 2104;  // 12.5
 constexpr int TwoNumbers = 2103; // 18 and 36
 
@@ -211,6 +212,33 @@ private slots:
                                                 false);
         t.waitForState(Enum::STATE_StartScreen);
         QCOMPARE(state(), shown);
+    }
+
+    void showsFourAnswersAtOnce_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QString>("language");
+        QTest::newRow("tablet") << false << u"EN"_s;
+        QTest::newRow("tablet, Arabic") << false << u"AR"_s;
+        QTest::newRow("phone") << true << u"EN"_s;
+    }
+    void showsFourAnswersAtOnce()
+    {
+        QFETCH(bool, phone);
+        QFETCH(QString, language);
+        Practice t({Four}, phone);
+        SessionData::stringTable().setActiveLanguageKey(language);
+        t.frame();
+        for (const char *answer : {"mcAnswer1", "mcAnswer2", "mcAnswer4"})
+            t.tapPart(answer);
+        t.next();
+        QCOMPARE(t.state(), u"MultipleChoiceAnsweredCorrect"_s);
+        t.picture();
+        const auto *last = t.part<QQuickItem>("mcAnswer4");
+        const auto *next = t.part<QQuickItem>("btnNext");
+        QVERIFY(last->mapToScene({0, last->height()}).y() <= next->mapToScene({}).y());
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+        t.frame();
     }
 
     void practisesWithTheKeyboardAlone()

@@ -16,14 +16,15 @@ Item {
     /// Nobody can change the choice any more.
     readonly property bool isLocked: answer.showFeedback || !answer.enabled
     readonly property real padding: Guide.phone ? Guide.space4 : Guide.space3
+    /// Above and below the text. High scripts bring some of it along.
+    readonly property real margin: answer.compact ? Guide.space1 : Texts.lineHeight < 1 ? Guide.space2 : Guide.space3
 
     function tint(color: color): color {
         return Qt.tint(Theme.color.questionHeaderBackgroundFill, Qt.alpha(color, 0.1))
     }
 
     anchors.fill: parent
-    implicitHeight: answer.compact ? Math.max(Guide.target, label.implicitHeight + 2 * Guide.space1)
-                                   : Math.max(Guide.answerHeight, label.implicitHeight + 2 * Guide.space3)
+    implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight, label.implicitHeight + 2 * margin)
     implicitWidth: box.width + label.implicitWidth + 3 * padding
 
     FillRectangle {
