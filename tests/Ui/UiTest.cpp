@@ -1,9 +1,14 @@
 #include "UiTest.h"
 
+#include <QTest>
+
+#include <algorithm>
+
 #include "Base/TestEdition.h"
 #include "DemoSession.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
+#include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
 #include "ScreenServices.h"
 #include "Screens.h"
@@ -49,6 +54,23 @@ void UiTest::showScreen(const QString &state, const QVariant &param)
     }
     Screens::open(state, param);
     frame();
+}
+
+static bool isCovered(const QQuickItem &stage)
+{
+    const auto items = stage.childItems();
+    return qobject_cast<const LoadingSplashScreen *>(&stage) || stage.property("shields").toBool() ||
+           std::ranges::any_of(items, [](const QQuickItem *item) { return isCovered(*item); });
+}
+
+bool UiTest::isCovered()
+{
+    return ::isCovered(*window().contentItem());
+}
+
+void UiTest::waitUntilUncovered()
+{
+    QTRY_VERIFY((frame(), !popUps().isPopUpVisible() && !isCovered()));
 }
 
 LearningService &UiTest::service()

@@ -25,6 +25,11 @@ public:
     /// answers.
     void showScreen(const QString &state, const QVariant &param = {});
 
+    /// The loading screen is there, or a closed pop-up still keeps taps from what lies below it.
+    bool isCovered();
+    /// Waits until no pop-up is open either.
+    void waitUntilUncovered();
+
     /// The one behind showScreen(): it can be late, silent or refuse.
     LearningService &service();
 

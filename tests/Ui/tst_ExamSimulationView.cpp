@@ -11,7 +11,6 @@
 #include "Guide.h"
 #include "IQuestion.h"
 #include "LearningService.h"
-#include "LoadingSplashScreen.h"
 #include "MultipleChoiceAnswer.h"
 #include "NumericQuestionVariant.h"
 #include "PopUpStack.h"
@@ -74,7 +73,8 @@ public:
     /// Pictures that do not come keep no exam waiting.
     void settle()
     {
-        QTRY_VERIFY((finishImages(), frame(), part<PushButton>("btnNext") && !popUps().isPopUpVisible() && !isCovered()));
+        QTRY_VERIFY((finishImages(), frame(),
+                     part<PushButton>("btnNext") && !popUps().isPopUpVisible() && !isCovered()));
     }
     void waitForState(const QString &state)
     {
@@ -120,18 +120,12 @@ public:
     void logInAgain()
     {
         StatusManager::instance().returnToLogin();
-        RequestManager::instance().performLogin(LearningService::DemoLogin, LearningService::DemoLogin, false);
+        RequestManager::instance().performLogin(LearningService::DemoLogin, LearningService::DemoLogin,
+                                                false);
         waitForState(Enum::STATE_StartScreen);
     }
 
 private:
-    /// A box that has closed still takes taps while it fades out.
-    bool isCovered()
-    {
-        const auto layers = popUps().childItems();
-        return window().contentItem()->findChild<LoadingSplashScreen *>() ||
-               std::ranges::any_of(layers, [](QQuickItem *layer) { return layer->property("shields").toBool(); });
-    }
     void finishImages()
     {
         while (!images().queue.isEmpty())

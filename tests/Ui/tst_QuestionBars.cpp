@@ -31,10 +31,7 @@ private:
             t.images().finishNext(false);
             t.frame();
         }
-        for (int i = 0; t.popUps().isPopUpVisible() && i < 100; ++i) {
-            QTest::qWait(10);
-            t.frame();
-        }
+        t.waitUntilUncovered();
         T *bar = t.show<T>(qml);
         bar->setQuestions(state == Enum::STATE_Question ? &practice() : &SessionData::examSimulation());
         t.frame();
