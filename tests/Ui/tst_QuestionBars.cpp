@@ -31,7 +31,13 @@ private:
             t.images().finishNext(false);
             t.frame();
         }
-        for (int i = 0; t.popUps().isPopUpVisible() && i < 100; ++i) {
+        // A closed pop-up still keeps taps from what lies below it while it fades.
+        const auto isCovered = [&t] {
+            const auto layers = t.popUps().childItems();
+            return t.popUps().isPopUpVisible() ||
+                   std::ranges::any_of(layers, [](auto *layer) { return layer->property("shields").toBool(); });
+        };
+        for (int i = 0; isCovered() && i < 100; ++i) {
             QTest::qWait(10);
             t.frame();
         }
