@@ -19,6 +19,14 @@
 
 using namespace Qt::StringLiterals;
 
+/// Qt's cache on disk does not notice when a file has changed that others use: the first start after an
+/// update would crash. It saves no time either.
+static void readSkinsAnew()
+{
+    qputenv("QML_DISABLE_DISK_CACHE", "1");
+}
+Q_CONSTRUCTOR_FUNCTION(readSkinsAnew)
+
 namespace {
 
 struct Registry
