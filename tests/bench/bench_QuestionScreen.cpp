@@ -2,6 +2,7 @@
 
 #include "ComponentTest.h"
 #include "Enum.h"
+#include "FrameClock.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "PracticeQuestionContainer.h"
@@ -16,6 +17,7 @@
 #include <QTest>
 
 #include <algorithm>
+#include <vector>
 
 using namespace Qt::StringLiterals;
 
@@ -73,12 +75,12 @@ public:
         const auto *answer = part<MultipleChoiceAnswer>(isSingle ? "scAnswer1" : "mcAnswer1");
         const auto *next = part<PushButton>("btnNext");
         const auto question = run().currentQuestion();
-        return std::max({tap(answer, [&] { return answer->selected(); }),
-                         tap(next, [this] { return shownState().contains("Answered"_L1); }),
-                         tap(next, [&, this] {
-                             return run().currentQuestion() != question &&
-                                    !shownState().contains("Answered"_L1);
-                         })});
+        const double answered = tap(answer, [&] { return answer->selected(); });
+        const double judged = tap(next, [this] { return shownState().contains("Answered"_L1); });
+        const double moved = tap(next, [&, this] {
+            return run().currentQuestion() != question && !shownState().contains("Answered"_L1);
+        });
+        return std::max({answered, judged, moved});
     }
 
 private:
@@ -96,7 +98,7 @@ private:
         return m_view->skin()->property(name).value<T *>();
     }
 
-    /// The time up to the picture that shows what the tap did.
+    /// The time up to the picture that shows all of what the tap did.
     double tap(const QQuickItem *item, const std::function<bool()> &isDone)
     {
         QQuickWindow &window = m_program.window();
@@ -104,7 +106,8 @@ private:
         bool isDrawn = false;
         bool isShown = false;
         const QObject frame;
-        QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame, [&] { isDrawn = isDone(); });
+        QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame,
+                         [&] { isDrawn = isDone() && FrameClock::instance().isIdle(); });
         QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] { isShown = isDrawn; });
         QElapsedTimer timer;
         timer.start();
