@@ -116,6 +116,7 @@ private slots:
         auto *bar = showBar<QuestionIndexSmartphoneBar>(t, "QuestionIndexSmartphoneBar { y: 400 }");
         practice().setCurrentIndex(0);
         t.frame();
+        QTRY_COMPARE(t.part<QQuickItem>("clip")->height(), 64);
         // Of the numbers only the tops are in sight.
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {110, 455});
         QVERIFY(bar->expanded());
