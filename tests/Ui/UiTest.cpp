@@ -4,7 +4,9 @@
 
 #include <algorithm>
 
+#include "ApplicationFeatureContainer.h"
 #include "Base/TestEdition.h"
+#include "Base/TestXml.h"
 #include "DemoSession.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
@@ -12,10 +14,12 @@
 #include "PopUpStack.h"
 #include "ScreenServices.h"
 #include "Screens.h"
+#include "SettingContainer.h"
 #include "Skin.h"
 #include "SmartphoneLayoutMR.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
+#include "Student.h"
 #include "TabletLayoutMR.h"
 
 using namespace Qt::StringLiterals;
@@ -42,6 +46,19 @@ UiTest::~UiTest()
     // A screen goes before the data that it shows.
     if (m_session)
         show("Item {}");
+}
+
+void UiTest::loadAccount(const QString &account)
+{
+    QByteArray student;
+    const QStringList entries = account.split(u' ', Qt::SkipEmptyParts);
+    for (const QString &entry : entries) {
+        const QString key = entry.section(u'=', 0, 0);
+        const QString value = entry.section(u'=', 1);
+        if (!SessionData::settings().set(key, value) && !SessionData::applicationFeatures().set(key, value))
+            student += ' ' + key.toUtf8() + "='" + value.toUtf8() + '\'';
+    }
+    SessionData::student().loadFromXML(TestXml("<S AccountId='7'" + student + "/>"));
 }
 
 void UiTest::showScreen(const QString &state, const QVariant &param)

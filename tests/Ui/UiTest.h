@@ -20,6 +20,9 @@ public:
     explicit UiTest(bool phone = false);
     ~UiTest();
 
+    /// Settings, features and student data of an account, as "Key=value Key=value".
+    static void loadAccount(const QString &account);
+
     /// Shows the screen of a state, one of the STATE_ values, as a student sees it on a tablet or a phone.
     /// The student is the one of the demo school, with questions, weeks of practice and a service that
     /// answers.

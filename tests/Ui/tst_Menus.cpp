@@ -31,7 +31,7 @@ private:
         return SessionData::getFlashCardByProductId(status().currentProductId());
     }
 
-    /// Settings, features and student data as "Key=value Key=value", over an account that may use everything.
+    /// See UiTest::loadAccount(), over an account that may use everything.
     static void logIn(const QString &account)
     {
         QByteArray features;
@@ -43,16 +43,7 @@ private:
             features += QByteArray("<F Key='") + feature + "' Value='true'/>";
         SessionData::applicationFeatures().loadFromXML(TestXml("<L>" + features + "</L>"));
         SessionData::settings().loadFromXML(TestXml("<L/>"));
-        QByteArray student;
-        const QStringList entries = account.split(u' ', Qt::SkipEmptyParts);
-        for (const QString &entry : entries) {
-            const QString key = entry.section(u'=', 0, 0);
-            const QString value = entry.section(u'=', 1);
-            if (!SessionData::settings().set(key, value) &&
-                !SessionData::applicationFeatures().set(key, value))
-                student += ' ' + key.toUtf8() + "='" + value.toUtf8() + '\'';
-        }
-        SessionData::student().loadFromXML(TestXml("<S AccountId='7'" + student + "/>"));
+        UiTest::loadAccount(account);
         // One question of each kind.
         flashCard().loadFromXML(TestXml("<L><Q QuestionId='1' Flags='1054'/></L>"));
     }

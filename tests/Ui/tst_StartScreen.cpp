@@ -26,21 +26,12 @@ class TestStartScreen : public QObject
 private:
     static StatusManager &status() { return StatusManager::instance(); }
 
-    /// Settings, features and student data of the account, as "Key=value Key=value".
+    /// See UiTest::loadAccount().
     static void logIn(const QString &account)
     {
         SessionData::settings().loadFromXML(TestXml("<L/>"));
         SessionData::settings().set(u"General.OfflineModeEnabled"_s, u"false"_s);
-        QByteArray student;
-        const QStringList entries = account.split(u' ', Qt::SkipEmptyParts);
-        for (const QString &entry : entries) {
-            const QString key = entry.section(u'=', 0, 0);
-            const QString value = entry.section(u'=', 1);
-            if (!SessionData::settings().set(key, value) &&
-                !SessionData::applicationFeatures().set(key, value))
-                student += ' ' + key.toUtf8() + "='" + value.toUtf8() + '\'';
-        }
-        SessionData::student().loadFromXML(TestXml("<S AccountId='7'" + student + "/>"));
+        UiTest::loadAccount(account);
     }
 
     static QQuickItem *showScreen(UiTest &t)
