@@ -16,6 +16,8 @@ public:
     /// Where they are, below the service's address.
     static constexpr QLatin1String Films{"films/"};
     static constexpr QLatin1String Recordings{"recordings/"};
+    /// The driving schools' papers.
+    static constexpr QLatin1String Documents{"documents/"};
     /// Tells the address of a film, which the app asks for before it plays it.
     static constexpr QLatin1String Stream{"stream"};
 
