@@ -115,7 +115,7 @@ private slots:
         const std::function<void(const QDateTime &)> answer = [&](const QDateTime &day) {
             picked.append(day);
         };
-        box->setProperty("answer", QVariant::fromValue(answer));
+        box->setAnswer(answer);
         t.popUps().showPopUp(box);
         t.frame();
         auto *days = t.part<DataGroup>("dayGroup");
@@ -136,7 +136,7 @@ private slots:
         auto *box = new DropdownBox;
         box->setItems({u"2026"_s, u"2025"_s});
         box->setSelectedItem(u"2026"_s);
-        box->setProperty("select", QVariant::fromValue(select));
+        box->setSelect(select);
         t.popUps().showPopUp(box);
         t.frame();
         auto *list = t.part<DataGroup>("dropdownDataGroupList");
