@@ -150,7 +150,7 @@ TileBase *StartScreenView::createTile(const QString &command) const
 {
     static const QHash<QString, QString> tiles{
         {COMMAND_TheoryTraining, u"TheoryTile"_s},
-        {COMMAND_GuidedTraining, u"TrainingTile"_s},
+        {COMMAND_GuidedTraining, u"GuidedTile"_s},
         {COMMAND_PracticeByKnowledge, u"TrainingTile"_s},
         {COMMAND_ExamSimulation, u"TrainingTile"_s},
         {COMMAND_PraxisTraining, u"TrainingTile"_s},
