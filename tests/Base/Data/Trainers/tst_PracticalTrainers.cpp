@@ -21,7 +21,7 @@ namespace {
 
 const QByteArray Package = R"(
 <PracticalPackage PracticalPackageId="7">
-  <PracticalPackageText LanguageKey="EN" Text="A ball"/>
+  <PracticalPackageText LanguageKey="DE" Text="A ball"/>
   <PracticalPackageElement PracticalPackageElementId="1" Points="4">
     <VideoMenu itemVideo="film">
       <Menu id="a" timestamp="2"><Entry x="10" startTimestamp="2" endTimestamp="3" showMenu="b" textLabel="brake"/></Menu>
@@ -30,8 +30,8 @@ const QByteArray Package = R"(
   </PracticalPackageElement>
   <PracticalPackageElement PracticalPackageElementId="2" Points="9"><SearchImage/></PracticalPackageElement>
   <PracticalPackageElement PracticalPackageElementId="3" Points="6"><VideoMenu/></PracticalPackageElement>
-  <PracticalPackageElementTextList LanguageKey="EN"><Text Key="brake" Text="Brake"/></PracticalPackageElementTextList>
-  <PracticalPackageElementItemList LanguageKey="EN">
+  <PracticalPackageElementTextList LanguageKey="DE"><Text Key="brake" Text="Brake"/></PracticalPackageElementTextList>
+  <PracticalPackageElementItemList LanguageKey="DE">
     <Item Key="film" MediaItemLanguageId="9000000001"/>
   </PracticalPackageElementItemList>
 </PracticalPackage>)";
@@ -85,13 +85,13 @@ private slots:
         QCOMPARE(entry.label(), u"Brake"_s);
         QCOMPARE(entry.showMenu(), &menus.at(1));
         QCOMPARE(menus.at(1).entryList.first().showMenu(), nullptr);
-        QVERIFY_EXCEPTION_THROWN(menus.at(1).entryList.last().showMenu(), std::runtime_error);
+        QVERIFY_THROWS_EXCEPTION(std::runtime_error, menus.at(1).entryList.last().showMenu());
         QCOMPARE(film()->videoId(), 9'000'000'001.0);
         QVERIFY(qIsNaN(film(1)->videoId()));
 
-        QVERIFY_EXCEPTION_THROWN(
-            package().loadPracticalPackageDataFromXML(TestXml("<PracticalPackage><Other/></PracticalPackage>")),
-            std::runtime_error);
+        QVERIFY_THROWS_EXCEPTION(
+            std::runtime_error,
+            package().loadPracticalPackageDataFromXML(TestXml("<PracticalPackage><Other/></PracticalPackage>")));
         QVERIFY(!package().currentElement());
         QCOMPARE(package().text(), u"[Unknown]"_s);
     }
@@ -178,7 +178,7 @@ private slots:
               </PracticalPackageGroup>
               <PracticalPackageGroup PracticalPackageGroupId="C"><PracticalPackage PracticalPackageId="9" Points="0"/>
               </PracticalPackageGroup>
-              <PracticalPackageTextList LanguageKey="EN"><Text PracticalPackageId="7" Text="A ball"/>
+              <PracticalPackageTextList LanguageKey="DE"><Text PracticalPackageId="7" Text="A ball"/>
               </PracticalPackageTextList>
             </PracticalPackageOverview>)"));
         const auto ids = [&overview] {
