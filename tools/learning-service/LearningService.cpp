@@ -177,7 +177,8 @@ QByteArray LearningService::file(const QString &path)
         return FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}));
     if (path.startsWith(ServiceBook::Folder))
         return m_book.page(path);
-    if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::Recordings))
+    if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::ExerciseFilms) ||
+        path.startsWith(ServiceMedia::Recordings))
         return ServiceMedia::file(path);
     return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
 }

@@ -15,6 +15,8 @@ class ServiceMedia
 public:
     /// Where they are, below the service's address.
     static constexpr QLatin1String Films{"films/"};
+    /// Those of the practical exercises are only streamed.
+    static constexpr QLatin1String ExerciseFilms{"exercises/"};
     static constexpr QLatin1String Recordings{"recordings/"};
     /// Tells the address of a film, which the app asks for before it plays it.
     static constexpr QLatin1String Stream{"stream"};

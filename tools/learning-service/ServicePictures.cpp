@@ -21,6 +21,8 @@ struct Folder
 
 const Folder Folders[] = {
     {ServicePictures::QuestionFolder, "demo/pictures"_L1, {824, 618}},
+    {"images/PracticalPackages/"_L1, "demo/exercises"_L1, {550, 309}},
+    {"images/PracticalModules/"_L1, "demo/exercises"_L1, {1280, 960}},
     {"program/Hell/"_L1, "pictures/theme"_L1, {}},
     {"program/"_L1, "pictures/program"_L1, {}},
     {"school/"_L1, "pictures/school"_L1, {}},

@@ -9,6 +9,8 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "MediaUrlLoader.h"
+#include "PracticalModuleSummaryContainer.h"
+#include "PracticalPackageContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
 #include "ResponseHandlers.h"
@@ -246,11 +248,72 @@ Request *RequestManager::loadInfoPageByXML(const pugi::xml_node &parameter)
     return start(request);
 }
 
+void RequestManager::addModuleResults(Request *request)
+{
+    PracticalModuleSummaryContainer &summary = SessionData::practicalModuleSummary();
+    const pugi::xml_document result = summary.result();
+    if (!result.first_child())
+        return;
+    request->sendData().PracticalModule = Xml::toString(result.document_element());
+    request->getData().StudentData = true;
+    request->setMayBeRefused(true);
+    summary.results().follow(*request, summary.results().waiting());
+}
+
+void RequestManager::addPackageResult(Request *request, const UnsentChange &result)
+{
+    request->sendData().PracticalPackageResult = QString::fromUtf8(result.data);
+    request->getData().StudentData = true;
+    request->setMayBeRefused(true);
+    SessionData::practicalPackage().results().follow(*request, {result});
+}
+
+void RequestManager::savePracticalResults()
+{
+    if (SessionData::practicalModuleSummary().result().first_child()) {
+        Request *request = createRequest({}, false);
+        addModuleResults(request);
+        start(request);
+    }
+    for (const UnsentChange &result : SessionData::practicalPackage().results().waiting()) {
+        Request *request = createRequest({}, false);
+        addPackageResult(request, result);
+        start(request);
+    }
+}
+
+Request *RequestManager::loadPracticalModuleMenuData()
+{
+    Log4Flex::info("Loading practical module menu data!");
+    Request *request = createRequest(RequestEvent::LOADED_PRACTICALMODULEMENU_DATA);
+    addModuleResults(request);
+    request->getData().ExtensionDataKey = Enum::EXTENSIONDATA_PracticalModuleMenu;
+    request->getData().PracticalModuleSummary = true;
+    return start(request);
+}
+
 Request *RequestManager::loadPracticalModuleData(const QString &key)
 {
     Log4Flex::info(u"Loading practical module data by key '%1'!"_s.arg(key));
     Request *request = createRequest(RequestEvent::LOADED_PRACTICALMODULE_DATA);
     request->getData().ExtensionDataKey = key;
+    return start(request);
+}
+
+Request *RequestManager::loadPracticalPackageMenuData()
+{
+    Log4Flex::info("Loading practical package menu data!");
+    // A request takes one result. Those of earlier runs go ahead.
+    QList<UnsentChange> results = SessionData::practicalPackage().results().waiting();
+    for (; results.size() > 1; results.removeFirst()) {
+        Request *earlier = createRequest({});
+        addPackageResult(earlier, results.first());
+        start(earlier);
+    }
+    Request *request = createRequest(RequestEvent::LOADED_PRACTICALPACKAGEMENU_DATA);
+    if (!results.isEmpty())
+        addPackageResult(request, results.first());
+    request->getData().PracticalPackages = true;
     return start(request);
 }
 

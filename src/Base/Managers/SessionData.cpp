@@ -11,12 +11,16 @@
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
+#include "ExtensionDataContainer.h"
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "IDataCache.h"
 #include "InfoPageContainer.h"
 #include "MediaCacheContainer.h"
 #include "Parser.h"
+#include "PracticalModuleSummaryContainer.h"
+#include "PracticalPackageContainer.h"
+#include "PracticalPackageOverviewContainer.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
@@ -60,6 +64,10 @@ struct SessionData::Containers
     ExamSimulationContainer examSimulation;
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
+    ExtensionDataContainer extensionData;
+    PracticalModuleSummaryContainer practicalModuleSummary;
+    PracticalPackageOverviewContainer practicalPackageOverview;
+    PracticalPackageContainer practicalPackage;
     InfoPageContainer infoPages;
     EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
@@ -157,6 +165,12 @@ SessionData::Containers::Containers()
              &ExamSimulationStatistic::loadForcedExamFromXML);
     readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
+    readWith(RESPONSETYPE_ExtensionData, extensionData);
+    readWith(RESPONSETYPE_PracticalModuleSummary, practicalModuleSummary);
+    readWith(RESPONSETYPE_PracticalPackageOverview, practicalPackageOverview,
+             &PracticalPackageOverviewContainer::loadPracticalPackageOverviewDataFromXML);
+    readWith(RESPONSETYPE_PracticalPackage, practicalPackage,
+             &PracticalPackageContainer::loadPracticalPackageDataFromXML);
     readWith(RESPONSETYPE_InfoPage, infoPages);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
     // It keeps its exams on the device itself.
@@ -365,6 +379,26 @@ TheoryLessonContainer &SessionData::theoryLessons()
     return containers().theoryLessons;
 }
 
+ExtensionDataContainer &SessionData::extensionData()
+{
+    return containers().extensionData;
+}
+
+PracticalModuleSummaryContainer &SessionData::practicalModuleSummary()
+{
+    return containers().practicalModuleSummary;
+}
+
+PracticalPackageOverviewContainer &SessionData::practicalPackageOverview()
+{
+    return containers().practicalPackageOverview;
+}
+
+PracticalPackageContainer &SessionData::practicalPackage()
+{
+    return containers().practicalPackage;
+}
+
 InfoPageContainer &SessionData::infoPages()
 {
     return containers().infoPages;
@@ -424,6 +458,14 @@ void SessionData::cleanUpAfter(const QString &newState)
         all.practiceQuestions.cleanup();
         all.examSimulation.cleanup();
     }
+    const bool isAtModules = newState == STATE_PracticalModules || newState == STATE_PracticalModule;
+    if (!isAtModules && newState != STATE_AudioBook)
+        all.extensionData.cleanup();
+    if (!isAtModules)
+        all.practicalModuleSummary.cleanup();
+    all.practicalPackageOverview.cleanup();
+    if (newState != STATE_PracticalPackages && newState != STATE_PracticalPackage)
+        all.practicalPackage.cleanup();
 }
 
 bool SessionData::isLoaded()
@@ -469,6 +511,12 @@ void SessionData::reset(bool clearLocalCaches)
     all.examSimulationCache.cleanup(clearLocalCaches);
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
+    all.extensionData.cleanup();
+    all.practicalModuleSummary.cleanup();
+    all.practicalModuleSummary.results().cleanup();
+    all.practicalPackageOverview.cleanup();
+    all.practicalPackage.cleanup();
+    all.practicalPackage.results().cleanup();
     all.infoPages.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();

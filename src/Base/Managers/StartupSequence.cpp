@@ -175,6 +175,8 @@ void StartupSequence::continueApplicationStartup1()
 void StartupSequence::continueApplicationStartup2()
 {
     IScreenServices::instance().advancePreloader(Progress::PracticeUpload);
+    if (!StatusManager::instance().offlineMode())
+        RequestManager::instance().savePracticalResults();
     m_studentAGBAcceptedAlreadyAtStartup = SessionData::settings().studentAGBAccepted;
     m_isWaitingForTheme = true;
     ThemeManager::instance().initialize();

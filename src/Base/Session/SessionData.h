@@ -12,10 +12,14 @@ class ExamModelContainer;
 class ExamSimulationCacheContainer;
 class ExamSimulationContainer;
 class ExamSimulationStatistic;
+class ExtensionDataContainer;
 class FlashCard;
 class GuidedLearnPath;
 class InfoPageContainer;
 class MediaCacheContainer;
+class PracticalModuleSummaryContainer;
+class PracticalPackageContainer;
+class PracticalPackageOverviewContainer;
 class PracticeByKnowledgeContainer;
 class PracticeDataContainer;
 class PracticeQuestionContainer;
@@ -74,6 +78,12 @@ public:
     static BGQExamSimulationStatistic &bGQ_ExamSimulationStatistic();
     static GuidedLearnPath &guidedLearnPath();
     static TheoryLessonContainer &theoryLessons();
+    /// The audio book or what belongs to the practical modules.
+    static ExtensionDataContainer &extensionData();
+    static PracticalModuleSummaryContainer &practicalModuleSummary();
+    static PracticalPackageOverviewContainer &practicalPackageOverview();
+    /// The open one.
+    static PracticalPackageContainer &practicalPackage();
     static InfoPageContainer &infoPages();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();

@@ -12,6 +12,8 @@
 #include "GuidedLearnPath.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "PracticalModuleMenu.h"
+#include "PracticalPackageMenu.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -177,6 +179,8 @@ TileBase *StartScreenView::createTile(const QString &command) const
 void StartScreenView::performStartupChecks()
 {
     AdditionalTrainingView::resetScrollPosition();
+    PracticalPackageMenu::resetScrollPosition();
+    PracticalModuleMenu::resetScrollPosition();
     if (SessionData::applicationFeatures().guidedLearnPath &&
         SessionData::guidedLearnPath().showResetPositionHint())
         return;
