@@ -6,6 +6,7 @@ class Account;
 class ApplicationFeatureContainer;
 class BGQExamSimulationContainer;
 class BGQExamSimulationStatistic;
+class BlendedLearningContainer;
 class ConfigContainer;
 class EbookLearningContainer;
 class ExamModelContainer;
@@ -75,6 +76,7 @@ public:
     static GuidedLearnPath &guidedLearnPath();
     static TheoryLessonContainer &theoryLessons();
     static InfoPageContainer &infoPages();
+    static BlendedLearningContainer &blendedLearning();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();
 
