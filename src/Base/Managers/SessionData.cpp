@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "BGQExamSimulationContainer.h"
 #include "BGQExamSimulationStatistic.h"
+#include "BlendedLearningContainer.h"
 #include "ConfigContainer.h"
 #include "EbookLearningContainer.h"
 #include "EbookManager.h"
@@ -69,6 +70,7 @@ struct SessionData::Containers
     PracticalPackageOverviewContainer practicalPackageOverview;
     PracticalPackageContainer practicalPackage;
     InfoPageContainer infoPages;
+    BlendedLearningContainer blendedLearning;
     EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
@@ -149,7 +151,14 @@ SessionData::Containers::Containers()
     };
     readInThisEdition(RESPONSETYPE_ExamQuestionList, examQuestions);
     readInThisEdition(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
-    readInThisEdition(RESPONSETYPE_BlendedLearning, eBookLearning);
+    // This edition's courses are the chapters of its e-book.
+    const auto courses = [this]() -> BlendedLearningContainer & {
+        return config.tarnwickMR() ? eBookLearning : blendedLearning;
+    };
+    ResponseHandlers::registerHandler(
+        RESPONSETYPE_BlendedLearning,
+        [courses](const pugi::xml_node &element) { courses().loadFromXml(element); },
+        [courses] { courses().cleanup(); });
 
     readBooks();
 
@@ -404,6 +413,11 @@ InfoPageContainer &SessionData::infoPages()
     return containers().infoPages;
 }
 
+BlendedLearningContainer &SessionData::blendedLearning()
+{
+    return containers().blendedLearning;
+}
+
 EbookLearningContainer &SessionData::eBookLearning()
 {
     return containers().eBookLearning;
@@ -518,6 +532,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.practicalPackage.cleanup();
     all.practicalPackage.results().cleanup();
     all.infoPages.cleanup();
+    all.blendedLearning.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();
     all.nvMediaCache.cleanup();

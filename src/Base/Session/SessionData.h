@@ -6,6 +6,7 @@ class Account;
 class ApplicationFeatureContainer;
 class BGQExamSimulationContainer;
 class BGQExamSimulationStatistic;
+class BlendedLearningContainer;
 class ConfigContainer;
 class EbookLearningContainer;
 class ExamModelContainer;
@@ -85,6 +86,7 @@ public:
     /// The open one.
     static PracticalPackageContainer &practicalPackage();
     static InfoPageContainer &infoPages();
+    static BlendedLearningContainer &blendedLearning();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();
 
