@@ -62,6 +62,8 @@ public:
     Request *loadInfoPageByXML(const pugi::xml_node &parameter);
     Request *loadPracticalModuleData(const QString &key);
     Request *loadPracticalPackageData(double id);
+    /// Sends the answers that wait on the device, and asks for the questions anew.
+    Request *loadPerceptionQuestionData();
     Request *load360VideosData();
     Request *loadBlendedLearning(const QString &kind, bool showLoading = true);
     Request *searchEbookPage(double bookId, const QString &term);
