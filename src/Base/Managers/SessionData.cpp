@@ -67,9 +67,6 @@ struct SessionData::Containers
     InfoPageContainer infoPages;
     EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
-    PerceptionQuestionContainer perceptionQuestions;
-    Interactive360VideosContainer interactive360Videos;
-    RoadlensStatusContainer roadlensStatus;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
     FlashCard bGQ_FlashCard{Enum::PRODUCT_BGQ};
@@ -166,14 +163,14 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
     readWith(RESPONSETYPE_InfoPage, infoPages);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
-    readWith(RESPONSETYPE_PerceptionQuestionList, perceptionQuestions,
+    readWith(RESPONSETYPE_PerceptionQuestionList, TrainerData::perceptionQuestions(),
              &PerceptionQuestionContainer::loadPerceptionQuestionsFromXML);
-    readWith(RESPONSETYPE_PerceptionQuestionAnswerList, perceptionQuestions,
+    readWith(RESPONSETYPE_PerceptionQuestionAnswerList, TrainerData::perceptionQuestions(),
              &PerceptionQuestionContainer::loadPerceptionQuestionAnswerListFromXML);
-    readWith(RESPONSETYPE_PerceptionQuestionTextList, perceptionQuestions,
+    readWith(RESPONSETYPE_PerceptionQuestionTextList, TrainerData::perceptionQuestions(),
              &PerceptionQuestionContainer::loadPerceptionQuestionTextsFromXML);
-    readWith(RESPONSETYPE_360Videos, interactive360Videos);
-    readWith(RESPONSETYPE_RoadlensStatus, roadlensStatus, &RoadlensStatusContainer::fromXml);
+    readWith(RESPONSETYPE_360Videos, TrainerData::interactive360Videos());
+    readWith(RESPONSETYPE_RoadlensStatus, TrainerData::roadlensStatus(), &RoadlensStatusContainer::fromXml);
     // It keeps its exams on the device itself.
     ResponseHandlers::registerHandler(
         RESPONSETYPE_OfflineExamSimulationList,
@@ -390,19 +387,24 @@ EbookLearningContainer &SessionData::eBookLearning()
     return containers().eBookLearning;
 }
 
+// Never deleted, like the others.
+
 PerceptionQuestionContainer &TrainerData::perceptionQuestions()
 {
-    return SessionData::containers().perceptionQuestions;
+    static auto *const container = new PerceptionQuestionContainer;
+    return *container;
 }
 
 Interactive360VideosContainer &TrainerData::interactive360Videos()
 {
-    return SessionData::containers().interactive360Videos;
+    static auto *const container = new Interactive360VideosContainer;
+    return *container;
 }
 
 RoadlensStatusContainer &TrainerData::roadlensStatus()
 {
-    return SessionData::containers().roadlensStatus;
+    static auto *const container = new RoadlensStatusContainer;
+    return *container;
 }
 
 QString SessionData::dataFileTimestamp()
@@ -455,9 +457,9 @@ void SessionData::cleanUpAfter(const QString &newState)
         all.examSimulation.cleanup();
     }
     if (newState != STATE_PerceptionQuestions && newState != STATE_PerceptionQuestion)
-        all.perceptionQuestions.cleanup();
+        TrainerData::perceptionQuestions().cleanup();
     if (newState != STATE_360Videos)
-        all.interactive360Videos.cleanup();
+        TrainerData::interactive360Videos().cleanup();
 }
 
 bool SessionData::isLoaded()
@@ -506,9 +508,9 @@ void SessionData::reset(bool clearLocalCaches)
     all.infoPages.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();
-    all.perceptionQuestions.cleanup();
-    all.interactive360Videos.cleanup();
-    all.roadlensStatus.cleanup();
+    TrainerData::perceptionQuestions().cleanup();
+    TrainerData::interactive360Videos().cleanup();
+    TrainerData::roadlensStatus().cleanup();
     all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();
     all.bGQ_FlashCard.cleanup();

@@ -13,7 +13,7 @@ public:
 
     const ExamCollection &exams() const { return m_exams; }
     void fromXml(const pugi::xml_node &status);
-    void cleanup() { m_exams = {}; }
+    void cleanup();
 
 private:
     ExamCollection m_exams;

@@ -12,6 +12,7 @@
 #include "GuidedLearnPath.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "PerceptionQuestionMenu.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -116,7 +117,7 @@ QString StartScreenView::secondaryCommand() const
     const QString type = features.applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
         type == APPLICATIONTYPE_Slate)
-        return features.hasInteractiveFeature() ? QString(COMMAND_PraxisTraining) : QString();
+        return TileBase::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
     if (type == APPLICATIONTYPE_Tidepass)
         return COMMAND_ExamSimulation;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_MidwayGuest)
@@ -177,6 +178,7 @@ TileBase *StartScreenView::createTile(const QString &command) const
 void StartScreenView::performStartupChecks()
 {
     AdditionalTrainingView::resetScrollPosition();
+    PerceptionQuestionMenu::resetScrollPosition();
     if (SessionData::applicationFeatures().guidedLearnPath &&
         SessionData::guidedLearnPath().showResetPositionHint())
         return;

@@ -121,7 +121,7 @@ Skin {
     }
     Component {
         id: fctPerceptionQuestionsMenu
-        Item { anchors.fill: parent }
+        PerceptionQuestionMenu { anchors.fill: parent }
     }
     Component {
         id: fctBreakingDistance
@@ -147,6 +147,6 @@ Skin {
     }
     Component {
         id: fct360Videos
-        Item { anchors.fill: parent }
+        Interactive360VideosMenu { anchors.fill: parent }
     }
 }
