@@ -37,7 +37,7 @@ Skin {
     }
     component ChartLabel: Label {
         color: Theme.color.questionFontColor
-        font.pixelSize: Guide.captionText / stage.scale
+        font.pixelSize: Guide.phone ? 18 : Guide.captionText
     }
 
     skinStates: "wetQuestion:question,wet dryQuestion:question,dry wetSolution:solution,wet drySolution:solution,dry"

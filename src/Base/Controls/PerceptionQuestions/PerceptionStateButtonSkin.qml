@@ -26,8 +26,9 @@ Skin {
         anchors.centerIn: parent
         border.color: Theme.color.tileFontColor
         border.width: skin.hostComponent.result ? 0 : Guide.strongLine
-        // The theme's colours for right and for open questions are too light for white.
-        color: skin.hostComponent.color.hslLightness > 0.38 && !skin.isWrong ? "#2F2F2F" : "white"
+        // The labels of right questions and of the one on the screen are too light for white.
+        color: skin.hostComponent.result === "correct" || (!skin.hostComponent.result && skin.on.selected)
+               ? "#2F2F2F" : "white"
         height: width
         radius: width / 2
         width: Guide.iconPlate
@@ -40,8 +41,6 @@ Skin {
             font.pixelSize: Guide.titleText
         }
     }
-    readonly property bool isWrong: hostComponent.result === "wrong"
-
     Rectangle {
         anchors.bottom: parent.bottom
         anchors.right: parent.right

@@ -186,8 +186,10 @@ void PerceptionQuestionView::goOn()
     if (!m_mainQuestion || !question)
         return;
     const auto next = m_mainQuestion->subQuestion();
-    if (m_mainQuestion->answered() && (!next || next->answered()))
-        return StatusManager::instance().returnToPrevState();
+    if (m_mainQuestion->answered() && (!next || next->answered())) {
+        StatusManager::instance().returnToPrevState();
+        return;
+    }
     if (question->answered())
         return questions()->setCurrentQuestion(next);
     endLook();

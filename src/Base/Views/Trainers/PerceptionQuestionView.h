@@ -2,6 +2,7 @@
 
 #include "ContinueDefaultButton.h"
 #include "DarkInfoButton.h"
+#include "InfoButton.h"
 #include "MultipleChoiceAnswer.h"
 #include "PerceptionStateButton.h"
 #include "SkinnedComponent.h"

@@ -126,19 +126,19 @@ Skin {
     Component {
         id: fctBreakingDistance
         BreakingDistanceModule {
-            height: contentArea.height / scale
+            height: skin.contentArea.height / scale
             scale: skin.sceneScale
             transformOrigin: Item.TopLeft
-            width: contentArea.width / scale
+            width: skin.contentArea.width / scale
         }
     }
     Component {
         id: fctRightOfWaySituation
         RightOfWaySituationModule {
-            height: contentArea.height / scale
+            height: skin.contentArea.height / scale
             scale: skin.sceneScale
             transformOrigin: Item.TopLeft
-            width: contentArea.width / scale
+            width: skin.contentArea.width / scale
         }
     }
     Component {
