@@ -7,10 +7,12 @@
 #include <QUrl>
 
 #include <functional>
+#include <memory>
 #include <optional>
 
 class IRatingPrompt;
 class VideoMenuElement;
+class Interactive360Video;
 
 /// What the screens ask of the running program beside other screens: the way out, films, courses that open in
 /// the browser, documents, and the end of the account.
@@ -49,6 +51,9 @@ public:
     /// Shows a new student round, unless the context is gone by then. The callback runs once the film is on
     /// the screen.
     void playIntroVideo(const QObject *context, const std::function<void()> &shown);
+
+    /// For devices with a player for videos to look round in. This one has none, so nothing happens.
+    virtual void startVRVideo(const std::shared_ptr<Interactive360Video> &video) { Q_UNUSED(video) }
 
     // Courses
     /// A course module, started from a classroom vote if there is a voting element.

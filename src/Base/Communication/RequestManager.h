@@ -68,6 +68,8 @@ public:
     Request *loadPracticalPackageData(double id);
     /// Sends what waits without a menu, and without keeping the student waiting.
     void savePracticalResults();
+    /// Sends the answers that wait on the device, and asks for the questions anew.
+    Request *loadPerceptionQuestionData();
     Request *load360VideosData();
     Request *loadBlendedLearning(const QString &kind, bool showLoading = true);
     Request *searchEbookPage(double bookId, const QString &term);

@@ -172,7 +172,8 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
                       "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer",
+                      "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
+                      "TrainerTile",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");

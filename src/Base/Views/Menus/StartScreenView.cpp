@@ -14,6 +14,7 @@
 #include "Log4Flex.h"
 #include "PracticalModuleMenu.h"
 #include "PracticalPackageMenu.h"
+#include "PerceptionQuestionMenu.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -118,7 +119,7 @@ QString StartScreenView::secondaryCommand() const
     const QString type = features.applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
         type == APPLICATIONTYPE_Slate)
-        return features.hasInteractiveFeature() ? QString(COMMAND_PraxisTraining) : QString();
+        return TileBase::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
     if (type == APPLICATIONTYPE_Tidepass)
         return COMMAND_ExamSimulation;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_MidwayGuest)
@@ -181,6 +182,7 @@ void StartScreenView::performStartupChecks()
     AdditionalTrainingView::resetScrollPosition();
     PracticalPackageMenu::resetScrollPosition();
     PracticalModuleMenu::resetScrollPosition();
+    PerceptionQuestionMenu::resetScrollPosition();
     if (SessionData::applicationFeatures().guidedLearnPath &&
         SessionData::guidedLearnPath().showResetPositionHint())
         return;

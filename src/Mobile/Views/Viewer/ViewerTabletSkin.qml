@@ -33,7 +33,6 @@ Skin {
         fctTheoryLessonSelectionView: ["TheoryLessonSelectionView", 20, 20],
         fctFinalStepView: ["FinalStepView", 20, 20],
         fctInteractiveMenuView: ["InteractiveMenuView", 20, 20],
-        fctRightOfWaySituation: ["RightOfWaySituationModule", 20, 20],
         fctPracticalModuleView: ["PracticalModuleView", 20, 20],
         fctPerceptionQuestionView: ["PerceptionQuestionView", 20, 20],
         fctPracticalPackageView: ["PracticalPackageView", 20, 20],
