@@ -8,6 +8,7 @@
 #include "IDataCache.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "ManagementStatusContainer.h"
 #include "MediaUrlLoader.h"
 #include "PracticalModuleSummaryContainer.h"
 #include "PracticalPackageContainer.h"
@@ -519,23 +520,60 @@ Request *RequestManager::loadManagementData()
     return start(request);
 }
 
-Request *RequestManager::saveDocumentStatus(const pugi::xml_node &status)
+Request *RequestManager::loadLessonStatus(bool showLoading)
+{
+    Log4Flex::info("Load Lesson Status!");
+    const ManagementStatusContainer &school = SessionData::managementStatus();
+    const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
+    Request *request = createRequest(RequestEvent::LOADED_LESSONSTATUS_DATA, showLoading);
+    request->getData().LessonStatus = flag(school.practicalLessonsFromTally()) + u';' +
+                                      flag(school.theoreticalLessonsFromTally()) + u';' +
+                                      school.licenseClassStringList();
+    return start(request);
+}
+
+Request *RequestManager::loadDocumentsData(bool showLoading)
+{
+    Log4Flex::info("Load Documents Data!");
+    Request *request = createRequest(RequestEvent::LOADED_DOCUMENTSTATUS_DATA, showLoading);
+    request->getData().ManagementStatusV3 = true;
+    request->getData().DocumentStatus =
+        SessionData::managementStatus().documentsFromTally() ? u"true"_s : u"false"_s;
+    return start(request);
+}
+
+Request *RequestManager::saveDocumentStatus(const pugi::xml_node &status, bool isKept)
 {
     Log4Flex::info("Save Documents Status!");
-    Request *request = createRequest(RequestEvent::SAVED_DOCUMENTSTATUS);
+    Request *request = createRequest(RequestEvent::SAVED_DOCUMENTSTATUS, !isKept);
+    request->setMayBeRefused(isKept);
     request->sendData().SaveDocumentStatus = Xml::toString(status);
     request->getData().ManagementStatusV3 = true;
     return start(request);
 }
 
-Request *RequestManager::saveLessonStatus(const pugi::xml_node &status)
+Request *RequestManager::saveLessonStatus(const pugi::xml_node &status, bool isKept)
 {
     Log4Flex::info("Save Lesson Status!");
-    Request *request = createRequest(RequestEvent::SAVED_LESSONSTATUS);
+    Request *request = createRequest(RequestEvent::SAVED_LESSONSTATUS, !isKept);
+    request->setMayBeRefused(isKept);
     request->sendData().SaveLessonStatus = Xml::toString(status);
     request->getData().OfflineLearnPath = u"V2"_s;
     request->getData().ManagementStatusV3 = true;
     request->getData().LearnPathTheoryLessons = true;
+    return start(request);
+}
+
+Request *RequestManager::saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks)
+{
+    Log4Flex::info("Saving messages!");
+    Request *request = createRequest({}, false);
+    request->setMayBeRefused(true);
+    if (messages.first_child())
+        request->sendData().SendMessage = Xml::toString(messages);
+    if (marks.first_child())
+        request->sendData().UpdateMessages = Xml::toString(marks);
+    request->getData().Messages = true;
     return start(request);
 }
 

@@ -95,10 +95,13 @@ public:
 
     // Driving school
     Request *loadManagementData();
-    Request *saveDocumentStatus(const pugi::xml_node &status);
-    Request *saveLessonStatus(const pugi::xml_node &status);
+    Request *loadLessonStatus(bool showLoading = true) override;
+    Request *loadDocumentsData(bool showLoading = true) override;
+    Request *saveDocumentStatus(const pugi::xml_node &status, bool isKept = false) override;
+    Request *saveLessonStatus(const pugi::xml_node &status, bool isKept = false) override;
+    Request *saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks) override;
     Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
-                              const pugi::xml_node &timeSlots = {});
+                              const pugi::xml_node &timeSlots = {}) override;
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,

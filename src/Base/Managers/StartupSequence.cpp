@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
@@ -48,6 +49,7 @@ StartupSequence::StartupSequence(Credentials &credentials, QObject *parent)
 void StartupSequence::startup(IKeychain &keychain)
 {
     SessionData::registerEventListener();
+    DrivingSchool::instance().startup();
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_TWMobileVersion, newVersionAvailable);
     RequestManager::instance().follow(RequestEvent::LOADED_COMMON_DATA, this,
                                       [this](const RequestEvent &) { onLoadedCommonData(); });
