@@ -20,6 +20,7 @@
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
+#include "RegistrationDataContainer.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
 #include "SettingContainer.h"
@@ -61,6 +62,7 @@ struct SessionData::Containers
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
     InfoPageContainer infoPages;
+    RegistrationDataContainer registrationData;
     EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
@@ -159,6 +161,8 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
     readWith(RESPONSETYPE_InfoPage, infoPages);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
+    readWith(RESPONSETYPE_VerifyEmailAdress, registrationData,
+             &RegistrationDataContainer::loadVerifyEmailAdressFromXML);
     // It keeps its exams on the device itself.
     ResponseHandlers::registerHandler(
         RESPONSETYPE_OfflineExamSimulationList,
@@ -368,6 +372,11 @@ TheoryLessonContainer &SessionData::theoryLessons()
 InfoPageContainer &SessionData::infoPages()
 {
     return containers().infoPages;
+}
+
+RegistrationDataContainer &SessionData::registrationData()
+{
+    return containers().registrationData;
 }
 
 EbookLearningContainer &SessionData::eBookLearning()

@@ -21,6 +21,7 @@ class PracticeDataContainer;
 class PracticeQuestionContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
+class RegistrationDataContainer;
 class SettingContainer;
 class StringTableContainer;
 class Student;
@@ -75,6 +76,8 @@ public:
     static GuidedLearnPath &guidedLearnPath();
     static TheoryLessonContainer &theoryLessons();
     static InfoPageContainer &infoPages();
+    /// What the service tells while a new account is being created.
+    static RegistrationDataContainer &registrationData();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();
 
