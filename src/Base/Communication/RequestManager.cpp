@@ -15,6 +15,7 @@
 #include "PerceptionQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
+#include "RegistrationDataContainer.h"
 #include "ResponseHandlers.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -125,6 +126,14 @@ Request *RequestManager::registerCheckEmailAdress(const QString &address)
     Request *request = createRequest(RequestEvent::REGISTER_EMAIL_CHECKED);
     request->getData().Language = QString();
     request->getData().VerifyEmailAdress = address;
+    RegistrationDataContainer &data = SessionData::registrationData();
+    // An answer without a verdict must not pass for the last one.
+    data.loadVerifyEmailAdressFromXML({});
+    connect(request, &Request::delivered, this, [request, &data] {
+        // The service calls the element as it likes.
+        if (const pugi::xml_node products = request->element(RegistrationDataContainer::isAccountProducts))
+            data.loadAccountProductsFromXML(products);
+    });
     return start(request);
 }
 
@@ -154,6 +163,7 @@ Request *RequestManager::registerCreateAccount(const NewAccount &account)
     Request *request = createRequest(RequestEvent::REGISTER_ACCOUNT_CREATED);
     request->getData().Language = QString();
     request->sendData().CreateAccount = Xml::toString(element);
+    request->setMayHaveArrived(account.mayExist);
     return start(request);
 }
 

@@ -48,6 +48,8 @@ public:
         QString nvClasses;
         bool termsAccepted = true;
         bool privacyAccepted = true;
+        /// It was sent before, but no answer came.
+        bool mayExist = false;
     };
     Request *registerCreateAccount(const NewAccount &account);
     Request *deleteAccount();

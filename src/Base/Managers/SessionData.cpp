@@ -32,6 +32,7 @@
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
+#include "RegistrationDataContainer.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
 #include "RoadlensStatusContainer.h"
@@ -82,6 +83,7 @@ struct SessionData::Containers
     PracticalPackageContainer practicalPackage;
     InfoPageContainer infoPages;
     BlendedLearningContainer blendedLearning;
+    RegistrationDataContainer registrationData;
     EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
@@ -208,6 +210,8 @@ SessionData::Containers::Containers()
              &PerceptionQuestionContainer::loadPerceptionQuestionTextsFromXML);
     readWith(RESPONSETYPE_360Videos, TrainerData::interactive360Videos());
     readWith(RESPONSETYPE_RoadlensStatus, TrainerData::roadlensStatus(), &RoadlensStatusContainer::fromXml);
+    readWith(RESPONSETYPE_VerifyEmailAdress, registrationData,
+             &RegistrationDataContainer::loadVerifyEmailAdressFromXML);
     // It keeps its exams on the device itself.
     ResponseHandlers::registerHandler(
         RESPONSETYPE_OfflineExamSimulationList,
@@ -456,6 +460,11 @@ InfoPageContainer &SessionData::infoPages()
 BlendedLearningContainer &SessionData::blendedLearning()
 {
     return containers().blendedLearning;
+}
+
+RegistrationDataContainer &SessionData::registrationData()
+{
+    return containers().registrationData;
 }
 
 EbookLearningContainer &SessionData::eBookLearning()

@@ -31,6 +31,7 @@ class PracticeDataContainer;
 class PracticeQuestionContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
+class RegistrationDataContainer;
 class SettingContainer;
 class StringTableContainer;
 class Student;
@@ -94,6 +95,8 @@ public:
     static PracticalPackageContainer &practicalPackage();
     static InfoPageContainer &infoPages();
     static BlendedLearningContainer &blendedLearning();
+    /// What the service tells while a new account is being created.
+    static RegistrationDataContainer &registrationData();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();
 
