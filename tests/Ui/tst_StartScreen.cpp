@@ -106,6 +106,10 @@ private slots:
         row({}, "ApplicationType=Summit",
             {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
              u"GuidedTraining 0,0 502x292"_s});
+        // Nothing can play them.
+        row({}, "ApplicationType=Summit Interactive.360Videos=true",
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+             u"GuidedTraining 0,0 502x292"_s});
         row({}, offline + QByteArray("ApplicationType=Summit"),
             {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 783,156 241x136"_s,
              u"GuidedTraining 0,0 502x292"_s, u"OfflineMode 522,156 241x136"_s});

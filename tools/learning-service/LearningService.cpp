@@ -177,8 +177,8 @@ QByteArray LearningService::file(const QString &path)
         return FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}));
     if (path.startsWith(ServiceBook::Folder))
         return m_book.page(path);
-    if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::Recordings) ||
-        path.startsWith(ServiceMedia::Documents))
+    if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::ExerciseFilms) ||
+        path.startsWith(ServiceMedia::Recordings) || path.startsWith(ServiceMedia::Documents))
         return ServiceMedia::file(path);
     return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
 }
@@ -223,10 +223,9 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
         return {};
     pugi::xml_document request;
     Xml::parse(request, call->request.toUtf8());
-    ServiceAccount *account = m_accounts.logIn(call->login, call->password);
-    pugi::xml_document answer =
-        RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, account, address(), m_refusesUnknown)
-            .handle(request.document_element());
+    pugi::xml_document answer = RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, call->login,
+                                               call->password, address(), m_refusesUnknown)
+                                    .handle(request.document_element());
     if (m_varies)
         vary(answer.document_element());
     return answer;

@@ -15,6 +15,8 @@ class ServiceMedia
 public:
     /// Where they are, below the service's address.
     static constexpr QLatin1String Films{"films/"};
+    /// Those of the practical exercises are only streamed.
+    static constexpr QLatin1String ExerciseFilms{"exercises/"};
     static constexpr QLatin1String Recordings{"recordings/"};
     /// The driving schools' papers.
     static constexpr QLatin1String Documents{"documents/"};

@@ -5,11 +5,13 @@
 #include "DocumentUrlResponse.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "FrameClock.h"
 #include "IDrivingSchool.h"
 #include "IHostPage.h"
 #include "IRatingPrompt.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "PracticalPackageContainer.h"
 #include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "RequestManager.h"
@@ -18,6 +20,7 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Student.h"
+#include "VideoMenuElement.h"
 #include "Vimeo.h"
 
 #include <QCoreApplication>
@@ -160,6 +163,28 @@ void ApplicationCommands::playQuestionVideo(qint64 mediaItemLanguageId, const QS
 bool ApplicationCommands::playExternalVideo(const QUrl &address, const QString &title)
 {
     return screen().showPopUp(u"IntroVideoPopupElement"_s, {{u"source"_s, address}, {u"title"_s, title}});
+}
+
+void ApplicationCommands::playVideMenu(const std::shared_ptr<VideoMenuElement> &element,
+                                       const std::function<void()> &closed)
+{
+    const double film = element->videoId();
+    // The student goes on without it.
+    if (qIsNaN(film))
+        return FrameClock::instance().callLater(this, closed);
+    RequestManager::instance().loadURL(qint64(film), this, [this, element, closed](const QUrl &address) {
+        // The student may have left the package meanwhile.
+        if (SessionData::practicalPackage().currentElement() == element)
+            showVideoMenu(address, element, closed);
+    });
+}
+
+void ApplicationCommands::showVideoMenu(const QUrl &address, const std::shared_ptr<VideoMenuElement> &element,
+                                        const std::function<void()> &closed)
+{
+    screen().showPopUp(u"VideoMenuPopUpElement"_s, {{u"source"_s, address},
+                                                    {u"videoMenu"_s, QVariant::fromValue(element)},
+                                                    {u"closeHandler"_s, QVariant::fromValue(closed)}});
 }
 
 void ApplicationCommands::playIntroVideo(const QObject *context, const std::function<void()> &shown)

@@ -7,9 +7,12 @@
 #include <QUrl>
 
 #include <functional>
+#include <memory>
 #include <optional>
 
 class IRatingPrompt;
+class VideoMenuElement;
+class Interactive360Video;
 
 /// What the screens ask of the running program beside other screens: the way out, films, courses that open in
 /// the browser, documents, and the end of the account.
@@ -42,9 +45,15 @@ public:
                            const std::function<void()> &started);
     /// False when it cannot be shown.
     bool playExternalVideo(const QUrl &address, const QString &title);
+    /// The film of the open practical package, which goes on as the student chooses. The callback runs once,
+    /// when it closes.
+    void playVideMenu(const std::shared_ptr<VideoMenuElement> &element, const std::function<void()> &closed);
     /// Shows a new student round, unless the context is gone by then. The callback runs once the film is on
     /// the screen.
     void playIntroVideo(const QObject *context, const std::function<void()> &shown);
+
+    /// For devices with a player for videos to look round in. This one has none, so nothing happens.
+    virtual void startVRVideo(const std::shared_ptr<Interactive360Video> &video) { Q_UNUSED(video) }
 
     // Courses
     /// A course module, started from a classroom vote if there is a voting element.
@@ -75,6 +84,9 @@ signals:
 
 protected:
     ApplicationCommands();
+
+    void showVideoMenu(const QUrl &address, const std::shared_ptr<VideoMenuElement> &element,
+                       const std::function<void()> &closed);
 
 private:
     void save(const std::function<void()> &then);

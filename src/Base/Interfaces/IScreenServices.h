@@ -11,6 +11,7 @@
 #include <memory>
 
 class MediaCacheItem;
+class VideoMenuElement;
 
 /// A message for the student with one OK button, or with Yes and No when `yes` or `no` is set.
 struct MessageRequest
@@ -68,6 +69,14 @@ public:
         Q_UNUSED(mediaItemLanguageId)
         Q_UNUSED(title)
         Q_UNUSED(started)
+    }
+
+    /// Plays a film that goes on as the student chooses. The callback runs once, when it closes.
+    virtual void playVideoMenu(const std::shared_ptr<VideoMenuElement> &element,
+                               const std::function<void()> &closed)
+    {
+        Q_UNUSED(element)
+        Q_UNUSED(closed)
     }
 
     virtual bool isPopUpVisible() const { return false; }

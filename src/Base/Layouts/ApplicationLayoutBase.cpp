@@ -194,7 +194,8 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClasses("DropdownRenderer MonthCalendarDayRenderer DropDownItemRenderer ChoiceScrollerRenderer "
                       "ChoiceSideScrollerRenderer DataGridRow "
                       "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer",
+                      "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
+                      "TrainerTile",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");

@@ -66,6 +66,12 @@ void ScreenServices::playQuestionVideo(qint64 mediaItemLanguageId, const QString
     Application::instance().playQuestionVideo(mediaItemLanguageId, title, true, started);
 }
 
+void ScreenServices::playVideoMenu(const std::shared_ptr<VideoMenuElement> &element,
+                                   const std::function<void()> &closed)
+{
+    Application::instance().playVideMenu(element, closed);
+}
+
 bool ScreenServices::isPopUpVisible() const
 {
     return m_popUps.isPopUpVisible();

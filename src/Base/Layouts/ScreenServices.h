@@ -16,6 +16,8 @@ public:
 
     void showMessage(const MessageRequest &request) override;
     bool showPopUp(const QString &element, const QVariantMap &properties) override;
+    void playVideoMenu(const std::shared_ptr<VideoMenuElement> &element,
+                       const std::function<void()> &closed) override;
     void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title,
                            const std::function<void()> &started) override;
     bool isPopUpVisible() const override;

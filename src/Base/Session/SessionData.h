@@ -6,6 +6,7 @@ class Account;
 class ApplicationFeatureContainer;
 class BGQExamSimulationContainer;
 class BGQExamSimulationStatistic;
+class BlendedLearningContainer;
 class ConfigContainer;
 class DocumentStatusContainer;
 class DrillmarkStatusContainer;
@@ -14,18 +15,23 @@ class ExamModelContainer;
 class ExamSimulationCacheContainer;
 class ExamSimulationContainer;
 class ExamSimulationStatistic;
+class ExtensionDataContainer;
 class FlashCard;
 class GuidedLearnPath;
 class InfoPageContainer;
 class LessonStatusContainer;
 class ManagementStatusContainer;
 class MediaCacheContainer;
+class PracticalModuleSummaryContainer;
+class PracticalPackageContainer;
+class PracticalPackageOverviewContainer;
 class MessageContainer;
 class PracticeByKnowledgeContainer;
 class PracticeDataContainer;
 class PracticeQuestionContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
+class RegistrationDataContainer;
 class SettingContainer;
 class StringTableContainer;
 class Student;
@@ -81,7 +87,16 @@ public:
     static BGQExamSimulationStatistic &bGQ_ExamSimulationStatistic();
     static GuidedLearnPath &guidedLearnPath();
     static TheoryLessonContainer &theoryLessons();
+    /// The audio book or what belongs to the practical modules.
+    static ExtensionDataContainer &extensionData();
+    static PracticalModuleSummaryContainer &practicalModuleSummary();
+    static PracticalPackageOverviewContainer &practicalPackageOverview();
+    /// The open one.
+    static PracticalPackageContainer &practicalPackage();
     static InfoPageContainer &infoPages();
+    static BlendedLearningContainer &blendedLearning();
+    /// What the service tells while a new account is being created.
+    static RegistrationDataContainer &registrationData();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();
 

@@ -2,6 +2,7 @@
 
 #include "AirStringTableCache.h"
 #include "ConfigContainer.h"
+#include "DesktopLayout.h"
 #include "Enum.h"
 #include "GestureManager.h"
 #include "ILayout.h"
@@ -73,6 +74,8 @@ std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache()
 
 std::unique_ptr<ILayout> MobileApplication::createLayout()
 {
+    if (m_form == Form::Desktop)
+        return std::make_unique<DesktopLayout>(window());
     if (m_form != Form::Phone) {
         auto layout = createTabletLayout();
         if (m_form == Form::Tablet || layout->isPossible())

@@ -110,6 +110,8 @@ private slots:
     void theMonitorMayStartAnewAtOnce();
     void announcesWhatFailedForGood_data();
     void announcesWhatFailedForGood();
+    void anAccountWhoseReplyWasLostIsThere_data();
+    void anAccountWhoseReplyWasLostIsThere();
     void aLogInDropsWhatTheLastStudentAskedFor();
     void settingsStayPendingUntilTheyAreConfirmed();
     void aRefusedSettingHoldsUpNothingElse();
@@ -514,6 +516,29 @@ void tst_RequestManager::announcesWhatFailedForGood()
     QCOMPARE(announced, QStringList());
     requests().reset();
     QTEST(announced, "announced");
+}
+
+void tst_RequestManager::anAccountWhoseReplyWasLostIsThere_data()
+{
+    QTest::addColumn<bool>("isLost");
+    QTest::addColumn<bool>("mayExist");
+    QTest::addColumn<Outcome>("outcome");
+    QTest::newRow("first attempt") << false << false << Outcome::Pending;
+    QTest::newRow("tried again") << true << false << Outcome::Done;
+    QTest::newRow("tried again later") << false << true << Outcome::Done;
+}
+
+void tst_RequestManager::anAccountWhoseReplyWasLostIsThere()
+{
+    QFETCH(bool, isLost);
+    QFETCH(bool, mayExist);
+    const QPointer<Request> request = requests().registerCreateAccount({.login = u"a"_s, .mayExist = mayExist});
+    if (isLost) {
+        m_provider->fail(Enum::FLEX_HttpServiceFailed);
+        requests().startNextRequest();
+    }
+    m_provider->answer("<ErrorResponse ResultCode='-15'/>");
+    QTEST(request->outcome(), "outcome");
 }
 
 void tst_RequestManager::aLogInDropsWhatTheLastStudentAskedFor()

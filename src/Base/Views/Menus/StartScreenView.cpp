@@ -12,6 +12,9 @@
 #include "GuidedLearnPath.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "PracticalModuleMenu.h"
+#include "PracticalPackageMenu.h"
+#include "PerceptionQuestionMenu.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -116,7 +119,7 @@ QString StartScreenView::secondaryCommand() const
     const QString type = features.applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
         type == APPLICATIONTYPE_Slate)
-        return features.hasInteractiveFeature() ? QString(COMMAND_PraxisTraining) : QString();
+        return TileBase::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
     if (type == APPLICATIONTYPE_Tidepass)
         return COMMAND_ExamSimulation;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_MidwayGuest)
@@ -150,7 +153,7 @@ TileBase *StartScreenView::createTile(const QString &command) const
 {
     static const QHash<QString, QString> tiles{
         {COMMAND_TheoryTraining, u"TheoryTile"_s},
-        {COMMAND_GuidedTraining, u"TrainingTile"_s},
+        {COMMAND_GuidedTraining, u"GuidedTile"_s},
         {COMMAND_PracticeByKnowledge, u"TrainingTile"_s},
         {COMMAND_ExamSimulation, u"TrainingTile"_s},
         {COMMAND_PraxisTraining, u"TrainingTile"_s},
@@ -177,6 +180,9 @@ TileBase *StartScreenView::createTile(const QString &command) const
 void StartScreenView::performStartupChecks()
 {
     AdditionalTrainingView::resetScrollPosition();
+    PracticalPackageMenu::resetScrollPosition();
+    PracticalModuleMenu::resetScrollPosition();
+    PerceptionQuestionMenu::resetScrollPosition();
     if (SessionData::applicationFeatures().guidedLearnPath &&
         SessionData::guidedLearnPath().showResetPositionHint())
         return;

@@ -32,7 +32,6 @@ Skin {
         fctTheoryLessonSelectionView: ["TheoryLessonSelectionView", 0, 0],
         fctFinalStepView: ["FinalStepView", 12, 12],
         fctInteractiveMenuView: ["InteractiveMenuView", 0, 0],
-        fctRightOfWaySituation: ["RightOfWaySituationModule", 0, 0, { scale: 1.2 }],
         fctPracticalModuleView: ["PracticalModuleView", 0, 0],
         fctPerceptionQuestionView: ["PerceptionQuestionView", 0, 0],
         fctPracticalPackageView: ["PracticalPackageView", 0, 0],

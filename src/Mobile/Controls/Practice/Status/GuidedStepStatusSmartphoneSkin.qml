@@ -1,0 +1,7 @@
+import App.PracticeStatus
+
+/// The boxes side by side.
+GuidedStepBoxes {
+    implicitHeight: 482
+    implicitWidth: 960
+}
