@@ -1,14 +1,15 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "Base/TestXml.h"
 #include "DatePickerBox.h"
 #include "DateUtil.h"
 #include "DropdownBox.h"
+#include "ItemRenderer.h"
 #include "MonthCalendar.h"
 #include "PopUpStack.h"
 #include "SessionData.h"
 #include "StudentScheduleContainer.h"
-#include "TestXml.h"
 #include "TimeSelector.h"
 #include "TimeSlotSelector.h"
 #include "TimeTableContainer.h"
@@ -65,8 +66,10 @@ private slots:
         SessionData::timeTableData().loadSlotsFromXML(TestXml("<S Result='Success'>" + freeTimes + "</S>"));
         auto *selector = t.show<TimeSlotSelector>("TimeSlotSelector { accessibleName: 'Start' }");
         selector->updateSlotList(9, 22);
+        t.frame();
         QTRY_COMPARE(selector->hours() * 100 + selector->minutes(), 900);
         selector->updateSlotList(10, 16);
+        t.frame();
         QTRY_COMPARE(selector->hours() * 100 + selector->minutes(), 1015);
 
         const auto tap = [&](const char *button, int expected) {
@@ -83,7 +86,7 @@ private slots:
     void showsSixWeeksAroundTheMonth()
     {
         UiTest t;
-        auto *calendar = t.show<MonthCalendar>("MonthCalendar { width: 560; height: 600 }");
+        auto *calendar = t.show<MonthCalendar>("MonthCalendar { width: 420; height: 440 }");
         auto *days = t.part<DataGroup>("dayGroup");
         auto *month = t.part<QQuickItem>("lblMonth");
         QCOMPARE(days->dataProvider().size(), 42);
@@ -108,7 +111,7 @@ private slots:
     void aPickedDayClosesTheBox()
     {
         UiTest t;
-        t.show("Item { width: 800; height: 600 }");
+        t.show("Item { width: 640; height: 480 }");
         auto *box = new DatePickerBox;
         box->setSelectedDate(at(u"14.05.2024 00:00"_s));
         QList<QDateTime> picked;
@@ -122,13 +125,13 @@ private slots:
         QVERIFY(days);
         t.tap(days->rowAt(20));
         QCOMPARE(picked.size(), 1);
-        QTRY_VERIFY(!t.popUps().isPopUpVisible());
+        t.waitUntilUncovered();
     }
 
     void aChosenEntryClosesTheBox()
     {
         UiTest t;
-        t.show("Item { width: 800; height: 600 }");
+        t.show("Item { width: 640; height: 480 }");
         QVariantList chosen;
         const std::function<void(const QVariant &)> select = [&](const QVariant &item) {
             chosen.append(item);
@@ -145,7 +148,7 @@ private slots:
         QVERIFY(chosen.isEmpty());
         t.tap(list->rowAt(1));
         QCOMPARE(chosen, QVariantList{u"2025"_s});
-        QTRY_VERIFY(!t.popUps().isPopUpVisible());
+        t.waitUntilUncovered();
     }
 };
 

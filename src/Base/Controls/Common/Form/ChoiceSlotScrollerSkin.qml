@@ -29,7 +29,7 @@ PushSkin {
         height: 60
         iconScale: 40 / Guide.icon
         showBackground: false
-        width: skin.width / 2
+        width: parent ? parent.width / 2 : 0
     }
 
     Rectangle {
