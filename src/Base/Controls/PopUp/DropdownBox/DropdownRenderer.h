@@ -11,7 +11,7 @@ struct DropdownChoice
 };
 
 /// Base of the rows of a DropdownBox: an icon, a text, a smaller one below it, and a mark on the row that is
-/// selected. A row says in showItem() what it shows.
+/// selected. A row says in showItem() what it shows; by itself it is the text.
 class DropdownRenderer : public ItemRenderer
 {
     Q_OBJECT
@@ -19,13 +19,12 @@ class DropdownRenderer : public ItemRenderer
     OBSERVABLE(QString, iconSource, IconSource, {})
     OBSERVABLE(QString, info, Info, {})
     QML_ELEMENT
-    QML_UNCREATABLE("A row is a class of its own")
 
 public:
     using ItemRenderer::ItemRenderer;
 
 protected:
-    virtual void showItem(const QVariant &item) = 0;
+    virtual void showItem(const QVariant &item) { setLabel(item.toString()); }
 
     void onDataChange() override;
     void onMouseClick() override { tellChange(); }
@@ -39,9 +38,6 @@ class DropdownStringRenderer : public DropdownRenderer
 
 public:
     using DropdownRenderer::DropdownRenderer;
-
-protected:
-    void showItem(const QVariant &item) override { setLabel(item.toString()); }
 };
 
 /// An instructor's calendar for one licence class.
