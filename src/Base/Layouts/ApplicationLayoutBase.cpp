@@ -191,8 +191,8 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("DropdownRenderer MonthCalendarDayRenderer DropDownItemRenderer "
-                      "ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
+    updateSkinClasses("DropdownRenderer MonthCalendarDayRenderer DropDownItemRenderer ChoiceScrollerRenderer "
+                      "ChoiceSideScrollerRenderer DataGridRow "
                       "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
                       "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
                       "TrainerTile",
