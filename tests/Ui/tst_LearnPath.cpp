@@ -64,9 +64,7 @@ private:
     {
         practice().autoAnswer(false, mistakes);
         practice().autoAnswer(true, practice().count());
-        frame(t);
-        qInfo() << practice().count() << practice().allAnswered() << t.isCovered() << t.part<TouchButton>("btnNext")->isEnabled() << t.popUps().isPopUpVisible();
-        t.picture().save(u"/tmp/shots/q.png"_s);
+        QTRY_VERIFY((frame(t), !t.isCovered()));
         tapPart(t, "btnNext");
         waitFor(t, STATE_GuidedStatus);
     }
