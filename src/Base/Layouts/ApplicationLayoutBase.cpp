@@ -172,7 +172,7 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
                       "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer",
+                      "QuestionIndexSmartphoneItemRenderer TermTranslationItemRenderer",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
