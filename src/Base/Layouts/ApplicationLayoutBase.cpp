@@ -195,7 +195,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "ChoiceSideScrollerRenderer DataGridRow "
                       "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
                       "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
-                      "TrainerTile",
+                      "TrainerTile TermTranslationItemRenderer",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
