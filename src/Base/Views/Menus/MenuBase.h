@@ -9,11 +9,16 @@ class FlashCard;
 class MenuBase : public SkinnedComponent
 {
     Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("A menu is a class of its own")
 
 public:
     explicit MenuBase(QQuickItem *parent = nullptr);
 
 protected:
+    /// A menu of this product, whichever is the current one.
+    MenuBase(int productId, QQuickItem *parent);
+
     void componentComplete() override;
     void enterScreen() override;
 

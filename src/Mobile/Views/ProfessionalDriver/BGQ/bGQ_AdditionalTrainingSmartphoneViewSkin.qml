@@ -1,0 +1,4 @@
+import App.Menus
+
+/// More ways to practise for the initial qualification, on phones.
+TileMenuSkin {}
