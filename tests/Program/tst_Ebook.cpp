@@ -42,7 +42,8 @@ private slots:
         QVERIFY(m_program.tap(u"Command.Ebook"_s));
         QCOMPARE(m_program.state(), Enum::STATE_EbookTraining);
         waitUntilUncovered();
-        QCOMPARE(std::ranges::count_if(chapters(), &Course::enabled), 2);
+        QTRY_COMPARE(std::ranges::count_if(chapters(), &Course::enabled), 2);
+        waitUntilUncovered();
         tapChapter(2);
         QTest::qWait(50);
         QVERIFY(m_opened.isEmpty());

@@ -105,6 +105,7 @@ private slots:
         UiTest t;
         setEdition({});
         logIn(u"NVQMV=1"_s);
+        status().goToState(STATE_ProductSelection);
         status().goToState(state);
         const QQuickItem *screen = t.show("Viewer { width: 1064; height: 600 }");
         t.frame();

@@ -9,8 +9,6 @@ class FlashCard;
 class MenuBase : public SkinnedComponent
 {
     Q_OBJECT
-    QML_ELEMENT
-    QML_UNCREATABLE("A menu is a class of its own")
 
 public:
     explicit MenuBase(QQuickItem *parent = nullptr);

@@ -1,4 +1,4 @@
-import App.Menus
+import App.ProfessionalDriver
 
 /// More ways to practise for the initial qualification, on phones.
-TileMenuSkin {}
+BGQ_MenuSkin {}

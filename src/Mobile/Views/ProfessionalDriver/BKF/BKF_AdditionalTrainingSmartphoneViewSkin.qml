@@ -1,4 +1,4 @@
-import App.Menus
+import App.ProfessionalDriver
 
 /// More ways to practise for the further training, on phones.
-TileMenuSkin {}
+BKF_AdditionalTrainingViewSkin {}
