@@ -92,7 +92,7 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
         return isTiny ? u"TinyTile"_s : u"SmallTile"_s;
     }
     if (state == Enum::STATE_bGQ_AdditionalTraining || state == Enum::STATE_BKF_AdditionalTraining)
-        return u"bGQ_LargeTile"_s;
+        return u"BGQ_LargeTile"_s;
     return u"SmallTile"_s;
 }
 
@@ -195,7 +195,11 @@ void ApplicationLayoutBase::updateControlSkins()
                       "ChoiceSideScrollerRenderer DataGridRow "
                       "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
                       "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
+<<<<<<< HEAD
                       "TrainerTile TermTranslationItemRenderer",
+=======
+                      "TrainerTile CourseItemRenderer",
+>>>>>>> ebook
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
