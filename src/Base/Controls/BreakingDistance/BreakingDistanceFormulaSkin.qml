@@ -36,14 +36,17 @@ Skin {
             maxDisplayedLines: 1
             text: part.name
         }
-        Row { // formulas read from left to right everywhere
+        RowLayout { // formulas read from left to right everywhere
             id: formula
             Layout.columnSpan: Guide.phone ? 2 : 1
             LayoutMirroring.childrenInherit: true
             LayoutMirroring.enabled: false
+            layoutDirection: Qt.LeftToRight
+            spacing: 0
         }
     }
     component Term: Label {
+        Layout.alignment: Qt.AlignBaseline
         font.bold: true
         font.pixelSize: Guide.phone ? Guide.bodyText - 2 : Guide.bodyText
     }

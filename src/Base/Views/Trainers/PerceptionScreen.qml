@@ -28,6 +28,7 @@ Skin {
     component Fading: Item {
         property bool shown: false
 
+        enabled: shown // taps are not for what fades away
         opacity: shown ? 1 : 0
         visible: opacity > 0
 
