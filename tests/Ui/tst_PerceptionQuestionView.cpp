@@ -62,16 +62,21 @@ private:
         return screens.isEmpty() ? nullptr : qobject_cast<PerceptionQuestionView *>(screens.last());
     }
 
+    static void waitForQuestion(UiTest &t)
+    {
+        QTRY_VERIFY((step(t), player(t)->isAsking() && t.part<TouchButton>("mcAnswer1")));
+    }
+
     static void openQuestion(UiTest &t, const QString &question)
     {
         t.tap(tile(t, question));
-        QTRY_VERIFY((step(t), player(t)->isAsking()));
+        waitForQuestion(t);
     }
 
     /// A bit for each of the two answers.
     static void answer(UiTest &t, int answers)
     {
-        QTRY_VERIFY((step(t), player(t)->isAsking()));
+        waitForQuestion(t);
         t.picture(); // has everything in its place
         if (answers & 1)
             t.tap(t.part<TouchButton>("mcAnswer1"));

@@ -31,6 +31,7 @@ Skin {
         }
         ShrinkingLabel {
             Layout.fillWidth: true
+            Layout.preferredHeight: Math.round(1.36 * font.pixelSize) // whatever room the letters bring along
             font.pixelSize: Guide.labelText
             lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
@@ -39,6 +40,7 @@ Skin {
         RowLayout { // formulas read from left to right everywhere
             id: formula
             Layout.columnSpan: Guide.phone ? 2 : 1
+            Layout.preferredHeight: Guide.phone ? 33 : 22
             LayoutMirroring.childrenInherit: true
             LayoutMirroring.enabled: false
             layoutDirection: Qt.LeftToRight
