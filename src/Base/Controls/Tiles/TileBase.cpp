@@ -502,8 +502,12 @@ void TileBase::handleClick()
     if (ways().contains(command)) {
         openScreen();
     } else if (command == COMMAND_GuidedTraining) {
-        if (isScreenBuilt(STATE_Question))
-            SessionData::guidedLearnPath().start();
+        if (isScreenBuilt(STATE_Question)) {
+            GuidedLearnPath::afterRequests(this, [screen = status().currentState()] {
+                if (status().currentState() == screen)
+                    SessionData::guidedLearnPath().start();
+            });
+        }
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
     } else if (command == COMMAND_Roadlens) {

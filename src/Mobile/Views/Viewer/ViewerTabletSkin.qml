@@ -11,7 +11,9 @@ Skin {
     property alias contentArea: contentArea
     property alias scaleArea: scaleArea
 
-    readonly property var factories: ({
+    /// What only some devices have.
+    property var furtherFactories: ({})
+    readonly property var factories: Object.assign({
         fctProductSelectionView: ["ProductSelectionView", 20, 20],
         fctLoginView: ["LoginView", 0, 0],
         fctLoginDemoView: ["LoginDemoView", 0, 0],
@@ -54,7 +56,7 @@ Skin {
         fctBKF_StartScreenView: ["BKF_StartScreenView", 20, 20],
         fctBKF_AdditionalTrainingView: ["BKF_AdditionalTrainingView", 20, 20],
         fctNewsView: ["NewsView", 0, 0]
-    })
+    }, furtherFactories)
 
     skinStates: "normal login:smallStates agb:smallStates dashboard fullscreen"
     implicitHeight: 600
