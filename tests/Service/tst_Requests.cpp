@@ -295,7 +295,8 @@ void tst_Requests::aLessonIsBookedOnceAndCancelled()
 
     const auto days = SessionData::timeTableData().timeTableDays();
     QCOMPARE(days.size(), schedule.weekCalendarDayCount());
-    const auto free = std::ranges::find_if(days, [](const auto &day) { return !day->timeTableSlotList().isEmpty(); });
+    const auto free =
+        std::ranges::find_if(days, [](const auto &day) { return !day->timeTableSlotList().isEmpty(); });
     QVERIFY(free != days.end());
     const QDateTime start = (*free)->timeTableSlotList().first()->timestamp();
     pugi::xml_document document;
@@ -307,9 +308,11 @@ void tst_Requests::aLessonIsBookedOnceAndCancelled()
     Xml::setAttribute(wanted, "Status", Enum::CALENDAR_EVENT_STATUS_Requested);
     const auto lessonsThen = [&] {
         const auto day = schedule.getDay(DateUtil::getKey(start));
-        return day ? std::ranges::count_if(day->events(), [&](const auto &event) {
-                         return event->startTimestamp() == start && !event->isCancelled();
-                     })
+        return day ? std::ranges::count_if(day->events(),
+                                           [&](const auto &event) {
+                                               return event->startTimestamp() == start &&
+                                                      !event->isCancelled();
+                                           })
                    : 0;
     };
     // As after an answer that was lost.

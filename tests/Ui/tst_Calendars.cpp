@@ -112,8 +112,10 @@ private slots:
         auto *box = new DatePickerBox;
         box->setSelectedDate(at(u"14.05.2024 00:00"_s));
         QList<QDateTime> picked;
-        const std::function<void(const QDateTime &)> answer = [&](const QDateTime &day) { picked.append(day); };
-        box->setProperty("answer", QVariant::fromValue(answer));
+        const std::function<void(const QDateTime &)> answer = [&](const QDateTime &day) {
+            picked.append(day);
+        };
+        box->setAnswer(answer);
         t.popUps().showPopUp(box);
         t.frame();
         auto *days = t.part<DataGroup>("dayGroup");
@@ -128,11 +130,13 @@ private slots:
         UiTest t;
         t.show("Item { width: 800; height: 600 }");
         QVariantList chosen;
-        const std::function<void(const QVariant &)> select = [&](const QVariant &item) { chosen.append(item); };
+        const std::function<void(const QVariant &)> select = [&](const QVariant &item) {
+            chosen.append(item);
+        };
         auto *box = new DropdownBox;
         box->setItems({u"2026"_s, u"2025"_s});
         box->setSelectedItem(u"2026"_s);
-        box->setProperty("select", QVariant::fromValue(select));
+        box->setSelect(select);
         t.popUps().showPopUp(box);
         t.frame();
         auto *list = t.part<DataGroup>("dropdownDataGroupList");

@@ -36,9 +36,9 @@ public:
                     const std::function<void(const QDateTime &date)> &answer) override;
     void askForExamDate(const QString &title, const QDateTime &preset, const QString &classKey,
                         const std::function<void(const QDateTime &date)> &answer) override;
-    void askForTripTime(
-        const QString &title, double minutes, const QDateTime &examDate, bool mayChooseExamDate,
-        const std::function<void(double minutes, const QDateTime &examDate)> &answer) override;
+    void
+    askForTripTime(const QString &title, double minutes, const QDateTime &examDate, bool mayChooseExamDate,
+                   const std::function<void(double minutes, const QDateTime &examDate)> &answer) override;
     void showDocumentImage(const QUrl &picture) override;
 
     void exit(bool logOff) override;

@@ -66,7 +66,8 @@ void DrivingSchool::startup()
     install(this);
     RequestManager::instance().follow(RequestEvent::LOADED_COMMON_DATA, this,
                                       [](const RequestEvent &) { sendChanges(); });
-    connect(&StatusManager::instance(), &StatusManager::offlineModeChanged, this, &DrivingSchool::sendChanges);
+    connect(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
+            &DrivingSchool::sendChanges);
 }
 
 /// What an earlier run of the app or the time without the service has left.
@@ -309,21 +310,21 @@ void DrivingSchool::showTheoryLessonView()
 
 void DrivingSchool::askForPriorPossession()
 {
-    const std::function<void(const QStringList &, const QDateTime &)> answer = [this](const QStringList &classes,
-                                                                                      const QDateTime &date) {
-        pugi::xml_document document;
-        pugi::xml_node status = document.append_child("LessonStatus");
-        pugi::xml_node possession = status.append_child("PriorPossessionStatus");
-        Xml::setAttribute(possession, "Classes", classes.join(u','));
-        Xml::setAttribute(possession, "Date", {});
-        Xml::setDate(possession, "Date", date);
-        Xml::setAttribute(possession, "NeedetPriorPossession", u"false"_s);
-        load([&status] { return RequestManager::instance().saveLessonStatus(status); },
-             [this] {
-                 SessionData::managementStatus().setNeedsPriorPossession(false);
-                 showTheoryLessonView();
-             });
-    };
+    const std::function<void(const QStringList &, const QDateTime &)> answer =
+        [this](const QStringList &classes, const QDateTime &date) {
+            pugi::xml_document document;
+            pugi::xml_node status = document.append_child("LessonStatus");
+            pugi::xml_node possession = status.append_child("PriorPossessionStatus");
+            Xml::setAttribute(possession, "Classes", classes.join(u','));
+            Xml::setAttribute(possession, "Date", {});
+            Xml::setDate(possession, "Date", date);
+            Xml::setAttribute(possession, "NeedetPriorPossession", u"false"_s);
+            load([&status] { return RequestManager::instance().saveLessonStatus(status); },
+                 [this] {
+                     SessionData::managementStatus().setNeedsPriorPossession(false);
+                     showTheoryLessonView();
+                 });
+        };
     IScreenServices::instance().showPopUp(u"PriorPossessionBox"_s,
                                           {{u"answer"_s, QVariant::fromValue(answer)}});
 }

@@ -229,9 +229,9 @@ SessionData::Containers::Containers()
         RESPONSETYPE_TimeTable,
         [this](const pugi::xml_node &timeTable) { timeTableData.loadFromXML(timeTable); },
         [this] { timeTableData.cleanup(true, true); });
-    ResponseHandlers::registerHandler(
-        RESPONSETYPE_TimeTableSlots,
-        [this](const pugi::xml_node &slotList) { timeTableData.loadSlotsFromXML(slotList); });
+    ResponseHandlers::registerHandler(RESPONSETYPE_TimeTableSlots, [this](const pugi::xml_node &slotList) {
+        timeTableData.loadSlotsFromXML(slotList);
+    });
 
     struct
     {

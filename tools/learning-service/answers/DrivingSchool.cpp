@@ -76,7 +76,8 @@ const ServiceAnswer managementStatus("ManagementStatusV3", [](const AnswerContex
     const pugi::xml_document documents = to.account.kept(u"DocumentStatus"_s);
     if (documents.document_element()) {
         status.remove_attribute("ExamTaskExpiry");
-        if (const QString expiry = Xml::text(documents.document_element(), "ExamTaskExpiry"); !expiry.isEmpty())
+        if (const QString expiry = Xml::text(documents.document_element(), "ExamTaskExpiry");
+            !expiry.isEmpty())
             Xml::setAttribute(status, "ExamTaskExpiry", expiry);
     }
     if (to.account.kept(u"PriorPossession"_s).document_element())
@@ -118,9 +119,10 @@ const ServiceAnswer lessonStatus("LessonStatus", [](const AnswerContext &to, con
 
 // Documents
 
-const KeptResult savedDocuments("SaveDocumentStatus", [](ServiceAccount &account, const pugi::xml_node &status) {
-    return account.keep(u"DocumentStatus"_s, status);
-});
+const KeptResult savedDocuments("SaveDocumentStatus",
+                                [](ServiceAccount &account, const pugi::xml_node &status) {
+                                    return account.keep(u"DocumentStatus"_s, status);
+                                });
 
 const ServiceAnswer documentStatus("DocumentStatus", [](const AnswerContext &to, const QString &) {
     const pugi::xml_document school = read(to, Enum::RESPONSETYPE_DocumentStatus);
@@ -145,8 +147,8 @@ const ServiceAnswer documentStatus("DocumentStatus", [](const AnswerContext &to,
         if (state)
             copyAttributes(state, paper);
         const QString typeId = Xml::text(paper, "DocumentTypeId");
-        const pugi::xml_node upload = uploads.document_element().find_child_by_attribute(
-            "DocumentType", typeId.toUtf8().constData());
+        const pugi::xml_node upload =
+            uploads.document_element().find_child_by_attribute("DocumentType", typeId.toUtf8().constData());
         if (upload)
             Xml::setAttribute(paper, "Id", u"upload-"_s + typeId);
     }
@@ -156,10 +158,11 @@ const ServiceAnswer documentStatus("DocumentStatus", [](const AnswerContext &to,
 const ServiceAnswer upload("UploadDocument", [](const AnswerContext &to, const QString &document) {
     constexpr qsizetype MaximumLength = 14'000'000;
     pugi::xml_document delivered;
-    const bool isTaken = document.size() <= MaximumLength && Xml::parse(delivered, document.toUtf8()) &&
-                         delivered.document_element().child("Data") &&
-                         to.account.keep(u"Upload"_s + Xml::text(delivered.document_element(), "DocumentType"),
-                                         delivered.document_element());
+    const bool isTaken =
+        document.size() <= MaximumLength && Xml::parse(delivered, document.toUtf8()) &&
+        delivered.document_element().child("Data") &&
+        to.account.keep(u"Upload"_s + Xml::text(delivered.document_element(), "DocumentType"),
+                        delivered.document_element());
     if (isTaken) {
         pugi::xml_document list;
         pugi::xml_node entry = list.append_child("List").append_child("Upload");
@@ -177,9 +180,10 @@ const ServiceAnswer documentUrl("DocumentUrl", [](const AnswerContext &to, const
     const bool isPdf = id.startsWith("contract"_L1) || id.startsWith("invoice"_L1);
     pugi::xml_node answer = to.add(Enum::RESPONSETYPE_DocumentUrl);
     Xml::setAttribute(answer, "Result", u"Success"_s);
-    Xml::setAttribute(answer, "Uri",
-                      to.address + u'/' +
-                          (isPdf ? ServiceMedia::Documents + u"contract.pdf"_s : u"school/DrivingSchoolLogo.png"_s));
+    Xml::setAttribute(
+        answer, "Uri",
+        to.address + u'/' +
+            (isPdf ? ServiceMedia::Documents + u"contract.pdf"_s : u"school/DrivingSchoolLogo.png"_s));
     Xml::setAttribute(answer, "DataType", isPdf ? u"Pdf"_s : u"Image"_s);
 });
 
@@ -215,9 +219,9 @@ const KeptResult marks("UpdateMessages", [](ServiceAccount &account, const pugi:
 
 const ServiceAnswer messages("Messages", [](const AnswerContext &to, const QString &) {
     const pugi::xml_document school = read(to, Enum::RESPONSETYPE_MessageData);
-    pugi::xml_node data =
-        to.add(Enum::RESPONSETYPE_MessageData,
-               school.document_element() ? school.document_element() : to.catalogue.element(u"MessageData"_s));
+    pugi::xml_node data = to.add(Enum::RESPONSETYPE_MessageData,
+                                 school.document_element() ? school.document_element()
+                                                           : to.catalogue.element(u"MessageData"_s));
     const pugi::xml_document sent = to.account.kept(u"Outbox"_s);
     for (const pugi::xml_node message : sent.document_element())
         data.child("Outbox").append_copy(message);
@@ -333,8 +337,7 @@ void answerChange(const AnswerContext &to, QLatin1String name, const pugi::xml_n
     pugi::xml_document list;
     if (appointment)
         list.append_child("List").append_copy(appointment);
-    const bool isKept =
-        appointment && merge(to.account, u"Appointments"_s, list.document_element(), "Id");
+    const bool isKept = appointment && merge(to.account, u"Appointments"_s, list.document_element(), "Id");
     pugi::xml_node answer = to.add(name);
     Xml::setAttribute(answer, "Result", isKept ? u"Success"_s : u"Failed"_s);
     if (isKept)
@@ -363,13 +366,17 @@ const ServiceAnswer booking("SaveAppointment", [](const AnswerContext &to, const
     if (wanted)
         Xml::setAttribute(wanted, "Id",
                           same ? Xml::text(same, "Id") : QUuid::createUuid().toString(QUuid::WithoutBraces));
-    answerChange(to, Enum::RESPONSETYPE_SaveAppointmentResponse, same ? same : isFree ? wanted : pugi::xml_node());
+    answerChange(to, Enum::RESPONSETYPE_SaveAppointmentResponse,
+                 same     ? same
+                 : isFree ? wanted
+                          : pugi::xml_node());
 });
 
 const ServiceAnswer cancellation("CancelAppointment", [](const AnswerContext &to, const QString &id) {
     const pugi::xml_document document = schedule(to);
-    pugi::xml_node appointment = document.document_element().child("Appointments").find_child_by_attribute(
-        "Id", id.toUtf8().constData());
+    pugi::xml_node appointment = document.document_element()
+                                     .child("Appointments")
+                                     .find_child_by_attribute("Id", id.toUtf8().constData());
     if (appointment)
         Xml::setAttribute(appointment, "Status", Enum::CALENDAR_EVENT_STATUS_Cancelled);
     answerChange(to, Enum::RESPONSETYPE_CancelAppointmentResponse, appointment);

@@ -13,12 +13,17 @@ class DatePickerBox : public AlertPopUpElement
     OBSERVABLE(QDateTime, selectedDate, SelectedDate, {})
     OBSERVABLE(bool, fadePastDatesAndHideAppointment, FadePastDatesAndHideAppointment, false)
     /// Gets the picked day, at its beginning. It is not called when the student goes back.
-    Q_PROPERTY(std::function<void(const QDateTime &)> answer MEMBER m_answer)
+    Q_PROPERTY(DatePickerBox::Answer answer READ answer WRITE setAnswer)
     Q_PROPERTY(QString title READ title CONSTANT)
     QML_ELEMENT
 
 public:
+    using Answer = std::function<void(const QDateTime &day)>;
+
     using AlertPopUpElement::AlertPopUpElement;
+
+    Answer answer() const { return m_answer; }
+    void setAnswer(const Answer &answer) { m_answer = answer; }
 
     QString title() const override;
     QString icon() const override { return QStringLiteral("iconSettings"); }
@@ -35,5 +40,5 @@ protected:
 private:
     void onChange();
 
-    std::function<void(const QDateTime &)> m_answer;
+    Answer m_answer;
 };

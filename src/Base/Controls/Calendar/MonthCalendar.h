@@ -12,8 +12,8 @@
 class MonthCalendar : public SkinnedComponent
 {
     Q_OBJECT
-    Q_PROPERTY(QDateTime selectedCalendarDate READ selectedCalendarDate WRITE setSelectedCalendarDate NOTIFY
-                   change)
+    Q_PROPERTY(
+        QDateTime selectedCalendarDate READ selectedCalendarDate WRITE setSelectedCalendarDate NOTIFY change)
     // Nothing before or after them can be chosen; no date for no limit
     OBSERVABLE(QDateTime, startDate, StartDate, {})
     OBSERVABLE(QDateTime, endDate, EndDate, {})

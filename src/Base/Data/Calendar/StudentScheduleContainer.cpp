@@ -173,10 +173,8 @@ QString StudentScheduleContainer::checkTimeSlot(const QDateTime &date, double mi
                     StringUtil::fromNumber(m_terms.maxLessons));
     if (m_maxUpfrontDate < date)
         return text("info.newRequest.error.DaysUpfront", StringUtil::fromNumber(m_terms.maxDaysUpfront));
-    if (m_terms.minHoursUpfront >
-        DateUtil::timeDifference(DateUtil::now(), date, DateUtil::TIME_TYPE_Hours))
-        return text("info.newRequest.error.MinHoursUpfront",
-                    StringUtil::fromNumber(m_terms.minHoursUpfront));
+    if (m_terms.minHoursUpfront > DateUtil::timeDifference(DateUtil::now(), date, DateUtil::TIME_TYPE_Hours))
+        return text("info.newRequest.error.MinHoursUpfront", StringUtil::fromNumber(m_terms.minHoursUpfront));
     if (const auto event = studentAppointmentConflictCheck(date, minutes))
         return text("info.newRequest.error.StudentAppointmentConflict",
                     texts.getShortTimeString(event->startTimestamp()),
@@ -202,9 +200,9 @@ void StudentScheduleContainer::showNewAppointment(const QDateTime &date)
     const ManagementStatusContainer &school = SessionData::managementStatus();
     const auto calendar = school.activeCalendar();
     if (calendar && !calendar->isSimulator() && calendar->requiredSimLessons() > 0)
-        return showText(StringUtil::fill(
-            SessionData::stringTable().getText(u"Calendar.NewRequest.SimulatorInfo"_s),
-            StringUtil::fromNumber(calendar->requiredSimLessons())));
+        return showText(
+            StringUtil::fill(SessionData::stringTable().getText(u"Calendar.NewRequest.SimulatorInfo"_s),
+                             StringUtil::fromNumber(calendar->requiredSimLessons())));
     if (!newLessonsAllowedForCalendar(calendar.get()))
         throw std::logic_error("No new lessons allowed, do not call this method!");
     if (!checkDate(date))
@@ -223,8 +221,7 @@ StudentScheduleContainer::findNext(bool (*condition)(const CalendarEventData &ev
     const QDateTime now = DateUtil::now();
     for (const auto &day : m_daylist) {
         for (const auto &event : day->events()) {
-            if (event->startTimestamp() > now && !event->isExam() && !event->isHoliday() &&
-                condition(*event))
+            if (event->startTimestamp() > now && !event->isExam() && !event->isHoliday() && condition(*event))
                 return event;
         }
     }

@@ -42,8 +42,8 @@ TimeTableDay::TimeTableDay(const pugi::xml_node &element)
 TimeTableSlots TimeTableDay::readSlots(const pugi::xml_node &parent)
 {
     // Without the student's calendar nobody knows how early a lesson has to be requested.
-    const QDateTime earliest = DateUtil::addMinutes(
-        DateUtil::now(), SessionData::studentScheduleData().minHoursUpfront() * 60);
+    const QDateTime earliest =
+        DateUtil::addMinutes(DateUtil::now(), SessionData::studentScheduleData().minHoursUpfront() * 60);
     TimeTableSlots result;
     if (!earliest.isValid())
         return result;

@@ -22,9 +22,9 @@ private:
     QString m_errorMessage;
 };
 
-/// The student's papers as the school sees them: documents, invoices, the request for the licence and the exam
-/// task that follows from it. What the student records stays on the device until the service has it, and lies
-/// over what arrives.
+/// The student's papers as the school sees them: documents, invoices, the request for the licence and the
+/// exam task that follows from it. What the student records stays on the device until the service has it, and
+/// lies over what arrives.
 class DocumentStatusContainer : public DelayedActionCollector
 {
     Q_OBJECT

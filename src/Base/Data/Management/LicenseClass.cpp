@@ -31,8 +31,8 @@ LicenseClass::LicenseClass(const pugi::xml_node &element)
 
 int LicenseClass::index() const
 {
-    static const QStringList names{{},      u"A"_s,  u"A1"_s, u"B"_s, u"C1"_s, u"C"_s,  u"CE"_s,
-                                   u"D"_s,  u"D1"_s, u"L"_s,  u"AM"_s, u"T"_s, u"MOFA"_s};
+    static const QStringList names{{},     u"A"_s,  u"A1"_s, u"B"_s,  u"C1"_s, u"C"_s,   u"CE"_s,
+                                   u"D"_s, u"D1"_s, u"L"_s,  u"AM"_s, u"T"_s,  u"MOFA"_s};
     const qsizetype index = names.indexOf(m_name);
     if (index > 0)
         return int(index);

@@ -109,8 +109,7 @@ void ManagementStatusContainer::readExams(const pugi::xml_node &element)
         // The school tells the day only: the exam is ahead until it is over.
         if ((exam->isTheoryExam() && m_theoreticalLessonsFromTally) ||
             (exam->isPraxisExam() && m_practicalLessonsFromTally))
-            exam->setStartTimestamp(
-                DateUtil::localTime(exam->startTimestamp().date(), QTime(23, 59, 59)));
+            exam->setStartTimestamp(DateUtil::localTime(exam->startTimestamp().date(), QTime(23, 59, 59)));
     }
 }
 

@@ -91,7 +91,8 @@ void MessageContainer::loadFromXML(const pugi::xml_node &element)
 
 int MessageContainer::unreadMessageCount() const
 {
-    return int(std::ranges::count_if(m_inboxMessages, [](const auto &message) { return !message->isRead(); }));
+    return int(
+        std::ranges::count_if(m_inboxMessages, [](const auto &message) { return !message->isRead(); }));
 }
 
 std::shared_ptr<Recipient> MessageContainer::getRecipientById(qint64 id) const

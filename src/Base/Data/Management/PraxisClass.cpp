@@ -225,8 +225,7 @@ void PraxisClass::askForExamDate()
 {
     const QDateTime now = DateUtil::now();
     if (!s_question.expired() || m_examDate.isValid() || !isExamDateSelectionAllowed() ||
-        !hasMandatoryPracticeTrips() ||
-        (m_nextNotificationDate.isValid() && now < m_nextNotificationDate))
+        !hasMandatoryPracticeTrips() || (m_nextNotificationDate.isValid() && now < m_nextNotificationDate))
         return;
     m_schedulesReminder = !m_nextNotificationDate.isValid();
     const QTime time(now.time().hour(), now.time().minute());
@@ -254,17 +253,17 @@ void PraxisClass::showExamDateQuestion()
 void PraxisClass::showExamDateSelection()
 {
     const QDateTime preset = DateUtil::localTime(DateUtil::now().date(), QTime(14, 0));
-    IScreenServices::instance().askForExamDate(
-        text("TheoryLesson.PraxisExamDateAppointment"), preset, m_class,
-        [key = m_class](const QDateTime &date) {
-            if (!date.isValid())
-                return callCurrent(key, &PraxisClass::planNotification);
-            callCurrent(key, [&](PraxisClass &current) {
-                current.setExamDate(date);
-                current.checkReminders(date);
-                SessionData::lessonStatus().save();
-            });
-        });
+    IScreenServices::instance().askForExamDate(text("TheoryLesson.PraxisExamDateAppointment"), preset,
+                                               m_class, [key = m_class](const QDateTime &date) {
+                                                   if (!date.isValid())
+                                                       return callCurrent(key,
+                                                                          &PraxisClass::planNotification);
+                                                   callCurrent(key, [&](PraxisClass &current) {
+                                                       current.setExamDate(date);
+                                                       current.checkReminders(date);
+                                                       SessionData::lessonStatus().save();
+                                                   });
+                                               });
 }
 
 void PraxisClass::showChangeExamDate()
@@ -286,10 +285,9 @@ void PraxisClass::showChangeExamDate()
 
 void PraxisClass::checkReminders(const QDateTime &date) const
 {
-    reminders().checkLessonExamReminder(Enum::NOTIFICATION_FirstLessonExamReminder + theoryLessonClassIndex(),
-                                        Enum::NOTIFICATION_SecondLessonExamReminder +
-                                            theoryLessonClassIndex(),
-                                        date, m_class);
+    reminders().checkLessonExamReminder(
+        Enum::NOTIFICATION_FirstLessonExamReminder + theoryLessonClassIndex(),
+        Enum::NOTIFICATION_SecondLessonExamReminder + theoryLessonClassIndex(), date, m_class);
 }
 
 /// Reminds the student of the exam date that is still missing.

@@ -12,8 +12,7 @@ TopicItem::TopicItem(const pugi::xml_node &element, TopicClass *owner)
     : m_licenseClass(owner->licenseClass()),
       m_topicId(Xml::text(element, "TopicId")),
       m_lessonCount(Xml::number(element, "LessonCount", 0)),
-      m_upcomingTheoreticalLessons(
-          CalendarEventData::readList(element.child("UpcomingTheoreticalLessons")))
+      m_upcomingTheoreticalLessons(CalendarEventData::readList(element.child("UpcomingTheoreticalLessons")))
 {
     for (const pugi::xml_node name : Xml::Elements(element.child("TopicTexts")))
         m_names.insert(Xml::text(name, "LanguageKey"), Xml::text(name, "Name"));

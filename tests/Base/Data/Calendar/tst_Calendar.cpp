@@ -14,8 +14,9 @@ namespace {
 const QByteArray Management =
     "<ManagementStatus Result='Success' CalendarAvailable='True'><Classes><C Id='7' Name='B'><Instructors>"
     "<I Id='1' Name='Clara' Bookable='True'/></Instructors></C></Classes></ManagementStatus>";
-const QByteArray Terms = "Result='Success' NewLessonsAllowed='True' MaxDaysAfterwards='14' MaxDaysUpfront='28' "
-                         "MinHoursUpfront='24' MaxLessons='3' FreeCancellationHours='24'";
+const QByteArray Terms =
+    "Result='Success' NewLessonsAllowed='True' MaxDaysAfterwards='14' MaxDaysUpfront='28' "
+    "MinHoursUpfront='24' MaxLessons='3' FreeCancellationHours='24'";
 
 StudentScheduleContainer &schedule()
 {
@@ -32,7 +33,8 @@ QDateTime at(const QString &text)
     return DateUtil::parseDate_DD_MM_YYYY_HH_MM(text);
 }
 
-QByteArray lesson(const char *date, const char *minutes, const char *status = "Confirmed", const char *type = "ST")
+QByteArray lesson(const char *date, const char *minutes, const char *status = "Confirmed",
+                  const char *type = "ST")
 {
     return QByteArray("<A Id='x' Date='") + date + "' DurationMinutes='" + minutes + "' Status='" + status +
            "' Type='" + type + "'/>";
@@ -40,8 +42,8 @@ QByteArray lesson(const char *date, const char *minutes, const char *status = "C
 
 void loadSchedule(const QByteArray &appointments, const QByteArray &terms = Terms)
 {
-    schedule().loadFromXML(
-        TestXml("<StudentSchedule " + terms + "><Appointments>" + appointments + "</Appointments></StudentSchedule>"));
+    schedule().loadFromXML(TestXml("<StudentSchedule " + terms + "><Appointments>" + appointments +
+                                   "</Appointments></StudentSchedule>"));
 }
 
 } // namespace
@@ -67,7 +69,8 @@ private slots:
         QTest::newRow("summer") << u"10.07.2024 10:00"_s << QDate(2024, 6, 1) << QDate(2024, 8, 31);
         QTest::newRow("change of clocks") << u"20.03.2024 10:00"_s << QDate(2024, 3, 1) << QDate(2024, 4, 30);
         QTest::newRow("leap day") << u"01.02.2024 10:00"_s << QDate(2024, 1, 1) << QDate(2024, 2, 29);
-        QTest::newRow("turn of the year") << u"20.12.2024 10:00"_s << QDate(2024, 12, 1) << QDate(2025, 1, 31);
+        QTest::newRow("turn of the year")
+            << u"20.12.2024 10:00"_s << QDate(2024, 12, 1) << QDate(2025, 1, 31);
     }
     void coversWholeMonthsAndWeeks()
     {
@@ -92,7 +95,8 @@ private slots:
         QTest::addColumn<int>("minutes");
         QTest::addColumn<QString>("reason");
 
-        const QByteArray own = lesson("15.07.2024 10:00", "45") + lesson("15.07.2024 14:00", "45", "Cancelled");
+        const QByteArray own =
+            lesson("15.07.2024 10:00", "45") + lesson("15.07.2024 14:00", "45", "Cancelled");
         const QString conflict = u".StudentAppointmentConflict"_s;
         QTest::newRow("free") << own << u"15.07.2024 08:00"_s << 120 << QString();
         QTest::newRow("touches its start") << own << u"15.07.2024 09:00"_s << 60 << QString();
@@ -109,8 +113,7 @@ private slots:
                                 lesson("21.07.2024 10:00", "45", "Requested", "SIM") + own;
         QTest::newRow("limit reached") << many << u"15.07.2024 08:00"_s << 45 << u"info.newRequest"_s;
         QTest::newRow("others do not count")
-            << own + lesson("20.07.2024 10:00", "45", "Confirmed", "TH") +
-                   lesson("01.07.2024 10:00", "45")
+            << own + lesson("20.07.2024 10:00", "45", "Confirmed", "TH") + lesson("01.07.2024 10:00", "45")
             << u"15.07.2024 08:00"_s << 45 << QString();
     }
     void tellsWhyNoLessonCanBegin()
@@ -131,11 +134,14 @@ private slots:
         timeTable().loadFromXML(TestXml(
             "<TimeTable Result='Success' InstructorId='1' MinBreakDurationBetweenLessons='15'><TimeTableDays>"
             "<D Date='broken'/>"
-            "<D Date='15.07.2024 00:00'><Appointments><A Date='15.07.2024 17:00' DurationMinutes='45' Type='ST'/>"
+            "<D Date='15.07.2024 00:00'><Appointments><A Date='15.07.2024 17:00' DurationMinutes='45' "
+            "Type='ST'/>"
             "</Appointments><TimeTableSlots><S Date='15.07.2024 10:00' Durations='45;90;135;180'/>"
             "<S Date='15.07.2024 12:30' Durations='45'/></TimeTableSlots></D>"
-            "<D Date='11.07.2024 00:00'><TimeTableSlots><S Date='11.07.2024 10:00' Durations='45'/></TimeTableSlots>"
-            "</D><D Date='16.07.2024 00:00'><Appointments><A Date='16.07.2024 00:00' Type='FT'/></Appointments></D>"
+            "<D Date='11.07.2024 00:00'><TimeTableSlots><S Date='11.07.2024 10:00' "
+            "Durations='45'/></TimeTableSlots>"
+            "</D><D Date='16.07.2024 00:00'><Appointments><A Date='16.07.2024 00:00' "
+            "Type='FT'/></Appointments></D>"
             "</TimeTableDays></TimeTable>"));
         QCOMPARE(timeTable().timeTableDays().size(), 3);
         const auto day = timeTable().getDay(u"20240615"_s);
@@ -145,7 +151,8 @@ private slots:
         QVERIFY(!timeTable().checkDate(at(u"11.07.2024 10:00"_s)));
         QVERIFY(timeTable().isHoliday(u"20240616"_s));
         QVERIFY(timeTable().checkTimeSlot(at(u"15.07.2024 16:44"_s)).isNull());
-        QVERIFY(timeTable().checkTimeSlot(at(u"15.07.2024 16:45"_s)).contains("InstructorAppointmentConflict"));
+        QVERIFY(
+            timeTable().checkTimeSlot(at(u"15.07.2024 16:45"_s)).contains("InstructorAppointmentConflict"));
         QVERIFY(timeTable().checkTimeSlot(at(u"16.07.2024 10:00"_s)).contains("WorkingHours"));
 
         schedule().showNewAppointment(at(u"15.07.2024 10:00"_s));
@@ -159,7 +166,8 @@ private slots:
     void leavesOutOnlyWhatCannotBeRead()
     {
         loadSchedule("<A Id='broken'/>" + lesson("15.07.2024 10:00", "45", "Requested") +
-                     lesson("15.07.2024 08:00", "45", "Denied") + lesson("14.07.2024 08:00", "45", "Cancelled"));
+                     lesson("15.07.2024 08:00", "45", "Denied") +
+                     lesson("14.07.2024 08:00", "45", "Cancelled"));
         QCOMPARE(schedule().daylist().size(), 2);
         QCOMPARE(schedule().nextLesson()->startTimestamp(), at(u"15.07.2024 10:00"_s));
         QVERIFY(!schedule().nextConfirmedLesson());

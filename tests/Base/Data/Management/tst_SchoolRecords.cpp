@@ -18,9 +18,11 @@ const QByteArray Management =
 const QByteArray Lessons =
     "<LessonStatus Result='Success' TheoryExamDate='01.05.2026 08:00'><Topics><T Class='G'>"
     "<I TopicId='9007199254740993' LessonCount='3'/><I TopicId='2'/></T></Topics>"
-    "<PraxisClasses><P Class='B' PracticeTripMinutes='100' RoadTripMinutes='45'/></PraxisClasses></LessonStatus>";
+    "<PraxisClasses><P Class='B' PracticeTripMinutes='100' "
+    "RoadTripMinutes='45'/></PraxisClasses></LessonStatus>";
 const QByteArray Documents =
-    "<DocumentStatus Result='Success'><Documents><D DocumentType='Passport' DocumentTypeId='2' Title='Passport'/>"
+    "<DocumentStatus Result='Success'><Documents><D DocumentType='Passport' DocumentTypeId='2' "
+    "Title='Passport'/>"
     "<D DocumentType='EyeTest' DocumentTypeId='4' Title='Eyes'/></Documents></DocumentStatus>";
 const QByteArray Messages =
     "<MessageData><Recipients><R RecipientId='5' Firstname='Clara' Lastname='Holm'/></Recipients><Inbox>"
@@ -88,9 +90,11 @@ private slots:
         const auto row = [](const char *name, const Action &change, const Read &read, const QString &sent) {
             QTest::newRow(name) << change << read << sent;
         };
-        row("trips", [] { classB().setRoadTripCount(2); }, [] { return classB().roadTripCount(); },
+        row(
+            "trips", [] { classB().setRoadTripCount(2); }, [] { return classB().roadTripCount(); },
             u"RoadTripMinutes=\"90\""_s);
-        row("theory lesson",
+        row(
+            "theory lesson",
             [] {
                 TopicItem &item = *lessons().topicClassList().first()->topicItemList().first();
                 item.setSelected(true);
@@ -98,25 +102,33 @@ private slots:
             },
             [] { return lessons().topicClassList().first()->lessonCount(); },
             u"TopicId=\"9007199254740993\" LessonCount=\"4\""_s);
-        row("theory exam",
+        row(
+            "theory exam",
             [] { lessons().setTheoryExamDate(DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30))); },
             [] { return lessons().theoryExamDate(); }, u"TheoryExamDate=\"02.06.2026 09:30\""_s);
-        row("document", [] { documents().documentList().first()->setPresent(true); },
+        row(
+            "document", [] { documents().documentList().first()->setPresent(true); },
             [] { return documents().documentList().first()->present(); },
             u"DocumentType=\"Passport\" Date=\"20.03.2026 10:00\""_s);
-        row("all documents", [] { documents().setAllDocumentsPresent(); },
+        row(
+            "all documents", [] { documents().setAllDocumentsPresent(); },
             [] { return documents().allDocumentsPresent(); }, u"DocumentType=\"EyeTest\""_s);
-        row("exam task",
+        row(
+            "exam task",
             [] { documents().setExamTaskExpiry(DateUtil::localTime(QDate(2027, 3, 1), QTime(0, 0))); },
             [] { return documents().remainingExamTaskDays().value_or(0); },
             u"ExamTaskExpiry=\"01.03.2027 00:00\""_s);
-        row("licence request", [] { documents().setExamTaskRequested(true); },
+        row(
+            "licence request", [] { documents().setExamTaskRequested(true); },
             [] { return documents().examTaskRequested(); }, u"ExamTaskRequested=\"true\""_s);
-        row("accompanied driving", [] { documents().setIsBF17(u"true"_s); },
+        row(
+            "accompanied driving", [] { documents().setIsBF17(u"true"_s); },
             [] { return documents().isBF17(); }, u"BF17=\"true\""_s);
-        row("read message", [] { messages().markMessageAsRead(11); },
+        row(
+            "read message", [] { messages().markMessageAsRead(11); },
             [] { return messages().unreadMessageCount(); }, u"Id=\"11\""_s);
-        row("deleted message",
+        row(
+            "deleted message",
             [] {
                 messages().markMessageAsRead(11);
                 messages().deleteMessage(true, 11);
@@ -162,7 +174,8 @@ private slots:
         documents().setExamTaskExpiry(DateUtil::localTime(QDate(2027, 3, 1), QTime(0, 0)));
         documents().save();
         QVERIFY(!m_session->sent().contains("SaveDocumentStatus"));
-        m_session->answer("<DocumentStatus Result='Success' BF17='True' ExamTaskRequestDate='02.01.2026 00:00'/>");
+        m_session->answer(
+            "<DocumentStatus Result='Success' BF17='True' ExamTaskRequestDate='02.01.2026 00:00'/>");
         QVERIFY(m_session->sent().contains("SaveDocumentStatus"));
         QVERIFY(m_session->sent().contains("02.01.2026 00:00"));
         m_session->answer({});

@@ -19,11 +19,16 @@ class DropdownBox : public AlertPopUpElement
     OBSERVABLE(QString, itemRenderer, ItemRenderer, QStringLiteral("DropdownStringRenderer"), showItems())
     OBSERVABLE(QVariant, selectedItem, SelectedItem, {}, showItems())
     /// Gets the entry, once. It is not called for the one that is selected already.
-    Q_PROPERTY(std::function<void(const QVariant &)> select MEMBER m_select)
+    Q_PROPERTY(DropdownBox::Select select READ select WRITE setSelect)
     QML_ELEMENT
 
 public:
+    using Select = std::function<void(const QVariant &item)>;
+
     using AlertPopUpElement::AlertPopUpElement;
+
+    Select select() const { return m_select; }
+    void setSelect(const Select &select) { m_select = select; }
 
     QString title() const override { return m_title; }
     void setTitle(const QString &title);
@@ -46,5 +51,5 @@ private:
     void onChosen(int index);
 
     QString m_title;
-    std::function<void(const QVariant &)> m_select;
+    Select m_select;
 };
