@@ -200,6 +200,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "DropdownRenderer "
         "ExerciseGroupRenderer "
         "ExerciseItemRenderer "
+        "ManagementConnectionFeedback "
         "MonthCalendarDayRenderer "
         "QuestionIndexItemRenderer "
         "QuestionIndexSmartphoneItemRenderer "
