@@ -1,20 +1,14 @@
 #include "Benchmark.h"
 
-#include "ComponentTest.h"
-#include "Enum.h"
-#include "FrameClock.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionView.h"
-#include "RunningProgram.h"
 #include "ScreenServices.h"
 #include "SessionData.h"
+#include "ShownProgram.h"
 #include "StatusManager.h"
-
-#include <QElapsedTimer>
-#include <QTest>
 
 #include <algorithm>
 #include <vector>
@@ -25,29 +19,12 @@ namespace {
 
 constexpr int AnswerCount = 100;
 
-QuestionView *findView(QQuickItem *item)
-{
-    if (auto *view = qobject_cast<QuestionView *>(item))
-        return view;
-    const auto children = item->childItems();
-    for (QQuickItem *child : children) {
-        if (QuestionView *view = findView(child))
-            return view;
-    }
-    return nullptr;
-}
-
 /// A student who practises on a phone.
-class Practice
+class Practice : public ShownProgram
 {
 public:
-    Practice()
+    Practice() : ShownProgram(MobileApplication::Form::Phone)
     {
-        m_program.start();
-        waitFor([] { return RunningProgram::state() == Enum::STATE_Login; });
-        m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
-        waitFor([] { return RunningProgram::state() == Enum::STATE_StartScreen; });
-
         // Those that take a tap to answer
         QList<qint64> ids;
         const int product = StatusManager::instance().currentProductId();
@@ -62,7 +39,7 @@ public:
         run().initialize(Enum::PRACTICE_FlashCard);
         run().startPractice(ids, false);
         waitFor([this] {
-            m_view = findView(m_program.window().contentItem());
+            m_view = find<QuestionView>();
             return m_view && !ScreenServices::isLoadingShown();
         });
         QTest::qWait(500); // until the way in has faded
@@ -85,12 +62,6 @@ public:
 
 private:
     static PracticeQuestionContainer &run() { return SessionData::practiceQuestions(); }
-    static void waitFor(const std::function<bool()> &happened)
-    {
-        if (!QTest::qWaitFor(happened, 20000))
-            qFatal("The practice does not go on");
-    }
-
     QString shownState() const { return m_view->skin()->currentState(); }
     template <typename T>
     const T *part(const char *name) const
@@ -98,31 +69,6 @@ private:
         return m_view->skin()->property(name).value<T *>();
     }
 
-    /// The time up to the picture that shows all of what the tap did.
-    double tap(const QQuickItem *item, const std::function<bool()> &isDone)
-    {
-        QQuickWindow &window = m_program.window();
-        const QPoint place = ComponentTest::center(item);
-        bool isDrawn = false;
-        bool isShown = false;
-        const QObject frame;
-        QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame,
-                         [&] { isDrawn = isDone() && FrameClock::instance().isIdle(); });
-        QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] { isShown = isDrawn; });
-        QElapsedTimer timer;
-        timer.start();
-        QTest::mouseClick(&window, Qt::LeftButton, {}, place);
-        while (!isShown && timer.elapsed() < 5000)
-            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-        if (!isShown)
-            qFatal("A tap does nothing");
-        const double seconds = double(timer.nsecsElapsed()) / 1e9;
-        // People look at what they see: what moves comes to rest.
-        QTest::qWait(50);
-        return seconds;
-    }
-
-    RunningProgram m_program;
     QuestionView *m_view = nullptr;
 };
 

@@ -172,8 +172,9 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
                       "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer",
+                      "QuestionIndexSmartphoneItemRenderer ExamStateItemRenderer",
                       "Skin");
+    updateSkinClass("ExamStateItemRendererMR", "ExamStateItemRendererSkinMR");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {

@@ -16,6 +16,8 @@
 #include <QFont>
 #include <QQmlEngine>
 
+using namespace Qt::StringLiterals;
+
 /// Written by CMake, with a call for each feature.
 void registerQmlTypes();
 
@@ -60,6 +62,8 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);
+    } else if (state == "Dashboard"_L1) {
+        status.setShowDashboard(true);
     } else {
         status.goToState(state, param);
     }

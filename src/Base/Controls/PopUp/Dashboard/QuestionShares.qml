@@ -1,0 +1,71 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.Dashboard
+import App.Design
+
+/// The state of the questions in a card: a row for each kind of answers.
+Skin {
+    id: skin
+    property alias btnInfo: info
+    /// Open questions have a row of their own.
+    property bool hasOpenQuestions: false
+    property QuestionState hostComponent
+    property alias iconSource: title.iconSource
+    property alias rows: rows
+
+
+    Card { anchors.fill: parent }
+    BlockTitle {
+        id: title
+        title: Texts.get("LearningState.Questions")
+        width: parent.width
+    }
+    InfoButton {
+        id: info
+        accessibleName: Texts.get("MessageBox.Information")
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.space2
+    }
+    Column {
+        id: rows
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
+        anchors.top: title.bottom
+
+        QuestionShare {
+            bar.correctPercentage: percentage
+            count: skin.hostComponent.correctCount
+            name: Texts.get("Result.Correct")
+            percentage: skin.hostComponent.correctPercentage
+            result: "correct"
+            width: parent.width
+        }
+        QuestionShare {
+            bar.wrongPercentage: percentage
+            count: skin.hostComponent.wrongCount
+            name: Texts.get("Result.Wrong")
+            percentage: skin.hostComponent.wrongPercentage
+            result: "wrong"
+            width: parent.width
+        }
+        QuestionShare {
+            bar.openPercentage: percentage
+            count: skin.hostComponent.openAnsweredCount
+            name: Texts.get("NVLearningState.UnreatedQuestionCount")
+            percentage: skin.hostComponent.openAnsweredPercentage
+            result: "open"
+            visible: skin.hasOpenQuestions
+            width: parent.width
+        }
+        QuestionShare {
+            bar.unansweredPercentage: percentage
+            count: skin.hostComponent.unansweredCount
+            name: Texts.get("LearningState.Unanswered")
+            percentage: skin.hostComponent.unansweredPercentage
+            width: parent.width
+        }
+    }
+}
