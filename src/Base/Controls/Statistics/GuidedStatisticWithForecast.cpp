@@ -1,0 +1,135 @@
+#include "GuidedStatisticWithForecast.h"
+
+#include "Guide.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+
+#include <QFontMetricsF>
+#include <QPainter>
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+
+void GuidedStatisticWithForecast::calculateValues()
+{
+    GuidedStatistic::calculateValues();
+    m_forecastHeight = progress().completed() || !progress().showForecast
+                           ? 0
+                           : std::floor(m_contentHeight / (tileMode() ? 5 : 3));
+    m_detailHeight = std::floor((m_contentHeight - m_progressHeight - m_forecastHeight - 2) / 4);
+}
+
+void GuidedStatisticWithForecast::drawBackground(QPainter *painter)
+{
+    GuidedStatistic::drawBackground(painter);
+    if (!isNearGreen())
+        return;
+    const double band = m_detailHeight * (dashboardMode() ? 1.2 : 2.5);
+    painter->fillRect(QRectF(finalStepX(), bottom() - band, m_finalStepWidth, band), QColor(0x404040));
+    if (dashboardMode()) {
+        const double half = std::floor(m_finalStepWidth / 2);
+        painter->fillRect(QRectF(finalStepX() + std::ceil(half / 2),
+                                 m_border + m_progressHeight + m_detailHeight + 5, half, 2),
+                          QColor(0x898A8A));
+    }
+}
+
+void GuidedStatisticWithForecast::showLabels()
+{
+    GuidedStatistic::showLabels();
+    if (isNearGreen()) {
+        showTrophy();
+    } else if (m_forecastHeight > 0) {
+        showFlags();
+        showDates();
+    }
+}
+
+void GuidedStatisticWithForecast::showTrophy()
+{
+    const double padding = dashboardMode() ? 10 : 5;
+    const QSizeF size = symbolSize(u"forecastTrophy"_s, dashboardMode() ? 0.7 : 0.8);
+    const double x = finalStepX() + padding;
+    const double y = bottom() - size.height() - (dashboardMode() ? 4 : 7);
+    showSymbol(u"trophy"_s, u"forecastTrophy"_s, {QPointF(x, y), size}, 0xFFED26);
+
+    const int lines = dashboardMode() ? 1 : 2;
+    const double textX = x + size.width() + padding;
+    showText(u"exams"_s,
+             SessionData::stringTable().getFormattedCountText(u"Forecast.ExamsToStatusGreen"_s,
+                                                              progress().examsToGreen),
+             {textX, bottom() - lines * m_detailHeight, finalStepX() + m_finalStepWidth - 10 - textX,
+              lines * m_detailHeight},
+             {.size = dashboardMode() ? 19.0 : 16.0,
+              .color = 0xF2F2F2,
+              .horizontal = Qt::AlignLeft,
+              .lines = lines,
+              .bold = false});
+}
+
+void GuidedStatisticWithForecast::showFlags()
+{
+    const QSizeF size = symbolSize(u"forecastFlag"_s, dashboardMode() ? 0.8 : 0.3);
+    // The first flag stands where its level ends; in a tile they keep clear of the dates.
+    const std::array<double, 3> shift =
+        tileMode() ? std::array{-1.0, 0.0, 2.0} : std::array{-3.0, -2.0, -1.0};
+    for (int niveau = 0; niveau < GuidedProgress::NiveauCount; ++niveau) {
+        const bool isDone = niveau < progress().completedNiveaus;
+        const double x = m_border + (niveau + 1) * m_niveauWidth + shift[size_t(niveau)];
+        showSymbol(u"flag%1"_s.arg(niveau), u"forecastFlag"_s, {QPointF(x, bottom() - size.height()), size},
+                   isDone ? 0x6F6F6F : 0xB4B4B4);
+        if (isDone && dashboardMode()) {
+            const double side = std::floor(m_forecastHeight * 0.4);
+            showSymbol(u"done%1"_s.arg(niveau), u"iconQuestionSelect"_s,
+                       {niveauX(niveau) + m_niveauWidth - side - 5, bottom() - side, side, side}, 0x6F6F6F);
+        }
+    }
+}
+
+void GuidedStatisticWithForecast::showDates()
+{
+    const double days = std::ceil(m_forecastHeight * 0.25);
+    const double date = std::ceil(m_forecastHeight * (dashboardMode() ? 0.35 : 0.6));
+    TextStyle style{.size = std::ceil(m_forecastHeight * (dashboardMode() ? 0.35 : 0.5)),
+                    .color = 0xD3D3D3,
+                    .horizontal = Qt::AlignRight,
+                    .vertical = Qt::AlignBottom};
+    for (int niveau = progress().completedNiveaus; niveau < GuidedProgress::NiveauCount; ++niveau) {
+        // The flag of the level before stands at the start.
+        const double flag = niveau > 0 ? symbolSize(u"forecastFlag"_s, dashboardMode() ? 0.8 : 0).width() : 0;
+        const QRectF area(niveauX(niveau) + flag, bottom() - m_forecastHeight,
+                          m_niveauWidth - flag - (dashboardMode() ? 10 : 6), m_forecastHeight);
+        const QString text = progress().dates[niveau];
+        if (dashboardMode()) {
+            showText(u"date%1"_s.arg(niveau), text, {area.x(), bottom() - 2 * date - 2, area.width(), date},
+                     style);
+            showText(u"days%1"_s.arg(niveau), progress().remainingDays[niveau],
+                     {area.x(), bottom() - days - 2, area.width(), days},
+                     {.size = days,
+                      .color = style.color,
+                      .horizontal = style.horizontal,
+                      .vertical = style.vertical,
+                      .bold = false});
+            continue;
+        }
+        QFont font(u"Noto Sans"_s);
+        font.setBold(true);
+        font.setPixelSize(int(style.size));
+        if (QFontMetricsF(font).horizontalAdvance(text) <= area.width()) {
+            showText(u"date%1"_s.arg(niveau), text, {area.x(), bottom() - date - 2, area.width(), date},
+                     style);
+            continue;
+        }
+        // A narrow level has room for the year below the day.
+        // Figures fill no line, so that the two may stand close.
+        const double line = m_forecastHeight / 2;
+        const TextStyle narrow{.size = line * 0.9, .color = style.color, .horizontal = style.horizontal};
+        const qsizetype year = text.lastIndexOf(u'.') + 1;
+        const QRectF first(area.x(), area.y() - 4, area.width(), line + 8);
+        showText(u"date%1"_s.arg(niveau), text.left(year), first, narrow);
+        showText(u"year%1"_s.arg(niveau), text.mid(year), first.translated(0, line), narrow);
+    }
+}
+
+#include "moc_GuidedStatisticWithForecast.cpp"
