@@ -52,6 +52,18 @@ public:
         picture(); // has everything in its place
     }
 
+    void waitForState(const QString &state)
+    {
+        const auto now = [this] {
+            // Pictures that do not come keep no exam waiting.
+            while (!images().queue.isEmpty())
+                images().finishNext(false);
+            frame();
+            return status().currentState();
+        };
+        QTRY_COMPARE_WITH_TIMEOUT(now(), state, 10000);
+    }
+
     /// The classes of the blocks in sight.
     QStringList blocks() { return blocks(*window().contentItem()); }
 
@@ -122,6 +134,7 @@ private slots:
         for (const bool phone : {false, true}) {
             Progress t(phone);
             t.open(type);
+
             QTEST(t.blocks().join(u' '), phone ? "onPhone" : "onTablet");
         }
     }
@@ -146,7 +159,7 @@ private slots:
     {
         Progress t;
         QVERIFY(!t.component<Dashboard>());
-        t.tap(t.find(u"Learning progress"_s));
+        t.tap(t.part<PushButton>("profileButton"));
         t.frame();
         QTRY_VERIFY(
             (t.frame(), t.component<Dashboard>() && t.component<Dashboard>()->mapToScene({}).y() == 0));
@@ -265,16 +278,15 @@ private slots:
         const auto *review = t.part<PushButton>("btnReview");
         t.tap(review);
         t.tap(review);
-        QTRY_COMPARE_WITH_TIMEOUT((t.frame(), status().currentState()), Enum::STATE_ExamSimulation, 10000);
+        t.waitForState(Enum::STATE_ExamSimulation);
         QVERIFY(!status().showDashboard());
-        QVERIFY(SessionData::examSimulation().isReview());
+        QCOMPARE(SessionData::examSimulation().reviewMode(), double(Enum::REVIEW_All));
         QCOMPARE(SessionData::examSimulation().examSimulationId(),
                  SessionData::examSimulationStatistic().resultList().first().examSimulationId);
         QVERIFY(!RequestManager::instance().hasWaitingRequests());
 
         status().back();
-        QTRY_COMPARE_WITH_TIMEOUT((t.frame(), status().currentState()), Enum::STATE_ExamSimulationResult,
-                                  10000);
+        t.waitForState(Enum::STATE_ExamSimulationResult);
         status().back();
         QCOMPARE(status().currentState(), Enum::STATE_StartScreen);
     }
@@ -304,13 +316,14 @@ private slots:
         status().setOfflineMode(false);
         t.frame();
         t.tap(t.part<PushButton>("btnReview"));
-        QTRY_COMPARE_WITH_TIMEOUT((t.frame(), status().currentState()), Enum::STATE_ExamSimulation, 10000);
+        t.waitForState(Enum::STATE_ExamSimulation);
     }
 
     void keepsWhatIsBeingPractised()
     {
         Progress t;
         t.showScreen(Enum::STATE_Question);
+        t.waitForState(Enum::STATE_Question);
         t.waitUntilUncovered();
         t.open();
         t.tap(t.part<PushButton>("btnReview"));

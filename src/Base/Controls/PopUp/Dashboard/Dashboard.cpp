@@ -90,6 +90,8 @@ void Dashboard::enterScreen()
 {
     DashboardBlock::enterScreen();
     subscribe(&status(), &StatusManager::productChanged, this, &Dashboard::refreshInSight);
+    // It may open again while it still slides out.
+    subscribe(&status(), &StatusManager::dashboard, this, &Dashboard::refreshInSight);
     subscribe(&ThemeManager::instance(), &ThemeManager::initialized, this, &Dashboard::refreshInSight);
     subscribe(&SessionData::student(), &Student::change, this, &Dashboard::onDataChange);
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &Dashboard::onDataChange);

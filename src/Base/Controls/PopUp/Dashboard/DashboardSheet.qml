@@ -82,6 +82,7 @@ Skin {
             }
             SWFSymbol {
                 id: breadcrumb
+                Layout.leftMargin: Guide.phone ? -Guide.space3 : 0
                 Layout.preferredHeight: Guide.markIcon
                 Layout.preferredWidth: Guide.phone ? 0 : Guide.markIcon
                 fill: Theme.color.tileFontColor

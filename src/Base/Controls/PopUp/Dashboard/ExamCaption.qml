@@ -3,10 +3,23 @@ import Varn.Components
 import App.Labels
 
 /// Names a column of the exams.
-ShrinkingLabel {
-    color: Theme.color.tileFontColor
-    font.bold: true
-    font.pixelSize: Guide.captionText
+Item {
+    id: caption
+    property alias alignment: label.horizontalAlignment
+    property real endMargin: 0
+    property real startMargin: 0
+    property alias text: label.text
+
     height: parent?.height ?? 0
-    maxDisplayedLines: 1
+
+    ShrinkingLabel {
+        id: label
+        anchors.fill: parent
+        anchors.leftMargin: caption.startMargin
+        anchors.rightMargin: caption.endMargin
+        color: Theme.color.tileFontColor
+        font.bold: true
+        font.pixelSize: Guide.captionText
+        maxDisplayedLines: 1
+    }
 }

@@ -42,7 +42,7 @@ Skin {
             width: parent.width
         }
     }
-    CommandButton {
+    IconButton {
         id: review
         accessibleName: Texts.get("Command.ShowExam") + ", " + (skin.renderer?.date ?? "")
         anchors.right: parent.right
@@ -51,6 +51,7 @@ Skin {
         height: Guide.target
         iconSource: "iconEyeOpen"
         shown: skin.on.online
+        skinClass: "TopicStatisticButtonSmartphoneSkin"
         width: Guide.target
     }
 }

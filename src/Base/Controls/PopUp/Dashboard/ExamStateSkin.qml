@@ -9,7 +9,7 @@ ExamList {
     dataGroup.itemRenderer: "ExamStateItemRenderer"
 
     ExamCaption {
-        leftPadding: Guide.cardPadding
+        startMargin: Guide.cardPadding
         text: Texts.get("MailBox.Date")
         width: skin.hostComponent.dateColumnWidth
     }

@@ -12,8 +12,17 @@ Item {
     /// As a ResultMark calls it.
     property alias result: mark.result
 
+    property bool underlined: false
+
     implicitHeight: Guide.phone ? 60 : 38
 
+    Rectangle {
+        anchors.bottom: parent.bottom
+        color: Theme.color.toolButtonBackgroundFill
+        height: Guide.line
+        visible: parent.underlined
+        width: parent.width
+    }
     ResultMark {
         id: mark
         anchors.left: parent.left

@@ -12,8 +12,15 @@ Skin {
     property bool hasOpenQuestions: false
     property QuestionState hostComponent
     property alias iconSource: title.iconSource
+    property real rowHeight: 38
     property alias rows: rows
 
+
+    component Share: QuestionShare {
+        height: skin.rowHeight
+        underlined: Guide.phone
+        width: parent?.width ?? 0
+    }
 
     Card { anchors.fill: parent }
     BlockTitle {
@@ -35,37 +42,34 @@ Skin {
         anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
 
-        QuestionShare {
+        Share {
             bar.correctPercentage: percentage
             count: skin.hostComponent.correctCount
             name: Texts.get("Result.Correct")
             percentage: skin.hostComponent.correctPercentage
             result: "correct"
-            width: parent.width
         }
-        QuestionShare {
+        Share {
             bar.wrongPercentage: percentage
             count: skin.hostComponent.wrongCount
             name: Texts.get("Result.Wrong")
             percentage: skin.hostComponent.wrongPercentage
             result: "wrong"
-            width: parent.width
         }
-        QuestionShare {
+        Share {
             bar.openPercentage: percentage
             count: skin.hostComponent.openAnsweredCount
             name: Texts.get("NVLearningState.UnreatedQuestionCount")
             percentage: skin.hostComponent.openAnsweredPercentage
             result: "open"
             visible: skin.hasOpenQuestions
-            width: parent.width
         }
-        QuestionShare {
+        Share {
             bar.unansweredPercentage: percentage
             count: skin.hostComponent.unansweredCount
             name: Texts.get("LearningState.Unanswered")
             percentage: skin.hostComponent.unansweredPercentage
-            width: parent.width
+            underlined: false
         }
     }
 }

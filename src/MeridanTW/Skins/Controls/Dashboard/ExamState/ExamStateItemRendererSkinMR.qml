@@ -48,14 +48,13 @@ ExamRow {
         font.pixelSize: skin.lineSize
         horizontalAlignment: Text.AlignRight
         maxDisplayedLines: 1
-        rightPadding: Guide.space3
         text: skin.hostComponent.points
-        width: skin.columns.errorPointColumnWidth
+        width: skin.columns.errorPointColumnWidth - Guide.space3
     }
     Column {
         id: marks
         anchors.left: points.right
-        anchors.leftMargin: (skin.columns.resultColumnWidth - width) / 2
+        anchors.leftMargin: Guide.space3 + (skin.columns.resultColumnWidth - width) / 2
         anchors.verticalCenter: parent.verticalCenter
         spacing: 2
 

@@ -9,7 +9,7 @@ ExamList {
     dataGroup.itemRenderer: "ExamStateItemRendererMR"
 
     ExamCaption {
-        leftPadding: Guide.cardPadding
+        startMargin: Guide.cardPadding
         text: Texts.get("MailBox.Date")
         width: Guide.phone ? 186 : 116
     }
@@ -18,13 +18,13 @@ ExamList {
         width: skin.hostComponent.dateColumnWidth + skin.hostComponent.typeColumnWidth - (Guide.phone ? 186 : 116)
     }
     ExamCaption {
-        horizontalAlignment: Text.AlignRight
-        rightPadding: Guide.space3
+        alignment: Text.AlignRight
+        endMargin: Guide.space3
         text: Texts.get("Qustion.lblPoints")
         width: skin.hostComponent.errorPointColumnWidth
     }
     ExamCaption {
-        horizontalAlignment: Text.AlignHCenter
+        alignment: Text.AlignHCenter
         text: Texts.get("General.Result")
         width: skin.hostComponent.resultColumnWidth
     }
