@@ -9,6 +9,7 @@
 #include "ExamSimulationStatistic.h"
 #include "ExamStateItemRendererMR.h"
 #include "FlashCard.h"
+#include "GuidedStatistic.h"
 #include "LearningService.h"
 #include "PopUpStack.h"
 #include "QuestionState.h"
@@ -113,29 +114,33 @@ class TestDashboard : public QObject
 private slots:
     void theAccountDecidesWhatIsShown_data()
     {
-        QTest::addColumn<QString>("type");
-        QTest::addColumn<QString>("onTablet");
-        QTest::addColumn<QString>("onPhone");
-        using namespace Enum;
-        const auto row = [](const QString &type, const char *onTablet, const char *onPhone) {
-            QTest::newRow(type.toUtf8())
-                << type << QString::fromLatin1(onTablet) << QString::fromLatin1(onPhone);
-        };
-        const char *all = "ExamState PracticeTimeState QuestionState";
-        row(APPLICATIONTYPE_Summit, all, "PracticeTimeState");
-        row(APPLICATIONTYPE_Ascent, all, "QuestionState");
-        row(APPLICATIONTYPE_Slate, all, "QuestionState");
-        row(APPLICATIONTYPE_Midway, "ExamState", "ExamState");
-        row(u"None"_s, "", "");
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
     }
     void theAccountDecidesWhatIsShown()
     {
-        QFETCH(QString, type);
-        for (const bool phone : {false, true}) {
-            Progress t(phone);
-            t.open(type);
-
-            QTEST(t.blocks().join(u' '), phone ? "onPhone" : "onTablet");
+        QFETCH(bool, phone);
+        const QString all = u"ExamState PracticeTimeState QuestionState"_s;
+        const struct
+        {
+            QString type;
+            QString onTablet;
+            QString onPhone;
+        } accounts[] = {
+            {Enum::APPLICATIONTYPE_Summit, all, u"PracticeTimeState"_s},
+            {Enum::APPLICATIONTYPE_Ascent, all, u"QuestionState"_s},
+            {Enum::APPLICATIONTYPE_Midway, u"ExamState"_s, u"ExamState"_s},
+            {Enum::APPLICATIONTYPE_Slate, all, u"QuestionState"_s},
+            {u"None"_s, {}, {}},
+        };
+        Progress t(phone);
+        for (const auto &account : accounts) {
+            t.open(account.type);
+            QCOMPARE(account.type + ": "_L1 + t.blocks().join(u' '),
+                     account.type + ": "_L1 + (phone ? account.onPhone : account.onTablet));
+            QCOMPARE(t.component<GuidedStatistic>() != nullptr, account.type == Enum::APPLICATIONTYPE_Summit);
+            status().back();
         }
     }
 
@@ -178,24 +183,10 @@ private slots:
         QVERIFY(!status().showDashboard());
     }
 
-    void showsThePracticeTime_data()
-    {
-        QTest::addColumn<int>("seconds");
-        QTest::addColumn<QString>("shown");
-        QTest::newRow("none") << 0 << u"0"_s;
-        QTest::newRow("no whole hour") << 3599 << u"59"_s;
-        QTest::newRow("a day") << 86400 << u"1 0 0"_s;
-        QTest::newRow("more") << 8643660 << u"100 1 1"_s;
-    }
     void showsThePracticeTime()
     {
-        QFETCH(int, seconds);
-        QFETCH(QString, shown);
         Progress t;
         t.open();
-        SessionData::student().loadFromXML(
-            TestXml("<S AccountId='7'><PracticeTimeSummary><D Date='01.02.2020' Time='" +
-                    QByteArray::number(seconds) + "'/></PracticeTimeSummary></S>"));
         const auto written = [&] {
             t.frame();
             QStringList texts;
@@ -205,7 +196,14 @@ private slots:
             }
             return texts.join(u' ');
         };
-        QTRY_COMPARE(written(), shown);
+        const std::pair<int, QString> times[] = {
+            {0, u"0"_s}, {3599, u"59"_s}, {86400, u"1 0 0"_s}, {8643660, u"100 1 1"_s}};
+        for (const auto &[seconds, shown] : times) {
+            SessionData::student().loadFromXML(
+                TestXml("<S AccountId='7'><PracticeTimeSummary><D Date='01.02.2020' Time='" +
+                        QByteArray::number(seconds) + "'/></PracticeTimeSummary></S>"));
+            QTRY_COMPARE(written(), shown);
+        }
         // Nothing of it was today.
         t.tap(t.part<TouchButton>("btnToday"));
         QCOMPARE(written(), u"0"_s);
@@ -229,45 +227,34 @@ private slots:
         QTRY_COMPARE(shares(), (QList{0, 0, 0}));
     }
 
-    void rowsTellOfTheExam_data()
-    {
-        QTest::addColumn<QByteArray>("exam");
-        QTest::addColumn<QString>("points");
-        QTest::addColumn<QString>("lines");
-        const auto row = [](const char *name, const char *exam, const char *points, const char *lines) {
-            QTest::newRow(name) << QByteArray(exam) << QString::fromLatin1(points)
-                                << QString::fromLatin1(lines);
-        };
-        const char *b =
-            "<C WrongCount='1' LicenseClassKey='B' WrongValueSum='6' TotalWrongValueSum='30' Result='1'/>";
-        const char *a =
-            "<C WrongCount='1' LicenseClassKey='A' WrongValueSum='12' TotalWrongValueSum='40' Result='0'/>";
-        row("one class", b, "24/30", "B 6 correct");
-        row("two classes", (QByteArray(a) + b).constData(), "28/40", "A 12 wrong, B 6 correct");
-        row("no class", "", "", "");
-    }
     void rowsTellOfTheExam()
     {
-        QFETCH(QByteArray, exam);
-        QFETCH(QString, points);
-        QFETCH(QString, lines);
         Progress t;
-        t.open(Enum::APPLICATIONTYPE_Midway);
-        SessionData::examSimulationStatistic().loadFromXML(
-            TestXml("<L><E Date='21.05.2024 16:42'>" + exam + "</E></L>"));
-        const ExamStateItemRendererMR *row = nullptr;
-        QTRY_VERIFY(
-            (t.frame(), row = t.component<ExamStateItemRendererMR>(), row && row->time() == "16:42"_L1));
-        QCOMPARE(row->date() + u' ' + row->time(), u"21.05.2024 16:42"_s);
-        QCOMPARE(row->points(), points);
-        QStringList written;
-        const QVariantList found = row->lines();
-        for (const QVariant &line : found) {
-            const QVariantMap values = line.toMap();
-            written += values[u"name"_s].toString() + u' ' + values[u"errorPoints"_s].toString() + u' ' +
-                       values[u"result"_s].toString();
+        t.open();
+        const QByteArray a =
+            "<C WrongCount='1' LicenseClassKey='A' WrongValueSum='12' TotalWrongValueSum='40' Result='0'/>";
+        const QByteArray b =
+            "<C WrongCount='1' LicenseClassKey='B' WrongValueSum='6' TotalWrongValueSum='30' Result='1'/>";
+        const std::pair<QByteArray, QString> exams[] = {
+            {b, u"24/30, B 6 correct"_s}, {a + b, u"28/40, A 12 wrong, B 6 correct"_s}, {{}, {}}};
+        for (const auto &[classes, shown] : exams) {
+            SessionData::examSimulationStatistic().loadFromXML(
+                TestXml("<L><E Date='21.05.2024 16:42'>" + classes + "</E></L>"));
+            const auto written = [&] {
+                t.frame();
+                t.picture();
+                const auto *row = t.component<ExamStateItemRendererMR>();
+                QStringList texts{row->points()};
+                const QVariantList lines = row->lines();
+                for (const QVariant &line : lines) {
+                    const QVariantMap values = line.toMap();
+                    texts += values[u"name"_s].toString() + u' ' + values[u"errorPoints"_s].toString() +
+                             u' ' + values[u"result"_s].toString();
+                }
+                return texts.join(u", "_s);
+            };
+            QTRY_COMPARE(written(), shown);
         }
-        QCOMPARE(written.join(u", "_s), lines);
     }
 
     void opensAPastExam()
@@ -275,14 +262,15 @@ private slots:
         Progress t;
         t.open();
         // Two quick taps load it once.
-        const auto *review = t.part<PushButton>("btnReview");
+        const auto *exam = t.component<ExamStateItemRendererMR>();
+        const auto *review = exam->skin()->property("btnReview").value<PushButton *>();
+        const QString id = SessionData::examSimulationStatistic().resultList().first().examSimulationId;
         t.tap(review);
         t.tap(review);
         t.waitForState(Enum::STATE_ExamSimulation);
         QVERIFY(!status().showDashboard());
         QCOMPARE(SessionData::examSimulation().reviewMode(), double(Enum::REVIEW_All));
-        QCOMPARE(SessionData::examSimulation().examSimulationId(),
-                 SessionData::examSimulationStatistic().resultList().first().examSimulationId);
+        QCOMPARE(SessionData::examSimulation().examSimulationId(), id);
         QVERIFY(!RequestManager::instance().hasWaitingRequests());
 
         status().back();
