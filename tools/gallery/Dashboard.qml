@@ -18,6 +18,10 @@ Page {
         PracticeTimeState { width: implicitWidth }
     }
     ExamState { width: implicitWidth }
+    ExamState {
+        skinClass: "ExamStateSkin"
+        width: implicitWidth
+    }
     QuestionState { width: implicitWidth }
     QuestionState {
         skinClass: Guide.phone ? "NVQuestionStateSmartphoneSkin" : "NVQuestionStateSkin"

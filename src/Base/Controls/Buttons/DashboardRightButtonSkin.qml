@@ -17,7 +17,7 @@ Skin {
     DashboardIcon {
         anchors.centerIn: parent
         button: skin
-        height: Guide.target
+        height: Guide.target - Guide.space3
         width: Guide.target
     }
     Item {

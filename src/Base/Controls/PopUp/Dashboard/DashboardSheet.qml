@@ -36,11 +36,14 @@ Skin {
     implicitHeight: Guide.phone ? 640 : 600
     implicitWidth: Guide.phone ? 960 : 1064
 
+    // Arabic letters bring more room along than the row has.
     component Caption: Label {
+        Layout.preferredHeight: 28
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
     }
     component Value: Label {
+        Layout.preferredHeight: 28
         color: Theme.color.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.labelText
@@ -156,12 +159,11 @@ Skin {
                 Layout.fillWidth: true
                 spacing: Guide.space2
 
-                ShrinkingLabel {
+                Caption {
                     id: schoolCaption
                     Layout.maximumWidth: 200
-                    color: Theme.color.tileFontColor
-                    font.pixelSize: Guide.labelText
-                    maxDisplayedLines: 1
+                    fontSizeMode: Text.HorizontalFit
+                    minimumPixelSize: Guide.labelText / 2
                 }
                 Value {
                     id: schoolName

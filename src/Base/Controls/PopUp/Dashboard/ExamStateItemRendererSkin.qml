@@ -8,11 +8,19 @@ import App.Statistics
 ExamRow {
     id: skin
     property ExamStateItemRenderer hostComponent
-    readonly property int linePitch: Guide.phone ? 38 : 24
 
-    contentHeight: lines.height
+    contentHeight: classes.height
     dateWidth: hostComponent.columns.dateColumnWidth
     renderer: hostComponent
+
+    component Line: ShrinkingLabel {
+        required property var modelData
+
+        font.pixelSize: Guide.phone ? 28 : 16
+        height: Guide.phone ? 38 : 24
+        maxDisplayedLines: 1
+        width: parent?.width ?? 0
+    }
 
     Row {
         anchors.left: parent.left
@@ -34,39 +42,47 @@ ExamRow {
         }
     }
     Column {
-        id: lines
+        id: classes
         anchors.left: parent.left
         anchors.leftMargin: skin.dateWidth
+        anchors.verticalCenter: parent.verticalCenter
+        width: skin.hostComponent.columns.classColumnWidth
+
+        Repeater {
+            model: skin.hostComponent.lines
+            Line { text: modelData.name || Texts.get("RORU.BasicKnowledge") }
+        }
+    }
+    Column {
+        id: errorPoints
+        anchors.left: classes.right
+        anchors.verticalCenter: parent.verticalCenter
+        width: skin.hostComponent.columns.errorPointColumnWidth
+
+        Repeater {
+            model: skin.hostComponent.lines
+            Line { text: modelData.errorPoints }
+        }
+    }
+    Column {
+        anchors.left: errorPoints.right
         anchors.verticalCenter: parent.verticalCenter
 
         Repeater {
             model: skin.hostComponent.lines
 
-            Row {
-                id: line
+            Item {
+                id: place
                 required property var modelData
 
-                height: skin.linePitch
+                height: Guide.phone ? 38 : 24
+                width: mark.width
 
-                ShrinkingLabel {
-                    font.pixelSize: skin.lineSize
-                    height: parent.height
-                    maxDisplayedLines: 1
-                    text: line.modelData.name || Texts.get("RORU.BasicKnowledge")
-                    width: skin.hostComponent.columns.classColumnWidth
-                }
-                ShrinkingLabel {
-                    font.pixelSize: skin.lineSize
-                    height: parent.height
-                    maxDisplayedLines: 1
-                    text: line.modelData.errorPoints
-                    width: skin.hostComponent.columns.errorPointColumnWidth
-                }
                 ResultMark {
+                    id: mark
                     anchors.verticalCenter: parent.verticalCenter
-                    implicitHeight: skin.linePitch - Guide.space1
-                    opacity: result ? 1 : 0 // the basic knowledge has no mark of its own
-                    result: line.modelData.result
+                    result: place.modelData.result
+                    visible: result !== "" // the basic knowledge has none of its own
                 }
             }
         }

@@ -18,6 +18,7 @@ ExamList {
         width: skin.hostComponent.classColumnWidth
     }
     ExamCaption {
+        endMargin: Guide.space2
         text: Texts.get("Result.ErrorPoints")
         width: skin.hostComponent.errorPointColumnWidth
     }

@@ -55,7 +55,7 @@ Item {
         color: Theme.color.tileFontColor
         horizontalAlignment: Text.AlignRight
         text: parent.percentage + " %"
-        width: Guide.phone ? 100 : 52
+        width: Guide.phone ? 104 : 58
     }
     PercentageBar {
         id: bar

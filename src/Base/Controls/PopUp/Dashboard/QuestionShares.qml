@@ -16,12 +16,6 @@ Skin {
     property alias rows: rows
 
 
-    component Share: QuestionShare {
-        height: skin.rowHeight
-        underlined: Guide.phone
-        width: parent?.width ?? 0
-    }
-
     Card { anchors.fill: parent }
     BlockTitle {
         id: title
@@ -42,34 +36,44 @@ Skin {
         anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
 
-        Share {
+        QuestionShare {
             bar.correctPercentage: percentage
             count: skin.hostComponent.correctCount
+            height: skin.rowHeight
             name: Texts.get("Result.Correct")
             percentage: skin.hostComponent.correctPercentage
             result: "correct"
+            underlined: Guide.phone
+            width: rows.width
         }
-        Share {
+        QuestionShare {
             bar.wrongPercentage: percentage
             count: skin.hostComponent.wrongCount
+            height: skin.rowHeight
             name: Texts.get("Result.Wrong")
             percentage: skin.hostComponent.wrongPercentage
             result: "wrong"
+            underlined: Guide.phone
+            width: rows.width
         }
-        Share {
+        QuestionShare {
             bar.openPercentage: percentage
             count: skin.hostComponent.openAnsweredCount
+            height: skin.rowHeight
             name: Texts.get("NVLearningState.UnreatedQuestionCount")
             percentage: skin.hostComponent.openAnsweredPercentage
             result: "open"
+            underlined: Guide.phone
             visible: skin.hasOpenQuestions
+            width: rows.width
         }
-        Share {
+        QuestionShare {
             bar.unansweredPercentage: percentage
             count: skin.hostComponent.unansweredCount
+            height: skin.rowHeight
             name: Texts.get("LearningState.Unanswered")
             percentage: skin.hostComponent.unansweredPercentage
-            underlined: false
+            width: rows.width
         }
     }
 }
