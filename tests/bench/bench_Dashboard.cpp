@@ -7,10 +7,11 @@
 #include "HeaderBar.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionState.h"
+#include "RunningProgram.h"
 #include "ScreenServices.h"
-#include "ShownProgram.h"
 #include "StatusManager.h"
 #include "StoredCatalogue.h"
+#include "TapTime.h"
 
 using namespace Qt::StringLiterals;
 
@@ -20,11 +21,15 @@ constexpr int ExamCount = 300;
 
 /// A student with the questions of a real catalogue and more exams than anybody takes, on a tablet, where the
 /// sheet shows everything at once.
-class Progress : public ShownProgram
+class Progress
 {
 public:
-    Progress() : ShownProgram(MobileApplication::Form::Tablet)
+    Progress()
     {
+        m_program.start(MobileApplication::Form::Tablet);
+        waitFor([] { return RunningProgram::state() == Enum::STATE_Login; });
+        m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
+        waitFor([] { return RunningProgram::state() == Enum::STATE_StartScreen; });
         m_catalogue.load();
         const int product = StatusManager::instance().currentProductId();
         pugi::xml_document cards;
@@ -53,17 +58,26 @@ public:
     double open()
     {
         const auto *button = find<HeaderBar>()->skin()->property("profileButton").value<QQuickItem *>();
-        return tap(button,
-                   [this] { return find<Dashboard>() && find<ExamState>() && find<QuestionState>(); });
+        return timeUntilShown(m_program.window(), button, [this] {
+            const auto *questions = find<QuestionState>();
+            return questions && questions->isVisible() && find<ExamState>();
+        });
     }
 
     void close()
     {
         StatusManager::instance().back();
-        waitFor([this] { return !find<Dashboard>(); });
+        waitFor([this] { return !find<QuestionState>()->isVisible(); });
     }
 
 private:
+    template <typename Item>
+    Item *find()
+    {
+        return findItem<Item>(m_program.window().contentItem());
+    }
+
+    RunningProgram m_program;
     StoredCatalogue m_catalogue;
 };
 

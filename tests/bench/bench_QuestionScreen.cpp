@@ -1,14 +1,18 @@
 #include "Benchmark.h"
 
+#include "Enum.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionView.h"
+#include "RunningProgram.h"
 #include "ScreenServices.h"
 #include "SessionData.h"
-#include "ShownProgram.h"
 #include "StatusManager.h"
+#include "TapTime.h"
+
+#include <QTest>
 
 #include <algorithm>
 #include <vector>
@@ -20,11 +24,16 @@ namespace {
 constexpr int AnswerCount = 100;
 
 /// A student who practises on a phone.
-class Practice : public ShownProgram
+class Practice
 {
 public:
-    Practice() : ShownProgram(MobileApplication::Form::Phone)
+    Practice()
     {
+        m_program.start();
+        waitFor([] { return RunningProgram::state() == Enum::STATE_Login; });
+        m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
+        waitFor([] { return RunningProgram::state() == Enum::STATE_StartScreen; });
+
         // Those that take a tap to answer
         QList<qint64> ids;
         const int product = StatusManager::instance().currentProductId();
@@ -39,7 +48,7 @@ public:
         run().initialize(Enum::PRACTICE_FlashCard);
         run().startPractice(ids, false);
         waitFor([this] {
-            m_view = find<QuestionView>();
+            m_view = findItem<QuestionView>(m_program.window().contentItem());
             return m_view && !ScreenServices::isLoadingShown();
         });
         QTest::qWait(500); // until the way in has faded
@@ -62,6 +71,7 @@ public:
 
 private:
     static PracticeQuestionContainer &run() { return SessionData::practiceQuestions(); }
+
     QString shownState() const { return m_view->skin()->currentState(); }
     template <typename T>
     const T *part(const char *name) const
@@ -69,6 +79,12 @@ private:
         return m_view->skin()->property(name).value<T *>();
     }
 
+    double tap(const QQuickItem *item, const std::function<bool()> &isDone)
+    {
+        return timeUntilShown(m_program.window(), item, isDone);
+    }
+
+    RunningProgram m_program;
     QuestionView *m_view = nullptr;
 };
 

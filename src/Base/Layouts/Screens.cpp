@@ -5,6 +5,7 @@
 #include "ExamSimulationContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
+#include "RequestManager.h"
 #include "SessionData.h"
 #include "Skins.h"
 #include "StatusManager.h"
@@ -64,6 +65,12 @@ void Screens::open(const QString &state, const QVariant &param)
         SessionData::examSimulationCache().startExamSimulation(false);
     } else if (state == "Dashboard"_L1) {
         status.setShowDashboard(true);
+    } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {
+        RequestManager &requests = RequestManager::instance();
+        const Request *exercise = state == Enum::STATE_PracticalPackage
+                                      ? requests.loadPracticalPackageData(1)
+                                      : requests.loadPracticalModuleData(u"PracticalModule.Street"_s);
+        QObject::connect(exercise, &Request::done, &status, [&status, state] { status.goToState(state); });
     } else {
         status.goToState(state, param);
     }

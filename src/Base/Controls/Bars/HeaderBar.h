@@ -47,6 +47,8 @@ private:
     void showLogo(Parts &shown);
     void arrange(const Parts &shown);
 
+    void updateTrainingToggles();
+    void startPraxisTraining();
     void toggleOfflineMode();
     void toggleFullscreen();
     void onVisibilityChanged();
@@ -69,6 +71,9 @@ private:
     SkinPart<QQuickItem> guidedStatus{this, "guidedStatus", Required};
     SkinPart<QQuickItem> guidedStatusTitle{this, "guidedStatusTitle", Required};
     SkinPart<QQuickItem> guidedStatusSubtitle{this, "guidedStatusSubtitle", Required};
+    SkinPart<QQuickItem> additionalStateDisplay{this, "additionalStateDisplay", Required};
+    SkinPart<IconButton> theoryToggleButton{this, "theoryToggleButton", Required};
+    SkinPart<IconButton> praxisToggleButton{this, "praxisToggleButton", Required};
     SkinPart<QQuickItem> questionInfoDivider{this, "questionInfoDivider", Required};
     SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};

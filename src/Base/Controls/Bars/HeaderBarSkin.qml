@@ -10,6 +10,7 @@ import App.QuestionBars
 Skin {
     id: skin
     property HeaderBar hostComponent
+    property alias additionalStateDisplay: additionalStateDisplay
     property alias backButton: backButton
     property alias breadcrumb: breadcrumb
     property alias breadcrumbApplicationLabel: breadcrumbApplicationLabel
@@ -34,6 +35,7 @@ Skin {
     property alias onlineSystemButton: onlineSystemButton
     property alias powerOffButton: powerOffButton
     property alias powerOffButtonDivider: powerOffButtonDivider
+    property alias praxisToggleButton: praxisToggleButton
     property alias pretestSystemButton: pretestSystemButton
     property alias printButton: printButton
     property alias printButtonDivider: printButtonDivider
@@ -47,6 +49,7 @@ Skin {
     property alias smallLogo: smallLogo
     property alias spacer: spacer
     property alias statisticButton: statisticButton
+    property alias theoryToggleButton: theoryToggleButton
 
     implicitHeight: Guide.headerHeight
     implicitWidth: 640
@@ -179,6 +182,40 @@ Skin {
                 anchors.leftMargin: Guide.space3
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        Item {
+            id: additionalStateDisplay
+            Layout.fillHeight: true
+            Layout.fillWidth: true
+
+            Title {
+                id: additionalStateLabel
+                anchors.left: parent.left
+                anchors.right: toggleGroup.left
+                anchors.rightMargin: Guide.space3
+                anchors.verticalCenter: parent.verticalCenter
+                text: currentStateLabel.text
+            }
+            Row {
+                id: toggleGroup
+                anchors.right: parent.right
+                anchors.rightMargin: Guide.space3
+                anchors.verticalCenter: parent.verticalCenter
+                spacing: Guide.targetGap
+
+                ExtendedIconButton {
+                    id: theoryToggleButton
+                    iconSource: "iconToggleTheoryTraining"
+                    label: Texts.get("State.AdditionalTraining")
+                    skinClass: "HeaderBarToggleButtonSkin"
+                }
+                ExtendedIconButton {
+                    id: praxisToggleButton
+                    iconSource: "iconTogglePraxisTraining"
+                    label: Texts.get("State.Praxis")
+                    skinClass: "HeaderBarToggleButtonSkin"
+                }
             }
         }
         HeaderDivider {

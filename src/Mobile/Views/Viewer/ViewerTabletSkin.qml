@@ -12,7 +12,9 @@ Skin {
     property alias dashboardArea: dashboardArea
     property alias scaleArea: scaleArea
 
-    readonly property var factories: ({
+    /// What only some devices have.
+    property var furtherFactories: ({})
+    readonly property var factories: Object.assign({
         fctDashboard: ["Dashboard", 0, 0],
         fctProductSelectionView: ["ProductSelectionView", 20, 20],
         fctLoginView: ["LoginView", 0, 0],
@@ -35,7 +37,6 @@ Skin {
         fctTheoryLessonSelectionView: ["TheoryLessonSelectionView", 20, 20],
         fctFinalStepView: ["FinalStepView", 20, 20],
         fctInteractiveMenuView: ["InteractiveMenuView", 20, 20],
-        fctRightOfWaySituation: ["RightOfWaySituationModule", 20, 20],
         fctPracticalModuleView: ["PracticalModuleView", 20, 20],
         fctPerceptionQuestionView: ["PerceptionQuestionView", 20, 20],
         fctPracticalPackageView: ["PracticalPackageView", 20, 20],
@@ -57,7 +58,7 @@ Skin {
         fctBKF_StartScreenView: ["BKF_StartScreenView", 20, 20],
         fctBKF_AdditionalTrainingView: ["BKF_AdditionalTrainingView", 20, 20],
         fctNewsView: ["NewsView", 0, 0]
-    })
+    }, furtherFactories)
 
     skinStates: "normal login:smallStates agb:smallStates dashboard fullscreen"
     implicitHeight: 600
