@@ -198,6 +198,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "DataGridRow "
         "DropDownItemRenderer "
         "DropdownRenderer "
+        "ExamStateItemRenderer "
         "ExerciseGroupRenderer "
         "ExerciseItemRenderer "
         "ManagementConnectionFeedback "
@@ -209,6 +210,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "VariationItemRenderer "
         "VideoItemRenderer",
         "Skin");
+    updateSkinClass("ExamStateItemRendererMR", "ExamStateItemRendererSkinMR");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {
