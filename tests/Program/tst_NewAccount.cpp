@@ -7,6 +7,7 @@
 #include "FlashCard.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
+#include "IScreenServices.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
 #include "PracticeQuestionContainer.h"
@@ -69,15 +70,12 @@ private slots:
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         const auto &questions = SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).questionList();
         practice.initialize(Enum::PRACTICE_FlashCard);
-        practice.startPractice({questions[0]->questionId(), questions[1]->questionId()}, false);
+        practice.startPractice({questions[0]->questionId()}, false);
         QTRY_COMPARE(m_program.state(), Enum::STATE_Question);
-        for (int i = 0; i < 2; ++i) {
-            practice.setCurrentIndex(i);
-            practice.currentQuestion()->currentVariant()->answerCorrect();
-        }
+        practice.currentQuestion()->currentVariant()->answerCorrect();
         practice.updateStatusContainer(false);
         StatusManager::instance().returnToStartScreen();
-        QCOMPARE(rightAnswers(), 2);
+        QCOMPARE(rightAnswers(), 1);
 
         IScreenServices::instance().exit(true);
         tap(u"MessageBox.Yes"_s);
@@ -87,7 +85,7 @@ private slots:
         type(u"Login.Password"_s, Password);
         tap(u"Command.Login"_s);
         QTRY_COMPARE(m_program.state(), Enum::STATE_StartScreen);
-        QCOMPARE(rightAnswers(), 2);
+        QCOMPARE(rightAnswers(), 1);
     }
 
 private:

@@ -224,7 +224,7 @@ private slots:
         QCOMPARE(learningState(), state);
     }
 
-    /// The pictures of the review come when the student is elsewhere.
+    /// The pictures of the review may never come.
     void opensNoReviewAfterTheStudentHasLeft()
     {
         Exam t;
@@ -235,12 +235,12 @@ private slots:
         t.tapPart("btnYes");
         t.waitForState(Enum::STATE_ExamSimulationResult);
         t.tapPart("btnShowQuestions");
-        QVERIFY(!t.images().queue.isEmpty());
+        QVERIFY(t.popUps().isPopUpVisible());
         QVERIFY(StatusManager::instance().back());
         t.waitForState(Enum::STATE_StartScreen);
+        t.waitUntilUncovered();
         t.finishImages();
         t.frame();
-        QTRY_VERIFY((t.frame(), !t.isCovered() && !t.popUps().isPopUpVisible()));
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_StartScreen));
     }
 

@@ -64,7 +64,7 @@ private:
     {
         practice().autoAnswer(false, mistakes);
         practice().autoAnswer(true, practice().count());
-        frame(t);
+        QTRY_VERIFY((frame(t), !t.isCovered()));
         tapPart(t, "btnNext");
         waitFor(t, STATE_GuidedStatus);
     }
@@ -119,7 +119,11 @@ private slots:
         t.tap(t.part<DataGroup>("theoryLessonGroup")->rowAt(2));
         frame(t);
         QVERIFY(!t.part<TouchButton>("chkUseDefault")->selected());
+        int savedCount = 0;
+        RequestManager::instance().follow(RequestEvent::SAVED_THEORYLESSONSELECTION, &t.window(),
+                                          [&](const RequestEvent &) { ++savedCount; });
         tapTwice(t, phone ? "btnContinue2" : "btnContinue1", STATE_Question);
+        QCOMPARE(savedCount, 1);
         QCOMPARE(path().stepIndex(), 3);
         QVERIFY(practice().count() > 0);
 
@@ -136,6 +140,15 @@ private slots:
         QVERIFY(staircase);
         QTRY_COMPARE((frame(t), staircase->progress().stepIndex), 3);
         QCOMPARE(staircase->progress().stepCorrectPercentage, path().stepCorrectPercentage());
+
+        // The box says what the lessons say, and takes the choice back.
+        status().goToState(STATE_TheoryLessonSelection);
+        waitFor(t, STATE_TheoryLessonSelection);
+        auto *useDefault = t.part<TouchButton>("chkUseDefault");
+        QVERIFY(!useDefault->selected());
+        t.tap(useDefault);
+        QVERIFY(useDefault->selected());
+        QVERIFY(!SessionData::theoryLessons().lessons().at(1)->selected());
     }
 };
 

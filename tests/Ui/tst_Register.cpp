@@ -43,7 +43,7 @@ private:
     }
     static void type(UiTest &t, const QStringList &data)
     {
-        const char *fields[]{"txtFirstName", "txtLastName", "txtEmail", "txtPwd", "txtPwd2", "txtEmail2"};
+        const char *fields[]{"txtFirstName", "txtLastName", "txtEmail", "txtPwd", "txtPwd2"};
         for (int i = 0; i < data.size(); ++i)
             t.part<TextField>(fields[i])->setText(data[i]);
     }
@@ -134,7 +134,7 @@ private slots:
         QFETCH(QList<int>, stages);
         UiTest t;
         const auto *box = show<RegisterBox>(t);
-        type(t, {u"A"_s, u"B"_s, u"a@b.org"_s, u"secret"_s, u"secret"_s, u"a@b.org"_s});
+        type(t, {u"A"_s, u"B"_s, u"a@b.org"_s, u"secret"_s, u"secret"_s});
         tap(t, text(u"Command.Forward"_s));
         checkAddress("Success", products);
         t.frame();

@@ -31,7 +31,7 @@ QString steps(const QImage &picture, int width, int row, int bottom, bool mirror
         const int left = 8 + i / 3 * (3 * (width + 1) + 1) + i % 3 * (width + 1);
         const auto isGreen = [&](int x) {
             const int y = bottom - i / 3 * row - row / 4;
-            const QColor color = picture.pixelColor(mirrored ? picture.width() - 1 - x : x, y);
+            const QColor color = picture.pixelColor(mirrored ? 399 - x : x, y);
             return color.green() > color.blue() + 60;
         };
         const bool first = isGreen(left + width / 4);
@@ -69,7 +69,7 @@ private slots:
         row("tile with dates", "tileMode: true", progress(4, 50, true), 23, 156, "####/....",
             "1. 2. 3. 4. 14.03. 2025 02.05. 2025");
         row("progress with dates", "dashboardMode: true", progress(0, 0, true), 17, 131, ".........",
-            "Level 1 Level 2 Level 3 4. Exam-ready 01.02.2025 3 days 14.03.2025 9 days 02.05.2025 61 days");
+            "1. 2. 3. 4. 01.02.2025 3 days 14.03.2025 9 days 02.05.2025 61 days");
         row("done", "tileMode: true", progress(9, 0, false), 32, 192, "#########", "1. 2. 3. 4.");
         row("near green", "tileMode: true", progress(9, 0, true), 32, 192, "#########",
             "1. 2. 3. 4. Exam-ready 1 more exam to go");

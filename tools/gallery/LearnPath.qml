@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Menus
+import App.Practice
 import App.PracticeStatus
 
 /// What follows a step of the guided learning path, and the tile that leads on with it.
@@ -20,5 +21,9 @@ Page {
     Sample {
         title: "GuidedFinishStatus"
         GuidedFinishStatus {}
+    }
+    Sample {
+        title: "TheoryLessonSelectionView"
+        TheoryLessonSelectionView {}
     }
 }

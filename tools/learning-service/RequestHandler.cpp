@@ -399,6 +399,9 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
         Xml::setAttribute(exam, "ExamSimulationId", QUuid::createUuid().toString(QUuid::WithoutBraces));
         for (pugi::xml_node examClass : exam) {
             QList<qint64> ids = m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"));
+            // Exam terminals know the questions for everybody only.
+            if (m_isVisitor)
+                ids.removeIf([this](qint64 id) { return !m_catalogue.questionIds().contains(id); });
             std::shuffle(ids.begin(), ids.end(), *QRandomGenerator::global());
             for (pugi::xml_node reference : examClass) {
                 const qint64 id = ids.takeLast();

@@ -92,7 +92,7 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
         return isTiny ? u"TinyTile"_s : u"SmallTile"_s;
     }
     if (state == Enum::STATE_bGQ_AdditionalTraining || state == Enum::STATE_BKF_AdditionalTraining)
-        return u"bGQ_LargeTile"_s;
+        return u"BGQ_LargeTile"_s;
     return u"SmallTile"_s;
 }
 
@@ -191,13 +191,26 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("ManagementConnectionFeedback DropdownRenderer MonthCalendarDayRenderer "
-                      "DropDownItemRenderer ChoiceScrollerRenderer "
-                      "ChoiceSideScrollerRenderer DataGridRow "
-                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
-                      "TrainerTile",
-                      "Skin");
+    updateSkinClasses(
+        "ChoiceScrollerRenderer "
+        "ChoiceSideScrollerRenderer "
+        "CourseItemRenderer "
+        "DataGridRow "
+        "DropDownItemRenderer "
+        "DropdownRenderer "
+        "ExamStateItemRenderer "
+        "ExerciseGroupRenderer "
+        "ExerciseItemRenderer "
+        "ManagementConnectionFeedback "
+        "MonthCalendarDayRenderer "
+        "QuestionIndexItemRenderer "
+        "QuestionIndexSmartphoneItemRenderer "
+        "TermTranslationItemRenderer "
+        "TrainerTile "
+        "VariationItemRenderer "
+        "VideoItemRenderer",
+        "Skin");
+    updateSkinClass("ExamStateItemRendererMR", "ExamStateItemRendererSkinMR");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {

@@ -110,6 +110,7 @@ private slots:
     void theMonitorMayStartAnewAtOnce();
     void announcesWhatFailedForGood_data();
     void announcesWhatFailedForGood();
+    void aGuestsAccountIsNotYetTheData();
     void anAccountWhoseReplyWasLostIsThere_data();
     void anAccountWhoseReplyWasLostIsThere();
     void aLogInDropsWhatTheLastStudentAskedFor();
@@ -516,6 +517,20 @@ void tst_RequestManager::announcesWhatFailedForGood()
     QCOMPARE(announced, QStringList());
     requests().reset();
     QTEST(announced, "announced");
+}
+
+void tst_RequestManager::aGuestsAccountIsNotYetTheData()
+{
+    int loaded = 0;
+    QObject context;
+    requests().follow(RequestEvent::LOADED_COMMON_DATA, &context, [&](const RequestEvent &) { ++loaded; });
+    requests().loadCommonData(false);
+    m_provider->answer("<ResultList><Login Username='guest' Password='p'/></ResultList>");
+    QCOMPARE(loaded, 0);
+    QCOMPARE(requests().dataProvider()->login(), u"guest"_s);
+    QVERIFY(m_provider->isBusy);
+    m_provider->answer("<ResultList><StudentData AccountId='5'/></ResultList>");
+    QCOMPARE(loaded, 1);
 }
 
 void tst_RequestManager::anAccountWhoseReplyWasLostIsThere_data()

@@ -319,11 +319,9 @@ Skin {
             skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: sidemenuButtonDivider }
-        IconButton {
+        DashboardRightButton {
             id: statisticButton
             accessibleName: Texts.get("Question.CurrentLearningState")
-            iconSource: "iconProgress"
-            skinClass: "HeaderBarButtonSkin"
         }
         IconButton {
             id: sidemenuButton

@@ -6,11 +6,9 @@ import App.Buttons
 /// and the box only: a chosen label could not be read on it.
 Skin {
     id: skin
-    property alias content: card.data
     property ChoiceIconButton choice
     property alias box: box
     readonly property bool isChosen: on.selectedStates && !on.downStates && !on.disabledStates
-    property color labelColor: Theme.color.tileDarkFontColor
 
     skinStates: "up:upStates over:overStates down:downStates disabled:disabledStates
                  upSelected:upStates,selectedStates overSelected:overStates,selectedStates
@@ -25,7 +23,6 @@ Skin {
         radius: skin.cornerRadius
     }
     FillRectangle {
-        id: card
         anchors.fill: parent
         borderFill: skin.isChosen && skin.on.overStates ? skin.choice.backGroundOverSelected
                   : skin.isChosen ? skin.choice.backGroundUpSelected
@@ -33,12 +30,11 @@ Skin {
         borderWidth: skin.isChosen ? Guide.strongLine : Guide.line
         fill: skin.choice.backGround
         radius: skin.cornerRadius
-
-        TickBox {
-            id: box
-            checked: skin.on.selectedStates
-            checkedFill: Theme.color.contentIconFill
-            height: Guide.phone ? 36 : 22
-        }
+    }
+    TickBox {
+        id: box
+        checked: skin.on.selectedStates
+        checkedFill: Theme.color.contentIconFill
+        height: Guide.phone ? 36 : 22
     }
 }

@@ -31,7 +31,7 @@ Item {
 
     readonly property real margin: Guide.phone ? Guide.margin : Guide.space6
     readonly property real fieldWidth: Guide.phone ? Math.max(410, (width - 160) / 2)
-                                                   : (width - 2 * margin - gap) / 2
+                                                   : Math.max(100, (width - 2 * margin - gap) / 2)
     /// Behind each field on phones.
     readonly property real gap: Guide.phone ? (width - 2 * margin) / 2 - fieldWidth : Guide.space4
 

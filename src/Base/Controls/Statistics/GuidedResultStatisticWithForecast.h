@@ -17,5 +17,7 @@ protected:
     void showLabels() override;
 
 private:
+    void showForecast();
+
     double m_forecastHeight = 0;
 };

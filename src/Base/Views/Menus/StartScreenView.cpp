@@ -18,7 +18,6 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "Skins.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
@@ -147,32 +146,6 @@ QString StartScreenView::additionalCommand() const
     if (type == APPLICATIONTYPE_MidwayGuest)
         return COMMAND_ShowQuestion;
     refuseType(type);
-}
-
-TileBase *StartScreenView::createTile(const QString &command) const
-{
-    static const QHash<QString, QString> tiles{
-        {COMMAND_TheoryTraining, u"TheoryTile"_s},
-        {COMMAND_GuidedTraining, u"GuidedTile"_s},
-        {COMMAND_PracticeByKnowledge, u"TrainingTile"_s},
-        {COMMAND_ExamSimulation, u"TrainingTile"_s},
-        {COMMAND_PraxisTraining, u"TrainingTile"_s},
-        {COMMAND_Roadlens, u"TrainingTile"_s},
-        {COMMAND_EbookTraining, u"EbookTrainingTileMR"_s},
-        {COMMAND_AdditionalTraining, u"TileBase"_s},
-        {COMMAND_ShowQuestion, u"TileBase"_s},
-        {COMMAND_MediaCache, u"TileBase"_s},
-        {COMMAND_OfflineMode, u"TileBase"_s},
-        {COMMAND_OnlineMode, u"TileBase"_s},
-        {COMMAND_Hopscot, u"TileBase"_s},
-        {COMMAND_SweepStake, u"TileBase"_s},
-        {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
-    };
-    auto *tile =
-        tiles.contains(command) ? qobject_cast<TileBase *>(Skins::createItem(tiles.value(command))) : nullptr;
-    if (!tile)
-        throw std::logic_error(u"Command '%1' not implemented!"_s.arg(command).toStdString());
-    return tile;
 }
 
 // What the student is told

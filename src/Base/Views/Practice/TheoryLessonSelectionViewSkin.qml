@@ -53,7 +53,7 @@ Skin {
             anchors.bottom: next.top
             anchors.bottomMargin: Guide.space3
             anchors.left: parent.left
-            anchors.leftMargin: Guide.space2
+            anchors.leftMargin: Guide.cardPadding
             anchors.right: next.right
         }
         ContinueDefaultButton {

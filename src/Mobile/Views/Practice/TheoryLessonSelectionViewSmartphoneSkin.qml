@@ -55,7 +55,8 @@ Skin {
     }
     Scroller {
         id: scroller
-        anchors.bottom: useDefault.top
+        anchors.bottom: buttons.top
+        anchors.bottomMargin: Guide.space3
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: row.bottom
@@ -65,11 +66,10 @@ Skin {
     }
     CheckBox {
         id: useDefault
-        anchors.bottom: buttons.top
-        anchors.left: parent.left
-        anchors.leftMargin: Guide.space2
-        anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
+        anchors.bottom: skin.on.info ? buttons.top : buttons.bottom
+        anchors.bottomMargin: skin.on.info ? Guide.space3 : (buttons.height - height) / 2
+        anchors.left: buttons.left
+        width: skin.on.info ? buttons.width : showSelection.width
     }
     Item {
         id: buttons

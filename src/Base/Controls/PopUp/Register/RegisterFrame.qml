@@ -29,7 +29,6 @@ Item {
     property alias registerUserData: userData
     property bool showsCloseButton: true
 
-    readonly property int stage: box.registerCurrentStage
     readonly property real margin: Guide.phone ? Guide.margin : Guide.space6
 
     anchors.fill: parent

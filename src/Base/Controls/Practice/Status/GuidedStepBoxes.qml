@@ -14,28 +14,21 @@ Skin {
     property GuidedStepStatus hostComponent
     property alias lblCorrectAnsweredCount: correctAnsweredArea.count
     property alias lblCorrectAnsweredPercentage: correctAnsweredArea.percentage
-    property alias lblResultSubtitle: row.infoDisplay
-    property alias lblResultTitle: row.titleDisplay
     property alias lblWrongAnsweredCount: wrongAnsweredArea.count
     property alias lblWrongAnsweredPercentage: wrongAnsweredArea.percentage
+    required property Item titleRow
     property alias wrongAnsweredDisplay: wrongAnsweredArea.bar
 
-    TitleRow {
-        id: row
-        anchors.left: parent.left
-        anchors.right: parent.right
-        iconSource: "iconGuidedLearnpath"
-    }
     Grid {
         id: boxes
         readonly property real boxWidth: Guide.phone ? (width - spacing) / 2 : width
 
         anchors.bottom: marked.shown ? divider.top : parent.bottom
-        anchors.bottomMargin: marked.shown ? Guide.space3 : Guide.cardPadding
+        anchors.bottomMargin: marked.shown ? Guide.space2 : Guide.cardPadding
         anchors.left: parent.left
         anchors.margins: Guide.cardPadding
         anchors.right: parent.right
-        anchors.top: row.bottom
+        anchors.top: skin.titleRow.bottom
         anchors.topMargin: 0
         columns: Guide.phone ? 2 : 1
         spacing: Guide.space3
@@ -57,7 +50,7 @@ Skin {
     HDividingDottedRule {
         id: divider
         anchors.bottom: marked.top
-        anchors.bottomMargin: Guide.space3
+        anchors.bottomMargin: Guide.space2
         anchors.left: boxes.left
         anchors.right: boxes.right
         fill: Theme.color.buttonBorderFill

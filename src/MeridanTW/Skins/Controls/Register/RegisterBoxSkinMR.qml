@@ -9,7 +9,7 @@ Skin {
     property alias btnStart: frame.btnStart
     property alias closeButton: frame.closeButton
     property alias grpRegInfo: frame.grpRegInfo
-    property RegisterBoxMR hostComponent
+    property RegisterBox hostComponent
     property alias lblRegInfo: frame.lblRegInfo
     property alias registerAGB: frame.registerAGB
     property alias registerBGQClassSelect: frame.registerBGQClassSelect

@@ -73,16 +73,15 @@ Skin {
         anchors.left: parent.left
         anchors.margins: Guide.cardPadding
         anchors.right: parent.right
-        layoutDirection: Texts.rightToLeft ? Qt.LeftToRight : Qt.RightToLeft
         spacing: Guide.space3
 
-        ContinueDefaultButton {
-            id: next
+        ContinueButton {
+            id: marked
             height: Guide.commandHeight
             width: buttons.buttonWidth
         }
-        ContinueButton {
-            id: marked
+        ContinueDefaultButton {
+            id: next
             height: Guide.commandHeight
             width: buttons.buttonWidth
         }
