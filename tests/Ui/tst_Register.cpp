@@ -182,7 +182,7 @@ private slots:
             TestXml("<L><P LicenseClasses='A;A1;AM;MOFA;B;C;C1;CE;D;D1;L;T' MaxChoosableClasses='3'/></L>"));
         UiTest t;
         const RecordingScreen screen;
-        const auto *step = t.show<RegisterClassSelect>("RegisterClassSelect { width: 757; height: 384 }");
+        const auto *step = t.show<RegisterClassSelect>("RegisterClassSelect { width: 630; height: 384 }");
         t.frame();
         t.tap(t.find(u"B"_s));
         QCOMPARE(screen.messages.size(), 1);

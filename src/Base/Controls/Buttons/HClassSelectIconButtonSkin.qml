@@ -3,7 +3,7 @@ import Varn.Components
 import App.Buttons
 
 /// The box, the vehicle and the name of the course in a row.
-ChoiceSkin {
+ChoiceCard {
     id: skin
     property HClassSelectIconButton hostComponent
     property alias labelDisplay: label

@@ -92,6 +92,7 @@ Item {
 
             Grid {
                 id: grid
+                anchors.left: parent.left
                 columnSpacing: form.gap
                 columns: 2
                 rowSpacing: Guide.phone ? Guide.space5 : Guide.space4
