@@ -27,6 +27,7 @@ public:
     void seek(double seconds) override { time = seconds; }
     double position() const override { return time; }
     double duration() const override { return length; }
+    QSizeF videoSize() const override { return {800, 450}; }
     double bufferLength() const override { return 2; }
     void setVolume(double value) override { volume = value; }
 

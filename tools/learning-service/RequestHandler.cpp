@@ -32,7 +32,6 @@ struct ShippedAnswer
 };
 
 const ShippedAnswer ShippedAnswers[] = {
-    {"Messages"_L1, Enum::RESPONSETYPE_MessageData, "MessageData"_L1},
     {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionList, "QuestionList"_L1},
     {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionTextList, "QuestionTextList"_L1, true},
     {"ExamQuestionList"_L1, Enum::RESPONSETYPE_ExamQuestionList, "ExamQuestionList"_L1},
@@ -326,8 +325,13 @@ pugi::xml_document RequestHandler::studentData() const
     pugi::xml_document document;
     pugi::xml_node student = document.append_copy(m_catalogue.element(u"StudentData"_s));
     for (const pugi::xml_node &own : {kind().child("StudentData"), m_account->studentData()}) {
-        for (const pugi::xml_attribute &attribute : own.attributes())
-            Xml::setAttribute(student, attribute.name(), QString::fromUtf8(attribute.value()));
+        for (const pugi::xml_attribute &attribute : own.attributes()) {
+            // Nothing takes away what everybody has.
+            if (*attribute.value())
+                Xml::setAttribute(student, attribute.name(), QString::fromUtf8(attribute.value()));
+            else
+                student.remove_attribute(attribute.name());
+        }
     }
     return document;
 }

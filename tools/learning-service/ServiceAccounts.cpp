@@ -36,6 +36,15 @@ ServiceAccount *ServiceAccounts::find(const QString &login)
     return nullptr;
 }
 
+ServiceAccount *ServiceAccounts::findByToken(const QString &token)
+{
+    for (const auto &[id, account] : m_accounts) {
+        if (account->isValid() && account->token() == token)
+            return account.get();
+    }
+    return nullptr;
+}
+
 ServiceAccount *ServiceAccounts::add(const QString &login, const QString &password, const QString &firstname,
                                      const QString &lastname, const QDateTime &firstLogin,
                                      const QString &kind)

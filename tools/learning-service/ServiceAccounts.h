@@ -22,6 +22,9 @@ public:
     /// Null when there is none. Logins differ by more than the case of their letters.
     ServiceAccount *find(const QString &login);
 
+    /// Null when it is nobody's.
+    ServiceAccount *findByToken(const QString &token);
+
     /// Sends the student another password; the old one stays good, since anyone may ask for this. Nobody
     /// learns whether there is such an account. False when the disk refuses the password.
     bool remindOfPassword(const QString &login);

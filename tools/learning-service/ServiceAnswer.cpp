@@ -3,9 +3,9 @@
 namespace {
 
 // Filled before the program starts, by files in any order.
-std::map<QString, ServiceAnswer::Write> &answers()
+std::multimap<QString, ServiceAnswer::Write> &answers()
 {
-    static std::map<QString, ServiceAnswer::Write> answers;
+    static std::multimap<QString, ServiceAnswer::Write> answers;
     return answers;
 }
 
@@ -27,7 +27,7 @@ pugi::xml_node AnswerContext::add(QLatin1String name, const pugi::xml_node &sour
 
 ServiceAnswer::ServiceAnswer(const char *field, Write write)
 {
-    answers()[QString::fromLatin1(field)] = std::move(write);
+    answers().emplace(QString::fromLatin1(field), std::move(write));
 }
 
 void ServiceAnswer::write(const AnswerContext &to, const QHash<QString, QString> &asked)

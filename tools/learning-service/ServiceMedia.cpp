@@ -24,8 +24,12 @@ QByteArray ServiceMedia::file(const QString &path)
 
 QByteArray ServiceMedia::streamAddress(const QUrl &question, const QString &service)
 {
-    const QString path = Films + QUrlQuery(question).queryItemValue(u"mediaItemLanguageId"_s) + u".mp4"_s;
-    return file(path).isNull() ? QByteArray() : (service + u'/' + path).toUtf8();
+    const QString name = QUrlQuery(question).queryItemValue(u"mediaItemLanguageId"_s) + u".mp4"_s;
+    for (const QString &path : {Films + name, ExerciseFilms + name}) {
+        if (!file(path).isNull())
+            return (service + u'/' + path).toUtf8();
+    }
+    return {};
 }
 
 void ServiceMedia::writeCatalogue(pugi::xml_node list, const QString &service, const QString &licenseClasses)

@@ -2,6 +2,7 @@
 
 #include <QAudioOutput>
 #include <QMediaPlayer>
+#include <QVideoSink>
 
 VideoDisplay::~VideoDisplay()
 {
@@ -117,6 +118,11 @@ double VideoDisplay::position() const
 double VideoDisplay::duration() const
 {
     return m_player && m_player->duration() > 0 ? double(m_player->duration()) / 1000 : qQNaN();
+}
+
+QSizeF VideoDisplay::videoSize() const
+{
+    return m_player && m_player->videoSink() ? m_player->videoSink()->videoSize() : QSize();
 }
 
 double VideoDisplay::bufferLength() const

@@ -31,6 +31,7 @@ public:
     void seek(double seconds) override;
     double position() const override;
     double duration() const override;
+    QSizeF videoSize() const override;
     double bufferLength() const override;
     void setVolume(double volume) override;
 

@@ -11,6 +11,7 @@
 #include "MD5.h"
 #include "MediaCacheContainer.h"
 #include "MediaCacheItem.h"
+#include "PracticalModule.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
@@ -98,6 +99,7 @@ QString addressOf(const QString &filename, const QString &imageType)
         {Enum::IMAGE_TYPE_PerceptionQuestionThumbnail, u"192x144/"_s},
         {Enum::IMAGE_TYPE_PerceptionQuestion, u"456x342/"_s},
         {Enum::IMAGE_TYPE_PracticalPackage, u"PracticalPackages/"_s},
+        {PracticalModule::PictureType, u"PracticalModules/"_s},
     };
     const SettingContainer &settings = SessionData::settings();
     if (imageFolders.contains(imageType))

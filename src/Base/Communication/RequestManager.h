@@ -9,6 +9,7 @@
 #include <limits>
 
 class MediaUrlLoader;
+struct UnsentChange;
 
 /// The one way to the learning service: each operation queues a request and returns it. Operations may not be
 /// used in offline mode.
@@ -62,8 +63,15 @@ public:
     Request *loadInfoPageById(double id, bool unauthorized);
     Request *loadInfoPageByKey(const QString &key, bool unauthorized);
     Request *loadInfoPageByXML(const pugi::xml_node &parameter);
+    /// Both menus take along what waits of the student's results.
+    Request *loadPracticalModuleMenuData();
     Request *loadPracticalModuleData(const QString &key);
+    Request *loadPracticalPackageMenuData();
     Request *loadPracticalPackageData(double id);
+    /// Sends what waits without a menu, and without keeping the student waiting.
+    void savePracticalResults();
+    /// Sends the answers that wait on the device, and asks for the questions anew.
+    Request *loadPerceptionQuestionData();
     Request *load360VideosData();
     Request *loadBlendedLearning(const QString &kind, bool showLoading = true);
     Request *searchEbookPage(double bookId, const QString &term);
@@ -89,10 +97,13 @@ public:
 
     // Driving school
     Request *loadManagementData();
-    Request *saveDocumentStatus(const pugi::xml_node &status);
-    Request *saveLessonStatus(const pugi::xml_node &status);
+    Request *loadLessonStatus(bool showLoading = true) override;
+    Request *loadDocumentsData(bool showLoading = true) override;
+    Request *saveDocumentStatus(const pugi::xml_node &status, bool isKept = false) override;
+    Request *saveLessonStatus(const pugi::xml_node &status, bool isKept = false) override;
+    Request *saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks) override;
     Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
-                              const pugi::xml_node &timeSlots = {});
+                              const pugi::xml_node &timeSlots = {}) override;
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,
@@ -107,6 +118,8 @@ private:
     void pretestLogin(const pugi::xml_node &login);
     Request *loadStudentData(Request *request);
     Request *loadExams(const QString &countOrId);
+    static void addModuleResults(Request *request);
+    static void addPackageResult(Request *request, const UnsentChange &result);
 
     MediaUrlLoader *m_mediaUrlLoader;
 };

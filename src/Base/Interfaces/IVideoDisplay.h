@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QObject>
+#include <QSizeF>
 #include <QUrl>
 
 #include <functional>
@@ -37,6 +38,8 @@ public:
     virtual double position() const = 0;
     /// NaN until it is known.
     virtual double duration() const = 0;
+    /// The natural size of the pictures; empty until it is known.
+    virtual QSizeF videoSize() const = 0;
     /// How much is loaded beyond the position.
     virtual double bufferLength() const = 0;
     /// From 0 to 1.

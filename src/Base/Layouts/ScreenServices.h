@@ -16,6 +16,8 @@ public:
 
     void showMessage(const MessageRequest &request) override;
     bool showPopUp(const QString &element, const QVariantMap &properties) override;
+    void playVideoMenu(const std::shared_ptr<VideoMenuElement> &element,
+                       const std::function<void()> &closed) override;
     void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title,
                            const std::function<void()> &started) override;
     bool isPopUpVisible() const override;
@@ -28,6 +30,16 @@ public:
     void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;
+
+    // These open the pop-up with a property for each argument, the last one `answer`.
+    void askForDate(const QString &title, const QString &text, const QString &closeLabel,
+                    const std::function<void(const QDateTime &date)> &answer) override;
+    void askForExamDate(const QString &title, const QDateTime &preset, const QString &classKey,
+                        const std::function<void(const QDateTime &date)> &answer) override;
+    void
+    askForTripTime(const QString &title, double minutes, const QDateTime &examDate, bool mayChooseExamDate,
+                   const std::function<void(double minutes, const QDateTime &examDate)> &answer) override;
+    void showDocumentImage(const QUrl &picture) override;
 
     void exit(bool logOff) override;
     bool isClosing() const override;

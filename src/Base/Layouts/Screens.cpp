@@ -5,6 +5,7 @@
 #include "ExamSimulationContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
+#include "RequestManager.h"
 #include "SessionData.h"
 #include "Skins.h"
 #include "StatusManager.h"
@@ -15,6 +16,8 @@
 
 #include <QFont>
 #include <QQmlEngine>
+
+using namespace Qt::StringLiterals;
 
 /// Written by CMake, with a call for each feature.
 void registerQmlTypes();
@@ -60,6 +63,14 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);
+    } else if (state == "Dashboard"_L1) {
+        status.setShowDashboard(true);
+    } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {
+        RequestManager &requests = RequestManager::instance();
+        const Request *exercise = state == Enum::STATE_PracticalPackage
+                                      ? requests.loadPracticalPackageData(1)
+                                      : requests.loadPracticalModuleData(u"PracticalModule.Street"_s);
+        QObject::connect(exercise, &Request::done, &status, [&status, state] { status.goToState(state); });
     } else {
         status.goToState(state, param);
     }

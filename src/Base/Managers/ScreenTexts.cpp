@@ -6,6 +6,7 @@
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
 #include "GuidedLearnPath.h"
+#include "PracticalPackageContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "ProductLook.h"
 #include "SessionData.h"
@@ -42,6 +43,8 @@ QString ScreenTexts::currentStateName()
                     : exam == PRACTICE_ForcedExamSimulation ? u"Command.ForcedExam"_s
                                                             : u"BasicMenu.TestSimulation"_s);
     }
+    if (state == STATE_PracticalPackage)
+        return SessionData::practicalPackage().text();
     static const QHash<QString, QString> titles{
         {STATE_LoginDemo, u"State.Login"_s},
         {STATE_LoginMidway, u"State.Login"_s},
@@ -53,7 +56,6 @@ QString ScreenTexts::currentStateName()
         {STATE_PerceptionQuestion, u"InteractiveElementMenu.PerceptionQuestions"_s},
         {STATE_BreakingDistance, u"InteractiveElementMenu.BreakingDistance"_s},
         {STATE_RightOfWaySituation, u"InteractiveElementMenu.RightOfWaySituations"_s},
-        {STATE_PracticalPackage, u"InteractiveElementMenu.PracticalPackages"_s},
         {STATE_PracticeByKnowledge, COMMAND_PracticeByKnowledge},
         {STATE_PracticeByTopics, COMMAND_PracticeByTopics},
         {STATE_PracticeByQuestionnaire, COMMAND_PracticeByQuestionnaire},

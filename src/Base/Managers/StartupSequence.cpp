@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
@@ -48,6 +49,7 @@ StartupSequence::StartupSequence(Credentials &credentials, QObject *parent)
 void StartupSequence::startup(IKeychain &keychain)
 {
     SessionData::registerEventListener();
+    DrivingSchool::instance().startup();
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_TWMobileVersion, newVersionAvailable);
     RequestManager::instance().follow(RequestEvent::LOADED_COMMON_DATA, this,
                                       [this](const RequestEvent &) { onLoadedCommonData(); });
@@ -175,6 +177,8 @@ void StartupSequence::continueApplicationStartup1()
 void StartupSequence::continueApplicationStartup2()
 {
     IScreenServices::instance().advancePreloader(Progress::PracticeUpload);
+    if (!StatusManager::instance().offlineMode())
+        RequestManager::instance().savePracticalResults();
     m_studentAGBAcceptedAlreadyAtStartup = SessionData::settings().studentAGBAccepted;
     m_isWaitingForTheme = true;
     ThemeManager::instance().initialize();

@@ -6,16 +6,26 @@ class Account;
 class ApplicationFeatureContainer;
 class BGQExamSimulationContainer;
 class BGQExamSimulationStatistic;
+class BlendedLearningContainer;
 class ConfigContainer;
+class DocumentStatusContainer;
+class DrillmarkStatusContainer;
 class EbookLearningContainer;
 class ExamModelContainer;
 class ExamSimulationCacheContainer;
 class ExamSimulationContainer;
 class ExamSimulationStatistic;
+class ExtensionDataContainer;
 class FlashCard;
 class GuidedLearnPath;
 class InfoPageContainer;
+class LessonStatusContainer;
+class ManagementStatusContainer;
 class MediaCacheContainer;
+class PracticalModuleSummaryContainer;
+class PracticalPackageContainer;
+class PracticalPackageOverviewContainer;
+class MessageContainer;
 class PracticeByKnowledgeContainer;
 class PracticeDataContainer;
 class PracticeQuestionContainer;
@@ -25,8 +35,10 @@ class RegistrationDataContainer;
 class SettingContainer;
 class StringTableContainer;
 class Student;
+class StudentScheduleContainer;
 class TermTranslationContainer;
 class TheoryLessonContainer;
+class TimeTableContainer;
 class TopicTreeContainer;
 
 /// The one holder of the session's containers. They are made together at the first use and live as long as
@@ -75,11 +87,28 @@ public:
     static BGQExamSimulationStatistic &bGQ_ExamSimulationStatistic();
     static GuidedLearnPath &guidedLearnPath();
     static TheoryLessonContainer &theoryLessons();
+    /// The audio book or what belongs to the practical modules.
+    static ExtensionDataContainer &extensionData();
+    static PracticalModuleSummaryContainer &practicalModuleSummary();
+    static PracticalPackageOverviewContainer &practicalPackageOverview();
+    /// The open one.
+    static PracticalPackageContainer &practicalPackage();
     static InfoPageContainer &infoPages();
+    static BlendedLearningContainer &blendedLearning();
     /// What the service tells while a new account is being created.
     static RegistrationDataContainer &registrationData();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();
+
+    // What the driving school knows of the student
+    static ManagementStatusContainer &managementStatus();
+    static LessonStatusContainer &lessonStatus();
+    static DocumentStatusContainer &documentStatus();
+    static DrillmarkStatusContainer &drillmarkStatus();
+    static MessageContainer &messages();
+    /// The student's own calendar, and that of the instructor with whom the student looks for lessons.
+    static StudentScheduleContainer &studentScheduleData();
+    static TimeTableContainer &timeTableData();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();

@@ -25,6 +25,11 @@ class UnsentChanges
 public:
     static constexpr QLatin1String SETTINGS{"settings"};
     static constexpr QLatin1String PRACTICE{"practice"};
+    static constexpr QLatin1String PACKAGES{"packages"};
+    static constexpr QLatin1String MODULES{"modules"};
+    static constexpr QLatin1String LESSONS{"lessons"};
+    static constexpr QLatin1String DOCUMENTS{"documents"};
+    static constexpr QLatin1String MESSAGES{"messages"};
 
     static UnsentChanges &instance();
 

@@ -11,6 +11,8 @@ class ContinueDefaultButton : public ContinueButton
 {
     Q_OBJECT
     OBSERVABLE(QColor, labelColor, LabelColor, Theme::instance().color(QStringLiteral("tileDarkFontColor")))
+    /// 0 for the usual one.
+    OBSERVABLE(double, labelSize, LabelSize, 0)
     QML_ELEMENT
 
 public:

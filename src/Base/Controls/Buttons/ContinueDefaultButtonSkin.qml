@@ -32,7 +32,7 @@ PushSkin {
         anchors.verticalCenter: parent.verticalCenter
         color: skin.hostComponent.labelColor
         font.bold: true
-        font.pixelSize: Guide.headingText
+        font.pixelSize: skin.hostComponent.labelSize || Guide.headingText
         maxDisplayedLines: 1
     }
     SWFSymbol {

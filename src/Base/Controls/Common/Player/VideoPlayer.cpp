@@ -92,6 +92,11 @@ void VideoPlayer::showVideo()
     film->play();
 }
 
+QSizeF VideoPlayer::videoSize() const
+{
+    return display() ? display()->videoSize() : QSizeF();
+}
+
 void VideoPlayer::togglePause()
 {
     IVideoDisplay *film = display();

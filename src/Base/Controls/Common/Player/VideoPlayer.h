@@ -27,6 +27,9 @@ public:
     QUrl source() const { return m_source; }
     void setSource(const QUrl &source);
 
+    /// The natural size of the film's pictures; empty until it is known.
+    QSizeF videoSize() const;
+
     void togglePause() override;
     void stop();
 

@@ -1,0 +1,35 @@
+#include "VideoMenuEntryButton.h"
+
+#include <QCursor>
+
+using namespace Qt::StringLiterals;
+
+void VideoMenuEntryButton::init(QQuickItem *layer, const VideoMenuEntry &entry)
+{
+    m_entry = entry;
+    setLabel(entry.label());
+    connect(layer, &QQuickItem::widthChanged, this, &VideoMenuEntryButton::place);
+    connect(layer, &QQuickItem::heightChanged, this, &VideoMenuEntryButton::place);
+    setParentItem(layer);
+    place();
+}
+
+void VideoMenuEntryButton::partAdded(const SkinPartBase &part)
+{
+    ContinueDefaultButton::partAdded(part);
+    // Only the film shows the place. The ring around the one that the keyboard is at can be seen all the same.
+    if (part == labelDisplay && m_entry.style == "transparent"_L1) {
+        skin()->setOpacity(0);
+        setCursor(Qt::PointingHandCursor);
+    }
+}
+
+void VideoMenuEntryButton::place()
+{
+    const QSizeF layer = parentItem()->size() / 100;
+    setPosition({layer.width() * m_entry.x, layer.height() * m_entry.y});
+    setSize({layer.width() * m_entry.width, layer.height() * m_entry.height});
+    setLabelSize(0.6 * height());
+}
+
+#include "moc_VideoMenuEntryButton.cpp"

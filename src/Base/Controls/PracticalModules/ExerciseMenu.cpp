@@ -1,0 +1,71 @@
+#include "ExerciseMenu.h"
+
+#include "DataGroup.h"
+#include "IScreenServices.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+void ExerciseMenu::componentComplete()
+{
+    SkinnedComponent::componentComplete();
+    connect(this, &SkinnedComponent::bubbling, this, [this](BubblingEvent *event) {
+        if (event->type != "openExercise"_L1)
+            return;
+        event->consumed = true;
+        open(event->data.toString());
+    });
+}
+
+void ExerciseMenu::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &ExerciseMenu::updateDisplay);
+    loadMenu();
+}
+
+void ExerciseMenu::loadMenu()
+{
+    if (StatusManager::instance().offlineMode())
+        return;
+    const Request *request = load();
+    connect(request, &Request::done, this, [this] {
+        m_isLoaded = true;
+        onLoaded();
+        updateDisplay();
+    });
+    connect(request, &Request::failed, this, [this, request] {
+        // The results that it carried wait for the next log-in.
+        if (request->isNotTaken())
+            loadMenu();
+    });
+}
+
+void ExerciseMenu::updateDisplay()
+{
+    if (list() && m_isLoaded)
+        list()->setDataProvider(DataGroup::items<ExerciseGroup>(groups()));
+}
+
+void ExerciseMenu::open(const QString &key)
+{
+    if (m_isOpening || StatusManager::instance().offlineMode())
+        return;
+    m_isOpening = true;
+    const Request *request = loadExercise(key);
+    connect(request, &QObject::destroyed, this, [this] { m_isOpening = false; });
+    connect(request, &Request::done, this, [this] {
+        const QString state = exerciseState();
+        if (!state.isNull())
+            StatusManager::instance().goToState(state);
+        else
+            IScreenServices::instance().showMessage(
+                {.message = SessionData::stringTable().getText(u"Error.InternalServer"_s),
+                 .icon = MessageRequest::Icon::Error});
+    });
+}
+
+#include "moc_ExerciseMenu.cpp"

@@ -1,0 +1,79 @@
+#include "PracticalModuleMenu.h"
+
+#include "Enum.h"
+#include "ExtensionDataContainer.h"
+#include "ImageCacheManager.h"
+#include "PracticalModuleSummaryContainer.h"
+#include "RequestManager.h"
+#include "ScrollMemory.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+
+using namespace Qt::StringLiterals;
+
+void PracticalModuleMenu::resetScrollPosition()
+{
+    ScrollMemory::forget(u"PracticalModuleMenu"_s);
+}
+
+void PracticalModuleMenu::partAdded(const SkinPartBase &part)
+{
+    ExerciseMenu::partAdded(part);
+    if (part == dgPracticalModules)
+        updateDisplay();
+}
+
+Request *PracticalModuleMenu::load() const
+{
+    return RequestManager::instance().loadPracticalModuleMenuData();
+}
+
+void PracticalModuleMenu::onLoaded()
+{
+    const ExtensionDataContainer &data = SessionData::extensionData();
+    if (data.key() == Enum::EXTENSIONDATA_PracticalModuleMenu)
+        SessionData::practicalModuleSummary().setMenu(PracticalModuleMenuData(data.data()));
+}
+
+QList<std::shared_ptr<ExerciseGroup>> PracticalModuleMenu::groups() const
+{
+    const StringTableContainer &texts = SessionData::stringTable();
+    const PracticalModuleSummaryContainer &summary = SessionData::practicalModuleSummary();
+    QList<std::shared_ptr<ExerciseGroup>> groups;
+    bool isNextFound = false;
+    for (const PracticalModuleMenuData::Group &group : summary.menu().groups()) {
+        const auto shown = std::make_shared<ExerciseGroup>();
+        shown->title = summary.menu().text(group.textKey);
+        for (const PracticalModuleMenuData::Module &module : group.modules) {
+            const auto [correct, total] = summary.found(module.key);
+            const bool isNext = total == 0 && !isNextFound;
+            isNextFound = isNextFound || isNext;
+            const QString info =
+                total > 0 ? StringUtil::fill(texts.getText(u"PracticalModule.FoundCount"_s),
+                                             QString::number(correct), QString::number(total))
+                          : texts.getText(isNext ? u"PracticalPackage.Next"_s : u"PracticalPackage.New"_s);
+            shown->exercises.append(std::make_shared<Exercise>(Exercise{
+                module.key, summary.menu().text(module.textKey), info, total > 0 && correct == total, isNext,
+                [picture = module.picture](IImageElement *image) {
+                    ImageCacheManager::instance().setImageByName(PracticalModule::PictureType, picture, image);
+                }}));
+        }
+        groups.append(shown);
+    }
+    return groups;
+}
+
+Request *PracticalModuleMenu::loadExercise(const QString &key) const
+{
+    return RequestManager::instance().loadPracticalModuleData(key);
+}
+
+QString PracticalModuleMenu::exerciseState() const
+{
+    const ExtensionDataContainer &data = SessionData::extensionData();
+    return PracticalModule(data.key(), data.data()).places().isEmpty() ? QString()
+                                                                       : QString(Enum::STATE_PracticalModule);
+}
+
+#include "moc_PracticalModuleMenu.cpp"

@@ -1,0 +1,25 @@
+import QtQuick
+import Varn.Components
+import App.PracticalModules
+import App.Scrollers
+
+Skin {
+    property alias dgPracticalModules: groups
+    property PracticalModuleMenu hostComponent
+    property alias scroller: scroller
+
+    implicitHeight: 360
+    implicitWidth: 840
+
+    Scroller {
+        id: scroller
+        anchors.fill: parent
+        memory: "PracticalModuleMenu"
+
+        DataGroup {
+            id: groups
+            itemRenderer: "ExerciseGroupRenderer"
+            layout: ListLayout { gap: Guide.space5 }
+        }
+    }
+}

@@ -1,0 +1,3 @@
+#include "PracticalModuleSpot.h"
+
+#include "moc_PracticalModuleSpot.cpp"

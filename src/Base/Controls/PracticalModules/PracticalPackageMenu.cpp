@@ -1,0 +1,108 @@
+#include "PracticalPackageMenu.h"
+
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "PracticalPackageContainer.h"
+#include "PracticalPackageOverviewContainer.h"
+#include "RequestManager.h"
+#include "ScrollMemory.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QString text(const QString &key, double first = 0, double second = 0)
+{
+    return StringUtil::fill(SessionData::stringTable().getText(key), StringUtil::fromNumber(first),
+                            StringUtil::fromNumber(second));
+}
+
+} // namespace
+
+void PracticalPackageMenu::resetScrollPosition()
+{
+    ScrollMemory::forget(u"PracticalPackageMenu"_s);
+}
+
+void PracticalPackageMenu::enterScreen()
+{
+    ExerciseMenu::enterScreen();
+    SettingContainer &settings = SessionData::settings();
+    if (settings.generalRestrictPracticalPackageGroups)
+        settings.setStudentSeenPracticalPackageGroups(settings.studentAllowedPracticalPackageGroups);
+    subscribe(&settings, &SettingContainer::change, this, &PracticalPackageMenu::updateNotices);
+    updateNotices();
+}
+
+void PracticalPackageMenu::partAdded(const SkinPartBase &part)
+{
+    ExerciseMenu::partAdded(part);
+    if (part == dgPracticalPackageGroups)
+        updateDisplay();
+    else if (part == nbInfo || part == nbRestrictInfo)
+        updateNotices();
+}
+
+void PracticalPackageMenu::updateDisplay()
+{
+    ExerciseMenu::updateDisplay();
+    updateNotices();
+}
+
+void PracticalPackageMenu::updateNotices()
+{
+    const bool hasGroups = dgPracticalPackageGroups && !dgPracticalPackageGroups->dataProvider().isEmpty();
+    if (nbInfo)
+        nbInfo->setShown(hasGroups && !SessionData::settings().studentPracticalPackagesNotificationClosed);
+    if (nbRestrictInfo)
+        nbRestrictInfo->setShown(isLoaded() && !hasGroups);
+}
+
+Request *PracticalPackageMenu::load() const
+{
+    return RequestManager::instance().loadPracticalPackageMenuData();
+}
+
+QList<std::shared_ptr<ExerciseGroup>> PracticalPackageMenu::groups() const
+{
+    QList<std::shared_ptr<ExerciseGroup>> groups;
+    bool isNextFound = false;
+    for (const PracticalPackageGroup &group : SessionData::practicalPackageOverview().groups()) {
+        const auto shown = std::make_shared<ExerciseGroup>();
+        shown->title = group.text;
+        shown->info = text(u"PracticalPackage.PlayedCount"_s, double(group.countPlayed()),
+                           double(group.packages.size()));
+        for (const PracticalPackageInfo &package : group.packages) {
+            const bool isNext = !package.isPlayed() && !isNextFound;
+            isNextFound = isNextFound || isNext;
+            const QString info = package.isPlayed()
+                                     ? text(u"PracticalPackage.Points"_s, package.points, package.maximumPoints)
+                                 : isNext ? text(u"PracticalPackage.Next"_s)
+                                          : text(u"PracticalPackage.New"_s);
+            shown->exercises.append(std::make_shared<Exercise>(
+                Exercise{StringUtil::fromNumber(package.id), package.text, info, package.isComplete(), isNext,
+                         [id = package.pictureId](IImageElement *image) {
+                             ImageCacheManager::instance().setImageById(Enum::IMAGE_TYPE_PracticalPackage, id,
+                                                                        image);
+                         }}));
+        }
+        groups.append(shown);
+    }
+    return groups;
+}
+
+Request *PracticalPackageMenu::loadExercise(const QString &key) const
+{
+    return RequestManager::instance().loadPracticalPackageData(StringUtil::toNumber(key));
+}
+
+QString PracticalPackageMenu::exerciseState() const
+{
+    return SessionData::practicalPackage().currentElement() ? QString(Enum::STATE_PracticalPackage) : QString();
+}
+
+#include "moc_PracticalPackageMenu.cpp"

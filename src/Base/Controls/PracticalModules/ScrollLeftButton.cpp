@@ -1,0 +1,3 @@
+#include "ScrollLeftButton.h"
+
+#include "moc_ScrollLeftButton.cpp"

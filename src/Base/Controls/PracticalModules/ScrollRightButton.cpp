@@ -1,0 +1,3 @@
+#include "ScrollRightButton.h"
+
+#include "moc_ScrollRightButton.cpp"

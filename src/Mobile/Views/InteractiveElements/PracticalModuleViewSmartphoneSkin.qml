@@ -1,0 +1,123 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.Design
+import App.Labels
+import App.PracticalModules
+
+/// The picture is as large as it can be. Beside it stand the numbers; a tapped one names its hazard below.
+Skin {
+    id: skin
+    readonly property var chosen: hostComponent.places[chosenIndex] ?? null
+    property int chosenIndex: hostComponent.countFound - 1
+    property PracticalModuleView hostComponent
+    property alias imgPicture: area.picture
+
+    implicitHeight: 570
+    implicitWidth: 960
+
+    Card {
+        anchors.fill: parent
+        flat: true
+    }
+    HazardPicture {
+        id: area
+        anchors.left: parent.left
+        anchors.margins: Guide.margin
+        anchors.top: parent.top
+        height: width * 3 / 4
+        view: skin.hostComponent
+        width: Math.min(640, (skin.height - 90) * 4 / 3)
+    }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.margin
+        anchors.left: area.left
+        anchors.right: area.right
+        anchors.top: area.bottom
+        anchors.topMargin: Guide.space2
+        color: Theme.color.questionBackgroundFill
+        radius: Guide.controlCorner
+        visible: skin.chosen !== null && skin.chosen.isShown
+
+        HazardNumber {
+            id: chosenNumber
+            anchors.left: parent.left
+            anchors.leftMargin: Guide.space2
+            anchors.verticalCenter: parent.verticalCenter
+            place: skin.chosen ?? ({ isFound: false, isShown: false, number: 0 })
+            width: 40
+        }
+        ShrinkingLabel {
+            anchors.left: chosenNumber.right
+            anchors.leftMargin: Guide.space3
+            anchors.right: state.left
+            anchors.rightMargin: Guide.space2
+            anchors.verticalCenter: parent.verticalCenter
+            color: Theme.color.tileDarkFontColor
+            font.pixelSize: Guide.bodyText
+            maxDisplayedLines: 1
+            text: skin.chosen?.text ?? ""
+        }
+        Label {
+            id: state
+            anchors.right: parent.right
+            anchors.rightMargin: Guide.space4
+            anchors.verticalCenter: parent.verticalCenter
+            color: Theme.color.tileFontColor
+            font.pixelSize: Guide.labelText
+            text: Texts.get(skin.chosen?.isFound ? "PracticalModule.Found" : "PracticalModule.Missed")
+        }
+    }
+    Item {
+        anchors.bottom: parent.bottom
+        anchors.left: area.right
+        anchors.leftMargin: Guide.space4
+        anchors.margins: Guide.margin
+        anchors.right: parent.right
+        anchors.top: parent.top
+
+        HazardTask {
+            id: task
+            view: skin.hostComponent
+            width: parent.width
+        }
+        Flow {
+            id: numbers
+            readonly property int size: skin.hostComponent.places.length > 6 ? 56 : 68
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            anchors.top: task.bottom
+            anchors.topMargin: Guide.space5
+            spacing: Guide.space3
+            width: 3 * size + 2 * spacing
+
+            Repeater {
+                model: skin.hostComponent.places
+
+                TouchButton {
+                    id: number
+                    required property int index
+                    required property var modelData
+
+                    accessibleName: modelData.isShown ? modelData.text : Texts.get("PracticalModule.Hidden")
+                    enabled: modelData.isShown
+                    height: numbers.size
+                    onClicked: skin.chosenIndex = index
+                    skinClass: "HazardButtonSkin"
+                    width: numbers.size
+
+                    HazardNumber {
+                        anchors.fill: parent
+                        place: number.modelData
+                    }
+                }
+            }
+        }
+        HazardCommands {
+            anchors.bottom: parent.bottom
+            view: skin.hostComponent
+            width: parent.width
+        }
+    }
+}
