@@ -18,7 +18,7 @@ ChoiceCard {
     }
 
     component Line: Label {
-        color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.tileDarkFontColor
+        color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.tileDarkFontColor // qmllint disable unqualified
         font.bold: true
         font.pixelSize: Guide.phone ? 18 : 12
         lineHeight: Texts.lineHeight
