@@ -108,7 +108,7 @@ int main(int argc, char **argv)
 
     const QString form = options.value(u"form"_s);
     using Form = MobileApplication::Form;
-    WheelhouseAndroid program(form == "phone"_L1    ? Form::Phone
+    WheelhouseAndroid program(form == "phone"_L1     ? Form::Phone
                               : form == "tablet"_L1  ? Form::Tablet
                               : form == "desktop"_L1 ? Form::Desktop
                                                      : Form::Any);

@@ -6,9 +6,9 @@
 #include "EventLoop.h"
 #include "FlashCard.h"
 #include "IQuestion.h"
-#include "IQuestionVariant.h"
 #include "IScreenServices.h"
 #include "LoadingSplashScreen.h"
+#include "MultipleChoiceAnswer.h"
 #include "PopUpStack.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
@@ -72,9 +72,15 @@ private slots:
         practice.initialize(Enum::PRACTICE_FlashCard);
         practice.startPractice({questions[0]->questionId()}, false);
         QTRY_COMPARE(m_program.state(), Enum::STATE_Question);
-        practice.currentQuestion()->currentVariant()->answerCorrect();
-        practice.updateStatusContainer(false);
-        StatusManager::instance().returnToStartScreen();
+        QTRY_VERIFY(!m_program.window().contentItem()->findChild<LoadingSplashScreen *>());
+        for (const QQuickItem *layer : m_program.window().contentItem()->childItems()) {
+            for (auto *answer : layer->findChildren<MultipleChoiceAnswer *>()) {
+                if (answer->correctAnswer())
+                    answer->click();
+            }
+        }
+        QVERIFY(StatusManager::instance().back());
+        QTRY_COMPARE(m_program.state(), Enum::STATE_StartScreen);
         QCOMPARE(rightAnswers(), 1);
 
         IScreenServices::instance().exit(true);

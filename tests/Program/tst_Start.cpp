@@ -34,8 +34,7 @@ private slots:
         QTest::newRow("no keychain") << QString() << none << QStringList{STATE_Login};
         QTest::newRow("locked keychain") << u"locked"_s << stored("demo") << QStringList{STATE_Login};
         QTest::newRow("closed while it loads") << u"silent"_s << stored("demo") << QStringList();
-        QTest::newRow("registration")
-            << u"startWithRegister=true"_s << none << QStringList{STATE_Login};
+        QTest::newRow("registration") << u"startWithRegister=true"_s << none << QStringList{STATE_Login};
         QTest::newRow("exam terminal")
             << u"applicationKey=EXAM"_s << stored("demo") << QStringList{STATE_LoginDemo};
         QTest::newRow("intermediate exam")

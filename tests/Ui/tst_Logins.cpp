@@ -44,8 +44,8 @@ private slots:
         QTest::addColumn<QString>("login");
         QTest::newRow("short year") << QStringList{u"Anna"_s, u"van Berg"_s, u"5"_s, u"3"_s, u"85"_s}
                                     << u"Anna.van Berg.05.03.1985"_s;
-        QTest::newRow("day beyond the month") << QStringList{u"a"_s, u"b"_s, u"31"_s, u"2"_s, u"2001"_s}
-                                              << u"a.b.03.03.2001"_s;
+        QTest::newRow("day beyond the month")
+            << QStringList{u"a"_s, u"b"_s, u"31"_s, u"2"_s, u"2001"_s} << u"a.b.03.03.2001"_s;
         QTest::newRow("no month") << QStringList{u"a"_s, u"b"_s, u"31"_s, QString(), u"2001"_s} << QString();
         QTest::newRow("no number") << QStringList{u"a"_s, u"b"_s, u"1"_s, u"May"_s, u"2001"_s} << QString();
     }

@@ -121,12 +121,14 @@ private slots:
         QTest::addColumn<QList<int>>("stages");
         using B = RegisterBox;
         QTest::newRow("none") << QByteArray() << QList<int>{B::Terms};
-        QTest::newRow("languages only") << QByteArray("<P MaxChoosableForeignLanguages='1'/>")
-                                        << QList<int>{B::Languages, B::Terms};
-        QTest::newRow("courses") << QByteArray("<P ProductId='24' LicenseClasses='X' MaxChoosableClasses='1'/>"
-                                               "<P ProductId='25' LicenseClasses='X' MaxChoosableClasses='1'/>")
+        QTest::newRow("languages only")
+            << QByteArray("<P MaxChoosableForeignLanguages='1'/>") << QList<int>{B::Languages, B::Terms};
+        QTest::newRow("courses") << QByteArray(
+                                        "<P ProductId='24' LicenseClasses='X' MaxChoosableClasses='1'/>"
+                                        "<P ProductId='25' LicenseClasses='X' MaxChoosableClasses='1'/>")
                                  << QList<int>{B::BGQClasses, B::BKFClasses, B::Terms};
-        QTest::newRow("nothing to choose") << QByteArray("<P LicenseClasses='B'/>") << QList<int>{B::UserData};
+        QTest::newRow("nothing to choose")
+            << QByteArray("<P LicenseClasses='B'/>") << QList<int>{B::UserData};
     }
     void theProductsChooseTheWay()
     {
@@ -182,7 +184,7 @@ private slots:
             TestXml("<L><P LicenseClasses='A;A1;AM;MOFA;B;C;C1;CE;D;D1;L;T' MaxChoosableClasses='3'/></L>"));
         UiTest t;
         const RecordingScreen screen;
-        const auto *step = t.show<RegisterClassSelect>("RegisterClassSelect { width: 757; height: 384 }");
+        const auto *step = t.show<RegisterClassSelect>("RegisterClassSelect { width: 630; height: 384 }");
         t.frame();
         t.tap(t.find(u"B"_s));
         QCOMPARE(screen.messages.size(), 1);
@@ -206,7 +208,8 @@ private slots:
             TestXml("<L><P MaxChoosableForeignLanguages='1'/></L>"));
         UiTest t;
         const RecordingScreen screen;
-        const auto *step = t.show<RegisterLanguageSelect>("RegisterLanguageSelect { width: 757; height: 384 }");
+        const auto *step =
+            t.show<RegisterLanguageSelect>("RegisterLanguageSelect { width: 757; height: 384 }");
         const auto tapLanguage = [&](const QString &key) {
             tap(t, SessionData::stringTable().getLanguageText(key));
         };
@@ -253,8 +256,9 @@ private slots:
         accept(t, u"GTC.Accept"_s);
         accept(t, u"DataPrivacy.Accept"_s);
         const QString request = m_service->documents.last();
-        for (const QString &part : {u"Login=&quot;a@b.org"_s, u"Classes=&quot;B;GW"_s, u"Languages=&quot;EN;AR"_s,
-                                    u"LicenseTestDate=&quot;01.01.2025 10:30:00"_s, u"NVClasses=&quot;null"_s})
+        for (const QString &part :
+             {u"Login=&quot;a@b.org"_s, u"Classes=&quot;B;GW"_s, u"Languages=&quot;EN;AR"_s,
+              u"LicenseTestDate=&quot;01.01.2025 10:30:00"_s, u"NVClasses=&quot;null"_s})
             QVERIFY2(request.contains(part) || request.contains(QString(part).replace("&quot;"_L1, "\""_L1)),
                      qPrintable(request));
         m_service->answer("<ErrorResponse ResultCode='-15'/>");

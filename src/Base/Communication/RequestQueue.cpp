@@ -252,7 +252,8 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
         return;
     if (root.child(Enum::RESPONSETYPE_StudentData.data()) && requestMissingMaterial(*request)) {
         m_currentRequest = nullptr;
-    } else if (root.child(Enum::RESPONSETYPE_Login.data()) && !root.child(Enum::RESPONSETYPE_StudentData.data())) {
+    } else if (root.child(Enum::RESPONSETYPE_Login.data()) &&
+               !root.child(Enum::RESPONSETYPE_StudentData.data())) {
         // A guest has got an account, whose data are on their way.
         goOnAfter([request] { request->finish(Request::Outcome::Dropped); });
     } else {

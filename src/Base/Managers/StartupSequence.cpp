@@ -80,7 +80,8 @@ void StartupSequence::enter()
         if (config.startWithRegister) {
             config.setStartWithRegister(false);
             status.returnToState(Enum::STATE_Login);
-            IScreenServices::instance().showPopUp(config.tarnwickMR() ? u"RegisterBoxMR"_s : u"RegisterBox"_s);
+            IScreenServices::instance().showPopUp(config.tarnwickMR() ? u"RegisterBoxMR"_s
+                                                                      : u"RegisterBox"_s);
         } else {
             status.showLogin();
         }

@@ -547,7 +547,8 @@ void tst_RequestManager::anAccountWhoseReplyWasLostIsThere()
 {
     QFETCH(bool, isLost);
     QFETCH(bool, mayExist);
-    const QPointer<Request> request = requests().registerCreateAccount({.login = u"a"_s, .mayExist = mayExist});
+    const QPointer<Request> request =
+        requests().registerCreateAccount({.login = u"a"_s, .mayExist = mayExist});
     if (isLost) {
         m_provider->fail(Enum::FLEX_HttpServiceFailed);
         requests().startNextRequest();

@@ -24,11 +24,13 @@ private slots:
         };
         row("none", "", {0, 0, 0, 0}, {}, {}, true);
         row("languages count once, classes add up",
-            "<P ProductId='1' LicenseClasses='B/BE;C' MaxChoosableClasses='1' MaxChoosableForeignLanguages='1'/>"
-            "<Q ProductId='2' LicenseClasses='C;A' MaxChoosableClasses='2' MaxChoosableForeignLanguages='2'/>",
+            "<P ProductId='1' LicenseClasses='B/BE;C' MaxChoosableClasses='1' "
+            "MaxChoosableForeignLanguages='1'/>"
+            "<Q ProductId='2' LicenseClasses='C;A' MaxChoosableClasses='2' "
+            "MaxChoosableForeignLanguages='2'/>",
             {2, 3, 0, 0}, u"B BE C A"_s, {}, false);
-        row("without classes", "<P MaxChoosableClasses='4' MaxChoosableForeignLanguages='2'/>", {2, 0, 0, 0}, {}, {},
-            true);
+        row("without classes", "<P MaxChoosableClasses='4' MaxChoosableForeignLanguages='2'/>", {2, 0, 0, 0},
+            {}, {}, true);
         row("professional drivers",
             "<P ProductId='24' LicenseClasses='X' MaxChoosableClasses='1'/>"
             "<P ProductId='27' LicenseClasses='Y' MaxChoosableClasses='2'/>"
@@ -39,7 +41,8 @@ private slots:
     {
         QFETCH(QByteArray, products);
         RegistrationDataContainer data;
-        data.loadAccountProductsFromXML(TestXml("<Any NewestQMVDate='31.12.2024 10:30'>" + products + "</Any>"));
+        data.loadAccountProductsFromXML(
+            TestXml("<Any NewestQMVDate='31.12.2024 10:30'>" + products + "</Any>"));
         const QList<int> numbers{data.maxChoosableForeignLanguages(), data.maxChoosableClasses(),
                                  data.maxChoosableBGQClasses(), data.maxChoosableBKFClasses()};
         QTEST(numbers, "numbers");

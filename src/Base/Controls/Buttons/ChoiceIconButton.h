@@ -4,9 +4,9 @@
 #include "Theme.h"
 #include "ToggleButton.h"
 
-/// Base of the buttons of which several can be chosen: a picture with a label. Whoever made the button learns by
-/// its key what it stands for, and may take a choice back. The fills are those of the theme that the button
-/// was made with.
+/// Base of the buttons of which several can be chosen: a picture with a label. Whoever made the button learns
+/// by its key what it stands for, and may take a choice back. The fills are those of the theme that the
+/// button was made with.
 class ChoiceIconButton : public ToggleButton
 {
     Q_OBJECT
@@ -16,7 +16,8 @@ class ChoiceIconButton : public ToggleButton
     OBSERVABLE(QString, toggleIconSource, ToggleIconSource, {})
     OBSERVABLE(QVariant, key, Key, {})
     OBSERVABLE(Fill, backGround, BackGround, fillOf(QStringLiteral("buttonInvisibleFill")))
-    OBSERVABLE(Fill, backGroundOverSelected, BackGroundOverSelected, fillOf(QStringLiteral("contentIconFill")))
+    OBSERVABLE(Fill, backGroundOverSelected, BackGroundOverSelected,
+               fillOf(QStringLiteral("contentIconFill")))
     OBSERVABLE(Fill, backGroundUpSelected, BackGroundUpSelected, fillOf(QStringLiteral("contentIconFill")))
     QML_ELEMENT
     QML_UNCREATABLE("What is chosen has a class of its own")

@@ -12,7 +12,8 @@ class CustomLanguageSelectIconButton : public ChoiceIconButton
     OBSERVABLE(bool, showOuterBorder, ShowOuterBorder, true)
     OBSERVABLE(QColor, fontColorSelected, FontColorSelected, 0xFFFFFF)
     OBSERVABLE(Fill, backGroundDown, BackGroundDown, fillOf(QStringLiteral("buttonInvisibleFill")))
-    OBSERVABLE(Fill, backGroundDownSelected, BackGroundDownSelected, fillOf(QStringLiteral("buttonInvisibleFill")))
+    OBSERVABLE(Fill, backGroundDownSelected, BackGroundDownSelected,
+               fillOf(QStringLiteral("buttonInvisibleFill")))
     OBSERVABLE(Fill, backGroundOver, BackGroundOver, fillOf(QStringLiteral("buttonInvisibleFill")))
     OBSERVABLE(Fill, iconOuterBorder, IconOuterBorder, 0x000000)
     OBSERVABLE(Fill, iconBorder, IconBorder, 0x9A9A9A)

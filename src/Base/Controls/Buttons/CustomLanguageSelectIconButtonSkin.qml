@@ -48,12 +48,14 @@ Skin {
             anchors.margins: -Guide.line
             borderFill: skin.hostComponent.iconOuterBorder
             borderWidth: Guide.line
+            fill: "transparent"
             visible: skin.hostComponent.showOuterBorder
         }
         FillRectangle {
             anchors.fill: parent
             borderFill: skin.hostComponent.iconBorder
             borderWidth: Guide.line
+            fill: "transparent"
             visible: skin.hostComponent.showBorder
         }
     }

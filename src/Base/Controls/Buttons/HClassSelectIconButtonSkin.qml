@@ -3,7 +3,7 @@ import Varn.Components
 import App.Buttons
 
 /// The box, the vehicle and the name of the course in a row.
-ChoiceSkin {
+ChoiceCard {
     id: skin
     property HClassSelectIconButton hostComponent
     property alias labelDisplay: label
@@ -18,7 +18,7 @@ ChoiceSkin {
     }
 
     component Line: Label {
-        color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.tileDarkFontColor
+        color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.tileDarkFontColor // qmllint disable unqualified
         font.bold: true
         font.pixelSize: Guide.phone ? 18 : 12
         lineHeight: Texts.lineHeight

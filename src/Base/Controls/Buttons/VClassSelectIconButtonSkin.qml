@@ -3,7 +3,7 @@ import Varn.Components
 import App.Buttons
 
 /// The box and the class above the vehicle.
-ChoiceSkin {
+ChoiceCard {
     id: skin
     property VClassSelectIconButton hostComponent
     property alias labelDisplay: label

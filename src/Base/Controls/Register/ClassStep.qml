@@ -11,8 +11,8 @@ ChoiceStep {
     property alias buttonContainer: grid
     property Component fctClassButton: Component {
         VClassSelectIconButton {
-            height: (grid.height - grid.rowSpacing) / 2
-            width: (grid.width - 5 * grid.columnSpacing) / 6
+            height: ((parent?.height ?? 0) - Guide.space2) / 2
+            width: ((parent?.width ?? 0) - 5 * Guide.space2) / 6
         }
     }
     property alias grpButtonContainerOver: cover

@@ -9,8 +9,8 @@ ChoiceStep {
     property alias buttonContainer: grid
     property Component fctClassButton: Component {
         HClassSelectIconButton {
-            height: (grid.height - 2 * grid.rowSpacing) / 3
-            width: (grid.width - grid.columnSpacing) / 2
+            height: ((parent?.height ?? 0) - 2 * Guide.space2) / 3
+            width: ((parent?.width ?? 0) - Guide.space2) / 2
         }
     }
 

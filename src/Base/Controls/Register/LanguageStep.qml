@@ -9,9 +9,9 @@ ChoiceStep {
     property alias buttonContainer: grid
     property Component fctLanguageButton: Component {
         CustomLanguageSelectIconButton {
-            height: (ground.height - 2 * Guide.space2 - grid.rowSpacing) / 2
+            height: ((parent?.height ?? 0) - Guide.space2) / 2
             showOuterBorder: false
-            width: (ground.width - 2 * Guide.space2 - 5 * grid.columnSpacing) / 6
+            width: ((parent?.width ?? 0) - 5 * Guide.space2) / 6
         }
     }
 

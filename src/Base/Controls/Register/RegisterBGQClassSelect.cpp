@@ -12,8 +12,9 @@ QList<LicenseClassInfo> RegisterBGQClassSelect::courses() const
     const ConfigContainer &config = SessionData::config();
     const double more = config.mobile() && !config.desktop() ? 0.1 : 0;
     const auto course = [more](QLatin1String symbol, QLatin1String key, QLatin1String label, double scale) {
-        return LicenseClassInfo{symbol, key,   u"CreateAccount.nvClass.Basic"_s, "CreateAccount.nvClass."_L1 + label,
-                                false,  scale + more};
+        return LicenseClassInfo{
+            symbol, key,         u"CreateAccount.nvClass.Basic"_s, "CreateAccount.nvClass."_L1 + label,
+            false,  scale + more};
     };
     constexpr QLatin1String truck = "licenseClassC"_L1;
     constexpr QLatin1String bus = "licenseClassD"_L1;

@@ -11,7 +11,11 @@ QList<LicenseClassInfo> RegisterBKFClassSelect::courses() const
 {
     const ConfigContainer &config = SessionData::config();
     const double scale = config.mobile() && !config.desktop() ? 0.85 : 0.75;
-    return {{u"licenseClassC"_s, NVFSGroups::bKF_Ausbildung, u"CreateAccount.nvClass.BKF.Ausbildung"_s, {}, false,
+    return {{u"licenseClassC"_s,
+             NVFSGroups::bKF_Ausbildung,
+             u"CreateAccount.nvClass.BKF.Ausbildung"_s,
+             {},
+             false,
              scale}};
 }
 

@@ -41,8 +41,8 @@ const QList<LicenseClassInfo> &classInfos()
         const bool isMobile = config.mobile() && !config.desktop();
         QList<LicenseClassInfo> result;
         for (const auto &row : rows)
-            result += {row.symbol, row.group.key, row.group.label, {}, row.heavy,
-                       isMobile ? row.mobileScale : row.scale};
+            result += {row.symbol, row.group.key, row.group.label,
+                       {},         row.heavy,     isMobile ? row.mobileScale : row.scale};
         return result;
     }();
     return infos;
@@ -51,7 +51,8 @@ const QList<LicenseClassInfo> &classInfos()
 void showInformation(const QString &key, int count = 0)
 {
     QString message = SessionData::stringTable().getText(key);
-    IScreenServices::instance().showMessage({.message = message.replace("{count}"_L1, QString::number(count))});
+    IScreenServices::instance().showMessage(
+        {.message = message.replace("{count}"_L1, QString::number(count))});
 }
 
 constexpr QLatin1String A = FSGroups::A.key;
@@ -160,9 +161,18 @@ void RegisterClassSelect::onClassClick(VClassSelectIconButton *button, const QSt
 void RegisterClassSelect::onChosen(const QString &key)
 {
     static const QHash<QString, Keys> excluded{
-        {B, {AM, Mofa, L}},  {A, {A1, AM, Mofa}},    {A1, {A, AM, Mofa}}, {AM, {B, A, A1, L, T, Mofa}},
-        {L, {B, AM, T, Mofa}}, {T, {L, AM, CE, Mofa}}, {C, {C1}},           {CE, {T, C1}},
-        {C1, {C, CE}},       {D, {D1}},              {D1, {D}},           {Mofa, {A, A1, B, L, T, AM}},
+        {B, {AM, Mofa, L}},
+        {A, {A1, AM, Mofa}},
+        {A1, {A, AM, Mofa}},
+        {AM, {B, A, A1, L, T, Mofa}},
+        {L, {B, AM, T, Mofa}},
+        {T, {L, AM, CE, Mofa}},
+        {C, {C1}},
+        {CE, {T, C1}},
+        {C1, {C, CE}},
+        {D, {D1}},
+        {D1, {D}},
+        {Mofa, {A, A1, B, L, T, AM}},
     };
     unselect(excluded[key]);
     if (key == B)

@@ -18,7 +18,10 @@ public:
     using IValidate::IValidate;
 
     /// The service's keys with ";" between them; empty when nothing is chosen.
-    QString selectedClasses() const { return m_classes.isEmpty() ? QStringLiteral("") : m_classes.join(u';'); }
+    QString selectedClasses() const
+    {
+        return m_classes.isEmpty() ? QStringLiteral("") : m_classes.join(u';');
+    }
     bool dataEntered() const override { return !m_classes.isEmpty(); }
 
 protected:

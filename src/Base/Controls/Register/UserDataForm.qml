@@ -43,9 +43,9 @@ Item {
         property real eyeRoom: 0
 
         endRoom: eyeRoom + (isError ? sign.width : 0)
-        focusSkin: form.isThin ? "EmptyFocusSkin" : "FocusRing"
-        skinClass: form.isThin ? "CustomTextInputSmartphoneSkin" : ""
-        width: form.fieldWidth
+        focusSkin: form.isThin ? "EmptyFocusSkin" : "FocusRing" // qmllint disable unqualified
+        skinClass: form.isThin ? "CustomTextInputSmartphoneSkin" : "" // qmllint disable unqualified
+        width: form.fieldWidth // qmllint disable unqualified
 
         FieldSymbol { id: symbol }
         Rectangle {
@@ -70,7 +70,7 @@ Item {
     }
     component Password: Field {
         displayAsPassword: true
-        eyeRoom: form.isThin && form.hasEyes ? Guide.target - Guide.space3 : 0
+        eyeRoom: form.isThin && form.hasEyes ? Guide.target - Guide.space3 : 0 // qmllint disable unqualified
         inputMethodHints: Qt.ImhHiddenText | Qt.ImhSensitiveData | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
         symbol: "iconPassword"
     }
@@ -92,6 +92,7 @@ Item {
 
             Grid {
                 id: grid
+                anchors.left: parent.left
                 columnSpacing: form.gap
                 columns: 2
                 rowSpacing: Guide.phone ? Guide.space5 : Guide.space4
@@ -114,7 +115,7 @@ Item {
                 }
                 Item {
                     height: email.height
-                    width: form.fieldWidth
+                    width: form.fieldWidth // qmllint disable unqualified
 
                     Label {
                         anchors.left: parent.left

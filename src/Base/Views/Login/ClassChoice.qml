@@ -13,7 +13,7 @@ Item {
         VClassSelectIconButton {
             height: 52
             skinClass: "ExamClassButtonSkin"
-            width: (grid.width - 3 * grid.spacing) / 4
+            width: ((parent?.width ?? 0) - 3 * Guide.space2) / 4
         }
     }
     property alias grpClasses: grid

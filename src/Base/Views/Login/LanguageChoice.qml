@@ -8,8 +8,8 @@ Rectangle {
     property alias grpLanguage: grid
     property Component fctLanguageButton: Component {
         LanguageButton {
-            height: choice.isFew ? (Guide.phone ? 330 : 250) : (Guide.phone ? 158 : 122)
-            width: (grid.width - (grid.columns - 1) * grid.spacing) / grid.columns
+            height: choice.isFew ? (Guide.phone ? 330 : 250) : (Guide.phone ? 158 : 122) // qmllint disable unqualified
+            width: (grid.width - (grid.columns - 1) * grid.spacing) / grid.columns // qmllint disable unqualified
         }
     }
     required property int count

@@ -29,13 +29,14 @@ struct Language
 QList<Language> languages()
 {
     static const QList<Language> all{
-        {u"DE"_s, u"Deutsch"_s},    {u"EN"_s, u"English"_s},  {u"FR"_s, u"Français"_s}, {u"GR"_s, u"Ελληνικά"_s},
-        {u"IT"_s, u"Italiano"_s},   {u"KR"_s, u"Hrvatski"_s}, {u"PL"_s, u"Polski"_s},   {u"PO"_s, u"Português"_s},
-        {u"RM"_s, u"Română"_s},     {u"RU"_s, u"Русский"_s},  {u"SP"_s, u"Español"_s},  {u"TU"_s, u"Türkçe"_s},
+        {u"DE"_s, u"Deutsch"_s},  {u"EN"_s, u"English"_s},   {u"FR"_s, u"Français"_s},
+        {u"GR"_s, u"Ελληνικά"_s}, {u"IT"_s, u"Italiano"_s},  {u"KR"_s, u"Hrvatski"_s},
+        {u"PL"_s, u"Polski"_s},   {u"PO"_s, u"Português"_s}, {u"RM"_s, u"Română"_s},
+        {u"RU"_s, u"Русский"_s},  {u"SP"_s, u"Español"_s},   {u"TU"_s, u"Türkçe"_s},
         {u"AR"_s, u"العربية"_s},
     };
     const ConfigContainer &config = SessionData::config();
-    const QStringList offered = config.gearling()    ? QStringList{u"DE"_s, u"EN"_s, u"FR"_s, u"IT"_s}
+    const QStringList offered = config.gearling()     ? QStringList{u"DE"_s, u"EN"_s, u"FR"_s, u"IT"_s}
                                 : config.tarnwickMR() ? QStringList{u"EN"_s, u"AR"_s}
                                                       : QStringList();
     QList<Language> result = all;
@@ -60,16 +61,16 @@ void LoginDemoView::partAdded(const SkinPartBase &part)
                 qobject_cast<LanguageButton *>(fctLanguageButton->create(qmlContext(fctLanguageButton)));
             button->setLanguageKey(language.key);
             button->setLabel(language.name);
-            connect(button, &PushButton::clicked, this,
-                    [this, key = language.key] { onLanguageClick(key); });
+            connect(button, &PushButton::clicked, this, [this, key = language.key] { onLanguageClick(key); });
             button->setParent(grpLanguage);
             button->setParentItem(grpLanguage);
         }
     } else if (part == grpClasses) {
         static constexpr std::pair<FSGroup, QLatin1String> classes[]{
-            {FSGroups::A, "A2"_L1}, {FSGroups::A1, "A1"_L1}, {FSGroups::AM, "M"_L1}, {FSGroups::Mofa, "Mofa"_L1},
-            {FSGroups::B, "B"_L1},  {FSGroups::C, "C"_L1},   {FSGroups::C1, "C1"_L1}, {FSGroups::CE, "CE"_L1},
-            {FSGroups::D, "D"_L1},  {FSGroups::D1, "D1"_L1}, {FSGroups::L, "L"_L1},  {FSGroups::T, "T"_L1},
+            {FSGroups::A, "A2"_L1},      {FSGroups::A1, "A1"_L1}, {FSGroups::AM, "M"_L1},
+            {FSGroups::Mofa, "Mofa"_L1}, {FSGroups::B, "B"_L1},   {FSGroups::C, "C"_L1},
+            {FSGroups::C1, "C1"_L1},     {FSGroups::CE, "CE"_L1}, {FSGroups::D, "D"_L1},
+            {FSGroups::D1, "D1"_L1},     {FSGroups::L, "L"_L1},   {FSGroups::T, "T"_L1},
         };
         for (const auto &[group, symbol] : classes) {
             auto *button =
@@ -102,8 +103,9 @@ void LoginDemoView::enterScreen()
 
 QString LoginDemoView::currentSkinState() const
 {
-    return m_licenseClasses.isNull() && skin() && skin()->hasState(u"classSelection"_s) ? u"classSelection"_s
-                                                                                        : u"languageSelection"_s;
+    return m_licenseClasses.isNull() && skin() && skin()->hasState(u"classSelection"_s)
+               ? u"classSelection"_s
+               : u"languageSelection"_s;
 }
 
 void LoginDemoView::onContinueClick()

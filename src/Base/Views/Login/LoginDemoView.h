@@ -5,7 +5,8 @@
 #include "LanguageButton.h"
 #include "VClassSelectIconButton.h"
 
-/// The way in without an account, at exam terminals: licence classes, where the skin offers them, and a language.
+/// The way in without an account, at exam terminals: licence classes, where the skin offers them, and a
+/// language.
 class LoginDemoView : public SkinnedComponent
 {
     Q_OBJECT

@@ -33,8 +33,9 @@ void LoginMidwayView::partAdded(const SkinPartBase &part)
     } else if (part == btnShowHelp) {
         connect(btnShowHelp, &PushButton::clicked, this, &LoginMidwayView::onShowHelp);
     } else if (part == btnVirtualKeyboard) {
-        connect(btnVirtualKeyboard, &PushButton::clicked, this,
-                [this] { openVirtualKeyboard({txtFirstname, txtLastname, txtDay, txtMonth, txtYear}); });
+        connect(btnVirtualKeyboard, &PushButton::clicked, this, [this] {
+            openVirtualKeyboard({txtFirstname, txtLastname, txtDay, txtMonth, txtYear});
+        });
     }
 }
 

@@ -27,7 +27,7 @@ Skin {
 
     component NumberInput: TextField {
         inputMethodHints: Qt.ImhDigitsOnly
-        width: (column.width - 2 * Guide.space3) / 3
+        width: (column.width - 2 * Guide.space3) / 3 // qmllint disable unqualified
     }
 
     FailsafeImage {

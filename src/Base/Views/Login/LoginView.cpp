@@ -45,8 +45,9 @@ void LoginView::partAdded(const SkinPartBase &part)
         connect(btnPasswordLost, &PushButton::clicked, this, &LoginView::onPasswordLost);
     } else if (part == btnVirtualKeyboard) {
         btnVirtualKeyboard->setShown(!config.mobile());
-        connect(btnVirtualKeyboard, &PushButton::clicked, this,
-                [this] { openVirtualKeyboard({txtUsername, txtPassword}); });
+        connect(btnVirtualKeyboard, &PushButton::clicked, this, [this] {
+            openVirtualKeyboard({txtUsername, txtPassword});
+        });
     }
 }
 

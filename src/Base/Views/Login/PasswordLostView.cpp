@@ -31,8 +31,9 @@ void PasswordLostView::partAdded(const SkinPartBase &part)
 
 bool PasswordLostView::validateEmail()
 {
-    static const QRegularExpression pattern(uR"(\A[a-z0-9_.-]+@[a-z0-9_][a-z0-9_.-]+\.[a-z0-9_.-]*[a-z]{2}\z)"_s,
-                                            QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression pattern(
+        uR"(\A[a-z0-9_.-]+@[a-z0-9_][a-z0-9_.-]+\.[a-z0-9_.-]*[a-z]{2}\z)"_s,
+        QRegularExpression::CaseInsensitiveOption);
     const bool isValid = pattern.match(txtUsername->text()).hasMatch();
     setOnError(!isValid);
     return isValid;
@@ -45,7 +46,8 @@ void PasswordLostView::send()
     txtUsername->setIsError(!isValid);
     if (!isValid)
         return;
-    const Request *request = RequestManager::instance().sendPasswordReminderEmail(txtUsername->text().trimmed());
+    const Request *request =
+        RequestManager::instance().sendPasswordReminderEmail(txtUsername->text().trimmed());
     connect(request, &Request::done, this, [] {
         StatusManager &status = StatusManager::instance();
         status.goToState(Enum::STATE_Login);

@@ -24,7 +24,8 @@ QString RegisterBox::nextButtonLabel() const
 {
     const bool isLastChoice =
         m_stage == BKFClasses || (m_stage == BGQClasses && products().maxChoosableBKFClasses() == 0) ||
-        (m_stage == Classes && products().maxChoosableBGQClasses() + products().maxChoosableBKFClasses() == 0);
+        (m_stage == Classes &&
+         products().maxChoosableBGQClasses() + products().maxChoosableBKFClasses() == 0);
     const StringTableContainer &texts = SessionData::stringTable();
     return isLastChoice ? texts.getText(u"CreateAccount.register"_s).toUpper()
                         : texts.getText(u"Command.Forward"_s);
@@ -32,7 +33,8 @@ QString RegisterBox::nextButtonLabel() const
 
 bool RegisterBox::hasChoices() const
 {
-    return m_stage == UserData || products().maxChoosableForeignLanguages() > 0 || !products().isOnlyDrillmark();
+    return m_stage == UserData || products().maxChoosableForeignLanguages() > 0 ||
+           !products().isOnlyDrillmark();
 }
 
 QString RegisterBox::smallLogo() const
@@ -80,9 +82,8 @@ void RegisterBox::partAdded(const SkinPartBase &part)
 
 void RegisterBox::followStep(IValidate *step)
 {
-    connect(step, &IValidate::checked, this, [this, step](bool success, const QString &message) {
-        onDataValidate(step, success, message);
-    });
+    connect(step, &IValidate::checked, this,
+            [this, step](bool success, const QString &message) { onDataValidate(step, success, message); });
     connect(step, &IValidate::dataChanged, this, &RegisterBox::updateNextButton);
     connect(step, &IValidate::accepted, this, [this, step] {
         if (step == currentControl())
@@ -208,8 +209,9 @@ RequestManager::NewAccount RegisterBox::choices() const
 {
     RequestManager::NewAccount account;
     const QStringList languages = registerLanguageSelect->languages();
-    account.languages =
-        products().maxChoosableForeignLanguages() > 0 && !languages.isEmpty() ? languages.join(u';') : u"DE"_s;
+    account.languages = products().maxChoosableForeignLanguages() > 0 && !languages.isEmpty()
+                            ? languages.join(u';')
+                            : u"DE"_s;
     account.classes = registerClassSelect->selectedClasses();
     QStringList courses{registerBGQClassSelect->selectedClasses(), registerBKFClassSelect->selectedClasses()};
     courses.removeAll({});
@@ -237,7 +239,8 @@ void RegisterBox::startRegistration()
         m_creation = nullptr;
         setStage(Result);
     });
-    connect(request, &Request::failed, this, [this, request, account] { onCreationFailed(*request, account); });
+    connect(request, &Request::failed, this,
+            [this, request, account] { onCreationFailed(*request, account); });
 }
 
 void RegisterBox::onCreationFailed(const Request &request, const RequestManager::NewAccount &account)
@@ -261,7 +264,8 @@ void RegisterBox::onCreationFailed(const Request &request, const RequestManager:
 void RegisterBox::logIn()
 {
     StatusManager::instance().resetLastError();
-    RequestManager::instance().performLogin(login(), registerUserData->passWord(), SessionData::config().mobile());
+    RequestManager::instance().performLogin(login(), registerUserData->passWord(),
+                                            SessionData::config().mobile());
     closePopUp();
 }
 

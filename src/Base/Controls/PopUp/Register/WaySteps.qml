@@ -15,8 +15,8 @@ Row {
         Row {
             id: step
             required property int index
-            readonly property bool isDone: index + 1 < way.current
-            readonly property bool isReached: index < way.current
+            readonly property bool isDone: index + 1 < way.current // qmllint disable unqualified
+            readonly property bool isReached: index < way.current // qmllint disable unqualified
 
             Rectangle {
                 anchors.verticalCenter: parent.verticalCenter
@@ -31,7 +31,7 @@ Row {
                 color: step.isReached ? Theme.color.themeFill : "white"
                 height: width
                 radius: width / 2
-                width: way.disc
+                width: way.disc // qmllint disable unqualified
 
                 Label {
                     anchors.centerIn: parent
