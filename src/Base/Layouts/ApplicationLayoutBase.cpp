@@ -191,12 +191,25 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("DropdownRenderer MonthCalendarDayRenderer DropDownItemRenderer ChoiceScrollerRenderer "
-                      "ChoiceSideScrollerRenderer DataGridRow "
-                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
-                      "TrainerTile TermTranslationItemRenderer CourseItemRenderer ExamStateItemRenderer",
-                      "Skin");
+    updateSkinClasses(
+        "ChoiceScrollerRenderer "
+        "ChoiceSideScrollerRenderer "
+        "CourseItemRenderer "
+        "DataGridRow "
+        "DropDownItemRenderer "
+        "DropdownRenderer "
+        "ExamStateItemRenderer "
+        "ExerciseGroupRenderer "
+        "ExerciseItemRenderer "
+        "ManagementConnectionFeedback "
+        "MonthCalendarDayRenderer "
+        "QuestionIndexItemRenderer "
+        "QuestionIndexSmartphoneItemRenderer "
+        "TermTranslationItemRenderer "
+        "TrainerTile "
+        "VariationItemRenderer "
+        "VideoItemRenderer",
+        "Skin");
     updateSkinClass("ExamStateItemRendererMR", "ExamStateItemRendererSkinMR");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
