@@ -173,6 +173,8 @@ private slots:
         t.tap(t.part<QQuickItem>("lblTitle"));
         QCOMPARE(status().currentState(), Enum::STATE_StartScreen);
         QVERIFY(status().showDashboard());
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        QVERIFY(sheet->isAncestorOf(t.window().activeFocusItem()));
 
         t.press(t.part<PushButton>("btnClose"));
         QVERIFY(!status().showDashboard());

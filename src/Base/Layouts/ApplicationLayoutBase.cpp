@@ -199,6 +199,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "DropDownItemRenderer "
         "DropdownRenderer "
         "ExamStateItemRenderer "
+        "ExamStateItemRendererMR "
         "ExerciseGroupRenderer "
         "ExerciseItemRenderer "
         "ManagementConnectionFeedback "
@@ -210,7 +211,6 @@ void ApplicationLayoutBase::updateControlSkins()
         "VariationItemRenderer "
         "VideoItemRenderer",
         "Skin");
-    updateSkinClass("ExamStateItemRendererMR", "ExamStateItemRendererSkinMR");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {

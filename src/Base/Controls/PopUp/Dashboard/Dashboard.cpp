@@ -90,11 +90,17 @@ void Dashboard::enterScreen()
 {
     DashboardBlock::enterScreen();
     subscribe(&status(), &StatusManager::productChanged, this, &Dashboard::refreshInSight);
-    // It may open again while it still slides out.
-    subscribe(&status(), &StatusManager::dashboard, this, &Dashboard::refreshInSight);
+    subscribe(&status(), &StatusManager::dashboard, this, &Dashboard::onOpen);
     subscribe(&ThemeManager::instance(), &ThemeManager::initialized, this, &Dashboard::refreshInSight);
     subscribe(&SessionData::student(), &Student::change, this, &Dashboard::onDataChange);
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &Dashboard::onDataChange);
+}
+
+void Dashboard::onOpen()
+{
+    // It may still be in sight, sliding out.
+    if (status().showDashboard())
+        refreshInSight();
 }
 
 void Dashboard::onDataChange()
@@ -107,11 +113,10 @@ void Dashboard::onDataChange()
 
 void Dashboard::update()
 {
-    const bool isEdition = SessionData::config().tarnwickMR();
     if (btnPrint)
         btnPrint->setShown(SessionData::applicationFeatures().printLearningState);
     if (classGroup)
-        classGroup->setVisible(!isEdition);
+        classGroup->setVisible(!SessionData::config().tarnwickMR());
     invalidateSkinState();
     updateText();
     updateGuidedStatisticLight();

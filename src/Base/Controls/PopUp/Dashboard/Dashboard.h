@@ -35,6 +35,7 @@ protected:
 private:
     static constexpr auto Required = SkinPartBase::Required;
 
+    void onOpen();
     void onDataChange();
     void updateText();
     void updateGuidedStatisticLight();

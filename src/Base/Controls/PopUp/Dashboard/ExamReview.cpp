@@ -43,7 +43,8 @@ void ExamReview::open(const QString &examSimulationId)
             {.message = SessionData::stringTable().getText(u"LearningState.ExitPracticeMode"_s)});
     }
     static QPointer<const Request> loading;
-    if (loading && loading->outcome() == Request::Outcome::Pending)
+    const bool isLoading = loading && loading->outcome() == Request::Outcome::Pending;
+    if (isLoading || StatusManager::instance().offlineMode())
         return;
     const auto before = SessionData::practiceData().examData();
     const Request *request = RequestManager::instance().loadExamSimulation(examSimulationId);

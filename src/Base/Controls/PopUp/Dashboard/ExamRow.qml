@@ -9,11 +9,18 @@ import App.Labels
 Skin {
     id: skin
     property alias btnReview: review
+    readonly property int classColumnWidth: columns?.classColumnWidth ?? 95
+    /// The list around the row; a row alone has none.
+    readonly property ExamState columns: renderer?.columns ?? null
     /// The height of what stands between them.
     property real contentHeight: 0
+    readonly property int dateColumnWidth: columns?.dateColumnWidth ?? 95
     property real dateWidth: 0
+    readonly property int errorPointColumnWidth: columns?.errorPointColumnWidth ?? 95
     readonly property int lineSize: Guide.phone ? 28 : 16
     property ExamStateItemRenderer renderer
+    readonly property int resultColumnWidth: columns?.resultColumnWidth ?? 95
+    readonly property int typeColumnWidth: columns?.typeColumnWidth ?? 95
 
     skinStates: "online offline"
     implicitHeight: Math.max(Guide.phone ? 84 : 54, contentHeight + 2 * Guide.space1)

@@ -10,7 +10,7 @@ ExamRow {
     property ExamStateItemRenderer hostComponent
 
     contentHeight: classes.height
-    dateWidth: hostComponent.columns.dateColumnWidth
+    dateWidth: dateColumnWidth
     renderer: hostComponent
 
     component Line: ShrinkingLabel {
@@ -46,7 +46,7 @@ ExamRow {
         anchors.left: parent.left
         anchors.leftMargin: skin.dateWidth
         anchors.verticalCenter: parent.verticalCenter
-        width: skin.hostComponent.columns.classColumnWidth
+        width: skin.classColumnWidth
 
         Repeater {
             model: skin.hostComponent.lines
@@ -57,7 +57,7 @@ ExamRow {
         id: errorPoints
         anchors.left: classes.right
         anchors.verticalCenter: parent.verticalCenter
-        width: skin.hostComponent.columns.errorPointColumnWidth
+        width: skin.errorPointColumnWidth
 
         Repeater {
             model: skin.hostComponent.lines

@@ -7,7 +7,6 @@ import App.Statistics
 /// The kind above the classes, the points, and the marks of the classes.
 ExamRow {
     id: skin
-    readonly property ExamState columns: hostComponent.columns
     property ExamStateItemRendererMR hostComponent
 
     btnReview.anchors.rightMargin: Guide.space3
@@ -21,7 +20,7 @@ ExamRow {
         anchors.left: parent.left
         anchors.leftMargin: skin.dateWidth
         anchors.verticalCenter: parent.verticalCenter
-        width: skin.columns.dateColumnWidth + skin.columns.typeColumnWidth - skin.dateWidth
+        width: skin.dateColumnWidth + skin.typeColumnWidth - skin.dateWidth
 
         ShrinkingLabel {
             font.bold: skin.hostComponent.isForcedExam
@@ -49,12 +48,12 @@ ExamRow {
         horizontalAlignment: Text.AlignRight
         maxDisplayedLines: 1
         text: skin.hostComponent.points
-        width: skin.columns.errorPointColumnWidth - Guide.space3
+        width: skin.errorPointColumnWidth - Guide.space3
     }
     Column {
         id: marks
         anchors.left: points.right
-        anchors.leftMargin: Guide.space3 + (skin.columns.resultColumnWidth - width) / 2
+        anchors.leftMargin: Guide.space3 + (skin.resultColumnWidth - width) / 2
         anchors.verticalCenter: parent.verticalCenter
         spacing: 2
 
