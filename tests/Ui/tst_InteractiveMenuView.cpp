@@ -17,9 +17,9 @@ class TestInteractiveMenuView : public QObject
 private:
     static const QStringList &trainers()
     {
-        static const QStringList names{u"PracticalPackages"_s,    u"PerceptionQuestions"_s,
-                                       u"BreakingDistance"_s,     u"RightOfWaySituation"_s,
-                                       u"PracticalModules"_s,     u"360Videos"_s};
+        static const QStringList names{u"PracticalPackages"_s, u"PerceptionQuestions"_s,
+                                       u"BreakingDistance"_s,  u"RightOfWaySituation"_s,
+                                       u"PracticalModules"_s,  u"360Videos"_s};
         return names;
     }
 
@@ -73,8 +73,7 @@ private slots:
         t.tap(t.find(u"Right of way"_s));
         t.frame();
         QVERIFY(t.part<QQuickItem>("pnlVehicles"));
-        QCOMPARE(status.stateList(),
-                 (QStringList{Enum::STATE_StartScreen, Enum::STATE_RightOfWaySituation}));
+        QCOMPARE(status.stateList(), (QStringList{Enum::STATE_StartScreen, Enum::STATE_RightOfWaySituation}));
     }
 };
 

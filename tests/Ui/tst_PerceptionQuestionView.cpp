@@ -158,7 +158,8 @@ private slots:
         QVERIFY(!t.part<VariationBar>("variationOverlay")); // nothing is in sight before it has come
         const auto *view = player(t);
         QVERIFY(view && !view->isAsking());
-        auto *picture = qobject_cast<VariationBar *>(view->skin()->property("variationOverlay").value<QObject *>());
+        auto *picture =
+            qobject_cast<VariationBar *>(view->skin()->property("variationOverlay").value<QObject *>());
         QVERIFY(picture);
         emit picture->complete();
         QVERIFY(view->isLooking() && !view->isAsking());

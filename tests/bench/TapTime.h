@@ -29,7 +29,8 @@ Item *findItem(QQuickItem *item)
 }
 
 /// The time from a tap up to the picture that shows all of what it did.
-inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item, const std::function<bool()> &isDone)
+inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item,
+                             const std::function<bool()> &isDone)
 {
     const QPoint place = ComponentTest::center(item);
     bool isDrawn = false;

@@ -36,8 +36,8 @@ static const ServiceAnswer status("StudentData", [](const AnswerContext &to, con
     const auto isCorrect = [&](const pugi::xml_node &question) {
         const pugi::xml_node given =
             find(kept.document_element(), "QuestionId", question.attribute("PerceptionQuestionId"));
-        return given && Xml::integer(given, "MultipleChoiceAnswer") ==
-                            Xml::integer(question, "MultipleChoiceAnswers");
+        return given &&
+               Xml::integer(given, "MultipleChoiceAnswer") == Xml::integer(question, "MultipleChoiceAnswers");
     };
     int total = 0;
     int correct = 0;
@@ -54,17 +54,17 @@ static const ServiceAnswer status("StudentData", [](const AnswerContext &to, con
     Xml::setAttribute(counts, "TotalCount", QString::number(total));
 });
 
-static const KeptResult answers(
-    "PerceptionQuestionResult", [](ServiceAccount &account, const pugi::xml_node &delivered) {
-        if (qstrcmp(delivered.name(), "Questions") != 0)
-            return false;
-        pugi::xml_document kept = account.kept(u"PerceptionQuestionResult"_s);
-        pugi::xml_node list = kept.document_element();
-        if (!list)
-            list = kept.append_child("Questions");
-        for (const pugi::xml_node &answer : delivered) {
-            list.remove_child(find(list, "QuestionId", answer.attribute("QuestionId")));
-            list.append_copy(answer);
-        }
-        return account.keep(u"PerceptionQuestionResult"_s, list);
-    });
+static const KeptResult answers("PerceptionQuestionResult", [](ServiceAccount &account,
+                                                               const pugi::xml_node &delivered) {
+    if (qstrcmp(delivered.name(), "Questions") != 0)
+        return false;
+    pugi::xml_document kept = account.kept(u"PerceptionQuestionResult"_s);
+    pugi::xml_node list = kept.document_element();
+    if (!list)
+        list = kept.append_child("Questions");
+    for (const pugi::xml_node &answer : delivered) {
+        list.remove_child(find(list, "QuestionId", answer.attribute("QuestionId")));
+        list.append_copy(answer);
+    }
+    return account.keep(u"PerceptionQuestionResult"_s, list);
+});

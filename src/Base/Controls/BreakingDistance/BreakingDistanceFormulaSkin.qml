@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Layouts
 import Varn.Components
 import App.Design
-import App.Labels
 import App.Trainers
 
 /// The two parts of the stopping distance, in the colours that they have in the chart.
@@ -20,7 +19,7 @@ Skin {
 
         columnSpacing: Guide.space2
         columns: Guide.phone ? 2 : 3
-        rowSpacing: 0
+        rowSpacing: Texts.rightToLeft ? Guide.space1 : 0
 
         Rectangle {
             border.color: Theme.color.toolButtonIconFill
@@ -29,12 +28,11 @@ Skin {
             implicitHeight: Guide.phone ? 24 : 16
             implicitWidth: implicitHeight
         }
-        ShrinkingLabel {
+        Label {
             Layout.fillWidth: true
             Layout.preferredHeight: Math.round(1.36 * font.pixelSize) // whatever room the letters bring along
+            elide: Text.ElideRight
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
-            maxDisplayedLines: 1
             text: part.name
         }
         RowLayout { // formulas read from left to right everywhere
@@ -65,7 +63,7 @@ Skin {
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
         anchors.verticalCenter: parent.verticalCenter
-        spacing: Guide.phone ? 0 : Guide.space3
+        spacing: !Guide.phone ? Guide.space3 : Texts.rightToLeft ? Guide.space2 : 0
 
         Part {
             chartColor: "#FFE3A3"

@@ -6,8 +6,8 @@
 
 #include <chrono>
 
-/// Practises the stopping distance: the student says whether a car stops before an obstacle, and then sees how
-/// far it drives at each speed.
+/// Practises the stopping distance: the student says whether a car stops before an obstacle, and then sees
+/// how far it drives at each speed.
 class BreakingDistanceModule : public SkinnedComponent
 {
     Q_OBJECT

@@ -14,15 +14,16 @@ void PerceptionQuestionMenuItemRenderer::showItem()
     const auto text = TrainerData::perceptionQuestions().getText(question->questionId());
     setLabel(text ? text->question : QString());
     const auto next = question->subQuestion();
-    setResult(!question->answered()                                  ? QString()
+    setResult(!question->answered()                               ? QString()
               : question->correct() && (!next || next->correct()) ? u"correct"_s
-                                                                     : u"wrong"_s);
+                                                                  : u"wrong"_s);
     showPicture(Enum::IMAGE_TYPE_PerceptionQuestionThumbnail, question->pictureId());
 }
 
 void PerceptionQuestionMenuItemRenderer::onMouseClick()
 {
-    TrainerData::perceptionQuestions().setCurrentQuestion(data().value<std::shared_ptr<PerceptionQuestion>>());
+    TrainerData::perceptionQuestions().setCurrentQuestion(
+        data().value<std::shared_ptr<PerceptionQuestion>>());
     StatusManager::instance().goToState(Enum::STATE_PerceptionQuestion);
 }
 

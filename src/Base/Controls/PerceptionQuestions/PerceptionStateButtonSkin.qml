@@ -25,7 +25,7 @@ Skin {
     Rectangle {
         anchors.centerIn: parent
         border.color: Theme.color.tileFontColor
-        border.width: skin.hostComponent.result ? 0 : Guide.strongLine
+        border.width: skin.hostComponent.result === "correct" ? 0 : Guide.strongLine
         // The labels of right questions and of the one on the screen are too light for white.
         color: skin.hostComponent.result === "correct" || (!skin.hostComponent.result && skin.on.selected)
                ? "#2F2F2F" : "white"

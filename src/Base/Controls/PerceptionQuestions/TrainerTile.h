@@ -15,7 +15,6 @@ class TrainerTile : public ItemRenderer
     /// The label stands on the picture; else it only takes its place.
     Q_PROPERTY(bool hasTitle READ hasTitle CONSTANT)
     QML_ELEMENT
-    QML_UNCREATABLE("A tile is a class of its own")
 
 public:
     using ItemRenderer::ItemRenderer;
@@ -30,7 +29,7 @@ protected:
     void leaveScreen() override;
 
     /// Reads the item, which is there, and asks for its picture with showPicture().
-    virtual void showItem() = 0;
+    virtual void showItem() {}
     void showPicture(const QString &imageType, const QString &fileName);
     void showPicture(const QString &imageType, double id);
 

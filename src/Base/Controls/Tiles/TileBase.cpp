@@ -496,8 +496,8 @@ void TileBase::handleClick()
         COMMAND_bGQ_NoDifficultQuestions, COMMAND_BKF_DifficultQuestions, COMMAND_BKF_NoDifficultQuestions};
     // What their taps do stands with the exams of professional drivers, the links and the calendar, which are
     // not built yet.
-    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation,
-                                   COMMAND_Hopscot, COMMAND_SweepStake, COMMAND_Calendar};
+    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation, COMMAND_Hopscot,
+                                   COMMAND_SweepStake, COMMAND_Calendar};
 
     if (ways().contains(command)) {
         openScreen();

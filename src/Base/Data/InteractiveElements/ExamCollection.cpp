@@ -83,8 +83,7 @@ int ExamCollection::remainingPercentage() const
 
 int ExamCollection::neverPassedPercentage() const
 {
-    return count() == 0 ? 0
-                        : 100 - remainingPercentage() - passedOncePercentage() - passedTwicePercentage();
+    return count() == 0 ? 0 : 100 - remainingPercentage() - passedOncePercentage() - passedTwicePercentage();
 }
 
 int ExamCollection::passedOncePercentage() const

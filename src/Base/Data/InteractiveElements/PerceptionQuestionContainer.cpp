@@ -68,8 +68,8 @@ void PerceptionQuestionContainer::cleanup()
 
 std::optional<PerceptionQuestionText> PerceptionQuestionContainer::getText(qint64 id) const
 {
-    for (const QString &language :
-         {SessionData::stringTable().activeLanguageKey(), SessionData::stringTable().FALLBACK_LANGUAGE_KEY()}) {
+    for (const QString &language : {SessionData::stringTable().activeLanguageKey(),
+                                    SessionData::stringTable().FALLBACK_LANGUAGE_KEY()}) {
         const auto texts = m_texts.value(language);
         if (const auto text = texts.find(id); text != texts.end())
             return *text;
@@ -96,9 +96,8 @@ PerceptionQuestionContainer::Result PerceptionQuestionContainer::getResult() con
     QByteArray questions;
     for (const UnsentChange &answer : answers)
         questions += answer.data;
-    return {QString::fromUtf8("<Questions>" + questions + "</Questions>"), [account, answers] {
-                UnsentChanges::instance().confirm(account, AnswerKind, answers);
-            }};
+    return {QString::fromUtf8("<Questions>" + questions + "</Questions>"),
+            [account, answers] { UnsentChanges::instance().confirm(account, AnswerKind, answers); }};
 }
 
 /// The service does not know them yet.

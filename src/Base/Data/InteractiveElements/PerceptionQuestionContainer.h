@@ -20,8 +20,8 @@ struct PerceptionQuestionText
     QString answer2;
 };
 
-/// The perception questions of the account, their texts, and the one on the screen. Answers wait on the device
-/// until the service has taken them, and count meanwhile.
+/// The perception questions of the account, their texts, and the one on the screen. Answers wait on the
+/// device until the service has taken them, and count meanwhile.
 class PerceptionQuestionContainer : public ISimpleQuestionContainer
 {
     Q_OBJECT

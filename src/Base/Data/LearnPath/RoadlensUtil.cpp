@@ -94,9 +94,8 @@ void RoadlensUtil::startRoadlens()
 void RoadlensUtil::offerRoadlens(const QString &key)
 {
     const StringTableContainer &texts = SessionData::stringTable();
-    IScreenServices::instance().showMessage(
-        {.message = texts.getText(key),
-         .yesLabel = text(u"Start"_s),
-         .noLabel = texts.getText(u"MessageBox.NotNow"_s),
-         .yes = startRoadlens});
+    IScreenServices::instance().showMessage({.message = texts.getText(key),
+                                             .yesLabel = text(u"Start"_s),
+                                             .noLabel = texts.getText(u"MessageBox.NotNow"_s),
+                                             .yes = startRoadlens});
 }

@@ -150,8 +150,8 @@ void PerceptionQuestionView::showState(PerceptionStateButton *button,
 {
     const bool isCurrent = &question == currentQuestion().get();
     button->setResult(!question.answered() ? QString() : question.correct() ? u"correct"_s : u"wrong"_s);
-    button->setColor(Theme::instance().color(!question.answered() ? isCurrent ? u"commandFontColor"_s
-                                                                              : u"tileFontColor"_s
+    button->setColor(Theme::instance().color(!question.answered()
+                                                 ? isCurrent ? u"commandFontColor"_s : u"tileFontColor"_s
                                              : question.correct() ? u"feedbackCorrectFontColor"_s
                                                                   : u"feedbackWrongFontColor"_s));
 }

@@ -117,8 +117,15 @@ Skin {
                 isLocked: skin.on.answeredStates
                 y: Math.max(question.height + Guide.space5, Guide.phone ? 0 : 120)
 
-                GroupedAnswer { id: answer1 }
-                GroupedAnswer { id: answer2 }
+                // Nobody has recorded them: a click on the text is one on the answer.
+                GroupedAnswer {
+                    id: answer1
+                    audioEnabled: false
+                }
+                GroupedAnswer {
+                    id: answer2
+                    audioEnabled: false
+                }
             }
         }
         HDividingRule {

@@ -3,6 +3,7 @@ import QtQuick.Layouts
 import Varn.Components
 import App.Buttons
 import App.Design
+import App.PracticalModules
 import App.RightOfWay
 import App.Trainers
 
@@ -115,7 +116,7 @@ Skin {
 
     Component {
         id: fctPracticalPackagesMenu
-        Item { anchors.fill: parent }
+        PracticalPackageMenu { anchors.fill: parent }
     }
     Component {
         id: fctPerceptionQuestionsMenu
@@ -141,7 +142,7 @@ Skin {
     }
     Component {
         id: fctPracticalModulesMenu
-        Item { anchors.fill: parent }
+        PracticalModuleMenu { anchors.fill: parent }
     }
     Component {
         id: fct360Videos

@@ -105,9 +105,9 @@ private slots:
         SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
         questions().loadPerceptionQuestionTextsFromXML(
             TestXml("<L LanguageKey='EN'><T PerceptionQuestionId='1' Question='ball'/></L>"));
-        questions().loadPerceptionQuestionTextsFromXML(
-            TestXml("<L LanguageKey='" + fallback.toUtf8() +
-                    "'><T PerceptionQuestionId='1' Question='x'/><T PerceptionQuestionId='2' Question='y'/></L>"));
+        questions().loadPerceptionQuestionTextsFromXML(TestXml(
+            "<L LanguageKey='" + fallback.toUtf8() +
+            "'><T PerceptionQuestionId='1' Question='x'/><T PerceptionQuestionId='2' Question='y'/></L>"));
         QCOMPARE(text(1), u"ball"_s);
         QCOMPARE(text(2), u"y"_s);
         QVERIFY(!questions().getText(8589934593));

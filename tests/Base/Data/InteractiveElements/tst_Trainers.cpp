@@ -28,9 +28,11 @@ private slots:
         const QByteArray none = "<exam/>";
         const QByteArray failed = "<exam><examTaken passed='True'/></exam>";
         const QByteArray once = "<exam><examTaken passed='true'/></exam>";
-        const QByteArray twice = "<exam><examTaken passed='true'/><examTaken/><examTaken passed='true'/></exam>";
+        const QByteArray twice =
+            "<exam><examTaken passed='true'/><examTaken/><examTaken passed='true'/></exam>";
         QTest::newRow("none") << QByteArray() << QList{0, 0, 0, 0, 0};
-        QTest::newRow("seven") << none + none + failed + once + once + once + twice << QList{16, 42, 14, 35, 7};
+        QTest::newRow("seven") << none + none + failed + once + once + once + twice
+                               << QList{16, 42, 14, 35, 7};
         QTest::newRow("the rest of rounding") << none + once + none << QList{1, 33, 0, 16, 1};
         QTest::newRow("all") << twice << QList{0, 0, 100, 100, 3};
     }
@@ -55,9 +57,9 @@ private slots:
         TestApplication application;
         auto &videos = TrainerData::interactive360Videos();
         SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
-        videos.loadFromXML(
-            TestXml("<V><VideoList><A src='clip.mp4'><Event/><Event/><ResultMessage langKey='EN' failed='Look!'/>"
-                    "</A></VideoList><VideoList><B src='clip'/></VideoList></V>"));
+        videos.loadFromXML(TestXml(
+            "<V><VideoList><A src='clip.mp4'><Event/><Event/><ResultMessage langKey='EN' failed='Look!'/>"
+            "</A></VideoList><VideoList><B src='clip'/></VideoList></V>"));
         QCOMPARE(videos.videoCollection().size(), 2);
         Interactive360Video &video = *videos.videoCollection().first();
         QCOMPARE(video.extension(), u".mp4"_s);

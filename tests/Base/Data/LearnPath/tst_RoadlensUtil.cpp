@@ -70,7 +70,8 @@ private slots:
         PracticeSession session;
         logIn(true);
         RoadlensUtil::startRoadlens();
-        session.service->answer("<ResultList><Token Result='Failed' ErrorMessage='No more visits'/></ResultList>");
+        session.service->answer(
+            "<ResultList><Token Result='Failed' ErrorMessage='No more visits'/></ResultList>");
         QVERIFY(session.screen.addresses.isEmpty());
         QCOMPARE(session.screen.messages.size(), 1);
         QCOMPARE(session.screen.messages.first().message, u"No more visits"_s);
