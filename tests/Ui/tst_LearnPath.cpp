@@ -59,11 +59,17 @@ private:
         QVERIFY2(control, part);
         t.tap(control);
     }
+    static void answer(UiTest &t, bool correct, int count)
+    {
+        // A student's press takes the focus from the field for a number before it is judged.
+        t.part<TouchButton>("btnNext")->forceActiveFocus();
+        practice().autoAnswer(correct, count);
+    }
     /// Answers all questions of the run, the first ones wrongly, and goes on to the result.
     static void finishRun(UiTest &t, int mistakes)
     {
-        practice().autoAnswer(false, mistakes);
-        practice().autoAnswer(true, practice().count());
+        answer(t, false, mistakes);
+        answer(t, true, practice().count());
         QTRY_VERIFY((frame(t), !t.isCovered()));
         tapPart(t, "btnNext");
         waitFor(t, STATE_GuidedStatus);
@@ -91,6 +97,10 @@ private slots:
         t.showScreen(STATE_StartScreen);
         logIn(t, u"summit"_s);
         QCOMPARE(path().stepIndex(), 0);
+        // At first the app tells where the practical training is.
+        QTRY_VERIFY((frame(t), t.find(u"OK"_s)));
+        t.tap(t.find(u"OK"_s));
+        t.waitUntilUncovered();
         t.tap(t.find(u"Start learning"_s));
         waitFor(t, STATE_Question);
 
@@ -128,7 +138,7 @@ private slots:
         QVERIFY(practice().count() > 0);
 
         // The next log-in finds all of it.
-        practice().autoAnswer(true, 1);
+        answer(t, true, 1);
         status().back();
         waitFor(t, STATE_StartScreen);
         logIn(t, u"summit"_s);
