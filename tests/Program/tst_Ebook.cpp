@@ -38,6 +38,11 @@ private slots:
         QTRY_VERIFY(!Application::instance().preloader());
         waitUntilUncovered();
     }
+    void cleanup()
+    {
+        SessionData::config().set(u"applicationKey"_s, Enum::ApplicationKey_ZUKT);
+        waitUntilUncovered();
+    }
     void cleanupTestCase() { QDesktopServices::unsetUrlHandler(u"http"_s); }
 
     void keepsLockedChaptersShut()
@@ -91,18 +96,17 @@ private slots:
         QVERIFY(load(m_browser.get(QNetworkRequest(m_opened.first()))).contains("Secure loads"));
         QVERIFY(!ComponentTest::find(m_program.window(), u"Driving and rest times"_s));
 
-        SessionData::applicationFeatures().loadFromXML(TestXml("<L/>"));
-        StatusManager::instance().switchToState(Enum::STATE_FurtherTraining);
-        QTRY_VERIFY(shows(SessionData::stringTable().getText(u"Course.None"_s)));
-        waitUntilUncovered();
-        SessionData::config().set(u"applicationKey"_s, Enum::ApplicationKey_ZUKT);
+        SessionData::applicationFeatures().loadFromXML(
+            TestXml("<L><F Key='BlendedLearning' Value='none'/></L>"));
         StatusManager::instance().returnToState(Enum::STATE_StartScreen);
+        StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
+        QTRY_VERIFY(shows(SessionData::stringTable().getText(u"Course.None"_s)));
     }
 
     void tellsThatThereIsNoBookInTheLanguage()
     {
         SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
-        StatusManager::instance().goToState(Enum::STATE_EbookTraining);
+        StatusManager::instance().returnToState(Enum::STATE_EbookTraining);
         const QString notice = SessionData::stringTable().getText(u"Ebook.None"_s);
         QTRY_VERIFY(shows(notice));
         SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
@@ -121,9 +125,16 @@ private:
     }
     bool shows(const QString &text) { return hasText(m_program.window().contentItem(), text); }
 
-    static void waitUntilUncovered()
+    /// A closed pop-up still keeps taps from what lies below it.
+    static bool isCovered(const QQuickItem *item)
     {
-        QTRY_VERIFY(!LoadingSplashScreen::isVisible() && !PopUpStack::instance().isPopUpVisible());
+        const auto children = item->childItems();
+        return qobject_cast<const LoadingSplashScreen *>(item) || item->property("shields").toBool() ||
+               std::ranges::any_of(children, isCovered);
+    }
+    void waitUntilUncovered()
+    {
+        QTRY_VERIFY(!isCovered(m_program.window().contentItem()) && !PopUpStack::instance().isPopUpVisible());
     }
 
     bool tap(const QString &title)

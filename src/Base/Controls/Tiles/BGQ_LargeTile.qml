@@ -1,4 +1,6 @@
 import App.Menus
 
 /// A way of practising in the menus of professional drivers.
-LargeTile {}
+TileBase {
+    skinClass: "BGQ_LargeTileSkin"
+}
