@@ -13,6 +13,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "Translations.h"
 #include "UiTest.h"
 #include "VideoDisplayManager.h"
@@ -62,13 +63,19 @@ private slots:
         t.showScreen(Enum::STATE_StartScreen);
         SettingContainer &settings = SessionData::settings();
         settings.set(u"General.RestrictPracticalPackageGroups"_s, u"true"_s);
-        settings.set(u"Student.AllowedPracticalPackageGroups"_s, u"5"_s);
+        settings.set(u"Student.AllowedPracticalPackageGroups"_s, u"1"_s);
         t.show("PracticalPackageMenu { width: 900; height: 400 }");
+        QCOMPARE(settings.studentSeenPracticalPackageGroups, u"1"_s);
         const auto notice = [&t](const char *name) { return t.part<PracticalPackagesNotificationBar>(name); };
         QVERIFY(!notice("nbRestrictInfo"));
+        QTRY_VERIFY((t.frame(), notice("nbInfo")));
+        QVERIFY(!notice("nbRestrictInfo"));
+
+        settings.set(u"General.RestrictPracticalPackageGroups"_s, u"true"_s);
+        settings.set(u"Student.AllowedPracticalPackageGroups"_s, u"5"_s);
+        SessionData::stringTable().enqueueDelayedChangeEvent();
         QTRY_VERIFY((t.frame(), notice("nbRestrictInfo")));
         QVERIFY(!notice("nbInfo"));
-        QCOMPARE(settings.studentSeenPracticalPackageGroups, u"5"_s);
     }
 
     void theFilmStopsAtItsMenus()
@@ -130,9 +137,15 @@ private slots:
         QFETCH(bool, phone);
         UiTest t(phone);
         t.showScreen(Enum::STATE_PracticalModule);
-        QTRY_VERIFY((t.frame(), t.part<FailsafeImage>("imgPicture")));
+        const FailsafeImage *picture = nullptr;
+        const auto findPicture = [&] {
+            while (!t.images().queue.isEmpty())
+                t.images().finishNext();
+            t.frame();
+            return picture = t.part<FailsafeImage>("imgPicture");
+        };
+        QTRY_VERIFY(findPicture());
         t.waitUntilUncovered();
-        const auto *picture = t.part<FailsafeImage>("imgPicture");
         const auto tap = [&](double x, double y) {
             const QPointF point(x / 100 * picture->width(), y / 100 * picture->height());
             QTest::mouseClick(&t.window(), Qt::LeftButton, {}, picture->mapToScene(point).toPoint());

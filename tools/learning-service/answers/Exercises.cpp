@@ -43,8 +43,10 @@ const KeptResult packageResults("PracticalPackageResult",
                                 });
 
 const KeptResult moduleResults("PracticalModule", [](ServiceAccount &account, const pugi::xml_node &results) {
-    const Xml::Elements modules(results);
-    return keepBest(account, ModuleResults, QList<pugi::xml_node>(modules.begin(), modules.end()));
+    QList<pugi::xml_node> modules;
+    for (const pugi::xml_node &module : Xml::Elements(results))
+        modules.append(module);
+    return keepBest(account, ModuleResults, modules);
 });
 
 const ServiceAnswer overview("PracticalPackages", [](const AnswerContext &to, const QString &) {

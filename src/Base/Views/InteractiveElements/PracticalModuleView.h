@@ -36,6 +36,7 @@ public:
     Q_INVOKABLE void restart();
     /// Goes on to the next module, or with -1 to the one before.
     Q_INVOKABLE void move(int distance);
+    Q_INVOKABLE void leave();
 
 signals:
     void changed();

@@ -5,7 +5,8 @@ import App.Design
 import App.Labels
 import App.PracticalModules
 
-/// The picture is as large as it can be. Beside it stand the numbers; a tapped one names its hazard below.
+/// The picture is as large as it can be. Beside it stand the numbers; a tapped one names its hazard below. The screen
+/// has no header, so the way back is here.
 Skin {
     id: skin
     readonly property var chosen: hostComponent.places[chosenIndex] ?? null
@@ -23,20 +24,21 @@ Skin {
     HazardPicture {
         id: area
         anchors.left: parent.left
-        anchors.margins: Guide.margin
-        anchors.top: parent.top
+        anchors.leftMargin: Guide.margin
+        anchors.verticalCenter: parent.verticalCenter
+        anchors.verticalCenterOffset: -(name.height + Guide.space2) / 2
         height: width * 3 / 4
         view: skin.hostComponent
         width: Math.min(640, (skin.height - 90) * 4 / 3)
     }
     Rectangle {
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.margin
+        id: name
         anchors.left: area.left
         anchors.right: area.right
         anchors.top: area.bottom
         anchors.topMargin: Guide.space2
         color: Theme.color.questionBackgroundFill
+        height: 60
         radius: Guide.controlCorner
         visible: skin.chosen !== null && skin.chosen.isShown
 
@@ -77,8 +79,18 @@ Skin {
         anchors.right: parent.right
         anchors.top: parent.top
 
+        BackButton {
+            id: back
+            anchors.left: parent.left
+            anchors.right: parent.right
+            height: Guide.target
+            isPracticalModuleFinished: skin.hostComponent.isRevealed
+            onClicked: skin.hostComponent.leave()
+        }
         HazardTask {
             id: task
+            anchors.top: back.bottom
+            anchors.topMargin: Guide.space2
             view: skin.hostComponent
             width: parent.width
         }
@@ -88,7 +100,7 @@ Skin {
 
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.top: task.bottom
-            anchors.topMargin: Guide.space5
+            anchors.topMargin: Guide.space4
             spacing: Guide.space3
             width: 3 * size + 2 * spacing
 
