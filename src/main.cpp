@@ -79,7 +79,7 @@ int main(int argc, char **argv)
     QCommandLineParser options;
     options.addHelpOption();
     options.addOptions({
-        {u"form"_s, u"The form of the screens: tablet or phone."_s, u"form"_s},
+        {u"form"_s, u"The form of the screens: tablet, phone or desktop."_s, u"form"_s},
         {u"platform"_s, u"The operating system to stand in for, such as Android."_s, u"name"_s},
         {u"language"_s, u"The language by its key, such as EN or AR."_s, u"key"_s},
         {u"user"_s, u"Log in at once, with the password in the environment variable APP_PASSWORD."_s,
@@ -109,8 +109,9 @@ int main(int argc, char **argv)
     const QString form = options.value(u"form"_s);
     using Form = MobileApplication::Form;
     WheelhouseAndroid program(form == "phone"_L1    ? Form::Phone
-                              : form == "tablet"_L1 ? Form::Tablet
-                                                    : Form::Any);
+                              : form == "tablet"_L1  ? Form::Tablet
+                              : form == "desktop"_L1 ? Form::Desktop
+                                                     : Form::Any);
     if (options.isSet(u"language"_s)) {
         // The account has a language of its own.
         const auto choose = [&] {

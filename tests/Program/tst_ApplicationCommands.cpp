@@ -2,6 +2,7 @@
 #include <QUrlQuery>
 
 #include "ApplicationCommands.h"
+#include "BlendedLearningContainer.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IDataCache.h"
@@ -111,6 +112,56 @@ private slots:
         QCOMPARE(query.queryItemValue(u"activity_id"_s), u"http://activity"_s);
     }
 
+    void keepsTheTokenAtTheAddressOfTheCourses_data()
+    {
+        QTest::addColumn<QString>("address");
+        QTest::addColumn<QString>("rootDocument");
+        QTest::addColumn<bool>("opens");
+        const QString folder = u"https://courses.example/app/"_s;
+        QTest::newRow("folder") << folder << u"a/../b/index.html"_s << true;
+        QTest::newRow("folder above") << folder << u"../other/index.html"_s << false;
+        QTest::newRow("encoded") << folder << u"%2e%2e/other/index.html"_s << false;
+        QTest::newRow("backslash") << folder << u"..\\other\\index.html"_s << false;
+        QTest::newRow("another host") << u"https://courses.example"_s << u".evil.example/"_s << false;
+        QTest::newRow("user") << u"https://courses.example"_s << u"@evil.example/"_s << false;
+        QTest::newRow("another record store") << folder << u"a?endpoint=https://evil.example/"_s << false;
+        QTest::newRow("nothing to stay below") << QString() << u"https://evil.example/"_s << false;
+    }
+    void keepsTheTokenAtTheAddressOfTheCourses()
+    {
+        QFETCH(QString, address);
+        QFETCH(QString, rootDocument);
+        PracticeSession session;
+        Commands commands;
+        SessionData::settings().set(u"URI.BlendedLearning"_s, address);
+        commands.startBlendedLearning(rootDocument);
+        const bool asks = !session.service->documents.isEmpty();
+        QTEST(asks, "opens");
+        QCOMPARE(session.screen.messages.isEmpty(), asks);
+    }
+
+    void doesWhatThePageOfACourseAsks()
+    {
+        PracticeSession session;
+        Commands commands;
+        SessionData::settings().set(u"URI.BlendedLearning"_s, u"https://courses.example/"_s);
+        SessionData::blendedLearning().loadFromXml(TestXml(
+            "<B><CourseList><C Key='a' RootDocument='a.html'/></CourseList>"
+            "<VideoList><V Key='v' Title='Film'><A Quality='720p' Url='https://v'/></V></VideoList></B>"));
+        QVERIFY(!commands.onBlendedLearningCommand(u"Module a"_s));
+        QVERIFY(commands.onBlendedLearningCommand(u"#External"_s + u"https%3A%2F%2Fa.example%2F1"_s));
+        QCOMPARE(session.screen.addresses, {QUrl(u"https://a.example/1"_s)});
+        QVERIFY(commands.onBlendedLearningCommand(u"#Videov"_s));
+        QCOMPARE(session.screen.popUps.last().second.value(u"source"_s).toUrl(), QUrl(u"https://v"_s));
+
+        // The account has no courses of its own; a vote may start any.
+        QVERIFY(commands.onBlendedLearningCommand(u"#Modulea"_s));
+        QVERIFY(session.service->documents.isEmpty());
+        StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
+        QVERIFY(commands.onBlendedLearningCommand(u"#Modulea"_s));
+        QVERIFY(session.service->documents.last().contains("https://courses.example/a.html"_L1));
+    }
+
     void opensOnlyWhatTheServiceGave()
     {
         PracticeSession session;
@@ -118,6 +169,10 @@ private slots:
         commands.startBlendedLearningOnWebTraining(u"c 1&2"_s);
         answerToken(session, "Result='Success' Url='https://web.example/[pCourseId]?t=1'");
         QCOMPARE(session.screen.addresses, {QUrl(u"https://web.example/c%201%262?t=1"_s)});
+
+        commands.startBlendedLearningOnWebTraining(u".."_s);
+        answerToken(session, "Result='Success' Url='https://web.example/book/[pCourseId]'");
+        QCOMPARE(session.screen.addresses.size(), 1);
 
         commands.startBlendedLearningOnWebTraining(u"c1"_s);
         answerToken(session, "Result='Refused' ErrorMessage='Not yours'");

@@ -5,6 +5,7 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "EventLoop.h"
+#include "PopUpStack.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -34,7 +35,7 @@ private slots:
         QTest::newRow("locked keychain") << u"locked"_s << stored("demo") << QStringList{STATE_Login};
         QTest::newRow("closed while it loads") << u"silent"_s << stored("demo") << QStringList();
         QTest::newRow("registration")
-            << u"startWithRegister=true"_s << none << QStringList{STATE_Login, STATE_Register};
+            << u"startWithRegister=true"_s << none << QStringList{STATE_Login};
         QTest::newRow("exam terminal")
             << u"applicationKey=EXAM"_s << stored("demo") << QStringList{STATE_LoginDemo};
         QTest::newRow("intermediate exam")
@@ -64,6 +65,7 @@ private slots:
         if (parameter == "silent"_L1)
             QTest::qWait(200);
         QTRY_COMPARE(StatusManager::instance().stateList(), states);
+        QCOMPARE(PopUpStack::instance().isPopUpVisible(), parameter.startsWith("startWithRegister"_L1));
     }
 };
 

@@ -156,7 +156,6 @@ public:
     int patience = Patience;
     QNetworkReply::NetworkError lastError = QNetworkReply::NoError;
 
-private:
     QNetworkReply *finished(QNetworkReply *reply)
     {
         reply->setParent(&network);
@@ -198,6 +197,7 @@ private slots:
     void servesFiles();
     void listsPicturesAsServed();
     void hasATextbook();
+    void finishesCoursesOnTheirPages();
     void sendsNews();
     void failsOnPurpose_data();
     void failsOnPurpose();
@@ -511,9 +511,12 @@ void tst_LearningService::refusesWhatItCannotKeep()
     QFETCH(bool, diskRefuses);
     Peer peer;
     peer.service->setRefusesUnknown(true);
-    // A file in the place of the folder for runs.
-    if (diskRefuses)
-        QVERIFY(QFile(peer.folder.filePath(u"accounts/1002/runs"_s)).open(QIODevice::WriteOnly));
+    if (diskRefuses) {
+        // A file in the place of the folder for runs.
+        const QString id =
+            Xml::text(peer.ask({}, {{u"StudentData"_s, {}}}).child("StudentData"), "AccountId");
+        QVERIFY(QFile(peer.folder.filePath(u"accounts/%1/runs"_s.arg(id))).open(QIODevice::WriteOnly));
+    }
     const pugi::xml_node answer = peer.ask(delivered, {{u"ClientType"_s, {}}});
     QCOMPARE(QString::fromUtf8(answer.name()), u"ErrorResponse"_s);
     QCOMPARE(Xml::integer(answer, "ResultCode"), -1);
@@ -608,6 +611,32 @@ void tst_LearningService::hasATextbook()
     QVERIFY(hits.select_nodes("//Book/BookPages/*").size() < pageCount / 2);
     QVERIFY(peer.get(u"/ebook/DE/B/SWF/%1.swf"_s.arg(page))->readAll().contains(">Tunnel<"));
     QCOMPARE(peer.get(u"/ebook/DE/B/SWF/999.swf"_s)->error(), QNetworkReply::ContentNotFoundError);
+}
+
+void tst_LearningService::finishesCoursesOnTheirPages()
+{
+    Peer peer;
+    const auto finished = [&](const QString &login) {
+        const pugi::xml_node answer =
+            peer.ask({}, {{u"BlendedLearning"_s, u"ProfessionalDriver"_s}}, login, login);
+        return select(answer,
+                      u"BlendedLearning/CourseStatusList/*[@Key='secure-loads' and @Completed='true']"_s);
+    };
+    const QString token =
+        Xml::text(peer.ask({}, {{u"Token"_s, u"<Token Key='TOKEN_BlendedLearning' Parameter='any'/>"_s}})
+                      .child("Token"),
+                  "Url");
+    QCOMPARE(peer.get(u"/courses/secure-loads?auth="_s + token.chopped(1))->error(),
+             QNetworkReply::ContentNotFoundError);
+    QVERIFY(peer.get(u"/courses/secure-loads?auth="_s + token)->readAll().contains("Secure loads"));
+    QVERIFY(!finished(u"new"_s));
+
+    const QUrl page =
+        QUrl(peer.service->descriptionAddress()).resolved(QUrl(u"/courses/secure-loads?auth="_s + token));
+    QCOMPARE(peer.finished(peer.network.post(QNetworkRequest(page), QByteArray()))->error(),
+             QNetworkReply::NoError);
+    QVERIFY(finished(u"new"_s));
+    QVERIFY(!finished(u"reader"_s));
 }
 
 void tst_LearningService::sendsNews()

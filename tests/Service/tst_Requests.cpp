@@ -4,11 +4,17 @@
 
 #include "AirDataCache.h"
 #include "AirImageCache.h"
+#include "DateUtil.h"
+#include "DocumentStatusContainer.h"
+#include "DrivingSchool.h"
 #include "EbookManager.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "HttpServiceDataProvider.h"
 #include "LearningService.h"
+#include "LessonStatusContainer.h"
+#include "ManagementStatusContainer.h"
+#include "MessageContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
@@ -16,8 +22,10 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentScheduleContainer.h"
 #include "TestApplication.h"
 #include "TestStorage.h"
+#include "TimeTableContainer.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -68,11 +76,14 @@ private slots:
     void whatTheStudentDidIsThereAfterARestart();
     void accountsComeAndGo();
     void theTextbookIsThere();
+    void theSchoolKeepsWhatTheStudentRecords();
+    void aLessonIsBookedOnceAndCancelled();
     void failures_data();
     void failures();
 
 private:
     void startService();
+    static void finish(Request *request);
     void logIn(const QString &login, std::chrono::milliseconds limit = DataProviderBase::TIME_LIMIT);
     static int timesAnswered();
 
@@ -215,6 +226,102 @@ void tst_Requests::theTextbookIsThere()
 
     logIn(LearningService::NewLogin);
     QVERIFY(books.hasBook(Enum::PRODUCT_TARNWICK, u"EN"_s, page->book->key()));
+}
+
+/// Waits for everything that the request brings.
+void tst_Requests::finish(Request *request)
+{
+    QSignalSpy done(request, &Request::done);
+    QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, Patience);
+}
+
+void tst_Requests::theSchoolKeepsWhatTheStudentRecords()
+{
+    LessonStatusContainer &lessons = SessionData::lessonStatus();
+    DocumentStatusContainer &documents = SessionData::documentStatus();
+    MessageContainer &messages = SessionData::messages();
+    m_service->setRefusesUnknown(true);
+    const auto load = [&] {
+        logIn(u"self"_s);
+        finish(requests().loadLessonStatus());
+        finish(requests().loadDocumentsData());
+    };
+    load();
+    QVERIFY(SessionData::managementStatus().needsPriorPossession());
+    QCOMPARE(documents.documentCount(), 4);
+
+    lessons.classPraxisInfo(u"B"_s)->setNightTripCount(2);
+    lessons.topicClassList().first()->topicItemList().first()->addLessonCount(1);
+    documents.documentList().first()->setPresent(true);
+    documents.setIsBF17(u"true"_s);
+    messages.markMessageAsRead(101);
+    const qsizetype sentBefore = messages.sentMessages().size();
+    messages.sendMessage(1, u"Clara Holm"_s, u"Frage"_s, u"May I come at 5?"_s);
+    lessons.save();
+    documents.save();
+    messages.save();
+    QTRY_VERIFY_WITH_TIMEOUT(lessons.isSubmitted() && documents.isSubmitted(), Patience);
+    QTRY_COMPARE_WITH_TIMEOUT(messages.sentMessages().size(), sentBefore + 1, Patience);
+    Request *upload = requests().uploadDocs(u"2"_s, u"png"_s, {}, {u"UGljdHVyZQ=="_s});
+    connect(upload, &Request::done, upload, [upload] {
+        QVERIFY(UploadDocumentResponse(upload->element(Enum::RESPONSETYPE_UploadDocument)).requestSuccess());
+    });
+    finish(upload);
+
+    startService();
+    load();
+    QCOMPARE(lessons.classPraxisInfo(u"B"_s)->nightTripCount(), 2);
+    QCOMPARE(lessons.topicClassList().first()->lessonCount(), 3);
+    QVERIFY(documents.documentList()[0]->present());
+    QVERIFY(documents.documentList()[1]->canDowload());
+    QVERIFY(!documents.documentList()[2]->present());
+    QCOMPARE(documents.isBF17(), u"true"_s);
+    QCOMPARE(messages.unreadMessageCount(), 0);
+    QCOMPARE(messages.sentMessages().size(), sentBefore + 1);
+}
+
+void tst_Requests::aLessonIsBookedOnceAndCancelled()
+{
+    ManagementStatusContainer &school = SessionData::managementStatus();
+    StudentScheduleContainer &schedule = SessionData::studentScheduleData();
+    logIn(u"school"_s);
+    finish(requests().loadCalendarData(true));
+    QVERIFY(schedule.requestSuccess());
+    QCOMPARE(school.filteredCalendarList().size(), 3);
+    school.setActiveCalendar(school.filteredCalendarList().first());
+    bool isLoaded = false;
+    DrivingSchool::instance().loadTimetable(this, [&] { isLoaded = true; });
+    QTRY_VERIFY_WITH_TIMEOUT(isLoaded, Patience);
+
+    const auto days = SessionData::timeTableData().timeTableDays();
+    QCOMPARE(days.size(), schedule.weekCalendarDayCount());
+    const auto free =
+        std::ranges::find_if(days, [](const auto &day) { return !day->timeTableSlotList().isEmpty(); });
+    QVERIFY(free != days.end());
+    const QDateTime start = (*free)->timeTableSlotList().first()->timestamp();
+    pugi::xml_document document;
+    pugi::xml_node wanted = document.append_child("Appointment");
+    Xml::setAttribute(wanted, "InstructorId", school.activeCalendar()->instructorId());
+    Xml::setAttribute(wanted, "Type", Enum::CALENDAR_EVENT_TYPE_Praxis);
+    Xml::setDate(wanted, "Date", start);
+    Xml::setAttribute(wanted, "DurationMinutes", u"45"_s);
+    Xml::setAttribute(wanted, "Status", Enum::CALENDAR_EVENT_STATUS_Requested);
+    const auto lessonsThen = [&] {
+        const auto day = schedule.getDay(DateUtil::getKey(start));
+        return day ? std::ranges::count_if(day->events(),
+                                           [&](const auto &event) {
+                                               return event->startTimestamp() == start &&
+                                                      !event->isCancelled();
+                                           })
+                   : 0;
+    };
+    // As after an answer that was lost.
+    for (int i = 0; i < 2; ++i) {
+        finish(requests().saveAppointment(wanted));
+        QCOMPARE(lessonsThen(), 1);
+    }
+    finish(requests().cancelAppointment(schedule.studentAppointmentConflictCheck(start, 0)->id()));
+    QCOMPARE(lessonsThen(), 0);
 }
 
 void tst_Requests::failures_data()

@@ -15,7 +15,6 @@
 #include "ScreenServices.h"
 #include "Screens.h"
 #include "SettingContainer.h"
-#include "Skin.h"
 #include "SmartphoneLayoutMR.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -93,23 +92,4 @@ void UiTest::waitUntilUncovered()
 LearningService &UiTest::service()
 {
     return m_session->service();
-}
-
-QObject *UiTest::findPart(const QQuickItem *item, const char *name, const QMetaObject &type)
-{
-    if (!item->isVisible())
-        return nullptr;
-    if (auto *skin = qobject_cast<const Skin *>(item)) {
-        auto *part = skin->property(name).value<QObject *>();
-        const auto *partItem = qobject_cast<QQuickItem *>(part);
-        if (type.cast(part) && (!partItem || partItem->isVisible()))
-            return part;
-    }
-    // What lies on top comes first.
-    const auto children = item->childItems();
-    for (auto child = children.rbegin(); child != children.rend(); ++child) {
-        if (QObject *part = findPart(*child, name, type))
-            return part;
-    }
-    return nullptr;
 }

@@ -36,13 +36,6 @@ public:
     /// The one behind showScreen(): it can be late, silent or refuse.
     LearningService &service();
 
-    /// The part of that name in whatever skin is in sight; null when there is none.
-    template <typename T>
-    T *part(const char *name)
-    {
-        return qobject_cast<T *>(findPart(window().contentItem(), name, T::staticMetaObject));
-    }
-
     const ILayout &layout() const { return *m_layout; }
     PopUpStack &popUps() { return *m_popUps; }
 
@@ -51,8 +44,6 @@ public:
     TestImageCache &images() { return m_images; }
 
 private:
-    static QObject *findPart(const QQuickItem *item, const char *name, const QMetaObject &type);
-
     TestApplication m_application;
     TestImageCache m_images;
     std::unique_ptr<ILayout> m_layout;

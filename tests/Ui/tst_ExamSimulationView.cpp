@@ -125,12 +125,13 @@ public:
         waitForState(Enum::STATE_StartScreen);
     }
 
-private:
     void finishImages()
     {
         while (!images().queue.isEmpty())
             images().finishNext(false);
     }
+
+private:
     void type(const char *input, double number)
     {
         tapPart(input);
@@ -221,6 +222,26 @@ private slots:
         const QStringList state = learningState();
         t.logInAgain();
         QCOMPARE(learningState(), state);
+    }
+
+    /// The pictures of the review may never come.
+    void opensNoReviewAfterTheStudentHasLeft()
+    {
+        Exam t;
+        t.answer(true);
+        t.tapPart("btnPrev");
+        t.tapPart("btnNext");
+        t.tapPart("btnFinish");
+        t.tapPart("btnYes");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        t.tapPart("btnShowQuestions");
+        QVERIFY(t.popUps().isPopUpVisible());
+        QVERIFY(StatusManager::instance().back());
+        t.waitForState(Enum::STATE_StartScreen);
+        t.waitUntilUncovered();
+        t.finishImages();
+        t.frame();
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_StartScreen));
     }
 
     void goesOnAfterTheAppWasLeft()

@@ -186,6 +186,38 @@ private slots:
         QCOMPARE(status.currentState(), QString(Enum::STATE_StartScreen));
     }
 
+    void switchesBetweenTheTrainings()
+    {
+        UiTest t;
+        RecordingScreen screen;
+        StatusManager &status = StatusManager::instance();
+        setEdition(Enum::ApplicationKey_ZUKT);
+        t.window().resize(1000, 480);
+        auto *bar = t.show("HeaderBar { width: 1000 }");
+        status.goToState(Enum::STATE_StartScreen);
+        logIn("Roles='RoadlensStudent'");
+        status.goToState(Enum::STATE_AdditionalTraining);
+        QVERIFY(!shownParts(bar).contains(u"additionalStateDisplay"_s));
+
+        logIn("Roles='RoadlensStudent'", "<F Key='Interactive.PerceptionQuestions' Value='true'/>");
+        status.switchToState(Enum::STATE_AdditionalTraining);
+        QVERIFY(shownParts(bar).contains(u"additionalStateDisplay"_s));
+        t.frame();
+        t.tap(t.find(u"Additional training"_s));
+        QCOMPARE(status.currentState(), QString(Enum::STATE_AdditionalTraining));
+        status.setOfflineMode(true);
+        screen.messages.clear();
+        t.tap(t.find(u"Practical training"_s));
+        QCOMPARE(screen.messages.size(), 1);
+        status.setOfflineMode(false);
+        t.tap(t.find(u"Practical training"_s));
+        QCOMPARE(status.currentState(), QString(Enum::STATE_PerceptionQuestions));
+        t.frame();
+        t.tap(t.find(u"Additional training"_s));
+        QCOMPARE(status.stateList(),
+                 (QStringList{Enum::STATE_StartScreen, Enum::STATE_AdditionalTraining}));
+    }
+
     void showsHowMuchMayBeAnsweredOffline_data()
     {
         QTest::addColumn<int>("left");

@@ -151,7 +151,7 @@ private slots:
             u"LargeSmartphoneTile"_s);
         row(STATE_AdditionalTraining, basic, COMMAND_ShowQuestion, u"TinyTile"_s, u"TinySmartphoneTile"_s);
         row(STATE_AdditionalTraining, basic, COMMAND_FlashCard, u"SmallTile"_s, u"SmallSmartphoneTile"_s);
-        row(STATE_BKF_AdditionalTraining, basic, COMMAND_BKF_ShowQuestion, u"bGQ_LargeTile"_s,
+        row(STATE_BKF_AdditionalTraining, basic, COMMAND_BKF_ShowQuestion, u"BGQ_LargeTile"_s,
             u"LargeSmartphoneTile"_s);
         row(STATE_StartScreen, basic, COMMAND_FlashCard, u"SmallTile"_s, u"SmallTile"_s);
     }

@@ -110,6 +110,43 @@ private slots:
         QCOMPARE(SessionData::settings().studentBasicStarted(), edition == ApplicationKey_ZUKT);
     }
 
+    void professionalDriversHaveTheirOwn_data()
+    {
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QString>("account");
+        QTest::addColumn<bool>("hasMarked");
+        QTest::addColumn<QString>("commands");
+        QTest::newRow("initial qualification")
+            << QString(STATE_bGQ_AdditionalTraining) << u"NVChangedQuestions=3 NVQMV=2"_s << true
+            << u"bGQ_MultipleChoiceTrainer bGQ_OpenQuestionsTrainer bGQ_DifficultMarkedQuestions "
+               "bGQ_QuestionSearch"_s;
+        QTest::newRow("with changed questions")
+            << QString(STATE_bGQ_AdditionalTraining) << u"NVChangedQuestions=3 NVQMV=3"_s << false
+            << u"bGQ_MultipleChoiceTrainer bGQ_OpenQuestionsTrainer bGQ_ChangedQuestionsTrainer "
+               "bGQ_NoDifficultMarkedQuestions bGQ_QuestionSearch"_s;
+        QTest::newRow("further training")
+            << QString(STATE_BKF_AdditionalTraining) << u"NVChangedQuestions=3 NVQMV=3"_s << true
+            << u"BKF_SingleChoiceTrainer BKF_OpenQuestionsTrainer BKF_DifficultMarkedQuestions "
+               "BKF_QuestionSearch"_s;
+    }
+    void professionalDriversHaveTheirOwn()
+    {
+        QFETCH(QString, state);
+        QFETCH(QString, account);
+        QFETCH(bool, hasMarked);
+        UiTest t;
+        setEdition({});
+        const bool isInitial = state == STATE_bGQ_AdditionalTraining;
+        status().goToState(isInitial ? STATE_bGQ_StartScreen : STATE_BKF_StartScreen);
+        logIn(account);
+        flashCard().setDifficult(1, hasMarked);
+        status().switchToState(state);
+        const QQuickItem *menu = t.show(QByteArray(isInitial ? "BGQ" : "BKF") +
+                                        "_AdditionalTrainingView { width: 1024; height: 446 }");
+        t.frame();
+        QTEST(TestMenus::commands(menu, "menuGroup"), "commands");
+    }
+
     void additionalTrainingFollowsTheAccount_data()
     {
         QTest::addColumn<QString>("account");

@@ -1,5 +1,7 @@
 #include <QTest>
 
+#include "Base/TestXml.h"
+#include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
@@ -7,9 +9,11 @@
 #include "IQuestionVariant.h"
 #include "PopUpStack.h"
 #include "QuestionIndexSmartphoneBar.h"
+#include "QuestionTextContainer.h"
 #include "QuestionToolBarSmartphone.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "TermTranslationContainer.h"
 #include "UiTest.h"
 #include "VariationBar.h"
 
@@ -236,6 +240,57 @@ private slots:
         QVERIFY(isOpen());
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {700, 100});
         QVERIFY(!isOpen());
+    }
+
+    void longHelpOpensInsideOnPhones()
+    {
+        UiTest t(true);
+        auto *bar = showBar<QuestionToolBarSmartphone>(
+            t, "QuestionToolBarSmartphone { y: 400; skinClass: 'QuestionToolBarSmartphoneSkin' }");
+        SessionData::config().set(u"applicationKey"_s, QString());
+        selectQuestion(
+            [](const IQuestion &question) { return !qIsNaN(question.defaultVariant()->hint2InfoPageId()); });
+        t.tap(t.part<ToolButton>("btnHint2"));
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"hint2"_s);
+        QTRY_VERIFY((t.frame(), t.part<Hint2Page>("hint2Page")->isLoaded()));
+        t.tap(t.part<ToolButton>("btnHint1"));
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"hint1"_s);
+        QVERIFY(!t.popUps().isPopUpVisible());
+    }
+
+    void professionalDriversReadTheTerms()
+    {
+        UiTest t;
+        auto *bar = showBar<QuestionToolBar>(
+            t, "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }");
+        SessionData::config().set(u"applicationKey"_s, QString());
+        practice().setCurrentIndex(0);
+        const QByteArray id = QByteArray::number(practice().currentQuestion()->questionId());
+        StatusManager::instance().goToState(Enum::STATE_bGQ_StartScreen);
+        QVERIFY(StatusManager::instance().isBrindleCheckActive());
+        SessionData::getQuestionTextsByProductId(Enum::PRODUCT_BGQ)
+            .loadFromXML(TestXml("<L LanguageKey='EN'><T QuestionId='" + id +
+                                 "' QuestionText='Bremse und Achse'/></L>"));
+        SessionData::nvTermTranslation().loadFromXML(
+            TestXml("<L><T German='Achse' French='essieu' Turkish='aks' QuestionIds='" + id +
+                    "'/><T German='Bremse' French='frein' Turkish='fren' QuestionIds='" + id + "'/></L>"));
+        bar->updateDisplay(false);
+        t.tap(t.part<ToolButton>("btnHint1"));
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"termTranslation"_s);
+        for (const auto &[button, translation] :
+             {std::pair("btnFR", u"frein"_s), std::pair("btnTU", u"fren"_s)}) {
+            t.picture();
+            t.tap(t.part<TouchButton>(button));
+            t.frame();
+            t.frame();
+            QVERIFY2(t.spoken().contains(translation), qPrintable(t.spoken().join(u'|')));
+        }
+        practice().setCurrentIndex(1);
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"normal"_s);
     }
 
     void enlargedPictureSharesTheVariant()

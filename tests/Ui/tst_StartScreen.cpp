@@ -86,6 +86,32 @@ private slots:
         DateUtil::setClock({});
     }
 
+    void professionalDriversHaveTheirOwn_data()
+    {
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QStringList>("tiles");
+        QTest::newRow("initial qualification")
+            << QString(STATE_bGQ_StartScreen)
+            << QStringList{u"BGQTopics 0,0 502x290"_s, u"DrivingSchoolLogo 522,310 502x136"_s,
+                           u"ExamSimulation 522,0 502x290"_s, u"bGQ_AdditionalTraining 0,310 502x136"_s};
+        QTest::newRow("further training")
+            << QString(STATE_BKF_StartScreen)
+            << QStringList{u"BKFTopics 0,0 502x290"_s, u"BKF_AdditionalTraining 0,310 502x136"_s,
+                           u"DrivingSchoolLogo 522,310 502x136"_s, u"ExamSimulation 522,0 502x290"_s};
+    }
+    void professionalDriversHaveTheirOwn()
+    {
+        QFETCH(QString, state);
+        UiTest t;
+        setEdition({});
+        logIn(u"NVQMV=1"_s);
+        status().goToState(STATE_ProductSelection);
+        status().goToState(state);
+        const QQuickItem *screen = t.show("Viewer { width: 1064; height: 600 }");
+        t.frame();
+        QTEST(arrangement(screen), "tiles");
+    }
+
     void tilesFollowEditionAndAccount_data()
     {
         QTest::addColumn<QString>("edition");
@@ -104,6 +130,10 @@ private slots:
             {u"AdditionalTraining 0,310 502x136"_s, u"DrivingSchoolLogo 522,310 502x136"_s,
              u"EbookTraining 0,0 502x290"_s, u"TheoryTraining 522,0 502x290"_s});
         row({}, "ApplicationType=Summit",
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+             u"GuidedTraining 0,0 502x292"_s});
+        // Nothing can play them.
+        row({}, "ApplicationType=Summit Interactive.360Videos=true",
             {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
              u"GuidedTraining 0,0 502x292"_s});
         row({}, offline + QByteArray("ApplicationType=Summit"),

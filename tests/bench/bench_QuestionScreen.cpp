@@ -1,8 +1,6 @@
 #include "Benchmark.h"
 
-#include "ComponentTest.h"
 #include "Enum.h"
-#include "FrameClock.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "PracticeQuestionContainer.h"
@@ -12,8 +10,8 @@
 #include "ScreenServices.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "TapTime.h"
 
-#include <QElapsedTimer>
 #include <QTest>
 
 #include <algorithm>
@@ -24,18 +22,6 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr int AnswerCount = 100;
-
-QuestionView *findView(QQuickItem *item)
-{
-    if (auto *view = qobject_cast<QuestionView *>(item))
-        return view;
-    const auto children = item->childItems();
-    for (QQuickItem *child : children) {
-        if (QuestionView *view = findView(child))
-            return view;
-    }
-    return nullptr;
-}
 
 /// A student who practises on a phone.
 class Practice
@@ -62,7 +48,7 @@ public:
         run().initialize(Enum::PRACTICE_FlashCard);
         run().startPractice(ids, false);
         waitFor([this] {
-            m_view = findView(m_program.window().contentItem());
+            m_view = findItem<QuestionView>(m_program.window().contentItem());
             return m_view && !ScreenServices::isLoadingShown();
         });
         QTest::qWait(500); // until the way in has faded
@@ -85,11 +71,6 @@ public:
 
 private:
     static PracticeQuestionContainer &run() { return SessionData::practiceQuestions(); }
-    static void waitFor(const std::function<bool()> &happened)
-    {
-        if (!QTest::qWaitFor(happened, 20000))
-            qFatal("The practice does not go on");
-    }
 
     QString shownState() const { return m_view->skin()->currentState(); }
     template <typename T>
@@ -98,28 +79,9 @@ private:
         return m_view->skin()->property(name).value<T *>();
     }
 
-    /// The time up to the picture that shows all of what the tap did.
     double tap(const QQuickItem *item, const std::function<bool()> &isDone)
     {
-        QQuickWindow &window = m_program.window();
-        const QPoint place = ComponentTest::center(item);
-        bool isDrawn = false;
-        bool isShown = false;
-        const QObject frame;
-        QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame,
-                         [&] { isDrawn = isDone() && FrameClock::instance().isIdle(); });
-        QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] { isShown = isDrawn; });
-        QElapsedTimer timer;
-        timer.start();
-        QTest::mouseClick(&window, Qt::LeftButton, {}, place);
-        while (!isShown && timer.elapsed() < 5000)
-            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-        if (!isShown)
-            qFatal("A tap does nothing");
-        const double seconds = double(timer.nsecsElapsed()) / 1e9;
-        // People look at what they see: what moves comes to rest.
-        QTest::qWait(50);
-        return seconds;
+        return timeUntilShown(m_program.window(), item, isDone);
     }
 
     RunningProgram m_program;

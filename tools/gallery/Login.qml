@@ -24,6 +24,10 @@ Page {
         text: Texts.get("Login.IncorrectData")
         width: 600
     }
+    LoginDemoView { height: page.screenHeight - 50; skinClass: "LoginDemoViewSkin"; width: page.screenWidth }
+    LoginDemoView { height: Guide.phone ? 570 : 332; width: page.screenWidth }
+    LoginMidwayView { height: 332; width: 756 }
+    PasswordLostView { height: Guide.phone ? 570 : 332; width: page.screenWidth }
     PasswordPopUpElement {}
     LanguageSelectPopUpElement { height: Guide.phone ? 640 : 446; width: Guide.phone ? page.screenWidth : 790 }
 }

@@ -47,6 +47,45 @@ Page {
             }
         }
     }
+    Sample {
+        title: "PraxisStatistic"
+        PraxisStatistic {
+            label: Texts.get("State.VideoList")
+            percentage: 75
+        }
+    }
+    Sample {
+        title: Guide.phone ? "PraxisStatisticTinySmartphoneSkin" : "PraxisStatisticTinySkin"
+        PraxisStatistic {
+            label: Texts.get("State.VideoList")
+            percentage: 33.5
+            skinClass: Guide.phone ? "PraxisStatisticTinySmartphoneSkin" : "PraxisStatisticTinySkin"
+        }
+    }
+    Row {
+        anchors.left: parent.left
+        spacing: Guide.space4
+
+        Repeater {
+            model: [true, false]
+            PercentageRing {
+                required property bool modelData
+                correctPercentage: 60
+                openPercentage: 10
+                showBorder: modelData
+                wrongPercentage: 20
+            }
+        }
+        Repeater {
+            model: [NaN, 0, 60, 100]
+            TheoryPercentageHalfRing {
+                required property real modelData
+                percentage: modelData
+                rotation: -90
+            }
+        }
+        OfflineStatistic {}
+    }
     Row {
         anchors.left: parent.left
         spacing: Guide.space4

@@ -3,6 +3,7 @@
 #include "DataGroup.h"
 #include "DemoSession.h"
 #include "Enum.h"
+#include "ExamSimulationContainer.h"
 #include "FrameClock.h"
 #include "IImageCache.h"
 #include "IScreenServices.h"
@@ -83,6 +84,12 @@ static QVariant practice()
     return QVariant::fromValue<QObject *>(&SessionData::practiceQuestions());
 }
 
+/// The same of an exam: on "ExamSimulation".
+static QVariant exam()
+{
+    return QVariant::fromValue<QObject *>(&SessionData::examSimulation());
+}
+
 /// The pictures that the service would send, as they are drawn.
 class GalleryImages : public IImageCache
 {
@@ -123,7 +130,8 @@ public:
         m_engine.rootContext()->setContextProperty(u"Gallery"_s,
                                                    QVariantMap{{u"symbols"_s, symbols},
                                                                {u"tree"_s, tree()},
-                                                               {u"questions"_s, practice()}});
+                                                               {u"questions"_s, practice()},
+                                                               {u"exam"_s, exam()}});
         for (const QString &language : {u"EN"_s, u"AR"_s})
             SessionData::stringTable().loadFromXML(language, StringTableSymbols().getStringTable(language));
         const auto files = QDir(u":/gallery"_s).entryList({u"*.qml"_s});

@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "FileUtil.h"
 #include "RequestHandler.h"
+#include "ServiceCourses.h"
 #include "ServiceMedia.h"
 #include "SoapMessage.h"
 #include "Xml.h"
@@ -139,6 +140,8 @@ LearningService::Failure LearningService::nextFailure()
 
 bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocket *socket)
 {
+    if (request.url().path().startsWith(u'/' + ServiceCourses::Folder))
+        return answerCourse(request, socket);
     if (request.url().path() != ServicePath)
         return answerFile(request, socket);
     if (request.method() == QHttpServerRequest::Method::Post)
@@ -178,9 +181,19 @@ QByteArray LearningService::file(const QString &path)
     if (path.startsWith(ServiceBook::Folder))
         return m_book.page(path);
     if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::ExerciseFilms) ||
-        path.startsWith(ServiceMedia::Recordings))
+        path.startsWith(ServiceMedia::Recordings) || path.startsWith(ServiceMedia::Documents))
         return ServiceMedia::file(path);
     return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
+}
+
+bool LearningService::answerCourse(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    const bool finishes = request.method() == QHttpServerRequest::Method::Post;
+    const QByteArray page = ServiceCourses::page(request.url(), finishes, m_catalogue, m_book, m_accounts);
+    if (page.isNull())
+        return false;
+    makeResponder(request, socket).write(page, "text/html; charset=utf-8");
+    return true;
 }
 
 bool LearningService::answerFile(const QHttpServerRequest &request, QTcpSocket *socket)
@@ -223,10 +236,9 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
         return {};
     pugi::xml_document request;
     Xml::parse(request, call->request.toUtf8());
-    ServiceAccount *account = m_accounts.logIn(call->login, call->password);
-    pugi::xml_document answer =
-        RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, account, address(), m_refusesUnknown)
-            .handle(request.document_element());
+    pugi::xml_document answer = RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, call->login,
+                                               call->password, address(), m_refusesUnknown)
+                                    .handle(request.document_element());
     if (m_varies)
         vary(answer.document_element());
     return answer;

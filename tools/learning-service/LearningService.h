@@ -75,6 +75,7 @@ private:
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
     QByteArray news() const;
     QByteArray file(const QString &path);
+    bool answerCourse(const QHttpServerRequest &request, QTcpSocket *socket);
     bool answerFile(const QHttpServerRequest &request, QTcpSocket *socket);
 
     ServiceCatalogue m_catalogue;

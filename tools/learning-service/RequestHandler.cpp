@@ -32,7 +32,6 @@ struct ShippedAnswer
 };
 
 const ShippedAnswer ShippedAnswers[] = {
-    {"Messages"_L1, Enum::RESPONSETYPE_MessageData, "MessageData"_L1},
     {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionList, "QuestionList"_L1},
     {"QuestionList"_L1, Enum::RESPONSETYPE_QuestionTextList, "QuestionTextList"_L1, true},
     {"ExamQuestionList"_L1, Enum::RESPONSETYPE_ExamQuestionList, "ExamQuestionList"_L1},
@@ -71,13 +70,14 @@ pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml
 } // namespace
 
 RequestHandler::RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures,
-                               const ServiceBook &book, ServiceAccounts &accounts, ServiceAccount *account,
-                               const QString &address, bool refusesUnknown)
+                               const ServiceBook &book, ServiceAccounts &accounts, const QString &login,
+                               const QString &password, const QString &address, bool refusesUnknown)
     : m_catalogue(catalogue),
       m_pictures(pictures),
       m_book(book),
       m_accounts(accounts),
-      m_account(account),
+      m_isVisitor(login.isEmpty()),
+      m_account(m_isVisitor ? accounts.visitor() : accounts.logIn(login, password)),
       m_address(address),
       m_refusesUnknown(refusesUnknown)
 {
@@ -92,6 +92,16 @@ pugi::xml_document RequestHandler::error(int resultCode, const QString &message)
     return document;
 }
 
+/// The log-in of a guest, and nothing else.
+pugi::xml_document RequestHandler::welcome(const QString &login)
+{
+    pugi::xml_document document;
+    pugi::xml_node element = append(document.append_child("ResultList"), Enum::RESPONSETYPE_Login);
+    Xml::setAttribute(element, "Username", login);
+    Xml::setAttribute(element, "Password", login);
+    return document;
+}
+
 pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
 {
     const pugi::xml_node firstHalf = invoke.child("arguments").first_child();
@@ -99,6 +109,13 @@ pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
         return error(Enum::DOTNET_Failed, u"This is no request document."_s);
     Fields delivered = readFields(firstHalf);
     const Fields asked = readFields(firstHalf.next_sibling());
+    if (m_isVisitor && asked.contains(u"StudentData"_s) && !delivered.contains(u"DataFileTimestamp"_s)) {
+        // An exam candidate has chosen a language. Anybody else is a guest, who gets a log-in first.
+        const QString languages = delivered.value(u"Languages"_s);
+        m_account = m_accounts.addVisitor(languages);
+        if (m_account && languages.isEmpty())
+            return welcome(m_account->login());
+    }
     if (!m_account && !isForEverybody(delivered.keys() + asked.keys()))
         return error(Enum::DOTNET_LoginInvalid);
 
@@ -178,9 +195,11 @@ bool RequestHandler::deleteAccount(const QString &element)
 /// Answers what is asked without an account too; the result code tells when something is not there.
 int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked) const
 {
-    if (asked.contains(u"VerifyEmailAdress"_s))
+    if (asked.contains(u"VerifyEmailAdress"_s)) {
         Xml::setAttribute(append(answers, Enum::RESPONSETYPE_VerifyEmailAdress), "Result",
                           checkAddress(asked.value(u"VerifyEmailAdress"_s)));
+        answers.append_copy(m_catalogue.element(u"AccountProducts"_s));
+    }
     if (asked.contains(u"PasswordReminder"_s) &&
         !m_accounts.remindOfPassword(asked.value(u"PasswordReminder"_s)))
         return Enum::DOTNET_Failed;
@@ -306,8 +325,13 @@ pugi::xml_document RequestHandler::studentData() const
     pugi::xml_document document;
     pugi::xml_node student = document.append_copy(m_catalogue.element(u"StudentData"_s));
     for (const pugi::xml_node &own : {kind().child("StudentData"), m_account->studentData()}) {
-        for (const pugi::xml_attribute &attribute : own.attributes())
-            Xml::setAttribute(student, attribute.name(), QString::fromUtf8(attribute.value()));
+        for (const pugi::xml_attribute &attribute : own.attributes()) {
+            // Nothing takes away what everybody has.
+            if (*attribute.value())
+                Xml::setAttribute(student, attribute.name(), QString::fromUtf8(attribute.value()));
+            else
+                student.remove_attribute(attribute.name());
+        }
     }
     return document;
 }
@@ -375,6 +399,9 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
         Xml::setAttribute(exam, "ExamSimulationId", QUuid::createUuid().toString(QUuid::WithoutBraces));
         for (pugi::xml_node examClass : exam) {
             QList<qint64> ids = m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"));
+            // Exam terminals know the questions for everybody only.
+            if (m_isVisitor)
+                ids.removeIf([this](qint64 id) { return !m_catalogue.questionIds().contains(id); });
             std::shuffle(ids.begin(), ids.end(), *QRandomGenerator::global());
             for (pugi::xml_node reference : examClass) {
                 const qint64 id = ids.takeLast();

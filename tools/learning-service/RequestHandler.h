@@ -12,12 +12,13 @@ class ServicePictures;
 class RequestHandler
 {
 public:
-    /// Without an account the handler serves only what is there for everybody. The address is that of the
-    /// service itself; the answers lead the app to the pictures there. What nobody keeps is taken all the
-    /// same, or refused together with its request.
+    /// With an unknown log-in the handler serves only what is there for everybody. Without one somebody new
+    /// has come, or goes on in the account of that session. The address is that of the service itself; the
+    /// answers lead the app to the pictures there. What nobody keeps is taken all the same, or refused
+    /// together with its request.
     RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures, const ServiceBook &book,
-                   ServiceAccounts &accounts, ServiceAccount *account, const QString &address,
-                   bool refusesUnknown);
+                   ServiceAccounts &accounts, const QString &login, const QString &password,
+                   const QString &address, bool refusesUnknown);
 
     pugi::xml_document handle(const pugi::xml_node &invoke);
 
@@ -27,6 +28,7 @@ private:
     using Fields = QHash<QString, QString>;
 
     static Fields readFields(const pugi::xml_node &object);
+    static pugi::xml_document welcome(const QString &login);
     QString store(const Fields &delivered);
     QString checkAddress(const QString &address) const;
     int createAccount(const QString &element);
@@ -47,6 +49,7 @@ private:
     ServicePictures &m_pictures;
     const ServiceBook &m_book;
     ServiceAccounts &m_accounts;
+    bool m_isVisitor;
     ServiceAccount *m_account;
     QString m_address;
     bool m_refusesUnknown;

@@ -103,6 +103,13 @@ bool ServiceAccount::checkPassword(const QString &password)
     return true;
 }
 
+QString ServiceAccount::token() const
+{
+    static const QByteArray secret = QByteArray::number(QRandomGenerator::system()->generate64());
+    return QString::fromLatin1(
+        QCryptographicHash::hash(secret + login().toUtf8(), QCryptographicHash::Sha256).toHex());
+}
+
 bool ServiceAccount::addPassword(const QString &password)
 {
     pugi::xml_document changed;

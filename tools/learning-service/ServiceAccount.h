@@ -25,6 +25,9 @@ public:
     /// Adds a password beside the one that the account began with, in place of an earlier added one.
     bool addPassword(const QString &password);
 
+    /// Stands for the log-in on pages in the browser, as long as the service runs.
+    QString token() const;
+
     /// Deletes all that is kept of the student. The account is not valid any more.
     bool remove();
 

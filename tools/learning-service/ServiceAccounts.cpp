@@ -1,9 +1,11 @@
 #include "ServiceAccounts.h"
 
+#include "DateUtil.h"
 #include "PasswordUtil.h"
 #include "Xml.h"
 
 #include <QDir>
+#include <QUuid>
 
 using namespace Qt::StringLiterals;
 
@@ -34,21 +36,48 @@ ServiceAccount *ServiceAccounts::find(const QString &login)
     return nullptr;
 }
 
+ServiceAccount *ServiceAccounts::findByToken(const QString &token)
+{
+    for (const auto &[id, account] : m_accounts) {
+        if (account->isValid() && account->token() == token)
+            return account.get();
+    }
+    return nullptr;
+}
+
 ServiceAccount *ServiceAccounts::add(const QString &login, const QString &password, const QString &firstname,
                                      const QString &lastname, const QDateTime &firstLogin,
                                      const QString &kind)
+{
+    pugi::xml_document document;
+    pugi::xml_node studentData = document.append_child("StudentData");
+    Xml::setAttribute(studentData, "Firstname", firstname);
+    Xml::setAttribute(studentData, "Lastname", lastname);
+    Xml::setAttribute(studentData, "FirstLogin", firstLogin.toString(u"dd.MM.yyyy HH:mm"_s));
+    return create(login, password, kind, studentData);
+}
+
+ServiceAccount *ServiceAccounts::addVisitor(const QString &languages)
+{
+    pugi::xml_document document;
+    pugi::xml_node studentData = document.append_child("StudentData");
+    Xml::setAttribute(studentData, "FirstLogin", DateUtil::now().toString(u"dd.MM.yyyy HH:mm"_s));
+    if (!languages.isEmpty())
+        Xml::setAttribute(studentData, "Languages", languages);
+    const QString login = u"visitor-"_s + QUuid::createUuid().toString(QUuid::WithoutBraces);
+    m_visitor = create(login, login, {}, studentData);
+    return m_visitor;
+}
+
+ServiceAccount *ServiceAccounts::create(const QString &login, const QString &password, const QString &kind,
+                                        pugi::xml_node studentData)
 {
     // Another process may have added accounts since.
     readNew();
     if (find(login))
         return nullptr;
     const int id = m_nextId;
-    pugi::xml_document document;
-    pugi::xml_node studentData = document.append_child("StudentData");
     Xml::setAttribute(studentData, "AccountId", QString::number(id));
-    Xml::setAttribute(studentData, "Firstname", firstname);
-    Xml::setAttribute(studentData, "Lastname", lastname);
-    Xml::setAttribute(studentData, "FirstLogin", firstLogin.toString(u"dd.MM.yyyy HH:mm"_s));
     if (!ServiceAccount::create(m_folder + u'/' + QString::number(id), login, password, kind, studentData))
         return nullptr;
     readNew();

@@ -22,6 +22,9 @@ public:
     /// Null when there is none. Logins differ by more than the case of their letters.
     ServiceAccount *find(const QString &login);
 
+    /// Null when it is nobody's.
+    ServiceAccount *findByToken(const QString &token);
+
     /// Sends the student another password; the old one stays good, since anyone may ask for this. Nobody
     /// learns whether there is such an account. False when the disk refuses the password.
     bool remindOfPassword(const QString &login);
@@ -29,13 +32,22 @@ public:
     /// Stands in for the mail.
     std::function<void(const QString &login, const QString &password)> sendPassword;
 
+    /// A new account for somebody without a log-in, who learns in these languages. Its password is its login.
+    ServiceAccount *addVisitor(const QString &languages);
+    /// The last one.
+    ServiceAccount *visitor() const { return m_visitor; }
+
     /// Null when there is no such account or the password is another one.
     ServiceAccount *logIn(const QString &login, const QString &password);
 
 private:
     void readNew();
 
+    ServiceAccount *create(const QString &login, const QString &password, const QString &kind,
+                           pugi::xml_node studentData);
+
     QString m_folder;
+    ServiceAccount *m_visitor = nullptr;
     /// By account id, which is the name of the account's folder.
     std::map<int, std::unique_ptr<ServiceAccount>> m_accounts;
     /// Never one that was in use before.

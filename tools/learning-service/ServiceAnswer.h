@@ -11,7 +11,8 @@ struct AnswerContext
 {
     const ServiceCatalogue &catalogue;
     const ServiceBook &book;
-    const ServiceAccount &account;
+    /// Some of what the app asks for changes the account: it books lessons in this way.
+    ServiceAccount &account;
     const AccountState &state;
     /// The service's own address, for links to its files.
     QString address;

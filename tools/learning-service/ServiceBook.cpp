@@ -169,6 +169,21 @@ void ServiceBook::writeCourses(pugi::xml_node list, const QString &languageKey) 
     }
 }
 
+ServiceBook::Chapter ServiceBook::chapter(qint64 topicId, const QString &languageKey) const
+{
+    Chapter chapter;
+    const QHash<qint64, QString> texts = rules(languageKey);
+    for (const Page &page : m_pages) {
+        if (page.topicId != topicId)
+            continue;
+        chapter.key = QString::number(topicId);
+        chapter.title = topicName(topicId, languageKey);
+        for (const qint64 id : page.questionIds)
+            chapter.rules += texts.value(id);
+    }
+    return chapter;
+}
+
 void ServiceBook::search(pugi::xml_node book, const QString &languageKey, const QString &term) const
 {
     Xml::setNumber(book, "BookId", 1);

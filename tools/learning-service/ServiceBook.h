@@ -24,6 +24,15 @@ public:
     /// Each topic of the book as a course on the web, known by the topic's id.
     void writeCourses(pugi::xml_node list, const QString &languageKey) const;
 
+    struct Chapter
+    {
+        QString key;
+        QString title;
+        QStringList rules;
+    };
+    /// What there is to read on a topic; empty when the book does not have it.
+    Chapter chapter(qint64 topicId, const QString &languageKey) const;
+
     /// Fills in the pages on which the term occurs.
     void search(pugi::xml_node book, const QString &languageKey, const QString &term) const;
 

@@ -18,6 +18,8 @@ public:
     /// Those of the practical exercises are only streamed.
     static constexpr QLatin1String ExerciseFilms{"exercises/"};
     static constexpr QLatin1String Recordings{"recordings/"};
+    /// The driving schools' papers.
+    static constexpr QLatin1String Documents{"documents/"};
     /// Tells the address of a film, which the app asks for before it plays it.
     static constexpr QLatin1String Stream{"stream"};
 

@@ -1,5 +1,6 @@
 #include "ApplicationCommands.h"
 
+#include "BlendedLearningContainer.h"
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "DocumentUrlResponse.h"
@@ -25,7 +26,6 @@
 
 #include <QCoreApplication>
 #include <QJsonDocument>
-#include <QJsonObject>
 
 using namespace Qt::StringLiterals;
 
@@ -66,6 +66,27 @@ void openWithToken(const QString &key, const QString &parameter, const QObject *
         screen().showMessage({.message = reason.isEmpty() ? text("Error.InternalServer") : reason,
                               .icon = MessageRequest::Icon::Error});
     });
+}
+
+/// What is put behind the address must not lead anywhere else: whoever serves the page gets the student's
+/// token.
+bool isBelow(const QUrl &page, const QUrl &address)
+{
+    const auto plain = [](const QUrl &url) {
+        return url.adjusted(QUrl::RemoveQuery | QUrl::RemoveFragment | QUrl::NormalizePathSegments);
+    };
+    const QUrl base = plain(address);
+    const QUrl target = plain(page);
+    // Browsers take a backslash for a slash.
+    return page.isValid() && !page.path(QUrl::FullyDecoded).contains(u'\\') &&
+           target.adjusted(QUrl::RemovePath) == base.adjusted(QUrl::RemovePath) &&
+           target.path().startsWith(base.path());
+}
+
+void refuseCourse(const QString &course)
+{
+    Log4Flex::error(u"The course '%1' leads away from the address of the courses."_s.arg(course));
+    screen().showMessage({.message = text("Error.InternalServer"), .icon = MessageRequest::Icon::Error});
 }
 
 } // namespace
@@ -160,9 +181,12 @@ void ApplicationCommands::playQuestionVideo(qint64 mediaItemLanguageId, const QS
     });
 }
 
-bool ApplicationCommands::playExternalVideo(const QUrl &address, const QString &title)
+bool ApplicationCommands::playExternalVideo(const QUrl &address, const QString &title,
+                                            const std::function<void()> &whenClosed)
 {
-    return screen().showPopUp(u"IntroVideoPopupElement"_s, {{u"source"_s, address}, {u"title"_s, title}});
+    return screen().showPopUp(
+        u"IntroVideoPopupElement"_s,
+        {{u"source"_s, address}, {u"title"_s, title}, {u"whenClosed"_s, QVariant::fromValue(whenClosed)}});
 }
 
 void ApplicationCommands::playVideMenu(const std::shared_ptr<VideoMenuElement> &element,
@@ -208,13 +232,17 @@ void ApplicationCommands::startBlendedLearning(const QString &rootDocument,
                                                std::optional<int> votingElementId, const QString &votingCode,
                                                const QString &activityId)
 {
+    const QString address = SessionData::settings().uriBlendedLearning();
+    const QString course = address + rootDocument;
+    if (rootDocument.contains(u'?') || rootDocument.contains(u'#') || !isBelow(QUrl(course), QUrl(address)))
+        return refuseCourse(rootDocument);
     QJsonObject actor{{u"name"_s, SessionData::student().name()},
                       {u"user"_s, RequestManager::instance().dataProvider()->login()}};
     if (votingElementId)
         actor.insert(u"vid"_s, *votingElementId);
     if (!votingCode.isNull())
         actor.insert(u"vcode"_s, votingCode);
-    const QString course = SessionData::settings().uriBlendedLearning() + rootDocument;
+    m_actor = actor;
     openWithToken(u"TOKEN_BlendedLearning"_s, course, this, [=](const QString &token) {
         const QByteArray learner = QJsonDocument(actor).toJson(QJsonDocument::Compact);
         QString page = course + "?endpoint="_L1 + SessionData::settings().uriLRS() + "&auth="_L1 + token +
@@ -229,10 +257,57 @@ void ApplicationCommands::startBlendedLearningOnWebTraining(const QString &cours
 {
     openWithToken(u"TOKEN_BlendedLearning_Html"_s, {}, this, [courseKey](QString page) {
         const QString placeholder = u"[pCourseId]"_s;
-        if (const qsizetype place = page.indexOf(placeholder); place >= 0)
-            page.replace(place, placeholder.size(), QString::fromLatin1(QUrl::toPercentEncoding(courseKey)));
-        return page;
+        const qsizetype place = page.indexOf(placeholder);
+        if (place < 0)
+            return page;
+        const QUrl training(page.left(place));
+        page.replace(place, placeholder.size(), QString::fromLatin1(QUrl::toPercentEncoding(courseKey)));
+        return isBelow(QUrl(page), training) ? page : QString();
     });
+}
+
+bool ApplicationCommands::onBlendedLearningCommand(const QString &command)
+{
+    const std::pair<QString, std::function<void(const QString &)>> commands[] = {
+        {u"#Module"_s, [this](const QString &key) { startModule(key); }},
+        {u"#Video"_s, [this](const QString &key) { playCourseVideo(key); }},
+        {u"#External"_s,
+         [](const QString &address) {
+             screen().openAddress(QUrl(QUrl::fromPercentEncoding(address.toUtf8())));
+         }},
+        {u"#RefreshStatus"_s,
+         [](const QString &) {
+             RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
+         }},
+    };
+    for (const auto &[name, carryOut] : commands) {
+        if (command.startsWith(name)) {
+            carryOut(command.mid(name.size()));
+            return true;
+        }
+    }
+    return false;
+}
+
+void ApplicationCommands::startModule(const QString &courseKey)
+{
+    const bool isVoting = StatusManager::instance().isIn({Enum::STATE_VotingWithBlendedLearning});
+    const auto course = SessionData::blendedLearning().getCourse(courseKey, !isVoting);
+    if (!course)
+        return;
+    const QJsonValue votingElement = m_actor.value(u"vid"_s);
+    startBlendedLearning(course->rootDocument,
+                         votingElement.isDouble() ? std::optional(votingElement.toInt()) : std::nullopt,
+                         m_actor.value(u"vcode"_s).toString());
+}
+
+void ApplicationCommands::playCourseVideo(const QString &videoKey)
+{
+    const auto video = SessionData::blendedLearning().getVideo(videoKey);
+    if (!video || video->url.isEmpty() ||
+        !playExternalVideo(QUrl(video->url), video->title, [this] { showBlendedLearning(); }))
+        return;
+    callInXSeconds(0.5, this, [this] { hideBlendedLearning(); });
 }
 
 // Documents

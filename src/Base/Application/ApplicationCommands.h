@@ -4,13 +4,16 @@
 #include "PdfViewer.h"
 #include "VarnApplication.h"
 
+#include <QJsonObject>
 #include <QUrl>
 
 #include <functional>
+#include <memory>
 #include <optional>
 
 class IRatingPrompt;
 class VideoMenuElement;
+class Interactive360Video;
 
 /// What the screens ask of the running program beside other screens: the way out, films, courses that open in
 /// the browser, documents, and the end of the account.
@@ -42,7 +45,8 @@ public:
     void playQuestionVideo(qint64 mediaItemLanguageId, const QString &title, bool allowClose,
                            const std::function<void()> &started);
     /// False when it cannot be shown.
-    bool playExternalVideo(const QUrl &address, const QString &title);
+    bool playExternalVideo(const QUrl &address, const QString &title,
+                           const std::function<void()> &whenClosed = {});
     /// The film of the open practical package, which goes on as the student chooses. The callback runs once,
     /// when it closes.
     void playVideMenu(const std::shared_ptr<VideoMenuElement> &element, const std::function<void()> &closed);
@@ -50,11 +54,16 @@ public:
     /// the screen.
     void playIntroVideo(const QObject *context, const std::function<void()> &shown);
 
+    /// For devices with a player for videos to look round in. This one has none, so nothing happens.
+    virtual void startVRVideo(const std::shared_ptr<Interactive360Video> &video) { Q_UNUSED(video) }
+
     // Courses
     /// A course module, started from a classroom vote if there is a voting element.
     void startBlendedLearning(const QString &rootDocument, std::optional<int> votingElementId = {},
                               const QString &votingCode = {}, const QString &activityId = {});
     void startBlendedLearningOnWebTraining(const QString &courseKey);
+    /// What the page of a course asks the app for; false when the command is none of a page.
+    bool onBlendedLearningCommand(const QString &command);
 
     // Documents of the driving school
     IDocumentManager &documentManager() { return m_documentManager; }
@@ -83,11 +92,19 @@ protected:
     void showVideoMenu(const QUrl &address, const std::shared_ptr<VideoMenuElement> &element,
                        const std::function<void()> &closed);
 
+    // For apps that show the pages of courses themselves: a film takes their place for a while.
+    virtual void hideBlendedLearning() {}
+    virtual void showBlendedLearning() {}
+
 private:
+    void startModule(const QString &courseKey);
+    void playCourseVideo(const QString &videoKey);
     void save(const std::function<void()> &then);
 
     bool m_logOff = false;
     bool m_isClosing = false;
+    /// Who learns in the course that was started last.
+    QJsonObject m_actor;
     PdfViewer m_pdfViewer;
     AirDocumentManager m_documentManager{&m_pdfViewer};
     IRatingPrompt *m_ratingPrompt = nullptr;

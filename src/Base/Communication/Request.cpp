@@ -154,8 +154,13 @@ bool Request::supportsOfflineMode() const
 
 pugi::xml_node Request::element(const QString &name) const
 {
+    return element([name = name.toUtf8()](const pugi::xml_node &node) { return name == node.name(); });
+}
+
+pugi::xml_node Request::element(const std::function<bool(const pugi::xml_node &)> &isWanted) const
+{
     for (const auto &answer : m_answers) {
-        if (const pugi::xml_node found = answer->document_element().child(name.toUtf8().constData()))
+        if (const pugi::xml_node found = answer->document_element().find_child(isWanted))
             return found;
     }
     return {};

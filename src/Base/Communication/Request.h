@@ -41,6 +41,9 @@ public:
     GetDataRequest &getData() { return *m_getData; }
     const GetDataRequest &getData() const { return *m_getData; }
 
+    /// An earlier attempt got no answer, and the service may have carried it out all the same.
+    void setMayHaveArrived(bool mayHaveArrived) { m_mayHaveArrived = mayHaveArrived; }
+
     /// The service may refuse what the request carries. Its outcome is NotTaken then, without a question to
     /// the student.
     void setMayBeRefused(bool mayBeRefused) { m_mayBeRefused = mayBeRefused; }
@@ -66,6 +69,8 @@ public:
     /// The first element of that name in the answer to this request; an empty node when there is none. It
     /// lives as long as the request.
     pugi::xml_node element(const QString &name) const;
+    /// The first one for which that is true.
+    pugi::xml_node element(const std::function<bool(const pugi::xml_node &)> &isWanted) const;
 
     const RequestEvent &event() const override { return m_event; }
     bool isNotTaken() const override { return m_outcome == Outcome::NotTaken; }
@@ -93,6 +98,7 @@ private:
     /// The service's answer to the last attempt was an error.
     bool m_isRefused = false;
     bool m_mayBeRefused = false;
+    bool m_mayHaveArrived = false;
     std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
     RequestEvent m_event;
     Outcome m_outcome = Outcome::Pending;

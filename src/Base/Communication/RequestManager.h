@@ -48,6 +48,8 @@ public:
         QString nvClasses;
         bool termsAccepted = true;
         bool privacyAccepted = true;
+        /// It was sent before, but no answer came.
+        bool mayExist = false;
     };
     Request *registerCreateAccount(const NewAccount &account);
     Request *deleteAccount();
@@ -68,6 +70,8 @@ public:
     Request *loadPracticalPackageData(double id);
     /// Sends what waits without a menu, and without keeping the student waiting.
     void savePracticalResults();
+    /// Sends the answers that wait on the device, and asks for the questions anew.
+    Request *loadPerceptionQuestionData();
     Request *load360VideosData();
     Request *loadBlendedLearning(const QString &kind, bool showLoading = true);
     Request *searchEbookPage(double bookId, const QString &term);
@@ -93,10 +97,13 @@ public:
 
     // Driving school
     Request *loadManagementData();
-    Request *saveDocumentStatus(const pugi::xml_node &status);
-    Request *saveLessonStatus(const pugi::xml_node &status);
+    Request *loadLessonStatus(bool showLoading = true) override;
+    Request *loadDocumentsData(bool showLoading = true) override;
+    Request *saveDocumentStatus(const pugi::xml_node &status, bool isKept = false) override;
+    Request *saveLessonStatus(const pugi::xml_node &status, bool isKept = false) override;
+    Request *saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks) override;
     Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
-                              const pugi::xml_node &timeSlots = {});
+                              const pugi::xml_node &timeSlots = {}) override;
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,

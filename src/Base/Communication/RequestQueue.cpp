@@ -213,6 +213,15 @@ void RequestQueue::handleError(const pugi::xml_node &response)
             goOn();
         return;
     }
+    if (code == Enum::DOTNET_LoginExists && request->m_mayHaveArrived &&
+        request->eventType() == RequestEvent::REGISTER_ACCOUNT_CREATED) {
+        // It is the account that the earlier attempt has made.
+        goOnAfter([request] { request->finish(Request::Outcome::Done); });
+        announce(request->eventType(), *request);
+        if (m_currentRequest == request)
+            goOn();
+        return;
+    }
     // An error without a code is still no success.
     fail(code == Enum::SUCCESS ? Enum::DOTNET_Failed : code, Xml::text(response, "Message"));
 }
@@ -221,6 +230,7 @@ void RequestQueue::fail(int code, const QString &message)
 {
     if (!m_currentRequest)
         return;
+    m_currentRequest->m_mayHaveArrived |= !m_currentRequest->m_isRefused;
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
     m_isHeld = true;
     // The monitor may drop everything or go on at once, so this comes last.
@@ -242,6 +252,9 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
         return;
     if (root.child(Enum::RESPONSETYPE_StudentData.data()) && requestMissingMaterial(*request)) {
         m_currentRequest = nullptr;
+    } else if (root.child(Enum::RESPONSETYPE_Login.data()) && !root.child(Enum::RESPONSETYPE_StudentData.data())) {
+        // A guest has got an account, whose data are on their way.
+        goOnAfter([request] { request->finish(Request::Outcome::Dropped); });
     } else {
         goOnAfter([request] { request->finish(Request::Outcome::Done); });
         if (!request->eventType().isNull())

@@ -7,14 +7,16 @@
 
 class QObject;
 
-/// The student's business with the driving school, as the reminders need it: what is known of documents,
-/// lessons and exams, and the screens where the student goes on with them. By itself it knows no school.
+/// The student's business with the driving school: what is known of documents, lessons and exams, and the
+/// screens where the student goes on with them. By itself it knows no school.
 class IDrivingSchool
 {
 public:
     virtual ~IDrivingSchool() = default;
 
     // Documents
+    /// The student keeps documents in the app, or sees those of the school.
+    virtual bool hasDocuments() const { return false; }
     virtual bool documentsFromTally() const { return false; }
     virtual bool allDocumentsPresent() const { return false; }
     virtual bool selfCaptureDocumentsActive() const { return false; }
@@ -44,6 +46,7 @@ public:
     virtual bool hasTheoryLesson() const { return false; }
     virtual bool hasCalendar() const { return false; }
     virtual void showDocumentView() {}
+    virtual void showTheoryLessonView() {}
     virtual void showCalendarViewOrChangeExamDate() {}
     /// Asks for the date of a class's practical exam, unless there is one.
     virtual void showExamDateSelection(const QString &classKey) { Q_UNUSED(classKey) }

@@ -29,5 +29,7 @@ public:
     /// The class key is null for the theory exam.
     virtual void checkLessonExamReminder(int firstId, int secondId, const QDateTime &examDate,
                                          const QString &classKey = {}) = 0;
+    /// The date of a class's practical exam is not known yet.
+    virtual void checkPraxisExamReminder(int id, const QDateTime &date, const QString &classKey) = 0;
     virtual void checkEvalTopic3Reminder(int id, const QDateTime &date) = 0;
 };

@@ -41,6 +41,18 @@ public:
     /// Sends the changed settings at once; any request takes them along.
     virtual IRequest *saveSettings(bool showLoading = true) = 0;
     virtual IRequest *requestToken(const QString &key, const QString &parameter = {}) = 0;
+
+    // For the driving school
+    virtual IRequest *loadLessonStatus(bool showLoading = true) = 0;
+    virtual IRequest *loadDocumentsData(bool showLoading = true) = 0;
+    virtual IRequest *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
+                                       const pugi::xml_node &timeSlots = {}) = 0;
+    /// Nobody has to wait while the device keeps what is sent until the service has it.
+    virtual IRequest *saveLessonStatus(const pugi::xml_node &status, bool isKept = false) = 0;
+    virtual IRequest *saveDocumentStatus(const pugi::xml_node &status, bool isKept = false) = 0;
+    /// New messages, and marks of older ones. Either may be an empty element, which does not travel.
+    virtual IRequest *saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks) = 0;
+
     /// Opens the address that a token request has led to. Whoever reads it on its way is logged in as the
     /// student, so that one without encryption stays closed.
     virtual void openWithToken(const QUrl &address) = 0;

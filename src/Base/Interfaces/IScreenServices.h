@@ -132,13 +132,38 @@ public:
     /// Says how far the pictures of a practice are that is about to start; a null text ends it.
     virtual void showImageCacheStatus(const QString &text) { Q_UNUSED(text) }
 
-    /// Asks for a day. The answer comes once, without a date when the student closes the box.
+    /// Asks for a day. The answer comes once, without a date when the student chooses the other button. A tap
+    /// beside the box closes it without an answer.
     virtual void askForDate(const QString &title, const QString &text, const QString &closeLabel,
                             const std::function<void(const QDateTime &date)> &answer)
     {
         Q_UNUSED(title)
         Q_UNUSED(text)
         Q_UNUSED(closeLabel)
+        Q_UNUSED(answer)
+    }
+
+    /// Asks for the date and time of an exam: the theory exam, or the practical one of a class. It answers
+    /// like askForDate().
+    virtual void askForExamDate(const QString &title, const QDateTime &preset, const QString &classKey,
+                                const std::function<void(const QDateTime &date)> &answer)
+    {
+        Q_UNUSED(title)
+        Q_UNUSED(preset)
+        Q_UNUSED(classKey)
+        Q_UNUSED(answer)
+    }
+
+    /// Asks for all the minutes of a class's practice trips and, where the student may choose it, for the
+    /// date of the practical exam. No answer comes when the student leaves them as they are.
+    virtual void askForTripTime(const QString &title, double minutes, const QDateTime &examDate,
+                                bool mayChooseExamDate,
+                                const std::function<void(double minutes, const QDateTime &examDate)> &answer)
+    {
+        Q_UNUSED(title)
+        Q_UNUSED(minutes)
+        Q_UNUSED(examDate)
+        Q_UNUSED(mayChooseExamDate)
         Q_UNUSED(answer)
     }
 

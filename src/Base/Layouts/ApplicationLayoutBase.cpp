@@ -2,6 +2,7 @@
 
 #include "AlertPopUpContainer.h"
 #include "ApplicationFeatureContainer.h"
+#include "CalendarStyleConfig.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "Guide.h"
@@ -11,6 +12,7 @@
 #include "StagePopUpContainer.h"
 #include "StandalonePopUpContainer.h"
 #include "StatusManager.h"
+#include "Theme.h"
 
 #include <QWindow>
 
@@ -90,7 +92,7 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
         return isTiny ? u"TinyTile"_s : u"SmallTile"_s;
     }
     if (state == Enum::STATE_bGQ_AdditionalTraining || state == Enum::STATE_BKF_AdditionalTraining)
-        return u"bGQ_LargeTile"_s;
+        return u"BGQ_LargeTile"_s;
     return u"SmallTile"_s;
 }
 
@@ -124,8 +126,27 @@ void ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions()
     updateSkinClasses("HSlider TextArea DataGrid CheckBox ScrubBar RadioButton", "Skin");
 }
 
+/// The calendars in the colours of the theme.
+static void updateCalendarStyles()
+{
+    CalendarStyleConfig &styles = CalendarStyleConfig::instance();
+    const quint32 theme = Theme::instance().color(u"themeFill"_s).rgb() & 0xFFFFFF;
+    styles.selectedBackgroundFill.set(theme);
+    styles.currentDayFontColor.set(theme);
+    styles.todayBackgroundFill.set(0xCCF1E9);
+    styles.alternateBackgroundFill.set(0xEDEDED);
+    styles.alternateMobileBackgroundFill.set(0xEDEDED);
+    styles.dividerFill.set(0xD3D3D3);
+    styles.dividerMobileFill.set(0xD3D3D3);
+    styles.defaultFontColor.set(0x6B6B6B);
+}
+
 void ApplicationLayoutBase::updateControlSkins()
 {
+    updateCalendarStyles();
+    static const auto following =
+        QObject::connect(&Theme::instance(), &Theme::changed, &updateCalendarStyles);
+    Q_UNUSED(following)
     updateSkinClasses(
         "ApplicationMenuBar HeaderBar ApplicationMenuButton AreaTabButton BackButton "
         "BlackInfoButton CommandButton CommandDefaultButton ContinueButton ContinueDefaultButton "
@@ -170,10 +191,26 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("DropDownItemRenderer ChoiceScrollerRenderer ChoiceSideScrollerRenderer DataGridRow "
-                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer",
-                      "Skin");
+    updateSkinClasses(
+        "ChoiceScrollerRenderer "
+        "ChoiceSideScrollerRenderer "
+        "CourseItemRenderer "
+        "DataGridRow "
+        "DropDownItemRenderer "
+        "DropdownRenderer "
+        "ExamStateItemRenderer "
+        "ExerciseGroupRenderer "
+        "ExerciseItemRenderer "
+        "ManagementConnectionFeedback "
+        "MonthCalendarDayRenderer "
+        "QuestionIndexItemRenderer "
+        "QuestionIndexSmartphoneItemRenderer "
+        "TermTranslationItemRenderer "
+        "TrainerTile "
+        "VariationItemRenderer "
+        "VideoItemRenderer",
+        "Skin");
+    updateSkinClass("ExamStateItemRendererMR", "ExamStateItemRendererSkinMR");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {

@@ -136,6 +136,40 @@ void ScreenServices::showImageCacheStatus(const QString &text)
         m_popUps.showPopUp(m_imageCacheStatus);
 }
 
+void ScreenServices::askForDate(const QString &title, const QString &text, const QString &closeLabel,
+                                const std::function<void(const QDateTime &date)> &answer)
+{
+    showPopUp(u"NewDocumentsDateBox"_s, {{u"title"_s, title},
+                                         {u"subtext"_s, text},
+                                         {u"skipLabel"_s, closeLabel},
+                                         {u"answer"_s, QVariant::fromValue(answer)}});
+}
+
+void ScreenServices::askForExamDate(const QString &title, const QDateTime &preset, const QString &classKey,
+                                    const std::function<void(const QDateTime &date)> &answer)
+{
+    showPopUp(u"NewTheoryDateBox"_s, {{u"title"_s, title},
+                                      {u"date"_s, preset},
+                                      {u"selectedClass"_s, classKey},
+                                      {u"answer"_s, QVariant::fromValue(answer)}});
+}
+
+void ScreenServices::askForTripTime(
+    const QString &title, double minutes, const QDateTime &examDate, bool mayChooseExamDate,
+    const std::function<void(double minutes, const QDateTime &examDate)> &answer)
+{
+    showPopUp(u"ChangeDriveDateBox"_s, {{u"title"_s, title},
+                                        {u"minutes"_s, minutes},
+                                        {u"selectedDate"_s, examDate},
+                                        {u"mayChooseExamDate"_s, mayChooseExamDate},
+                                        {u"answer"_s, QVariant::fromValue(answer)}});
+}
+
+void ScreenServices::showDocumentImage(const QUrl &picture)
+{
+    showPopUp(u"DocumentImagePopupElement"_s, {{u"source"_s, picture}});
+}
+
 void ScreenServices::exit(bool logOff)
 {
     Application::instance().exit(logOff);

@@ -31,6 +31,16 @@ public:
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;
 
+    // These open the pop-up with a property for each argument, the last one `answer`.
+    void askForDate(const QString &title, const QString &text, const QString &closeLabel,
+                    const std::function<void(const QDateTime &date)> &answer) override;
+    void askForExamDate(const QString &title, const QDateTime &preset, const QString &classKey,
+                        const std::function<void(const QDateTime &date)> &answer) override;
+    void
+    askForTripTime(const QString &title, double minutes, const QDateTime &examDate, bool mayChooseExamDate,
+                   const std::function<void(double minutes, const QDateTime &examDate)> &answer) override;
+    void showDocumentImage(const QUrl &picture) override;
+
     void exit(bool logOff) override;
     bool isClosing() const override;
     void finishExit() override;

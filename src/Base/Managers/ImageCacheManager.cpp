@@ -213,6 +213,10 @@ void ImageCacheManager::prepare(IQuestionContainer &questions)
     m_isPracticeWaiting = false;
     cacheQuestionImages(questions);
     m_isPracticeWaiting = true;
+    const StatusManager &status = StatusManager::instance();
+    m_startState = status.currentState();
+    connect(&status, &StatusManager::stateChanged, this, &ImageCacheManager::enterPractice,
+            Qt::UniqueConnection);
     enterPractice();
 }
 
@@ -220,8 +224,9 @@ void ImageCacheManager::enterPractice()
 {
     if (!m_isPracticeWaiting)
         return;
-    // The run may have ended meanwhile, with the session for example.
-    const bool isGone = !m_questions || (m_totalVariants && m_questions->questionList().isEmpty());
+    // The run may have ended meanwhile, with the session for example, or the student has gone elsewhere.
+    const bool isGone = !m_questions || (m_totalVariants && m_questions->questionList().isEmpty()) ||
+                        StatusManager::instance().currentState() != m_startState;
     const int required = requriredVariants();
     const int cached = qMin(cachedVariants(), required);
     if (!isGone && cached < required) {

@@ -96,4 +96,6 @@ private:
     bool m_favorVariants = false;
     /// The practice starts when enough pictures are there.
     bool m_isPracticeWaiting = false;
+    /// Where the student has started it.
+    QString m_startState;
 };

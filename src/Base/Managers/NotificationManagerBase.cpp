@@ -32,13 +32,6 @@ QString text(const QString &key)
     return SessionData::stringTable().getText(key);
 }
 
-/// Moves the hands of the clock: a reminder two weeks later comes at the same time of day.
-QDateTime addMinutes(const QDateTime &date, double minutes)
-{
-    const QDateTime hands = QDateTime(date.date(), date.time(), Qt::UTC).addSecs(qint64(minutes * 60));
-    return DateUtil::localTime(hands.date(), hands.time());
-}
-
 NotificationWrapper reminder(int id, const QDateTime &date, const QString &title, const QString &message,
                              const QString &actionKey)
 {
@@ -68,7 +61,7 @@ void checkExamTaskReminder(int id, const QDateTime &knownDate, double delay, con
 {
     if (!school().allDocumentsPresent() || knownDate.isValid() || !school().selfCaptureDocumentsActive())
         return device().cancelingLocalNotification(id);
-    device().scheduleLocalNotification(reminder(id, addMinutes(DateUtil::now(), delay),
+    device().scheduleLocalNotification(reminder(id, DateUtil::addMinutes(DateUtil::now(), delay),
                                                 text(u"Notification.Documents.Title"_s), text(messageKey),
                                                 u"Documents.Request.NotificationDate"_s));
 }
@@ -93,7 +86,7 @@ void NotificationManagerBase::checkDocumentReminder()
                           school().selfCaptureDocumentsActive();
     for (const auto &[id, delay] : reminders) {
         device().cancelingLocalNotification(id);
-        const QDateTime date = addMinutes(start, delay);
+        const QDateTime date = DateUtil::addMinutes(start, delay);
         if (isNeeded && DateUtil::now() < date)
             device().scheduleLocalNotification(reminder(id, date, text(u"Notification.Documents.Title"_s),
                                                         text(u"Notification.Documents.Message"_s),
@@ -127,7 +120,7 @@ void NotificationManagerBase::checkLessonExamReminder(int firstId, int secondId,
         device().cancelingLocalNotification(id);
         if (!examDate.isValid() || !school().selfCaptureTheoryLessonActive())
             continue;
-        const QDateTime date = addMinutes(examDate, -delay);
+        const QDateTime date = DateUtil::addMinutes(examDate, -delay);
         if (date <= DateUtil::now())
             continue;
         NotificationWrapper notification =
@@ -138,6 +131,19 @@ void NotificationManagerBase::checkLessonExamReminder(int firstId, int secondId,
         notification.setExamDate(examDate.toString(u"dd.MM.yyyy HH:mm"_s));
         device().scheduleLocalNotification(notification);
     }
+}
+
+void NotificationManagerBase::checkPraxisExamReminder(int id, const QDateTime &date, const QString &classKey)
+{
+    device().cancelingLocalNotification(id);
+    if (!date.isValid())
+        return;
+    NotificationWrapper notification =
+        reminder(id, date, text(u"Notification.ExamDate.Title"_s),
+                 StringUtil::fill(text(u"Notification.ExamDate.Message"_s), classKey),
+                 u"Notification.ExamDate.Action"_s);
+    notification.setClassKey(classKey);
+    device().scheduleLocalNotification(notification);
 }
 
 void NotificationManagerBase::checkEvalTopic3Reminder(int id, const QDateTime &date)

@@ -25,6 +25,7 @@ public:
     void checkDocumentExamTaskExpiryReminder() override;
     void checkLessonExamReminder(int firstId, int secondId, const QDateTime &examDate,
                                  const QString &classKey = {}) override;
+    void checkPraxisExamReminder(int id, const QDateTime &date, const QString &classKey) override;
     void checkEvalTopic3Reminder(int id, const QDateTime &date) override;
 
 protected:

@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
@@ -48,6 +49,7 @@ StartupSequence::StartupSequence(Credentials &credentials, QObject *parent)
 void StartupSequence::startup(IKeychain &keychain)
 {
     SessionData::registerEventListener();
+    DrivingSchool::instance().startup();
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_TWMobileVersion, newVersionAvailable);
     RequestManager::instance().follow(RequestEvent::LOADED_COMMON_DATA, this,
                                       [this](const RequestEvent &) { onLoadedCommonData(); });
@@ -70,15 +72,15 @@ void StartupSequence::enter()
     if (!config.syncPresentationSystemMode().isNull() || config.offlineDisc) {
         RequestManager::instance().loadCommonData(false);
     } else if (config.applicationKey() == Enum::ApplicationKey_EXAM) {
-        status.returnToState(Enum::STATE_LoginDemo);
+        connect(&status, &StatusManager::stateChanged, this, &StartupSequence::receiveNextCandidate);
+        status.showLogin();
     } else if (!autoLogin()) {
         if (config.pretestSystem && !config.onlineSystem)
             status.setPretestSystemActive(true);
         if (config.startWithRegister) {
             config.setStartWithRegister(false);
-            status.clearStates();
-            status.pushState(Enum::STATE_Login);
-            status.goToState(Enum::STATE_Register);
+            status.returnToState(Enum::STATE_Login);
+            IScreenServices::instance().showPopUp(config.tarnwickMR() ? u"RegisterBoxMR"_s : u"RegisterBox"_s);
         } else {
             status.showLogin();
         }
@@ -222,6 +224,9 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
         IScreenServices::instance().showMessage({.message = text("Information.ExamMaturity")});
     }
     if (config.applicationKey() == Enum::ApplicationKey_EXAM) {
+        // The way back from the exam leads to the next candidate, past all gates.
+        status.clearStates();
+        status.pushState(Enum::STATE_LoginDemo);
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         return SessionData::examSimulationCache().startExamSimulation(false);
     }
@@ -232,6 +237,21 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
         return status.returnToState(Enum::STATE_MediaItemCache);
     }
     status.returnToStartScreen();
+}
+
+/// At an exam terminal, whoever comes next finds nothing of the one before.
+void StartupSequence::receiveNextCandidate(const QString &state)
+{
+    if (state != Enum::STATE_LoginDemo || !SessionData::student().isDataLoaded())
+        return;
+    FrameClock::instance().callLater(this, [] {
+        SessionData::practiceData().submit(
+            [](bool confirmed) {
+                if (confirmed)
+                    StatusManager::instance().logOff(true);
+            },
+            true, true);
+    });
 }
 
 /// Shows what the presenting host asks for.

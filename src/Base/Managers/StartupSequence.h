@@ -32,6 +32,7 @@ private:
     void continueApplicationStartup1();
     void continueApplicationStartup2();
     void onThemeIntialized();
+    void receiveNextCandidate(const QString &state);
     void startPresentationSystemMode();
     static void newVersionAvailable(const pugi::xml_node &version);
 

@@ -447,7 +447,11 @@ void StatusManager::returnToLogin()
 
 void StatusManager::showLogin()
 {
-    returnToState(m_pretestSystemActive ? Enum::STATE_LoginMidway : Enum::STATE_Login);
+    // No candidate has an account to log in with.
+    if (SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM)
+        returnToState(Enum::STATE_LoginDemo);
+    else
+        returnToState(m_pretestSystemActive ? Enum::STATE_LoginMidway : Enum::STATE_Login);
 }
 
 void StatusManager::logOff(bool forgetLogin)

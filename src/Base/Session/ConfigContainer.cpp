@@ -83,14 +83,18 @@ QString ConfigContainer::checkPrefix(const QString &userName)
     if (userName.isEmpty())
         return userName;
     m_loginUserName = userName;
+    const QString name = withoutPrefix(userName);
+    const QString markers = userName.chopped(name.size());
+    setPrefix(markers.isEmpty() ? QString() : markers.first(1),
+              markers.size() < 2 ? QString() : markers.last(1));
+    return name;
+}
+
+QString ConfigContainer::withoutPrefix(const QString &userName)
+{
     QString name = userName;
-    QString first;
-    QString second;
-    while (LoginPrefixes.contains(name.left(1))) {
-        (first.isNull() ? first : second) = name.left(1);
+    while (LoginPrefixes.contains(name.left(1)))
         name.remove(0, 1);
-    }
-    setPrefix(first, second);
     return name;
 }
 

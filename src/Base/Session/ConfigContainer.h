@@ -30,6 +30,8 @@ public:
 
     /// Takes the markers off a user name as it was typed and records them.
     QString checkPrefix(const QString &userName);
+    /// The same, without a record.
+    static QString withoutPrefix(const QString &userName);
     void setPrefix(const QString &first, const QString &second);
     QString loginPrefix() const { return m_loginPrefix; }
     QString secondPrefix() const { return m_secondPrefix; }

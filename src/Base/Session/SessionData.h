@@ -6,7 +6,10 @@ class Account;
 class ApplicationFeatureContainer;
 class BGQExamSimulationContainer;
 class BGQExamSimulationStatistic;
+class BlendedLearningContainer;
 class ConfigContainer;
+class DocumentStatusContainer;
+class DrillmarkStatusContainer;
 class EbookLearningContainer;
 class ExamModelContainer;
 class ExamSimulationCacheContainer;
@@ -16,20 +19,26 @@ class ExtensionDataContainer;
 class FlashCard;
 class GuidedLearnPath;
 class InfoPageContainer;
+class LessonStatusContainer;
+class ManagementStatusContainer;
 class MediaCacheContainer;
 class PracticalModuleSummaryContainer;
 class PracticalPackageContainer;
 class PracticalPackageOverviewContainer;
+class MessageContainer;
 class PracticeByKnowledgeContainer;
 class PracticeDataContainer;
 class PracticeQuestionContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
+class RegistrationDataContainer;
 class SettingContainer;
 class StringTableContainer;
 class Student;
+class StudentScheduleContainer;
 class TermTranslationContainer;
 class TheoryLessonContainer;
+class TimeTableContainer;
 class TopicTreeContainer;
 
 /// The one holder of the session's containers. They are made together at the first use and live as long as
@@ -85,8 +94,21 @@ public:
     /// The open one.
     static PracticalPackageContainer &practicalPackage();
     static InfoPageContainer &infoPages();
+    static BlendedLearningContainer &blendedLearning();
+    /// What the service tells while a new account is being created.
+    static RegistrationDataContainer &registrationData();
     /// The chapters of this edition's e-book.
     static EbookLearningContainer &eBookLearning();
+
+    // What the driving school knows of the student
+    static ManagementStatusContainer &managementStatus();
+    static LessonStatusContainer &lessonStatus();
+    static DocumentStatusContainer &documentStatus();
+    static DrillmarkStatusContainer &drillmarkStatus();
+    static MessageContainer &messages();
+    /// The student's own calendar, and that of the instructor with whom the student looks for lessons.
+    static StudentScheduleContainer &studentScheduleData();
+    static TimeTableContainer &timeTableData();
 
     /// The time stamp of the service's last response; every request sends it back.
     static QString dataFileTimestamp();

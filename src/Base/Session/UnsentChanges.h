@@ -27,6 +27,9 @@ public:
     static constexpr QLatin1String PRACTICE{"practice"};
     static constexpr QLatin1String PACKAGES{"packages"};
     static constexpr QLatin1String MODULES{"modules"};
+    static constexpr QLatin1String LESSONS{"lessons"};
+    static constexpr QLatin1String DOCUMENTS{"documents"};
+    static constexpr QLatin1String MESSAGES{"messages"};
 
     static UnsentChanges &instance();
 

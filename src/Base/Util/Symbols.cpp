@@ -73,3 +73,10 @@ QString Symbols::getProductIcon(const QString &command)
     };
     return icons.value(command);
 }
+
+QString Symbols::getFlag(const QString &key)
+{
+    static const QStringList keys{u"AR"_s, u"DE"_s, u"EN"_s, u"FR"_s, u"GR"_s, u"IT"_s, u"KR"_s,
+                                  u"PL"_s, u"PO"_s, u"RM"_s, u"RU"_s, u"SP"_s, u"TU"_s};
+    return keys.contains(key) ? u"flag"_s + key : QString();
+}

@@ -11,5 +11,7 @@ QString getTileIcon(const QString &command);
 QString getTinyTileIcon(const QString &command);
 /// The sign of a product by the command that leads to it; null for any other command.
 QString getProductIcon(const QString &command);
+/// The flag of a language by its key; null for a language without one.
+QString getFlag(const QString &key);
 
 } // namespace Symbols

@@ -249,6 +249,12 @@ void setAttribute(pugi::xml_node node, const char *attribute, const QString &val
     target.set_value(value.toUtf8().constData());
 }
 
+void setDate(pugi::xml_node node, const char *attribute, const QDateTime &date)
+{
+    if (date.isValid())
+        setAttribute(node, attribute, date.toString(QStringLiteral("dd.MM.yyyy HH:mm")));
+}
+
 void setNumber(pugi::xml_node node, const char *attribute, double value)
 {
     if (!std::isnan(value))

@@ -104,6 +104,9 @@ QString content(const pugi::xml_node &node);
 
 void setAttribute(pugi::xml_node node, const char *attribute, const QString &value);
 
+/// Writes the date as date() reads it. No date leaves the attribute out.
+void setDate(pugi::xml_node node, const char *attribute, const QDateTime &date);
+
 /// Writes the number in its shortest decimal form. NaN leaves the attribute out.
 void setNumber(pugi::xml_node node, const char *attribute, double value);
 

@@ -10,10 +10,13 @@ FailsafeImage::FailsafeImage(QQuickItem *parent) : PaintedDisplay(parent)
     connect(&m_loader, &PictureLoader::changed, this, [this] {
         setImplicitSize(m_loader.picture().size().width(), m_loader.picture().size().height());
         repaint();
+        if (!m_loader.picture().isNull())
+            emit complete();
     });
-    connect(&m_loader, &PictureLoader::failed, this, [](const QString &error) {
+    connect(&m_loader, &PictureLoader::failed, this, [this](const QString &error) {
         if (showErrorMessage)
             VarnApplication::instance().showErrorMessage(error);
+        emit failed();
     });
 }
 

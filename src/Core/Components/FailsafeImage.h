@@ -29,6 +29,10 @@ public:
 
 signals:
     void sourceChanged();
+    /// The picture is there.
+    void complete();
+    /// There is none, after several attempts.
+    void failed();
 
 protected:
     void paint(QPainter *painter) override;

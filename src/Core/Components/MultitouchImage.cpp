@@ -39,6 +39,7 @@ MultitouchImage::MultitouchImage(QQuickItem *parent) : QQuickItem(parent)
         init();
         emit loadComplete();
     });
+    connect(&m_loader, &PictureLoader::failed, this, &MultitouchImage::loadFailed);
 }
 
 void MultitouchImage::setSource(const QVariant &source)

@@ -36,6 +36,7 @@ public:
 signals:
     void sourceChanged();
     void loadComplete();
+    void loadFailed();
     void swipeLeft();
     void swipeRight();
 

@@ -18,6 +18,8 @@ class TextControl : public SkinnedComponent
     OBSERVABLE(bool, deviceKeyboard, DeviceKeyboard, true)
     /// Room for a symbol that the screen places at the start of the input.
     OBSERVABLE(qreal, symbolRoom, SymbolRoom, 0)
+    /// The same at its end.
+    OBSERVABLE(qreal, endRoom, EndRoom, 0)
     QML_ELEMENT
     QML_UNCREATABLE("There are single-line and multi-line inputs")
 

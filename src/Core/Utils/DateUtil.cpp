@@ -48,6 +48,14 @@ QDateTime DateUtil::addHours(const QDateTime &date, int hours)
                      QTime(total - days * 24, time.minute(), time.second(), time.msec()));
 }
 
+QDateTime DateUtil::addMinutes(const QDateTime &date, double minutes)
+{
+    if (!date.isValid() || std::isnan(minutes))
+        return {};
+    const QDateTime hands = QDateTime(date.date(), date.time(), Qt::UTC).addSecs(qint64(minutes * 60));
+    return localTime(hands.date(), hands.time());
+}
+
 QDateTime DateUtil::parseDate_DD_MM_YYYY_HH_MM(const QString &text)
 {
     static const QRegularExpression pattern(u"(\\d\\d).(\\d\\d).(\\d{4}) (\\d\\d):(\\d\\d)"_s);
@@ -83,6 +91,12 @@ QString DateUtil::getKey(const QDateTime &date)
 {
     const QDate day = date.date();
     return QString::number(day.year() * 10000 + (day.month() - 1) * 100 + day.day());
+}
+
+QDate DateUtil::dateOfKey(const QString &key)
+{
+    const int number = key.toInt();
+    return QDate(number / 10000, number / 100 % 100 + 1, number % 100);
 }
 
 double DateUtil::timeDifference(const QDateTime &from, const QDateTime &to, TimeType unit)

@@ -36,6 +36,8 @@ public:
     /// Moves the hands of the clock, so that a change to summer time in between does not shift the result.
     /// For days QDateTime::addDays does the same.
     static QDateTime addHours(const QDateTime &date, int hours);
+    /// As above; no date for NaN.
+    static QDateTime addMinutes(const QDateTime &date, double minutes);
 
     /// Finds "DD.MM.YYYY HH:MM" in the text, with any separators in the date; no date where there is none.
     static QDateTime parseDate_DD_MM_YYYY_HH_MM(const QString &text);
@@ -50,6 +52,8 @@ public:
 
     /// The key of the day in the calendars: year, month and day as digits, with 0 for January.
     static QString getKey(const QDateTime &date);
+    /// The day of such a key; no day for any other text.
+    static QDate dateOfKey(const QString &key);
 
     /// Whole units from one date to the other, rounded down.
     static double timeDifference(const QDateTime &from, const QDateTime &to, TimeType unit);

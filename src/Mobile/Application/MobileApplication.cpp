@@ -2,10 +2,13 @@
 
 #include "AirStringTableCache.h"
 #include "ConfigContainer.h"
+#include "DesktopLayout.h"
 #include "Enum.h"
 #include "GestureManager.h"
+#include "Guide.h"
 #include "ILayout.h"
 #include "IViewer.h"
+#include "IndexBar.h"
 #include "Log4Flex.h"
 #include "PopUpStack.h"
 #include "QuestionIndexSmartphoneBar.h"
@@ -73,6 +76,8 @@ std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache()
 
 std::unique_ptr<ILayout> MobileApplication::createLayout()
 {
+    if (m_form == Form::Desktop)
+        return std::make_unique<DesktopLayout>(window());
     if (m_form != Form::Phone) {
         auto layout = createTabletLayout();
         if (m_form == Form::Tablet || layout->isPossible())
@@ -173,14 +178,18 @@ bool MobileApplication::hasSidemenu() const
 
 std::optional<bool> MobileApplication::isIndexBarExpanded() const
 {
+    if (const IndexBar *bar = IndexBar::instance(); bar && Guide::instance().isPhone())
+        return bar->expanded();
     const QuestionIndexSmartphoneBar *bar = QuestionIndexSmartphoneBar::instance();
     return bar ? std::optional(bar->expanded()) : std::nullopt;
 }
 
 void MobileApplication::setIndexBarExpanded(bool expanded)
 {
-    if (QuestionIndexSmartphoneBar *bar = QuestionIndexSmartphoneBar::instance())
+    if (IndexBar *bar = IndexBar::instance())
         bar->setExpanded(expanded);
+    else if (QuestionIndexSmartphoneBar *drawer = QuestionIndexSmartphoneBar::instance())
+        drawer->setExpanded(expanded);
 }
 
 #include "moc_MobileApplication.cpp"

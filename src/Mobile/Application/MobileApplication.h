@@ -10,7 +10,7 @@ class MobileApplication : public Application, private IGestureScreen
     Q_OBJECT
 
 public:
-    enum class Form { Any, Tablet, Phone };
+    enum class Form { Any, Tablet, Phone, Desktop };
     explicit MobileApplication(Form form = Form::Any);
 
     QString clientType() const override;

@@ -33,7 +33,7 @@ QString SmartphoneLayout::getTileRenderer(const QString &command) const
         return tile;
     const bool isWidened = tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion &&
                            SessionData::config().tarnwickMR();
-    if (tile == "bGQ_LargeTile"_L1 || isWidened)
+    if (tile == "BGQ_LargeTile"_L1 || isWidened)
         return u"LargeSmartphoneTile"_s;
     return tile.chopped(4) + u"SmartphoneTile"_s;
 }

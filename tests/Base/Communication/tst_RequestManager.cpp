@@ -110,6 +110,9 @@ private slots:
     void theMonitorMayStartAnewAtOnce();
     void announcesWhatFailedForGood_data();
     void announcesWhatFailedForGood();
+    void aGuestsAccountIsNotYetTheData();
+    void anAccountWhoseReplyWasLostIsThere_data();
+    void anAccountWhoseReplyWasLostIsThere();
     void aLogInDropsWhatTheLastStudentAskedFor();
     void settingsStayPendingUntilTheyAreConfirmed();
     void aRefusedSettingHoldsUpNothingElse();
@@ -514,6 +517,43 @@ void tst_RequestManager::announcesWhatFailedForGood()
     QCOMPARE(announced, QStringList());
     requests().reset();
     QTEST(announced, "announced");
+}
+
+void tst_RequestManager::aGuestsAccountIsNotYetTheData()
+{
+    int loaded = 0;
+    QObject context;
+    requests().follow(RequestEvent::LOADED_COMMON_DATA, &context, [&](const RequestEvent &) { ++loaded; });
+    requests().loadCommonData(false);
+    m_provider->answer("<ResultList><Login Username='guest' Password='p'/></ResultList>");
+    QCOMPARE(loaded, 0);
+    QCOMPARE(requests().dataProvider()->login(), u"guest"_s);
+    QVERIFY(m_provider->isBusy);
+    m_provider->answer("<ResultList><StudentData AccountId='5'/></ResultList>");
+    QCOMPARE(loaded, 1);
+}
+
+void tst_RequestManager::anAccountWhoseReplyWasLostIsThere_data()
+{
+    QTest::addColumn<bool>("isLost");
+    QTest::addColumn<bool>("mayExist");
+    QTest::addColumn<Outcome>("outcome");
+    QTest::newRow("first attempt") << false << false << Outcome::Pending;
+    QTest::newRow("tried again") << true << false << Outcome::Done;
+    QTest::newRow("tried again later") << false << true << Outcome::Done;
+}
+
+void tst_RequestManager::anAccountWhoseReplyWasLostIsThere()
+{
+    QFETCH(bool, isLost);
+    QFETCH(bool, mayExist);
+    const QPointer<Request> request = requests().registerCreateAccount({.login = u"a"_s, .mayExist = mayExist});
+    if (isLost) {
+        m_provider->fail(Enum::FLEX_HttpServiceFailed);
+        requests().startNextRequest();
+    }
+    m_provider->answer("<ErrorResponse ResultCode='-15'/>");
+    QTEST(request->outcome(), "outcome");
 }
 
 void tst_RequestManager::aLogInDropsWhatTheLastStudentAskedFor()

@@ -210,6 +210,19 @@ private slots:
         QVERIFY(m_session->screen.imageCacheStatus.isNull());
     }
 
+    /// The way back closes what said that the pictures are loading, and nothing opens the practice later.
+    void aPracticeDoesNotFollowTheStudent()
+    {
+        StatusManager::instance().goToState(STATE_AdditionalTraining);
+        startPractice({1, 2, 4, 5});
+        QVERIFY(!m_session->screen.imageCacheStatus.isNull());
+        QVERIFY(StatusManager::instance().back());
+        QVERIFY(m_session->screen.imageCacheStatus.isNull());
+        while (!m_cache->queue.isEmpty())
+            m_cache->finishNext();
+        QCOMPARE(StatusManager::instance().currentState(), QString(STATE_StartScreen));
+    }
+
     void fetchesWhatIsSeenNextFirst_data()
     {
         QTest::addColumn<bool>("favorVariants");

@@ -1,6 +1,7 @@
 #include "ComponentTest.h"
 
 #include "FrameClock.h"
+#include "Skin.h"
 #include "Skins.h"
 #include "Theme.h"
 
@@ -151,4 +152,23 @@ void ComponentTest::tap(const QQuickItem *item)
 QImage ComponentTest::picture()
 {
     return m_window.grabWindow();
+}
+
+QObject *ComponentTest::findPart(const QQuickItem *item, const char *name, const QMetaObject &type)
+{
+    if (!item->isVisible())
+        return nullptr;
+    if (auto *skin = qobject_cast<const Skin *>(item)) {
+        auto *part = skin->property(name).value<QObject *>();
+        const auto *partItem = qobject_cast<QQuickItem *>(part);
+        if (type.cast(part) && (!partItem || partItem->isVisible()))
+            return part;
+    }
+    // What lies on top comes first.
+    const auto children = item->childItems();
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        if (QObject *part = findPart(*child, name, type))
+            return part;
+    }
+    return nullptr;
 }

@@ -36,6 +36,17 @@ public:
     /// The control that a screen reader calls so.
     QQuickItem *find(const QString &accessibleName) { return find(m_window, accessibleName); }
     static QQuickItem *find(QQuickWindow &window, const QString &accessibleName);
+    /// The part of that name in whatever skin is in sight; null when there is none.
+    template <typename T>
+    static T *part(QQuickWindow &window, const char *name)
+    {
+        return qobject_cast<T *>(findPart(window.contentItem(), name, T::staticMetaObject));
+    }
+    template <typename T>
+    T *part(const char *name)
+    {
+        return part<T>(m_window, name);
+    }
     /// All that a screen reader says of the window, in its order.
     QStringList spoken();
 
@@ -48,6 +59,8 @@ public:
     QImage picture();
 
 private:
+    static QObject *findPart(const QQuickItem *item, const char *name, const QMetaObject &type);
+
     QTemporaryDir m_skins;
     int m_skinCount = 0;
     QQmlEngine m_engine;

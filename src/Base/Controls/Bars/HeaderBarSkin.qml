@@ -10,13 +10,17 @@ import App.QuestionBars
 Skin {
     id: skin
     property HeaderBar hostComponent
+    property alias additionalStateDisplay: additionalStateDisplay
     property alias backButton: backButton
     property alias breadcrumb: breadcrumb
     property alias breadcrumbApplicationLabel: breadcrumbApplicationLabel
     property alias breadcrumbStateLabel: breadcrumbStateLabel
+    property alias calendarButton: calendarButton
+    property alias calendarButtonDivider: calendarButtonDivider
     property alias contentArea: contentArea
     property alias currentStateDisplay: currentStateDisplay
     property alias currentStateLabel: currentStateLabel
+    property alias documentsButton: documentsButton
     property alias fullscreenButton: fullscreenButton
     property alias fullscreenButtonDivider: fullscreenButtonDivider
     property alias generalExitButton: generalExitButton
@@ -26,14 +30,17 @@ Skin {
     property alias homeButton: homeButton
     property alias homeButtonDivider: homeButtonDivider
     property alias logoDivider: logoDivider
+    property alias managementSingleButtonDivider: managementSingleButtonDivider
     property alias midwayDivider: midwayDivider
     property alias newsFilterButton: newsFilterButton
     property alias newsFilterButtonDivider: newsFilterButtonDivider
+    property alias noTallyFeedbackInfoGroup: noTallyFeedbackInfoGroup
     property alias offlineModeButton: offlineModeButton
     property alias offlineModeButtonDivider: offlineModeButtonDivider
     property alias onlineSystemButton: onlineSystemButton
     property alias powerOffButton: powerOffButton
     property alias powerOffButtonDivider: powerOffButtonDivider
+    property alias praxisToggleButton: praxisToggleButton
     property alias pretestSystemButton: pretestSystemButton
     property alias printButton: printButton
     property alias printButtonDivider: printButtonDivider
@@ -47,12 +54,21 @@ Skin {
     property alias smallLogo: smallLogo
     property alias spacer: spacer
     property alias statisticButton: statisticButton
+    property alias theoryLessonButton: theoryLessonButton
+    property alias theoryLessonButtonDivider: theoryLessonButtonDivider
+    property alias theoryToggleButton: theoryToggleButton
 
     implicitHeight: Guide.headerHeight
     implicitWidth: 640
 
     // The icons at the end of the row stand close together.
     component IconDivider: HeaderDivider { Layout.rightMargin: 0 }
+    /// Gives way where the row is full.
+    component SchoolButton: ExtendedIconButton {
+        Layout.fillWidth: true
+        Layout.maximumWidth: implicitWidth
+        skinClass: "HeaderBarStartButtonSkin"
+    }
     component Title: Label {
         color: Theme.color.tileHeaderFontColor
         elide: Text.ElideRight
@@ -121,6 +137,28 @@ Skin {
             id: spacer
             Layout.fillWidth: true
         }
+        IconDivider { id: managementSingleButtonDivider }
+        SchoolButton {
+            id: calendarButton
+            iconSource: "iconCalendar"
+        }
+        IconDivider {
+            id: calendarButtonDivider
+            Layout.leftMargin: 0
+        }
+        SchoolButton {
+            id: theoryLessonButton
+            iconSource: "iconTheoryCourse"
+        }
+        IconDivider {
+            id: theoryLessonButtonDivider
+            Layout.leftMargin: 0
+        }
+        SchoolButton {
+            id: documentsButton
+            iconSource: "iconDocuments"
+        }
+        ManagementConnectionFeedback { id: noTallyFeedbackInfoGroup }
         Item {
             id: currentStateDisplay
             Layout.fillHeight: true
@@ -179,6 +217,40 @@ Skin {
                 anchors.leftMargin: Guide.space3
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        Item {
+            id: additionalStateDisplay
+            Layout.fillHeight: true
+            Layout.fillWidth: true
+
+            Title {
+                id: additionalStateLabel
+                anchors.left: parent.left
+                anchors.right: toggleGroup.left
+                anchors.rightMargin: Guide.space3
+                anchors.verticalCenter: parent.verticalCenter
+                text: currentStateLabel.text
+            }
+            Row {
+                id: toggleGroup
+                anchors.right: parent.right
+                anchors.rightMargin: Guide.space3
+                anchors.verticalCenter: parent.verticalCenter
+                spacing: Guide.targetGap
+
+                ExtendedIconButton {
+                    id: theoryToggleButton
+                    iconSource: "iconToggleTheoryTraining"
+                    label: Texts.get("State.AdditionalTraining")
+                    skinClass: "HeaderBarToggleButtonSkin"
+                }
+                ExtendedIconButton {
+                    id: praxisToggleButton
+                    iconSource: "iconTogglePraxisTraining"
+                    label: Texts.get("State.Praxis")
+                    skinClass: "HeaderBarToggleButtonSkin"
+                }
             }
         }
         HeaderDivider {
@@ -247,11 +319,9 @@ Skin {
             skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: sidemenuButtonDivider }
-        IconButton {
+        DashboardRightButton {
             id: statisticButton
             accessibleName: Texts.get("Question.CurrentLearningState")
-            iconSource: "iconProgress"
-            skinClass: "HeaderBarButtonSkin"
         }
         IconButton {
             id: sidemenuButton

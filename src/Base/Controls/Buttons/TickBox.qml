@@ -8,6 +8,7 @@ Rectangle {
     property color checkedFill: Theme.color.themeFill
     property bool round: false
     property alias symbol: tick.source
+    property alias tickFill: tick.fill
     property color uncheckedBorderFill: Theme.color.toolButtonIconFill
     property color uncheckedFill: Theme.color.checkBoxBackgroundFill
 
@@ -22,7 +23,7 @@ Rectangle {
         id: tick
         anchors.centerIn: parent
         fill: Theme.color.themeIconFill
-        height: Guide.markIcon
+        height: Math.min(Guide.markIcon, parent.height)
         source: "iconQuestionSelect"
         visible: box.checked
     }

@@ -21,6 +21,7 @@ Item {
     property alias labelDisplay: title
     property bool showsArrow: false
     property alias title: title.text
+    property alias titleDisplay: title
     property alias value: value.text
     property alias valueDisplay: value
 

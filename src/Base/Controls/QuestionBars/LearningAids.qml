@@ -20,7 +20,7 @@ Skin {
     property alias lblHint1: text
     property alias panel: panel
 
-    skinStates: "normal hint1:hintStates hint2:hintStates"
+    skinStates: "normal hint1:hintStates hint2:hintStates termTranslation:hintStates"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.phone ? 88 : 70
     implicitWidth: Guide.phone ? 412 : 400
@@ -36,6 +36,21 @@ Skin {
             height: parent.height / 2
             visible: aid.x > 0
         }
+    }
+
+    // Stands above the aids.
+    component Panel: Rectangle {
+        anchors.bottom: parent.top
+        anchors.bottomMargin: Guide.phone ? Guide.space2 : Guide.space3
+        border.color: Theme.color.buttonBorderFill
+        border.width: Guide.line
+        color: Theme.color.tileHeaderBackgroundFill
+        height: width * 3 / 4
+        radius: Guide.controlCorner
+        width: parent.width
+
+        // What lies below is out of reach.
+        MouseArea { anchors.fill: parent }
     }
 
     // An open panel lies over the picture and the answers.
@@ -91,20 +106,10 @@ Skin {
             label: Texts.get("ToolBar.Zoom")
         }
     }
-    Rectangle {
+    Panel {
         id: panel
-        anchors.bottom: parent.top
-        anchors.bottomMargin: Guide.phone ? Guide.space2 : Guide.space3
-        border.color: Theme.color.buttonBorderFill
-        border.width: Guide.line
-        color: Theme.color.tileHeaderBackgroundFill
-        height: width * 3 / 4
-        radius: skin.cornerRadius
         visible: skin.on.hint1
-        width: parent.width
 
-        // What lies below is out of reach.
-        MouseArea { anchors.fill: parent }
         Label {
             id: title
             anchors.left: parent.left

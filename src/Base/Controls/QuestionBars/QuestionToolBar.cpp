@@ -11,13 +11,16 @@
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
 #include "PopUpStack.h"
+#include "QuestionBase.h"
 #include "QuestionImagePopUpElement.h"
 #include "Request.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "Skins.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "TermTranslationContainer.h"
 #include "VideoSelectionPopUpElement.h"
 
 using namespace Qt::StringLiterals;
@@ -47,7 +50,7 @@ bool isPartner()
 
 bool isHint1Shown()
 {
-    return !(isPartner() && isOffline()) && StatusManager::instance().isTarnwickActive() &&
+    return !(isPartner() && isOffline()) && (isProfessional() || StatusManager::instance().isTarnwickActive()) &&
            SessionData::applicationFeatures().questionLearningAidLevel1();
 }
 
@@ -108,6 +111,13 @@ void QuestionToolBar::partAdded(const SkinPartBase &part)
     onClick(btnZoom, &QuestionToolBar::onZoomClick);
     onClick(btnPlay, &QuestionToolBar::onPlayClick);
     onClick(btnCloseHint1, [this] { select(learnTextButton(), false); });
+    onClick(btnCloseTermTranslation, [this] { select(btnHint1, false); });
+    for (const auto &button : btnLanguages) {
+        onClick(button, [this, key = QString::fromLatin1(button.name()).sliced(3)] {
+            SessionData::settings().setTermTranslationLanguage(key);
+            updateTerms();
+        });
+    }
 }
 
 void QuestionToolBar::enterScreen()
@@ -121,6 +131,8 @@ void QuestionToolBar::enterScreen()
 
 QString QuestionToolBar::currentSkinState() const
 {
+    if (isProfessional() && btnHint1->selected())
+        return u"termTranslation"_s;
     return learnTextButton()->selected() ? u"hint1"_s : u"normal"_s;
 }
 
@@ -155,8 +167,15 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
         button->setEnabled(isEnabled);
     };
 
-    lblHint1->setProperty("text", variant.hint1Text());
-    offer(btnHint1, isHint1Shown(), isPartner() ? !qIsNaN(variant.hint2InfoPageId()) : hasLearnText);
+    const bool hasTerms =
+        isProfessional() &&
+        !SessionData::nvTermTranslation().getTermTranslationsByQuestionId(current->questionId()).isEmpty();
+    if (!isProfessional())
+        lblHint1->setProperty("text", variant.hint1Text());
+    offer(btnHint1, isHint1Shown(),
+          isPartner()        ? !qIsNaN(variant.hint2InfoPageId())
+          : isProfessional() ? hasTerms
+                             : hasLearnText);
     offer(btnHint2, isHint2Shown() && !isEdition, !qIsNaN(variant.hint2InfoPageId()));
     offer(btnBook, isBookShown(), isPartner() ? hasLearnText : !variant.bookPages().isEmpty());
     offer(btnVideo, isVideoShown(), !variant.helpVideos().isEmpty());
@@ -167,8 +186,31 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
     offer(btnVariations, !isPartner() && !isProfessional() && !isEdition, current->variantList().size() > 1);
     btnZoom->setEnabled(variant.allowZoom());
     offer(btnPlay, !isPartner() && !isProfessional() && !isEdition, !qIsNaN(variant.videoId()));
-    if (!languageOnly)
+    if (languageOnly)
+        return;
+    if (isProfessional())
+        updateTerms();
+    else
         select(learnTextButton(), false);
+}
+
+/// The list stays open from question to question as long as there are terms.
+void QuestionToolBar::updateTerms()
+{
+    QVariantList terms;
+    if (const auto current = std::dynamic_pointer_cast<QuestionBase>(question())) {
+        for (const auto &term : SessionData::nvTermTranslation().getSortedTermTranslationsByQuestion(*current))
+            terms += QVariant::fromValue(term);
+    }
+    if (terms.isEmpty())
+        select(btnHint1, false);
+    if (termTranslationGroup)
+        termTranslationGroup->setDataProvider(terms);
+    const QString chosen = SessionData::settings().termTranslationLanguage();
+    for (const auto &button : btnLanguages) {
+        if (button)
+            button->setSelected(chosen == QLatin1String(button.name()).sliced(3));
+    }
 }
 
 // The aids

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <array>
+
+#include "DataGroup.h"
 #include "ISimpleQuestionContainer.h"
 #include "SkinnedComponent.h"
 #include "ToolButton.h"
@@ -51,6 +54,17 @@ protected:
     SkinPart<ToolButton> btnVariations{this, "btnVariations", Required};
     SkinPart<ToolButton> btnZoom{this, "btnZoom", Required};
     SkinPart<ToolButton> btnPlay{this, "btnPlay"};
+    /// The technical terms of a professional driver's question, which take the place of the short help.
+    SkinPart<DataGroup> termTranslationGroup{this, "termTranslationGroup"};
+    SkinPart<PushButton> btnCloseTermTranslation{this, "btnCloseTermTranslation"};
+    /// They choose the language of the terms that their names end with.
+    std::array<SkinPart<TouchButton>, 7> btnLanguages{{{this, "btnEN"},
+                                                       {this, "btnRU"},
+                                                       {this, "btnTU"},
+                                                       {this, "btnAR"},
+                                                       {this, "btnFR"},
+                                                       {this, "btnPL"},
+                                                       {this, "btnRM"}}};
 
 private:
     void followQuestions();
@@ -61,6 +75,7 @@ private:
     void onVariationsClick();
     void onZoomClick();
     void onPlayClick();
+    void updateTerms();
 
     QMetaObject::Connection m_following;
     bool m_isHelpLoading = false;

@@ -47,6 +47,7 @@ Skin {
             height: 1.3 * Guide.labelText // in every script
             horizontalAlignment: Text.AlignHCenter
             minimumPixelSize: Guide.captionText - 2
+            visible: skin.width >= Guide.target // narrower ones have no room for their names
         }
     }
 }

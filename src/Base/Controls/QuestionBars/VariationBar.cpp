@@ -70,6 +70,7 @@ void VariationBar::partAdded(const SkinPartBase &part)
     PushButton::partAdded(part);
     if (part == imgQuestion) {
         connect(imgQuestion, &MultitouchImage::loadComplete, this, &VariationBar::complete);
+        connect(imgQuestion, &MultitouchImage::loadFailed, this, &VariationBar::failed);
         const auto swipe = [this](bool forward) {
             m_lastSwipe = DateUtil::now();
             moveVariant(forward);

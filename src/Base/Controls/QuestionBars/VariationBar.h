@@ -37,6 +37,8 @@ public:
 signals:
     /// The picture of the question is there.
     void complete();
+    /// It cannot be loaded.
+    void failed();
 
 protected:
     /// Screen readers pass over all that stands in a button.

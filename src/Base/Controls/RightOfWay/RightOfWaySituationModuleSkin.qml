@@ -15,177 +15,168 @@ Skin {
     property alias pnlArrows: arrows
     property alias pnlVehicles: vehicles
 
-    implicitHeight: 420
+    implicitHeight: 380
     implicitWidth: 840
 
-    Card {
-        anchors.fill: parent
-        flat: Guide.phone
-    }
-    Item {
-        id: grpCrossroad
-        anchors.left: parent.left
-        anchors.leftMargin: Guide.cardPadding
-        anchors.verticalCenter: parent.verticalCenter
-        height: stage.height * stage.scale
-        width: stage.width * stage.scale
+    PhoneSized {
+        id: content
+        host: skin.hostComponent
 
         Item {
-            id: stage
-            clip: true
-            height: 380
-            // As a whole: the vehicles' ways are measured in its units.
-            scale: Math.min((skin.height - 2 * Guide.cardPadding) / height,
-                            (skin.width - 3 * Guide.cardPadding - 260) / width)
-            transformOrigin: Item.TopLeft
-            width: 480
+            id: grpCrossroad
+            anchors.left: parent.left
+            anchors.verticalCenter: parent.verticalCenter
+            height: stage.height * stage.scale
+            width: stage.width * stage.scale
 
-            SWFSymbol {
-                id: background
-                anchors.fill: parent
-            }
             Item {
-                id: arrows
-                anchors.fill: parent
-            }
-            Item {
-                id: vehicles
-                anchors.fill: parent
-            }
-            SWFSymbol {
-                id: overlay
-                anchors.fill: parent
-            }
-        }
-        Rectangle { // rounds the corners of the picture
-            anchors.fill: parent
-            anchors.margins: -border.width
-            border.color: Theme.color.tileHeaderBackgroundFill
-            border.width: Guide.controlCorner
-            color: "transparent"
-            radius: 2 * Guide.controlCorner
-        }
-        Rectangle {
-            anchors.fill: parent
-            border.color: Theme.color.feedbackWrongFill
-            border.width: Guide.strongLine + 1
-            color: "transparent"
-            radius: Guide.controlCorner
-            visible: skin.hostComponent.isRightOfWayViolated
-        }
-    }
-    ColumnLayout {
-        id: grpControl
-        anchors.bottom: grpCrossroad.bottom
-        anchors.left: grpCrossroad.right
-        anchors.leftMargin: Guide.phone ? Guide.cardPadding : Guide.space6
-        anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
-        anchors.top: grpCrossroad.top
-        spacing: Guide.space2
+                id: stage
+                clip: true
+                height: 380
+                // As a whole: the vehicles' ways are measured in its units.
+                scale: Math.min(content.height / height, (content.width - 276) / width)
+                transformOrigin: Item.TopLeft
+                width: 480
 
-        GridLayout {
-            columnSpacing: Guide.space3
-            columns: Guide.phone ? 1 : 2
-            rowSpacing: Guide.space2
-
-            Badge {
-                Layout.alignment: Texts.rightToLeft ? Qt.AlignRight : Qt.AlignLeft // grids do not mirror it
-                color: Theme.color.tileDarkFontColor
-                label: skin.hostComponent.position + "/" + skin.hostComponent.total
-                labelColor: "white"
-            }
-            ShrinkingLabel {
-                Layout.fillWidth: true
-                font.bold: true
-                font.pixelSize: Guide.phone ? Guide.labelText : Guide.headingText
-                lineHeight: Texts.lineHeight
-                maxDisplayedLines: 2
-                text: Texts.get("RightOfWay.Task")
-            }
-        }
-        Row {
-            Layout.topMargin: Guide.phone ? Guide.space1 : Guide.space6
-
-            Repeater {
-                // How many vehicles drive before each one; below 0 it has driven.
-                model: Array.from({ length: skin.hostComponent.vehicleCount },
-                                  (_, index) => index + 1 - skin.hostComponent.currentStep)
-
-                Row {
-                    id: step
-                    required property int index
-                    required property int modelData
-                    readonly property bool isDone: modelData < 0
-                    readonly property bool isNext: modelData === 0
-
-                    Rectangle {
-                        anchors.verticalCenter: parent.verticalCenter
-                        color: Theme.color.tileFontColor
-                        height: Guide.strongLine
-                        opacity: 0.4
-                        visible: step.index > 0
-                        width: Guide.phone ? Guide.space3 : Guide.space6
-                    }
-                    Rectangle {
-                        border.color: step.isNext ? Theme.color.themeFill : Theme.color.tileFontColor
-                        border.width: step.isDone ? 0 : Guide.strongLine
-                        color: step.isDone ? Theme.color.feedbackCorrectFill : "transparent"
-                        height: width
-                        radius: width / 2
-                        width: Guide.phone ? 48 : 44
-
-                        Label {
-                            anchors.centerIn: parent
-                            color: step.isNext ? Theme.color.themeFill : Theme.color.tileFontColor
-                            font.bold: true
-                            font.pixelSize: Guide.phone ? Guide.labelText : Guide.titleText
-                            text: step.index + 1
-                            visible: !step.isDone
-                        }
-                        SWFSymbol {
-                            anchors.centerIn: parent
-                            fill: Theme.color.tileDarkFontColor
-                            height: Guide.icon
-                            source: "iconCorrect"
-                            visible: step.isDone
-                        }
-                    }
-                }
-            }
-        }
-        Item { Layout.fillHeight: true }
-        GridLayout {
-            columnSpacing: Guide.space3
-            columns: Guide.phone ? 1 : 2
-            rowSpacing: Guide.space2
-
-            Item { // keeps the room of the notice
-                Layout.fillWidth: true
-                implicitHeight: Guide.phone ? 96 : Guide.commandHeight
-
-                ResultPanel {
+                SWFSymbol {
+                    id: background
                     anchors.fill: parent
-                    info: Texts.get("RightOfWay.Wrong.Info")
-                    infoLines: Guide.phone ? 2 : 1
-                    title: Texts.get("RightOfWay.Wrong")
-                    visible: skin.hostComponent.isRightOfWayViolated
+                }
+                Item {
+                    id: arrows
+                    anchors.fill: parent
+                }
+                Item {
+                    id: vehicles
+                    anchors.fill: parent
+                }
+                SWFSymbol {
+                    id: overlay
+                    anchors.fill: parent
                 }
             }
-            RowLayout {
-                spacing: Guide.space2
+            RoundedCorners {}
+            Rectangle {
+                anchors.fill: parent
+                border.color: Theme.color.feedbackWrongFill
+                border.width: Guide.strongLine + 1
+                color: "transparent"
+                radius: Guide.controlCorner
+                visible: skin.hostComponent.isRightOfWayViolated
+            }
+        }
+        ColumnLayout {
+            id: grpControl
+            anchors.bottom: grpCrossroad.bottom
+            anchors.left: grpCrossroad.right
+            anchors.leftMargin: Guide.phone ? Guide.cardPadding : Guide.space6
+            anchors.right: parent.right
+            anchors.top: grpCrossroad.top
+            spacing: Guide.space2
 
-                CommandDefaultButton {
-                    Layout.preferredWidth: Guide.commandHeight
-                    accessibleName: Texts.get("Access.Previous")
-                    iconSource: "iconBack"
-                    onClicked: skin.hostComponent.backward()
+            GridLayout {
+                columnSpacing: Guide.space3
+                columns: Guide.phone ? 1 : 2
+                rowSpacing: Guide.space2
+
+                Badge {
+                    Layout.alignment: Texts.rightToLeft ? Qt.AlignRight : Qt.AlignLeft // grids do not mirror it
+                    color: Theme.color.tileDarkFontColor
+                    label: skin.hostComponent.position + "/" + skin.hostComponent.total
+                    labelColor: "white"
                 }
-                CommandDefaultButton {
-                    Layout.fillWidth: Guide.phone
-                    accessibleName: Texts.get("Command.Next")
-                    iconSource: "iconForward"
-                    onClicked: skin.hostComponent.forward()
+                ShrinkingLabel {
+                    Layout.fillWidth: true
+                    font.bold: true
+                    font.pixelSize: Guide.phone ? Guide.labelText : Guide.headingText
+                    lineHeight: Texts.lineHeight
+                    maxDisplayedLines: 2
+                    text: Texts.get("RightOfWay.Task")
+                }
+            }
+            Row {
+                Layout.topMargin: Guide.phone ? Guide.space1 : Guide.space6
+
+                Repeater {
+                    // How many vehicles drive before each one; below 0 it has driven.
+                    model: Array.from({ length: skin.hostComponent.vehicleCount },
+                                      (_, index) => index + 1 - skin.hostComponent.currentStep)
+
+                    Row {
+                        id: step
+                        required property int index
+                        required property int modelData
+                        readonly property bool isDone: modelData < 0
+                        readonly property bool isNext: modelData === 0
+
+                        Rectangle {
+                            anchors.verticalCenter: parent.verticalCenter
+                            color: Theme.color.tileFontColor
+                            height: Guide.strongLine
+                            opacity: 0.4
+                            visible: step.index > 0
+                            width: Guide.phone ? Guide.space3 : Guide.space6
+                        }
+                        Rectangle {
+                            border.color: step.isNext ? Theme.color.themeFill : Theme.color.tileFontColor
+                            border.width: step.isDone ? 0 : Guide.strongLine
+                            color: step.isDone ? Theme.color.feedbackCorrectFill : "transparent"
+                            height: width
+                            radius: width / 2
+                            width: Guide.phone ? 48 : 44
+
+                            Label {
+                                anchors.centerIn: parent
+                                color: step.isNext ? Theme.color.themeFill : Theme.color.tileFontColor
+                                font.bold: true
+                                font.pixelSize: Guide.phone ? Guide.labelText : Guide.titleText
+                                text: step.index + 1
+                                visible: !step.isDone
+                            }
+                            SWFSymbol {
+                                anchors.centerIn: parent
+                                fill: Theme.color.tileDarkFontColor
+                                height: Guide.icon
+                                source: "iconCorrect"
+                                visible: step.isDone
+                            }
+                        }
+                    }
+                }
+            }
+            Item { Layout.fillHeight: true }
+            GridLayout {
+                columnSpacing: Guide.space3
+                columns: Guide.phone ? 1 : 2
+                rowSpacing: Guide.space2
+
+                Item { // keeps the room of the notice
+                    Layout.fillWidth: true
+                    implicitHeight: Guide.phone ? 96 : Guide.commandHeight
+
+                    ResultPanel {
+                        anchors.fill: parent
+                        info: Texts.get("RightOfWay.Wrong.Info")
+                        infoLines: Guide.phone ? 2 : 1
+                        title: Texts.get("RightOfWay.Wrong")
+                        visible: skin.hostComponent.isRightOfWayViolated
+                    }
+                }
+                RowLayout {
+                    spacing: Guide.space2
+
+                    CommandDefaultButton {
+                        Layout.preferredWidth: Guide.commandHeight
+                        accessibleName: Texts.get("Access.Previous")
+                        iconSource: "iconBack"
+                        onClicked: skin.hostComponent.backward()
+                    }
+                    CommandDefaultButton {
+                        Layout.fillWidth: Guide.phone
+                        accessibleName: Texts.get("Command.Next")
+                        iconSource: "iconForward"
+                        onClicked: skin.hostComponent.forward()
+                    }
                 }
             }
         }

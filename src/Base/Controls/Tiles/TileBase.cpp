@@ -15,6 +15,8 @@
 #include "PasswordPopUpElement.h"
 #include "PopUpStack.h"
 #include "PracticeDataContainer.h"
+#include "RoadlensStatusContainer.h"
+#include "RoadlensUtil.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StartScreenView.h"
@@ -25,6 +27,7 @@
 #include "Symbols.h"
 #include "Texts.h"
 #include "TilePassedOverlay.h"
+#include "TrainerData.h"
 #include "VarnApplication.h"
 
 #include <cmath>
@@ -78,6 +81,22 @@ QString trafficLight()
     return student.statusGreen()    ? u"decoGreenLight.jpg"_s
            : student.statusYellow() ? u"decoYellowLight.jpg"_s
                                     : u"decoRedLight.jpg"_s;
+}
+
+bool hasUsedRoadlens()
+{
+    return TrainerData::roadlensStatus().exams().takenCount() > 0;
+}
+
+/// Who does not know the trainer yet is told first what it is.
+void startRoadlens()
+{
+    const ConfigContainer &config = SessionData::config();
+    if (hasUsedRoadlens())
+        RoadlensUtil::startRoadlens();
+    else
+        RoadlensUtil::offerRoadlens(config.mobile && !config.desktop ? u"Info.Roadlens.StartApp"_s
+                                                                     : u"Info.Roadlens.StartWeb"_s);
 }
 
 bool hasRoadlensBesidePraxis()
@@ -236,7 +255,7 @@ QString TileBase::titleKey() const
                                                  : u"StartScreen.StartPraxis"_s;
     }
     if (command == COMMAND_Roadlens)
-        return u"State.Roadlens"_s;
+        return hasUsedRoadlens() ? u"Roadlens.Continue"_s : u"State.Roadlens"_s;
     if (command == COMMAND_BrindleCheck) {
         return SessionData::applicationFeatures().applicationTypeBrindleCheckBGQ->isNull()
                    ? u"ProductSelection.BKF"_s
@@ -478,16 +497,21 @@ void TileBase::handleClick()
     // What their taps do stands with the exams of professional drivers, the links and the calendar, which are
     // not built yet.
     static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation,
-                                   COMMAND_Roadlens,           COMMAND_Hopscot,
-                                   COMMAND_SweepStake,         COMMAND_Calendar};
+                                   COMMAND_Hopscot, COMMAND_SweepStake, COMMAND_Calendar};
 
     if (ways().contains(command)) {
         openScreen();
     } else if (command == COMMAND_GuidedTraining) {
-        if (isScreenBuilt(STATE_Question))
-            SessionData::guidedLearnPath().start();
+        if (isScreenBuilt(STATE_Question)) {
+            GuidedLearnPath::afterRequests(this, [screen = status().currentState()] {
+                if (status().currentState() == screen)
+                    SessionData::guidedLearnPath().start();
+            });
+        }
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
+    } else if (command == COMMAND_Roadlens) {
+        startRoadlens();
     } else if (command == COMMAND_ExamSimulation) {
         startExamSimulation(false);
     } else if (command == COMMAND_MockExam) {

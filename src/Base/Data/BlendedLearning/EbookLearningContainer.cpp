@@ -1,37 +1,53 @@
 #include "EbookLearningContainer.h"
 
+#include "Account.h"
 #include "ConfigContainer.h"
+#include "DateUtil.h"
 #include "SessionData.h"
 #include "Xml.h"
 
-#include <QSet>
+namespace {
 
-void EbookLearningContainer::loadFromXML(const pugi::xml_node &element)
+constexpr int ChaptersPerDay = 2;
+
+void lock(QList<Course> &chapters)
 {
-    QSet<QString> completed;
-    for (const pugi::xml_node &status : Xml::Elements(element.child("CourseStatusList"))) {
-        if (Xml::flag(status, "Completed"))
-            completed.insert(Xml::text(status, "Key"));
+    const QDate start =
+        DateUtil::parseDate_DD_MM_YYYY_HH_MM(SessionData::account().startOfTraining()).date();
+    const QDate today = DateUtil::now().date();
+    for (int index = 0; Course &chapter : chapters) {
+        const int day = index++ / ChaptersPerDay;
+        if (start.isValid())
+            chapter.opensOn = start.addDays(day);
+        chapter.enabled = day == 0 || (start.isValid() && chapter.opensOn <= today);
     }
+}
+
+} // namespace
+
+void EbookLearningContainer::loadFromXml(const pugi::xml_node &element)
+{
     const QStringList languages = SessionData::config().ebookLanguages();
+    if (languages.isEmpty())
+        return;
+    const QSet<QString> completed = readCompleted(element);
     m_courses.clear();
-    for (const pugi::xml_node &list : element.children("CourseList")) {
-        const QString language = Xml::text(list, "LanguageKey");
-        if (!languages.contains(language))
-            continue;
-        QList<Course> &courses = m_courses[language];
-        for (const pugi::xml_node &course : Xml::Elements(list)) {
-            const QString key = Xml::text(course, "Key");
-            courses.append({key, completed.contains(key)});
-        }
+    m_chapters.clear();
+    for (const QString &language : languages) {
+        const pugi::xml_node list =
+            element.find_child_by_attribute("CourseList", "LanguageKey", language.toUtf8().constData());
+        QList<Course> &chapters = m_chapters[language];
+        chapters = readCourses(list, completed);
+        lock(chapters);
+        m_courses += chapters;
     }
     enqueueDelayedChangeEvent();
 }
 
 void EbookLearningContainer::cleanup()
 {
-    m_courses.clear();
-    enqueueDelayedChangeEvent();
+    m_chapters.clear();
+    BlendedLearningContainer::cleanup();
 }
 
 #include "moc_EbookLearningContainer.cpp"

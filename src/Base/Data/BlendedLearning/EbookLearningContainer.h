@@ -1,36 +1,23 @@
 #pragma once
 
-#include <QHash>
-#include <QList>
-
-#include <pugixml.hpp>
-
-#include "DelayedActionCollector.h"
-
-/// A course on the web: a chapter of the e-book.
-struct Course
-{
-    QString key;
-    /// In whichever language.
-    bool completed = false;
-};
+#include "BlendedLearningContainer.h"
 
 /// The chapters of the e-book in each of its languages, and which of them the student has completed.
-class EbookLearningContainer : public DelayedActionCollector
+class EbookLearningContainer : public BlendedLearningContainer
 {
     Q_OBJECT
 
 public:
-    using DelayedActionCollector::DelayedActionCollector;
+    using BlendedLearningContainer::BlendedLearningContainer;
 
-    /// Keeps the languages that this edition has e-books in.
-    void loadFromXML(const pugi::xml_node &element);
-    void cleanup();
-    bool isLoaded() const { return !m_courses.isEmpty(); }
+    /// Keeps the languages that this edition has e-books in. Each day of the training opens two more chapters.
+    void loadFromXml(const pugi::xml_node &element) override;
+    void cleanup() override;
+    bool isLoaded() const override { return !m_chapters.isEmpty(); }
 
     /// In their order, by language key.
-    const QHash<QString, QList<Course>> &EbookCourse() const { return m_courses; }
+    const QHash<QString, QList<Course>> &EbookCourse() const { return m_chapters; }
 
 private:
-    QHash<QString, QList<Course>> m_courses;
+    QHash<QString, QList<Course>> m_chapters;
 };

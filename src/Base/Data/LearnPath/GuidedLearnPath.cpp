@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
 #include "FlashCard.h"
+#include "FrameClock.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
 #include "PracticeData.h"
@@ -93,6 +94,14 @@ bool GuidedLearnPath::isLoaded() const
 {
     return m_loaded && SessionData::isLoaded() && !IRequestManager::instance().hasWaitingRequests() &&
            flashCards().isLoaded() && catalogue().isLoaded() && hasQuestions();
+}
+
+void GuidedLearnPath::afterRequests(const QObject *context, const std::function<void()> &call)
+{
+    if (IRequestManager::instance().hasWaitingRequests())
+        FrameClock::instance().callLater(context, [context, call] { afterRequests(context, call); });
+    else
+        call();
 }
 
 bool GuidedLearnPath::hasQuestions() const

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <optional>
 #include <vector>
@@ -24,6 +25,8 @@ public:
     /// False while requests wait, which may change everything, and for a path without any question: its
     /// topics, cards or questions did not arrive.
     bool isLoaded() const override;
+    /// Calls as soon as no request waits any more, as long as the context lives.
+    static void afterRequests(const QObject *context, const std::function<void()> &call);
     bool completed() const override { return m_position >= StepCount; }
 
     const std::vector<std::unique_ptr<LearnPathStep>> &steps() const { return m_steps; }

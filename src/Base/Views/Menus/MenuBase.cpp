@@ -6,9 +6,10 @@
 #include "SessionData.h"
 #include "StatusManager.h"
 
-MenuBase::MenuBase(QQuickItem *parent)
-    : SkinnedComponent(parent),
-      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId()))
+MenuBase::MenuBase(QQuickItem *parent) : MenuBase(StatusManager::instance().currentProductId(), parent) {}
+
+MenuBase::MenuBase(int productId, QQuickItem *parent)
+    : SkinnedComponent(parent), m_flashCard(SessionData::getFlashCardByProductId(productId))
 {
 }
 

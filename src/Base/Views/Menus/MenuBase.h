@@ -14,6 +14,9 @@ public:
     explicit MenuBase(QQuickItem *parent = nullptr);
 
 protected:
+    /// A menu of this product, whichever is the current one.
+    MenuBase(int productId, QQuickItem *parent);
+
     void componentComplete() override;
     void enterScreen() override;
 

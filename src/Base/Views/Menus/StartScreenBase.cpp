@@ -5,11 +5,16 @@
 #include "Guide.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "Skins.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "TileBase.h"
 #include "VarnApplication.h"
 
+#include <stdexcept>
+
 using namespace Enum;
+using namespace Qt::StringLiterals;
 
 QString StartScreenBase::offlineCommand() const
 {
@@ -37,6 +42,38 @@ double StartScreenBase::bottomHeight() const
 QStringList StartScreenBase::onlineCommands() const
 {
     return {COMMAND_PraxisTraining, COMMAND_Roadlens, COMMAND_DrivingSchoolLogo};
+}
+
+TileBase *StartScreenBase::createTile(const QString &command) const
+{
+    static const QHash<QString, QString> tiles{
+        {COMMAND_TheoryTraining, u"TheoryTile"_s},
+        {COMMAND_bGQ_PracticeByTopics, u"TheoryTile"_s},
+        {COMMAND_BKF_PracticeByTopics, u"TheoryTile"_s},
+        {COMMAND_GuidedTraining, u"GuidedTile"_s},
+        {COMMAND_PracticeByKnowledge, u"TrainingTile"_s},
+        {COMMAND_ExamSimulation, u"TrainingTile"_s},
+        {COMMAND_bGQ_ExamSimulation, u"TrainingTile"_s},
+        {COMMAND_BKF_ExamSimulation, u"TrainingTile"_s},
+        {COMMAND_PraxisTraining, u"TrainingTile"_s},
+        {COMMAND_Roadlens, u"TrainingTile"_s},
+        {COMMAND_EbookTraining, u"EbookTrainingTileMR"_s},
+        {COMMAND_AdditionalTraining, u"TileBase"_s},
+        {COMMAND_bGQ_AdditionalTraining, u"TileBase"_s},
+        {COMMAND_BKF_AdditionalTraining, u"TileBase"_s},
+        {COMMAND_ShowQuestion, u"TileBase"_s},
+        {COMMAND_MediaCache, u"TileBase"_s},
+        {COMMAND_OfflineMode, u"TileBase"_s},
+        {COMMAND_OnlineMode, u"TileBase"_s},
+        {COMMAND_Hopscot, u"TileBase"_s},
+        {COMMAND_SweepStake, u"TileBase"_s},
+        {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
+    };
+    auto *tile =
+        tiles.contains(command) ? qobject_cast<TileBase *>(Skins::createItem(tiles.value(command))) : nullptr;
+    if (!tile)
+        throw std::logic_error(u"Command '%1' not implemented!"_s.arg(command).toStdString());
+    return tile;
 }
 
 void StartScreenBase::componentComplete()

@@ -3,8 +3,7 @@
 #include "TileScreen.h"
 
 /// Base of every start screen. Where its tiles stand follows from the edition, the account and the offline
-/// mode; a start screen names its commands and makes the tile of each. One second after it has come up, it
-/// may have something to tell.
+/// mode; a start screen names its commands. One second after it has come up, it may have something to tell.
 class StartScreenBase : public TileScreen
 {
     Q_OBJECT
@@ -34,6 +33,7 @@ protected:
     double bottomHeight() const;
 
     void build() override;
+    TileBase *createTile(const QString &command) const override;
     QStringList onlineCommands() const override;
     void componentComplete() override;
 

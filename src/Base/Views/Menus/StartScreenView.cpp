@@ -14,10 +14,10 @@
 #include "Log4Flex.h"
 #include "PracticalModuleMenu.h"
 #include "PracticalPackageMenu.h"
+#include "PerceptionQuestionMenu.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "Skins.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
@@ -118,7 +118,7 @@ QString StartScreenView::secondaryCommand() const
     const QString type = features.applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
         type == APPLICATIONTYPE_Slate)
-        return features.hasInteractiveFeature() ? QString(COMMAND_PraxisTraining) : QString();
+        return TileBase::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
     if (type == APPLICATIONTYPE_Tidepass)
         return COMMAND_ExamSimulation;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_MidwayGuest)
@@ -148,32 +148,6 @@ QString StartScreenView::additionalCommand() const
     refuseType(type);
 }
 
-TileBase *StartScreenView::createTile(const QString &command) const
-{
-    static const QHash<QString, QString> tiles{
-        {COMMAND_TheoryTraining, u"TheoryTile"_s},
-        {COMMAND_GuidedTraining, u"TrainingTile"_s},
-        {COMMAND_PracticeByKnowledge, u"TrainingTile"_s},
-        {COMMAND_ExamSimulation, u"TrainingTile"_s},
-        {COMMAND_PraxisTraining, u"TrainingTile"_s},
-        {COMMAND_Roadlens, u"TrainingTile"_s},
-        {COMMAND_EbookTraining, u"EbookTrainingTileMR"_s},
-        {COMMAND_AdditionalTraining, u"TileBase"_s},
-        {COMMAND_ShowQuestion, u"TileBase"_s},
-        {COMMAND_MediaCache, u"TileBase"_s},
-        {COMMAND_OfflineMode, u"TileBase"_s},
-        {COMMAND_OnlineMode, u"TileBase"_s},
-        {COMMAND_Hopscot, u"TileBase"_s},
-        {COMMAND_SweepStake, u"TileBase"_s},
-        {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
-    };
-    auto *tile =
-        tiles.contains(command) ? qobject_cast<TileBase *>(Skins::createItem(tiles.value(command))) : nullptr;
-    if (!tile)
-        throw std::logic_error(u"Command '%1' not implemented!"_s.arg(command).toStdString());
-    return tile;
-}
-
 // What the student is told
 
 void StartScreenView::performStartupChecks()
@@ -181,6 +155,7 @@ void StartScreenView::performStartupChecks()
     AdditionalTrainingView::resetScrollPosition();
     PracticalPackageMenu::resetScrollPosition();
     PracticalModuleMenu::resetScrollPosition();
+    PerceptionQuestionMenu::resetScrollPosition();
     if (SessionData::applicationFeatures().guidedLearnPath &&
         SessionData::guidedLearnPath().showResetPositionHint())
         return;

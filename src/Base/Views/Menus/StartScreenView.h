@@ -21,7 +21,6 @@ protected:
     QString mainCommand() const override;
     QString secondaryCommand() const override;
     QString additionalCommand() const override;
-    TileBase *createTile(const QString &command) const override;
     void performStartupChecks() override;
 
 private:

@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 import App.Menus
 
-/// Large tiles that share the width.
+/// The ways to practise.
 Skin {
     property TheoryTrainingView hostComponent
     property alias menuGroup: menuGroup
@@ -10,14 +10,8 @@ Skin {
     implicitHeight: Guide.phone ? 546 : 446
     implicitWidth: Guide.phone ? 936 : 1024
 
-    DataGroup {
+    LargeTileGroup {
         id: menuGroup
         anchors.fill: parent
-
-        layout: FlowLayout {
-            columns: Guide.phone ? 3 : 2
-            horizontalGap: Guide.phone ? Guide.space3 : Guide.space4
-            verticalGap: horizontalGap
-        }
     }
 }

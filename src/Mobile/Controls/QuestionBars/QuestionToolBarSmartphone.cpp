@@ -29,6 +29,8 @@ void QuestionToolBarSmartphone::partAdded(const SkinPartBase &part)
     QuestionToolBar::partAdded(part);
     if (part == btnCloseHint2)
         connect(btnCloseHint2, &PushButton::clicked, this, [this] { select(btnHint2, false); });
+    else if (part == hint2Page)
+        hint2Page->setInfoPageId(m_lastInfoPageId);
 }
 
 void QuestionToolBarSmartphone::leaveScreen()

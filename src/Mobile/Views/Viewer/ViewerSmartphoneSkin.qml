@@ -8,9 +8,11 @@ Skin {
     id: skin
     property Viewer hostComponent
     property alias contentArea: contentArea
+    property alias dashboardArea: dashboardArea
     property alias scaleArea: scaleArea
 
     readonly property var factories: ({
+        fctDashboard: ["DashboardSmartphone", 0, 0],
         fctProductSelectionView: ["ProductSelectionView", 12, 12],
         fctLoginView: ["LoginView", 0, 0],
         fctFacebookConnectView: ["FacebookConnectView", 0, 0],
@@ -32,7 +34,6 @@ Skin {
         fctTheoryLessonSelectionView: ["TheoryLessonSelectionView", 0, 0],
         fctFinalStepView: ["FinalStepView", 12, 12],
         fctInteractiveMenuView: ["InteractiveMenuView", 0, 0],
-        fctRightOfWaySituation: ["RightOfWaySituationModule", 0, 0, { scale: 1.2 }],
         fctPracticalModuleView: ["PracticalModuleView", 0, 0],
         fctPerceptionQuestionView: ["PerceptionQuestionView", 0, 0],
         fctPracticalPackageView: ["PracticalPackageView", 0, 0],
@@ -47,11 +48,11 @@ Skin {
         fctEvalQuestionView: ["EvalQuestionView", 0, 0],
         fctBlendedLearningView: ["BlendedLearningView", 0, 0],
         fctEbookLearningView: ["EbookLearningView", 0, 0],
-        fctBGQ_StartScreenView: ["BGQ_StartScreenSmartphoneView", 12, 12],
+        fctBGQ_StartScreenView: ["BGQ_StartScreenView", 12, 12],
         fctBGQ_AdditionalTrainingView: ["BGQ_AdditionalTrainingView", 12, 12],
         fctBGQ_ExamSimulationView: ["ExamSimulationView", 0, 0, { skinClass: "bGQ_ExamSimulationSmartphoneViewSkin" }],
         fctBGQ_ExamSimulationResultView: ["BGQ_ExamSimulationResultView", 0, 0],
-        fctBKF_StartScreenView: ["BKF_StartScreenSmartphoneView", 12, 12],
+        fctBKF_StartScreenView: ["BKF_StartScreenView", 12, 12],
         fctBKF_AdditionalTrainingView: ["BKF_AdditionalTrainingView", 12, 12],
         fctCalendarView: ["CalendarView", 0, 0],
         fctTheoryLessonView: ["TheoryLessonView", 0, 0],
@@ -80,6 +81,7 @@ Skin {
 
         Item {
             id: viewerArea
+            enabled: !skin.on.dashboard
             // The notch stays on its side in every language.
             height: parent.height - skin.hostComponent.viewerAreaBottom
             width: parent.width - skin.hostComponent.viewerAreaLeft - skin.hostComponent.viewerAreaRight
@@ -121,6 +123,11 @@ Skin {
                 anchors.top: parent.top
                 shown: !skin.on.fullscreen
             }
+        }
+        DashboardPlace {
+            id: dashboardArea
+            anchors.fill: viewerArea
+            open: skin.on.dashboard
         }
     }
 }

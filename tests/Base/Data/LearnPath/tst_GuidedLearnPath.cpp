@@ -308,7 +308,19 @@ private slots:
         RequestManager::instance().saveSettings();
         path().start();
         QCOMPARE(shownState(), QString(Enum::STATE_StartScreen));
+
+        // Whoever wants to go on meanwhile does so later, if still there.
+        const QObject here;
+        auto gone = std::make_unique<QObject>();
+        int count = 0;
+        GuidedLearnPath::afterRequests(&here, [&] { count += 1; });
+        GuidedLearnPath::afterRequests(gone.get(), [&] { count += 10; });
+        gone.reset();
+        FrameClock::instance().advance(2);
+        QCOMPARE(count, 0);
         session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(count, 1);
         PathSession::loadCards({10});
         path().start();
         QCOMPARE(shownState(), QString(Enum::STATE_Question));

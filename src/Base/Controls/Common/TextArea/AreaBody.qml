@@ -15,6 +15,14 @@ InputFrame {
     implicitHeight: 3 * Guide.buttonHeight
     implicitWidth: 320
 
+    // A text that is finished is read from its beginning.
+    Connections {
+        function onEditableChanged() {
+            if (!body.input.editable)
+                editor.cursorPosition = 0
+        }
+        target: body.input
+    }
     Scroller {
         id: scrollingArea
         anchors.fill: parent

@@ -24,7 +24,7 @@ InputSkin {
         id: line
         anchors.fill: parent
         anchors.leftMargin: Guide.space3 + skin.hostComponent.symbolRoom
-        anchors.rightMargin: Guide.space3
+        anchors.rightMargin: Guide.space3 + skin.hostComponent.endRoom
         input: skin.hostComponent
     }
     PromptLabel {

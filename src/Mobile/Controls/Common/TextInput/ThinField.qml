@@ -23,7 +23,7 @@ Rectangle {
         id: line
         anchors.fill: parent
         anchors.leftMargin: Guide.space3 + field.input.symbolRoom
-        anchors.rightMargin: Guide.space3
+        anchors.rightMargin: Guide.space3 + field.input.endRoom
         input: field.input
         Keys.onReleased: event => {
             field.isFresh = false

@@ -1,0 +1,3 @@
+#include "ChoiceIconButton.h"
+
+#include "moc_ChoiceIconButton.cpp"

@@ -1,0 +1,3 @@
+#include "CustomLanguageSelectIconButton.h"
+
+#include "moc_CustomLanguageSelectIconButton.cpp"

@@ -1,0 +1,3 @@
+#include "HClassSelectIconButton.h"
+
+#include "moc_HClassSelectIconButton.cpp"

@@ -1,0 +1,3 @@
+#include "TileButton.h"
+
+#include "moc_TileButton.cpp"

@@ -1,0 +1,3 @@
+#include "VClassSelectIconButton.h"
+
+#include "moc_VClassSelectIconButton.cpp"

@@ -1,0 +1,3 @@
+#include "CalendarIconButton.h"
+
+#include "moc_CalendarIconButton.cpp"

@@ -1,0 +1,45 @@
+#include "DatePickerBox.h"
+
+#include "Guide.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+
+QString DatePickerBox::title() const
+{
+    return SessionData::stringTable().getText(QStringLiteral("Calendar.Date"));
+}
+
+bool DatePickerBox::isStandalone() const
+{
+    return Guide::instance().isPhone();
+}
+
+double DatePickerBox::popUpTop() const
+{
+    return Guide::instance().isPhone() ? 0 : qQNaN();
+}
+
+void DatePickerBox::partAdded(const SkinPartBase &part)
+{
+    AlertPopUpElement::partAdded(part);
+    if (part == btnBack) {
+        connect(btnBack, &PushButton::clicked, this, &DatePickerBox::closePopUp);
+    } else if (part == datePickerCalender) {
+        if (selectedDate().isValid())
+            datePickerCalender->setSelectedCalendarDate(selectedDate());
+        connect(datePickerCalender, &MonthCalendar::change, this, &DatePickerBox::onChange);
+    }
+}
+
+void DatePickerBox::onChange()
+{
+    const QDateTime date = datePickerCalender->selectedCalendarDate();
+    if (date == selectedDate())
+        return;
+    // A second tap must not answer again while the box closes.
+    if (const auto answer = std::exchange(m_answer, {}))
+        answer(date);
+    closePopUp();
+}
+
+#include "moc_DatePickerBox.cpp"

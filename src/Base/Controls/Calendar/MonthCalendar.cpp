@@ -1,0 +1,171 @@
+#include "MonthCalendar.h"
+
+#include "DateUtil.h"
+#include "IScreenServices.h"
+#include "MonthCalendarDay.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "StudentScheduleContainer.h"
+#include "TimeTableContainer.h"
+#include "WriteLabel.h"
+
+#include <functional>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr int Weekdays = 7;
+constexpr int Weeks = 6;
+
+/// 0 for Sunday.
+int firstWeekday()
+{
+    return SessionData::stringTable().locale().firstDayOfWeek() % Weekdays;
+}
+
+QDate firstDay(QDate month)
+{
+    const QDate first(month.year(), month.month(), 1);
+    return DateUtil::getFirstDateOfWeek(first.startOfDay(), firstWeekday()).date();
+}
+
+} // namespace
+
+MonthCalendar::MonthCalendar(QQuickItem *parent)
+    : SkinnedComponent(parent), m_selectedCalendarDate(DateUtil::now()), m_visibleDate(m_selectedCalendarDate)
+{
+}
+
+void MonthCalendar::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == btnPreviousMonth)
+        connect(btnPreviousMonth, &PushButton::clicked, this,
+                [this] { setVisibleDate(m_visibleDate.addMonths(-1)); });
+    else if (part == btnNextMonth)
+        connect(btnNextMonth, &PushButton::clicked, this,
+                [this] { setVisibleDate(m_visibleDate.addMonths(1)); });
+    else if (part == yearSelectDropdownBtn)
+        connect(yearSelectDropdownBtn, &PushButton::clicked, this, &MonthCalendar::chooseYear);
+    else if (part == dayGroup)
+        connect(dayGroup, &DataGroup::bubbling, this, [this](BubblingEvent *event) {
+            if (event->type != "change"_L1)
+                return;
+            event->consumed = true;
+            onDayChosen(event->data.value<IndexChange>().newIndex);
+        });
+    updateCalendar();
+}
+
+void MonthCalendar::componentComplete()
+{
+    SkinnedComponent::componentComplete();
+    updateCalendar();
+}
+
+void MonthCalendar::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+              &MonthCalendar::updateCalendar);
+    subscribe(&SessionData::timeTableData(), &TimeTableContainer::change, this,
+              &MonthCalendar::updateCalendar);
+    subscribe(&SessionData::studentScheduleData(), &StudentScheduleContainer::change, this,
+              &MonthCalendar::updateCalendar);
+}
+
+QDateTime MonthCalendar::limited(const QDateTime &date) const
+{
+    if (startDate().isValid() && date < startDate())
+        return startDate();
+    return endDate().isValid() && date > endDate() ? endDate() : date;
+}
+
+void MonthCalendar::setSelectedCalendarDate(const QDateTime &date)
+{
+    if (!date.isValid())
+        return;
+    m_selectedCalendarDate = limited(date);
+    setVisibleDate(m_selectedCalendarDate);
+    emit change();
+}
+
+void MonthCalendar::setVisibleDate(const QDateTime &date)
+{
+    m_visibleDate = limited(date);
+    updateCalendar();
+}
+
+void MonthCalendar::onDayChosen(int index)
+{
+    const auto day = dayGroup->dataProvider().value(index).value<std::shared_ptr<MonthCalendarDay>>();
+    if (!day)
+        return;
+    setSelectedCalendarDate(day->timestamp());
+    bubble(u"selected"_s, day->dayKey());
+}
+
+QString MonthCalendar::monthItemRenderer() const
+{
+    return (fadePastDatesAndHideAppointment() ? u"MonthCalendarDayTheoryRenderer"_s
+                                              : u"MonthCalendarDayRenderer"_s) +
+           (ignoreMonthLimitation() ? u"2"_s : QString());
+}
+
+QVariantList MonthCalendar::captionList() const
+{
+    const QLocale &locale = SessionData::stringTable().locale();
+    QVariantList captions;
+    for (int i = 0; i < Weekdays; ++i) {
+        const int weekday = (firstWeekday() + i) % Weekdays;
+        const QString name =
+            locale.standaloneDayName(weekday == 0 ? int(Qt::Sunday) : weekday, QLocale::ShortFormat);
+        captions.append(QVariantMap{{u"text"_s, locale.toUpper(name)}, {u"isSunday"_s, weekday == 0}});
+    }
+    return captions;
+}
+
+void MonthCalendar::updateCalendar()
+{
+    if (!isComponentComplete() || !dayGroup)
+        return;
+    const QLocale &locale = SessionData::stringTable().locale();
+    const QDate month = m_visibleDate.date();
+    writeLabel(lblMonth, locale.toString(month, showYearSelection() ? u"MMMM"_s : u"MMMM yyyy"_s));
+    if (yearSelectDropdownBtn) {
+        yearSelectDropdownBtn->setLabel(locale.toString(month, u"yyyy"_s));
+        yearSelectDropdownBtn->setShown(showYearSelection());
+    }
+    QList<std::shared_ptr<MonthCalendarDay>> days;
+    const QDate first = firstDay(month);
+    for (int i = 0; i < Weeks * Weekdays; ++i) {
+        const QDate day = first.addDays(i);
+        days.append(std::make_shared<MonthCalendarDay>(day, day.month() == month.month(),
+                                                       day == m_selectedCalendarDate.date()));
+    }
+    dayGroup->setItemRenderer(monthItemRenderer());
+    dayGroup->setDataProvider(DataGroup::items<MonthCalendarDay>(days));
+    emit calendarUpdated();
+}
+
+void MonthCalendar::chooseYear()
+{
+    QVariantList years;
+    for (int year = endYear(); startYear() > 0 && year >= startYear(); --year)
+        years.append(QString::number(year));
+    const std::function<void(const QVariant &)> select = [calendar = QPointer(this)](const QVariant &year) {
+        if (!calendar)
+            return;
+        const int months = (year.toInt() - calendar->m_visibleDate.date().year()) * 12;
+        calendar->setVisibleDate(calendar->m_visibleDate.addMonths(months));
+    };
+    IScreenServices::instance().showPopUp(
+        u"DropdownBox"_s, {{u"title"_s, SessionData::stringTable().getText(u"Calendar.Year"_s)},
+                           {u"items"_s, years},
+                           {u"selectedItem"_s, QString::number(m_visibleDate.date().year())},
+                           {u"itemRenderer"_s, u"DropdownStringRenderer"_s},
+                           {u"select"_s, QVariant::fromValue(select)}});
+}
+
+#include "moc_MonthCalendar.cpp"

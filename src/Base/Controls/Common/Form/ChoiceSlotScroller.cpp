@@ -1,0 +1,25 @@
+#include "ChoiceSlotScroller.h"
+
+void ChoiceSlotScroller::partAdded(const SkinPartBase &part)
+{
+    ChoiceScroller::partAdded(part);
+    if (part == btnUpHours)
+        connect(btnUpHours, &PushButton::clicked, this, [this] { stepHour(-1); });
+    else if (part == btnDownHours)
+        connect(btnDownHours, &PushButton::clicked, this, [this] { stepHour(1); });
+}
+
+void ChoiceSlotScroller::stepHour(int direction)
+{
+    const int chosen = chosenIndex();
+    if (chosen < 0)
+        return;
+    // Each text begins with its hour.
+    const auto hour = [this](int index) { return QStringView(dataProvider()[index]).left(2).toInt(); };
+    for (int i = chosen + direction; i >= 0 && i < dataProvider().size(); i += direction) {
+        if ((hour(i) - hour(chosen)) * direction > 0)
+            return snapTo(i);
+    }
+}
+
+#include "moc_ChoiceSlotScroller.cpp"

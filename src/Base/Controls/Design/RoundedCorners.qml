@@ -1,0 +1,12 @@
+import QtQuick
+import Varn.Components
+
+/// Rounds the corners of the picture below it, on a white card.
+Rectangle {
+    anchors.fill: parent
+    anchors.margins: -border.width
+    border.color: Theme.color.tileHeaderBackgroundFill
+    border.width: Guide.controlCorner
+    color: "transparent"
+    radius: 2 * Guide.controlCorner
+}

@@ -1,0 +1,55 @@
+#include "ClassButton.h"
+
+#include "ExamSimulationContainer.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+void ClassButton::setExamClass(ExamClass *examClass)
+{
+    if (m_examClass == examClass)
+        return;
+    if (m_examClass)
+        disconnect(m_examClass, nullptr, this, nullptr);
+    m_examClass = examClass;
+    if (!examClass)
+        return;
+    const auto updateMark = [this] { setShowMark(m_examClass->marked()); };
+    connect(examClass, &ExamClass::markChanged, this, updateMark);
+    updateMark();
+    updateLabel();
+    invalidateSkinState();
+}
+
+void ClassButton::enterScreen()
+{
+    TouchButton::enterScreen();
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &ClassButton::updateLabel);
+    updateLabel();
+}
+
+void ClassButton::updateLabel()
+{
+    if (m_examClass)
+        setLabel(m_examClass->label());
+}
+
+bool ClassButton::isCurrent() const
+{
+    return m_examClass && m_examClass == SessionData::examSimulation().currentExamClass();
+}
+
+QString ClassButton::currentSkinState() const
+{
+    return isCurrent() ? u"down"_s : TouchButton::currentSkinState();
+}
+
+void ClassButton::describe(QObject &accessible) const
+{
+    TouchButton::describe(accessible);
+    accessible.setProperty("checkable", true);
+    accessible.setProperty("checked", isCurrent());
+}
+
+#include "moc_ClassButton.cpp"

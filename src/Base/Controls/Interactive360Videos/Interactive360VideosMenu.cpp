@@ -1,0 +1,50 @@
+#include "Interactive360VideosMenu.h"
+
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "Interactive360Video.h"
+#include "Interactive360VideosContainer.h"
+#include "RequestManager.h"
+#include "ScrollMemory.h"
+#include "StatusManager.h"
+#include "TrainerData.h"
+
+using namespace Qt::StringLiterals;
+
+void Interactive360VideosMenu::resetScrollPosition()
+{
+    ScrollMemory::forget(u"Interactive360VideosMenu"_s);
+}
+
+void Interactive360VideosMenu::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&RequestManager::instance(), &RequestManager::announced, this,
+              &Interactive360VideosMenu::onLoaded);
+    subscribe(&TrainerData::interactive360Videos(), &Interactive360VideosContainer::change, this,
+              &Interactive360VideosMenu::updateList);
+    if (!StatusManager::instance().offlineMode())
+        RequestManager::instance().load360VideosData();
+}
+
+void Interactive360VideosMenu::leaveScreen()
+{
+    ImageCacheManager::instance().reprioritizeQueuedItems(Enum::IMAGE_TYPE_360VideoImage,
+                                                          Enum::IMAGE_PRIORITY_None);
+    SkinnedComponent::leaveScreen();
+}
+
+void Interactive360VideosMenu::onLoaded(const RequestEvent &event)
+{
+    if (event.type() == RequestEvent::LOADED_360VIDEOS_DATA)
+        updateList();
+}
+
+void Interactive360VideosMenu::updateList()
+{
+    const Interactive360VideosContainer &videos = TrainerData::interactive360Videos();
+    if (dg360Videos && videos.isLoaded())
+        dg360Videos->setDataProvider(DataGroup::items<Interactive360Video>(videos.videoCollection()));
+}
+
+#include "moc_Interactive360VideosMenu.cpp"

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "DataGroup.h"
+#include "SkinnedComponent.h"
+
+class RequestEvent;
+
+/// The account's videos to look round in.
+class Interactive360VideosMenu : public SkinnedComponent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using SkinnedComponent::SkinnedComponent;
+
+    /// The next menu begins at its top.
+    static void resetScrollPosition();
+
+protected:
+    void enterScreen() override;
+    void leaveScreen() override;
+
+    SkinPart<DataGroup> dg360Videos{this, "dg360Videos", SkinPartBase::Required};
+
+private:
+    void onLoaded(const RequestEvent &event);
+    void updateList();
+};

@@ -1,0 +1,37 @@
+import QtQuick
+import Varn.Components
+import App.Bars
+import App.Trainers
+
+/// The videos' pictures below a notice.
+Skin {
+    id: skin
+    property alias dg360Videos: videos
+    property Interactive360VideosMenu hostComponent
+
+    implicitHeight: 358
+    implicitWidth: 992
+
+    NotificationBar {
+        id: notice
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+        showActionButton: false
+        text: Texts.get("Interactive360Videos.Notice")
+    }
+    TileScroller {
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: notice.bottom
+        anchors.topMargin: Guide.space3
+        memory: "Interactive360VideosMenu"
+
+        DataGroup {
+            id: videos
+            itemRenderer: "Interactive360VideosMenuItemRenderer"
+            layout: TileLayout { group: videos }
+        }
+    }
+}

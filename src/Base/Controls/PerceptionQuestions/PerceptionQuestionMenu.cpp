@@ -1,0 +1,53 @@
+#include "PerceptionQuestionMenu.h"
+
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "PerceptionQuestion.h"
+#include "PerceptionQuestionContainer.h"
+#include "RequestManager.h"
+#include "ScrollMemory.h"
+#include "StatusManager.h"
+#include "TrainerData.h"
+
+using namespace Qt::StringLiterals;
+
+void PerceptionQuestionMenu::resetScrollPosition()
+{
+    ScrollMemory::forget(u"PerceptionQuestionMenu"_s);
+}
+
+void PerceptionQuestionMenu::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    // After a visit of a question the others are still there.
+    if (part == dgPerceptionQuestions && !TrainerData::perceptionQuestions().mainQuestions().isEmpty())
+        updateList();
+}
+
+void PerceptionQuestionMenu::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    const PerceptionQuestionContainer &questions = TrainerData::perceptionQuestions();
+    subscribe(&questions, &PerceptionQuestionContainer::change, this, &PerceptionQuestionMenu::updateList);
+    if (StatusManager::instance().offlineMode())
+        updateList();
+    else
+        RequestManager::instance().loadPerceptionQuestionData();
+}
+
+void PerceptionQuestionMenu::leaveScreen()
+{
+    ImageCacheManager::instance().reprioritizeQueuedItems(Enum::IMAGE_TYPE_PerceptionQuestionThumbnail,
+                                                          Enum::IMAGE_PRIORITY_None);
+    SkinnedComponent::leaveScreen();
+}
+
+void PerceptionQuestionMenu::updateList()
+{
+    const auto &questions = TrainerData::perceptionQuestions().mainQuestions();
+    setIsEmpty(questions.isEmpty());
+    if (dgPerceptionQuestions)
+        dgPerceptionQuestions->setDataProvider(DataGroup::items<PerceptionQuestion>(questions));
+}
+
+#include "moc_PerceptionQuestionMenu.cpp"

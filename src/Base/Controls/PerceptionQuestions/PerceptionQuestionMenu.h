@@ -1,0 +1,29 @@
+#pragma once
+
+#include "DataGroup.h"
+#include "SkinnedComponent.h"
+
+/// The perception questions of the account.
+class PerceptionQuestionMenu : public SkinnedComponent
+{
+    Q_OBJECT
+    /// There is nothing to show: no network, or no questions.
+    OBSERVABLE(bool, isEmpty, IsEmpty, false)
+    QML_ELEMENT
+
+public:
+    using SkinnedComponent::SkinnedComponent;
+
+    /// The next menu begins at its top.
+    static void resetScrollPosition();
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+    void leaveScreen() override;
+
+    SkinPart<DataGroup> dgPerceptionQuestions{this, "dgPerceptionQuestions", SkinPartBase::Required};
+
+private:
+    void updateList();
+};

@@ -1,0 +1,32 @@
+import QtQuick
+import Varn.Components
+import App.Design
+import App.Trainers
+
+/// The questions' pictures.
+Skin {
+    id: skin
+    property alias dgPerceptionQuestions: questions
+    property PerceptionQuestionMenu hostComponent
+
+    implicitHeight: 358
+    implicitWidth: 992
+
+    TileScroller {
+        anchors.fill: parent
+        memory: "PerceptionQuestionMenu"
+
+        DataGroup {
+            id: questions
+            itemRenderer: "PerceptionQuestionMenuItemRenderer"
+            layout: TileLayout { group: questions }
+        }
+    }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        info: Texts.get("PerceptionQuestion.None.Info")
+        title: Texts.get("PerceptionQuestion.None")
+        visible: skin.hostComponent.isEmpty
+    }
+}

@@ -1,0 +1,63 @@
+#include "DropdownBox.h"
+
+#include "DropdownRenderer.h"
+#include "Guide.h"
+
+using namespace Qt::StringLiterals;
+
+void DropdownBox::setTitle(const QString &title)
+{
+    m_title = title;
+    emit titleChanged();
+}
+
+bool DropdownBox::isStandalone() const
+{
+    return Guide::instance().isPhone();
+}
+
+double DropdownBox::popUpTop() const
+{
+    return Guide::instance().isPhone() ? 0 : qQNaN();
+}
+
+void DropdownBox::partAdded(const SkinPartBase &part)
+{
+    AlertPopUpElement::partAdded(part);
+    if (part == btnBack)
+        connect(btnBack, &PushButton::clicked, this, &DropdownBox::closePopUp);
+    if (part != dropdownDataGroupList)
+        return;
+    connect(dropdownDataGroupList, &DataGroup::bubbling, this, [this](BubblingEvent *event) {
+        if (event->type != "change"_L1)
+            return;
+        event->consumed = true;
+        onChosen(event->data.value<IndexChange>().newIndex);
+    });
+    showItems();
+}
+
+void DropdownBox::showItems()
+{
+    if (!dropdownDataGroupList)
+        return;
+    // Each row learns whether it is the selected one.
+    QVariantList choices;
+    for (const QVariant &item : items())
+        choices.append(QVariant::fromValue(DropdownChoice{item, item == selectedItem()}));
+    dropdownDataGroupList->setItemRenderer(itemRenderer());
+    dropdownDataGroupList->setDataProvider(choices);
+}
+
+void DropdownBox::onChosen(int index)
+{
+    const QVariant item = items().value(index);
+    if (item == selectedItem())
+        return;
+    // A second tap must not choose again while the box closes.
+    if (const auto select = std::exchange(m_select, {}))
+        select(item);
+    closePopUp();
+}
+
+#include "moc_DropdownBox.cpp"

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <QUrl>
+
+#include "MultitouchImage.h"
+#include "SkinnablePopUpElement.h"
+
+/// A picture from the driving school's file of the student, over the whole screen, to zoom and drag.
+class DocumentImagePopupElement : public SkinnablePopUpElement
+{
+    Q_OBJECT
+    OBSERVABLE(QUrl, source, Source, {}, showPicture())
+    QML_ELEMENT
+
+public:
+    using SkinnablePopUpElement::SkinnablePopUpElement;
+
+    bool showCloseButton() const override;
+    bool isFullscreen() const override { return true; }
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+
+    SkinPart<MultitouchImage> imgDucument{this, "imgDucument", SkinPartBase::Required};
+
+private:
+    void showPicture();
+};

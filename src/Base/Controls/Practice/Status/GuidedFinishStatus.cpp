@@ -1,0 +1,42 @@
+#include "GuidedFinishStatus.h"
+
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+void GuidedFinishStatus::partAdded(const SkinPartBase &part)
+{
+    GuidedStatusBase::partAdded(part);
+    if (part == btnContinueGuidedLearnpath) {
+        connect(btnContinueGuidedLearnpath, &PushButton::clicked, this,
+                &GuidedFinishStatus::askAndContinuePath);
+    } else if (part == congratulationImage) {
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Theme, u"guidedLearnPathFinished.png"_s,
+                                                     congratulationImage);
+    }
+}
+
+void GuidedFinishStatus::leaveScreen()
+{
+    ImageCacheManager::instance().clearImage(congratulationImage);
+    GuidedStatusBase::leaveScreen();
+}
+
+QString GuidedFinishStatus::decoImageName() const
+{
+    return u"statusGuidedFinished.jpg"_s;
+}
+
+void GuidedFinishStatus::updateTexts()
+{
+    const Texts &texts = Texts::instance();
+    writeLabel(lblFinishTitle, texts.lookUp(u"GuidedResult.FinishTitle"_s));
+    writeLabel(lblFinishSubtitle, texts.lookUp(u"GuidedResult.Step9FinishSubtitle"_s));
+    writeLabel(lblContinueHint, texts.lookUp(u"GuidedResult.Step9ContinueHint"_s));
+    btnContinueGuidedLearnpath->setLabel(texts.lookUp(u"GuidedResult.StartExamTraining"_s));
+}
+
+#include "moc_GuidedFinishStatus.cpp"

@@ -1,0 +1,48 @@
+#include "GuidedStepFinishStatus.h"
+
+#include "Enum.h"
+#include "GuidedLearnPath.h"
+#include "ImageCacheManager.h"
+#include "SessionData.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+void GuidedStepFinishStatus::updateDecoImage(FailsafeImage *decoImage, FailsafeImage *decoRightImage)
+{
+    GuidedStatusBase::updateDecoImage(decoImage, nullptr);
+    if (decoRightImage) {
+        ImageCacheManager::instance().setImageByName(
+            Enum::IMAGE_TYPE_Theme, u"backgroundWithShadowStatusComponent.jpg"_s, decoRightImage);
+    }
+}
+
+void GuidedStepFinishStatus::partAdded(const SkinPartBase &part)
+{
+    GuidedStatusBase::partAdded(part);
+    if (part == btnContinueGuidedLearnpath) {
+        connect(btnContinueGuidedLearnpath, &PushButton::clicked, this, [this] {
+            // Whoever has done three steps knows the app.
+            if (SessionData::guidedLearnPath().stepIndex() >= 2)
+                askAndContinuePath();
+            else
+                continuePath();
+        });
+    } else if (part == btnFinishTrainMarkedQuestions) {
+        connect(btnFinishTrainMarkedQuestions, &PushButton::clicked, this,
+                &GuidedStepFinishStatus::trainDifficultQuestions);
+    }
+}
+
+void GuidedStepFinishStatus::updateTexts()
+{
+    const Texts &texts = Texts::instance();
+    writeLabel(lblFinishTitle, texts.lookUp(u"GuidedResult.FinishTitle"_s));
+    writeLabel(lblFinishSubtitle, stepText(u"GuidedResult.FinishSubtitle"_s));
+    btnContinueGuidedLearnpath->setLabel(texts.lookUp(u"MainMenu.ContinueGuided"_s));
+    btnFinishTrainMarkedQuestions->setLabel(texts.lookUp(u"LearnPath.Difficult"_s));
+    btnFinishTrainMarkedQuestions->setShown(hasDifficultQuestions());
+}
+
+#include "moc_GuidedStepFinishStatus.cpp"

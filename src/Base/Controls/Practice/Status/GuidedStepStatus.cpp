@@ -1,0 +1,49 @@
+#include "GuidedStepStatus.h"
+
+#include "GuidedLearnPath.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+void GuidedStepStatus::partAdded(const SkinPartBase &part)
+{
+    GuidedStatusBase::partAdded(part);
+    if (part == btnTrainWrongQuestions) {
+        connect(btnTrainWrongQuestions, &PushButton::clicked, this, &GuidedStepStatus::continuePath);
+    } else if (part == btnTrainMarkedQuestions) {
+        connect(btnTrainMarkedQuestions, &PushButton::clicked, this,
+                &GuidedStepStatus::trainDifficultQuestions);
+    }
+}
+
+QString GuidedStepStatus::subtitleKey() const
+{
+    return u"State.Result"_s;
+}
+
+void GuidedStepStatus::updateTexts()
+{
+    const Texts &texts = Texts::instance();
+    writeLabel(lblResultTitle, texts.lookUp(u"GuidedResult.Title"_s));
+    writeLabel(lblResultSubtitle, stepText(u"GuidedResult.Subtitle"_s));
+    btnTrainWrongQuestions->setLabel(texts.lookUp(u"Common.PracticeQuestions"_s));
+    btnTrainMarkedQuestions->setLabel(texts.lookUp(u"LearnPath.Difficult"_s));
+    btnTrainMarkedQuestions->setShown(hasDifficultQuestions());
+    dottedDivider->setVisible(hasDifficultQuestions());
+
+    const GuidedLearnPath &path = SessionData::guidedLearnPath();
+    const StringTableContainer &counts = SessionData::stringTable();
+    writeLabel(lblWrongAnsweredPercentage, QString::number(path.statusWrongPercentage()) + u'%');
+    writeLabel(lblWrongAnsweredCount, counts.getWrongCountText(path.statusWrongCount()));
+    writeLabel(lblCorrectAnsweredPercentage, QString::number(path.statusCorrectPercentage()) + u'%');
+    writeLabel(lblCorrectAnsweredCount, counts.getCorrectCountText(path.statusCorrectCount()));
+    if (wrongAnsweredDisplay)
+        wrongAnsweredDisplay->setWrongPercentage(path.statusWrongPercentage());
+    if (correctAnsweredDisplay)
+        correctAnsweredDisplay->setCorrectPercentage(path.statusCorrectPercentage());
+}
+
+#include "moc_GuidedStepStatus.cpp"

@@ -1,0 +1,3 @@
+#include "IValidate.h"
+
+#include "moc_IValidate.cpp"

@@ -1,0 +1,3 @@
+#include "RegisterAGB.h"
+
+#include "moc_RegisterAGB.cpp"

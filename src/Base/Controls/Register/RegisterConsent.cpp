@@ -1,0 +1,35 @@
+#include "RegisterConsent.h"
+
+#include "Texts.h"
+
+void RegisterConsent::partAdded(const SkinPartBase &part)
+{
+    IValidate::partAdded(part);
+    if (part == chkAccept)
+        connect(chkAccept, &TouchButton::selectedChanged, this, [this] {
+            btnAccept->setEnabled(chkAccept->selected());
+            emit dataChanged();
+        });
+    else if (part == btnAccept)
+        connect(btnAccept, &PushButton::clicked, this, &RegisterConsent::onAccept);
+}
+
+void RegisterConsent::validateData()
+{
+    // The box may have been cleared since the wizard asked for it.
+    if (dataEntered())
+        emit checked(true, {});
+    else
+        emit checked(false, Texts::instance().lookUp(retryKey()));
+}
+
+void RegisterConsent::onAccept()
+{
+    // Nobody can accept what has not been there to read.
+    if (!infoPage->isLoaded() && !infoPage->isMissing())
+        infoPage->load();
+    else
+        emit accepted();
+}
+
+#include "moc_RegisterConsent.cpp"

@@ -1,0 +1,3 @@
+#include "RegisterDataPrivacy.h"
+
+#include "moc_RegisterDataPrivacy.cpp"

@@ -1,0 +1,3 @@
+#include "RegisterResult.h"
+
+#include "moc_RegisterResult.cpp"

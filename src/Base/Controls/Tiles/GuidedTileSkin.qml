@@ -1,0 +1,51 @@
+import QtQuick
+import Varn.Components
+import App.Menus
+import App.Statistics
+
+/// A large tile: the title above the staircase, which takes the whole width, and a line below it.
+TileCard {
+    id: skin
+    property alias guidedStatistic: staircase
+    property TileBase hostComponent
+
+    dimmed: hostComponent.dimmed
+    implicitHeight: Guide.phone ? 331 : 290
+    implicitWidth: Guide.phone ? 462 : 502
+
+    TileTitle {
+        id: title
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+        dimmed: skin.dimmed
+        highlighted: skin.on.active
+        iconSource: skin.hostComponent.icon
+        label: Texts.get(skin.hostComponent.titleKey)
+    }
+    GuidedStatisticWithForecast {
+        id: staircase
+        anchors.bottom: info.top
+        anchors.bottomMargin: Guide.space2
+        anchors.left: info.left
+        anchors.right: info.right
+        anchors.top: title.bottom
+        borderWeight: 1
+        gray: skin.dimmed
+        tileMode: true
+    }
+    TileInfo {
+        id: info
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.space3
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
+        color: skin.colors.tileFontColor
+        height: Guide.phone ? 32 : 24
+        maxDisplayedLines: 1
+        text: Texts.get(skin.hostComponent.infoKey)
+        verticalAlignment: Text.AlignVCenter
+    }
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "CalendarEventData.h"
+
+/// One day of the student's own calendar.
+class CalendarDay : public DelayedActionCollector
+{
+    Q_OBJECT
+
+public:
+    explicit CalendarDay(QDate day);
+
+    /// At its beginning.
+    QDateTime day() const { return m_day; }
+    QString key() const;
+
+    /// The earliest first.
+    const CalendarEvents &events() const { return m_events; }
+    void addEvent(const std::shared_ptr<CalendarEventData> &event);
+
+    // Null where there is none
+    std::shared_ptr<CalendarEventData> getEvent(const QString &eventKey) const;
+    /// The one whose status stands for the whole day.
+    std::shared_ptr<CalendarEventData> priorityEvent() const;
+    std::shared_ptr<CalendarEventData> examEvent() const;
+
+    bool hasExam() const { return bool(examEvent()); }
+    bool isHoliday() const;
+    /// An entry of any status lies in the range.
+    bool isOccupied(const QDateTime &from, const QDateTime &to) const;
+
+private:
+    QDateTime m_day;
+    CalendarEvents m_events;
+};

@@ -1,0 +1,207 @@
+#include "LessonStatusContainer.h"
+
+#include "DateUtil.h"
+#include "DocumentStatusContainer.h"
+#include "Enum.h"
+#include "INotificationManager.h"
+#include "IRequestManager.h"
+#include "IScreenServices.h"
+#include "IStatusManager.h"
+#include "ManagementStatusContainer.h"
+#include "SchoolXml.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StringTableContainer.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr QLatin1String TopicChange("TopicItem");
+constexpr QLatin1String PraxisChange("PracticalLesson");
+constexpr QLatin1String ExamChange("TheoryExam");
+
+QString nameOf(const pugi::xml_node &change)
+{
+    return QString::fromUtf8(change.name());
+}
+
+} // namespace
+
+TheoreticalLesson::TheoreticalLesson(const pugi::xml_node &element)
+    : m_theoreticalClass(Xml::text(element, "Class")),
+      m_content(Xml::text(element, "Content")),
+      m_date(Xml::date(element, "Date")),
+      m_durationSeconds(Xml::text(element, "DurationSeconds"))
+{
+}
+
+LessonStatusContainer::LessonStatusContainer()
+    : m_changes(UnsentChanges::LESSONS,
+                {.isReady = [this] { return m_requestSuccess; },
+                 .load = [] { return IRequestManager::instance().loadLessonStatus(false); },
+                 .save = [this](const QList<UnsentChange> &changes) { return request(changes); }})
+{
+}
+
+void LessonStatusContainer::cleanup()
+{
+    m_changes.reset();
+    m_requestSuccess = false;
+    m_errorMessage = QString();
+    m_theoryExamDate = m_lastTallySync = {};
+    m_topicClassList.clear();
+    m_theoreticalLessonList.clear();
+    m_classPraxisInfoList.clear();
+}
+
+void LessonStatusContainer::loadFromXML(const pugi::xml_node &element)
+{
+    const QDateTime lastExamDate = m_theoryExamDate;
+    m_requestSuccess = SchoolXml::isSuccess(element);
+    m_errorMessage = m_requestSuccess ? QString() : Xml::text(element, "ErrorMessage");
+    const pugi::xml_node data = m_requestSuccess ? element : pugi::xml_node();
+    m_theoryExamDate = Xml::date(data, "TheoryExamDate");
+    m_lastTallySync = Xml::date(data, "LastTallySync");
+    const auto read = [&data]<typename Record>(const char *name, QList<std::shared_ptr<Record>> &list) {
+        list.clear();
+        for (const pugi::xml_node child : Xml::Elements(data.child(name)))
+            list.append(std::make_shared<Record>(child));
+    };
+    read("Topics", m_topicClassList);
+    read("TheoreticalLessons", m_theoreticalLessonList);
+    read("PraxisClasses", m_classPraxisInfoList);
+    if (m_requestSuccess)
+        m_changes.forEach([this](const pugi::xml_node &change) { lay(change); });
+    if (m_theoryExamDate != lastExamDate)
+        enqueueDelayedEvent("theoryExamDateChange");
+    enqueueDelayedChangeEvent();
+}
+
+void LessonStatusContainer::lay(const pugi::xml_node &change)
+{
+    const QString name = nameOf(change);
+    if (name == ExamChange) {
+        m_theoryExamDate = Xml::date(change, "Date");
+    } else if (name == PraxisChange) {
+        if (const auto praxisClass = classPraxisInfo(Xml::text(change, "Class")))
+            praxisClass->lay(change);
+    } else if (name == TopicChange) {
+        for (const auto &topicClass : m_topicClassList) {
+            for (const auto &item : topicClass->topicItemList()) {
+                if (item->topicId() == Xml::text(change, "TopicId"))
+                    item->setLessonCount(Xml::number(change, "LessonCount", 0));
+            }
+        }
+    }
+}
+
+void LessonStatusContainer::keep(const pugi::xml_node &change)
+{
+    const QString name = nameOf(change);
+    m_changes.add(change, name + u'.' + Xml::text(change, name == PraxisChange ? "Class" : "TopicId"));
+    lay(change);
+}
+
+IRequest *LessonStatusContainer::request(const QList<UnsentChange> &changes) const
+{
+    pugi::xml_document document;
+    pugi::xml_node status = document.append_child("LessonStatus");
+    pugi::xml_node theory;
+    pugi::xml_node praxis;
+    for (const UnsentChange &unsent : changes) {
+        pugi::xml_document change;
+        if (!Xml::parse(change, unsent.data))
+            continue;
+        const QString name = nameOf(change.document_element());
+        pugi::xml_node &parent = name == PraxisChange ? praxis : theory;
+        if (!parent)
+            parent = status.append_child(name == PraxisChange ? "PraxisStatus" : "TheoryStatus");
+        if (name != ExamChange)
+            parent.append_copy(change.document_element());
+    }
+    Xml::setDate(theory, "TheoryExamDate", m_theoryExamDate);
+    return IRequestManager::instance().saveLessonStatus(status, true);
+}
+
+std::shared_ptr<PraxisClass> LessonStatusContainer::classPraxisInfo(const QString &classKey) const
+{
+    const auto found = std::ranges::find_if(m_classPraxisInfoList, [&](const auto &praxisClass) {
+        return praxisClass->theoryLessonClass() == classKey;
+    });
+    return found == m_classPraxisInfoList.end() ? nullptr : *found;
+}
+
+std::shared_ptr<CalendarEventData> LessonStatusContainer::getTheoryExam(int index) const
+{
+    return SessionData::managementStatus().theoryExam().value(index);
+}
+
+QDateTime LessonStatusContainer::theoryExamDate() const
+{
+    if (!SessionData::managementStatus().theoreticalLessonsFromTally())
+        return m_theoryExamDate;
+    const auto exam = getTheoryExam(0);
+    return exam ? exam->startTimestamp() : QDateTime();
+}
+
+QDateTime LessonStatusContainer::secondTheoryExamDate() const
+{
+    const auto exam =
+        SessionData::managementStatus().theoreticalLessonsFromTally() ? getTheoryExam(1) : nullptr;
+    return exam ? exam->startTimestamp() : QDateTime();
+}
+
+QDateTime LessonStatusContainer::theoryExamDateEnd() const
+{
+    return DateUtil::addMinutes(theoryExamDate(), Enum::PRAXIS_TRIP_OfficialDuration);
+}
+
+void LessonStatusContainer::setTheoryExamDate(const QDateTime &date)
+{
+    if (std::exchange(m_theoryExamDate, date) == date)
+        return;
+    pugi::xml_document document;
+    pugi::xml_node change = document.append_child(ExamChange.data());
+    Xml::setDate(change, "Date", date);
+    m_changes.add(change, ExamChange);
+    enqueueDelayedEvent("theoryExamDateChange");
+}
+
+void LessonStatusContainer::showChangeExamDate()
+{
+    const QDateTime preset = theoryExamDate();
+    IScreenServices::instance().askForExamDate(
+        SessionData::stringTable().getText(u"TheoryLesson.ExamDateAppointment"_s),
+        preset.isValid() ? preset : DateUtil::now(), {}, [this](const QDateTime &date) {
+            if (!date.isValid())
+                return;
+            setTheoryExamDate(date);
+            save();
+            IStatusManager::instance().notification().checkLessonExamReminder(
+                Enum::NOTIFICATION_FirstLessonExamReminder, Enum::NOTIFICATION_SecondLessonExamReminder,
+                date);
+            if (SessionData::managementStatus().documentsFromTally())
+                return;
+            // Who has an exam date has had the licence request granted. It lasts a year: from 29 February
+            // until the first day of March.
+            const QDate day = date.date();
+            const QDate expiry = QDate(day.year() + 1, day.month(), 1).addDays(day.day() - 1);
+            DocumentStatusContainer &documents = SessionData::documentStatus();
+            documents.setExamTaskExpiry(expiry.startOfDay());
+            documents.setExamTaskRequested(true);
+            documents.setAllDocumentsPresent();
+            documents.save();
+        });
+}
+
+bool LessonStatusContainer::selfCaptureTheoryLessonActive() const
+{
+    const ManagementStatusContainer &school = SessionData::managementStatus();
+    return SessionData::settings().selfCaptureTheoryLessonActive && !school.theoreticalLessonsFromTally() &&
+           !school.practicalLessonsFromTally();
+}
+
+#include "moc_LessonStatusContainer.cpp"

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "UnsentChanges.h"
+
+#include <QObject>
+#include <QPointer>
+#include <QSet>
+
+#include <functional>
+
+class IRequest;
+
+/// What the student has told the driving school in one matter. It stays on the device until the service has
+/// confirmed it, and one request at a time carries it.
+class SchoolChanges : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// How the changes reach the service.
+    struct Way
+    {
+        /// What they are to be sent with has been loaded. Without it a change would overwrite the rest.
+        std::function<bool()> isReady;
+        std::function<IRequest *()> load;
+        std::function<IRequest *(const QList<UnsentChange> &changes)> save;
+    };
+
+    SchoolChanges(const QString &kind, const Way &way);
+
+    /// Takes the place of an earlier change of the same subject.
+    void add(const pugi::xml_node &change, const QString &subject = {});
+
+    /// Hands over the logged-in student's changes that are not confirmed, the earliest first.
+    void forEach(const std::function<void(const pugi::xml_node &change)> &callback) const;
+    bool isEmpty() const { return pending().isEmpty(); }
+
+    /// Sends all of them as soon as the app is online; what comes while a request is under way follows it.
+    void send();
+
+    /// The session is over: the next one tries everything again.
+    void reset();
+
+signals:
+    /// The service has confirmed some.
+    void confirmed();
+
+private:
+    QList<UnsentChange> pending() const;
+    void follow(IRequest *request, const std::function<void()> &done);
+    void onFailed(const QList<UnsentChange> &changes, bool isNotTaken);
+
+    QString m_kind;
+    Way m_way;
+    QPointer<IRequest> m_request;
+    bool m_hasMore = false;
+    /// The service has refused several at once: each by itself holds up no other.
+    bool m_sendsSingly = false;
+    /// Time stamps of what the service does not take.
+    QSet<qint64> m_refused;
+};

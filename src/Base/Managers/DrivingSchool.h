@@ -1,0 +1,88 @@
+#pragma once
+
+#include "IDrivingSchool.h"
+
+#include <QObject>
+#include <QPointer>
+
+class IRequest;
+
+/// The student's business with the driving school: decides what of it there is for this student, and leads to
+/// its screens, for which it first loads what they show.
+class DrivingSchool : public QObject, public IDrivingSchool
+{
+    Q_OBJECT
+
+public:
+    static DrivingSchool &instance();
+
+    /// Once, when the app starts.
+    void startup();
+
+    // What there is. All false while the school's system has not answered
+    bool hasDocuments() const override;
+    /// The student may see the balance.
+    bool hasSaldo() const;
+    bool hasTheoryLesson() const override;
+    bool hasCalendar() const override;
+    /// Within the next three days.
+    bool hasUpcomingExam() const;
+    /// The account has anything to do with the school's system.
+    static bool isManagementEnabled();
+
+    // Documents
+    bool documentsFromTally() const override;
+    bool allDocumentsPresent() const override;
+    bool selfCaptureDocumentsActive() const override;
+    QDateTime examTaskRequestDate() const override;
+    QDateTime examTaskExpiry() const override;
+    void saveExamTaskRequest(const QDateTime &date) override;
+    void saveExamTask(const QDateTime &expiry) override;
+
+    // Lessons and exams
+    bool isManagementStatusLoaded() const override;
+    bool practicalLessonsFromTally() const override;
+    bool theoreticalLessonsFromTally() const override;
+    bool selfCaptureTheoryLessonActive() const override;
+    bool isLessonStatusLoaded() const override;
+    QString lessonStatusError() const override;
+    void loadLessonStatus(const QObject *context, std::function<void()> done) override;
+
+    // Screens. On tablets they are windows over the start screen
+    void showDocumentView() override;
+    void showTheoryLessonView() override;
+    /// An exam whose date the student keeps opens that date instead.
+    void showCalendarViewOrChangeExamDate() override;
+    void showExamDateSelection(const QString &classKey) override;
+    void showChangeExamDate(const QString &classKey) override;
+
+    /// Loads the calendar of the instructor whose calendar is active. The callback runs only after a success.
+    void loadTimetable(const QObject *context, const std::function<void()> &done);
+    /// Lets the student choose another instructor's calendar, and loads it.
+    void chooseCalendar();
+
+    /// When the school's system was last asked, in words.
+    static QString getLastTallySyncText(const QDateTime &time);
+
+signals:
+    /// The chosen instructor's calendar could not be loaded: the calendar has nothing to show.
+    void timetableFailed();
+
+private:
+    DrivingSchool() = default;
+
+    /// Goes on when the request is done. One at a time: a second tap does not open a second window.
+    void load(const std::function<IRequest *()> &request, const std::function<void()> &done);
+    /// True when the student is asked to go online first.
+    static bool refusesOffline(const std::function<void()> &retry);
+    static void open(const QString &state, const QString &element);
+    static void sendChanges();
+
+    void askForPriorPossession();
+    bool changeUpcomingExam(bool mayLoad);
+    void openCalendar(bool mayLoad);
+    void openTimetable();
+    void askForCalendar(const std::function<void()> &chosen);
+
+    QPointer<IRequest> m_request;
+};

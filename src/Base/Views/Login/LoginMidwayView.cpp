@@ -1,0 +1,87 @@
+#include "LoginMidwayView.h"
+
+#include "ConfigContainer.h"
+#include "DataProviderBase.h"
+#include "HelpPage.h"
+#include "IHostPage.h"
+#include "IScreenServices.h"
+#include "PopUpStack.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+
+#include <QDate>
+
+using namespace Qt::StringLiterals;
+
+void LoginMidwayView::partAdded(const SkinPartBase &part)
+{
+    LoginViewBase::partAdded(part);
+    for (const SkinPart<TextField> *field : {&txtFirstname, &txtLastname, &txtDay, &txtMonth, &txtYear}) {
+        if (part == *field)
+            connect(*field, &TextField::enter, this, &LoginMidwayView::onLogin);
+    }
+    if (part == btnLogin) {
+        connect(btnLogin, &PushButton::clicked, this, &LoginMidwayView::onLogin);
+    } else if (part == btnGuestLogin) {
+        connect(btnGuestLogin, &PushButton::clicked, this, [this] {
+            if (begin(true))
+                logIn({}, u"PRETEST_GUEST"_s);
+        });
+    } else if (part == btnCreateAccount) {
+        btnCreateAccount->setShown(SessionData::config().allowStudentCreatePreTestAccount);
+        connect(btnCreateAccount, &PushButton::clicked, this, &LoginMidwayView::onCreateAccount);
+    } else if (part == btnShowHelp) {
+        connect(btnShowHelp, &PushButton::clicked, this, &LoginMidwayView::onShowHelp);
+    } else if (part == btnVirtualKeyboard) {
+        connect(btnVirtualKeyboard, &PushButton::clicked, this,
+                [this] { openVirtualKeyboard({txtFirstname, txtLastname, txtDay, txtMonth, txtYear}); });
+    }
+}
+
+QString LoginMidwayView::birthday() const
+{
+    bool isDay = false;
+    bool isMonth = false;
+    bool isYear = false;
+    const int day = txtDay->text().toInt(&isDay);
+    const int month = txtMonth->text().toInt(&isMonth);
+    const int year = txtYear->text().toInt(&isYear);
+    if (!isDay || !isMonth || !isYear)
+        return {};
+    const QDate beginning(year >= 0 && year < 100 ? 1900 + year : year, 1, 1);
+    return beginning.addMonths(month - 1).addDays(day - 1).toString(u"dd.MM.yyyy"_s);
+}
+
+void LoginMidwayView::onLogin()
+{
+    const QString date = birthday();
+    if (begin(!txtFirstname->text().isEmpty() && !txtLastname->text().isEmpty() && !date.isEmpty()))
+        logIn(QStringList{txtFirstname->text(), txtLastname->text(), date}.join(u'.'), u"PRETEST"_s);
+}
+
+void LoginMidwayView::logIn(const QString &login, const QString &loginType)
+{
+    RequestManager &requests = RequestManager::instance();
+    // A page that hosts the app may start the session itself.
+    if (requests.dataProvider()->initialize(login, u""_s, false, loginType))
+        requests.loadCommonData(false);
+}
+
+void LoginMidwayView::onCreateAccount()
+{
+    if (IHostPage *page = IHostPage::instance())
+        page->call(u"Pretest_CreateAccount"_s, {});
+    else
+        IScreenServices::instance().openAddress(QUrl(SessionData::config().linkRegistration()));
+}
+
+void LoginMidwayView::onShowHelp()
+{
+    closeVirtualKeyboard();
+    auto *help = new HelpPage;
+    help->setUnauthorized(true);
+    help->setInfoPageKey(u"Hilfe.Midway"_s);
+    PopUpStack::instance().showPopUp(help);
+}
+
+#include "moc_LoginMidwayView.cpp"

@@ -1,0 +1,57 @@
+#include "PasswordLostView.h"
+
+#include "Enum.h"
+#include "FrameClock.h"
+#include "IScreenServices.h"
+#include "RequestManager.h"
+#include "StatusManager.h"
+#include "Texts.h"
+
+#include <QRegularExpression>
+
+using namespace Qt::StringLiterals;
+
+static void showInformation(const QString &key)
+{
+    IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(key)});
+}
+
+void PasswordLostView::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == msgError)
+        msgError->setVisible(false);
+    else if (part == txtUsername)
+        connect(txtUsername, &TextField::enter, this, &PasswordLostView::send);
+    else if (part == registerNextBtn)
+        connect(registerNextBtn, &PushButton::clicked, this, &PasswordLostView::send);
+    else if (part == btnPasswordResetInfo)
+        connect(btnPasswordResetInfo, &PushButton::clicked, this, [] { showInformation(u"Info.Login"_s); });
+}
+
+bool PasswordLostView::validateEmail()
+{
+    static const QRegularExpression pattern(uR"(\A[a-z0-9_.-]+@[a-z0-9_][a-z0-9_.-]+\.[a-z0-9_.-]*[a-z]{2}\z)"_s,
+                                            QRegularExpression::CaseInsensitiveOption);
+    const bool isValid = pattern.match(txtUsername->text()).hasMatch();
+    setOnError(!isValid);
+    return isValid;
+}
+
+void PasswordLostView::send()
+{
+    const bool isValid = validateEmail();
+    msgError->setVisible(!isValid);
+    txtUsername->setIsError(!isValid);
+    if (!isValid)
+        return;
+    const Request *request = RequestManager::instance().sendPasswordReminderEmail(txtUsername->text().trimmed());
+    connect(request, &Request::done, this, [] {
+        StatusManager &status = StatusManager::instance();
+        status.goToState(Enum::STATE_Login);
+        // The log-in screen comes first.
+        FrameClock::instance().callLater(&status, [] { showInformation(u"Login.PasswordLostEmailSent"_s); });
+    });
+}
+
+#include "moc_PasswordLostView.cpp"

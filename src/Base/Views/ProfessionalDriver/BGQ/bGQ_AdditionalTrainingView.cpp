@@ -1,0 +1,27 @@
+#include "bGQ_AdditionalTrainingView.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "Enum.h"
+#include "FlashCard.h"
+#include "SessionData.h"
+#include "Student.h"
+
+using namespace Enum;
+
+bGQ_AdditionalTrainingView::bGQ_AdditionalTrainingView(QQuickItem *parent) : MenuBase(PRODUCT_BGQ, parent) {}
+
+QStringList bGQ_AdditionalTrainingView::buildMenuItemList()
+{
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    if (!features.isLoaded())
+        return {};
+    QStringList commands{COMMAND_bGQ_MultipleChoiceTrainer, COMMAND_bGQ_OpenQuestionsTrainer};
+    if (SessionData::student().nvqmv() >= features.changedQuestions())
+        commands += COMMAND_bGQ_ChangedQuestionsTrainer;
+    commands +=
+        flashCard().difficultCount() > 0 ? COMMAND_bGQ_DifficultQuestions : COMMAND_bGQ_NoDifficultQuestions;
+    commands += COMMAND_bGQ_ShowQuestion;
+    return commands;
+}
+
+#include "moc_bGQ_AdditionalTrainingView.cpp"

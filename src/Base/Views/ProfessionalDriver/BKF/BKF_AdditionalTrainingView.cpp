@@ -1,0 +1,22 @@
+#include "BKF_AdditionalTrainingView.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "Enum.h"
+#include "FlashCard.h"
+#include "SessionData.h"
+
+using namespace Enum;
+
+BKF_AdditionalTrainingView::BKF_AdditionalTrainingView(QQuickItem *parent) : MenuBase(PRODUCT_BKF, parent) {}
+
+QStringList BKF_AdditionalTrainingView::buildMenuItemList()
+{
+    if (!SessionData::applicationFeatures().isLoaded())
+        return {};
+    return {COMMAND_BKF_SingleChoiceTrainer, COMMAND_BKF_OpenQuestionsTrainer,
+            flashCard().difficultCount() > 0 ? COMMAND_BKF_DifficultQuestions
+                                             : COMMAND_BKF_NoDifficultQuestions,
+            COMMAND_BKF_ShowQuestion};
+}
+
+#include "moc_BKF_AdditionalTrainingView.cpp"

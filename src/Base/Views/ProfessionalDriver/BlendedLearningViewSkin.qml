@@ -1,0 +1,26 @@
+import QtQuick
+import Varn.Components
+import App.ProfessionalDriver
+
+/// The online courses.
+Skin {
+    id: skin
+    property alias btnInfo: screen.btnInfo
+    property alias courseGroup: screen.courseGroup
+    property alias decoImage: screen.decoImage
+    property BlendedLearningView hostComponent
+
+    skinStates: "loading empty normal"
+    implicitHeight: Guide.phone ? 570 : 446
+    implicitWidth: Guide.phone ? 960 : 1024
+
+    CourseScreen {
+        id: screen
+        anchors.fill: parent
+        emptyTitle: Texts.get("Course.None")
+        iconSource: "iconFurtherTraining"
+        info: Texts.get("Command.FurtherTraining.Info")
+        skin: skin
+        title: Texts.get("State.FurtherTraining")
+    }
+}

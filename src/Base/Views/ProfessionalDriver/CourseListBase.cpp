@@ -1,0 +1,92 @@
+#include "CourseListBase.h"
+
+#include "BlendedLearningContainer.h"
+#include "Enum.h"
+#include "IScreenServices.h"
+#include "ImageCacheManager.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+CourseListBase::CourseListBase(const BlendedLearningContainer &container, QQuickItem *parent)
+    : SkinnedComponent(parent), m_container(container)
+{
+}
+
+void CourseListBase::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == courseGroup) {
+        courseGroup->setItemRenderer(u"CourseItemRenderer"_s);
+        connect(courseGroup, &DataGroup::bubbling, this, [this](const BubblingEvent *event) {
+            if (event->type != "change"_L1)
+                return;
+            const int index = event->data.value<IndexChange>().newIndex;
+            start(courseGroup->dataProvider().at(index).value<std::shared_ptr<CourseEntry>>()->course);
+        });
+        updateList();
+    } else if (part == decoImage) {
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, decoImageName(), decoImage);
+    } else if (part == btnInfo) {
+        connect(btnInfo, &PushButton::clicked, this, [this] {
+            IScreenServices::instance().showMessage(
+                {.message = SessionData::stringTable().getText(infoKey())});
+        });
+    }
+}
+
+void CourseListBase::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&m_container, &BlendedLearningContainer::change, this, &CourseListBase::updateList);
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &CourseListBase::updateList);
+    if (StatusManager::instance().offlineMode())
+        return;
+    // A new day may have opened others.
+    const Request *request = RequestManager::instance().loadBlendedLearning(
+        Enum::BLENDED_LEARNING_ProfessionalDriver, !m_container.isLoaded());
+    subscribe(request, &Request::done, this, &CourseListBase::onLoaded);
+}
+
+void CourseListBase::leaveScreen()
+{
+    ImageCacheManager::instance().clearImage(decoImage);
+    SkinnedComponent::leaveScreen();
+}
+
+QString CourseListBase::currentSkinState() const
+{
+    if (!courses().isEmpty())
+        return u"normal"_s;
+    return m_hasAnswer || m_container.isLoaded() ? u"empty"_s : u"loading"_s;
+}
+
+void CourseListBase::onLoaded()
+{
+    m_hasAnswer = true;
+    invalidateSkinState();
+}
+
+void CourseListBase::updateList()
+{
+    if (!courseGroup)
+        return;
+    QVariantList items;
+    bool hasNext = false;
+    for (const Course &course : courses()) {
+        std::shared_ptr<CourseEntry> &entry = m_entries[course.key];
+        if (!entry)
+            entry = std::make_shared<CourseEntry>();
+        const bool isNext = !hasNext && course.enabled && !course.completed;
+        *entry = {course, isNext};
+        hasNext = hasNext || isNext;
+        items += QVariant::fromValue(entry);
+    }
+    courseGroup->setDataProvider(items);
+    invalidateSkinState();
+}
+
+#include "moc_CourseListBase.cpp"

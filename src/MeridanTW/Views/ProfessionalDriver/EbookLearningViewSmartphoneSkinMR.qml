@@ -1,0 +1,4 @@
+import App.ProfessionalDriver
+
+/// The chapters of the e-book on phones.
+EbookLearningViewSkinMR {}

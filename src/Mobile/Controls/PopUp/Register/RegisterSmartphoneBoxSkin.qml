@@ -1,0 +1,4 @@
+import App.Register
+
+/// The same on the whole screen of a phone.
+RegisterBoxSkin {}

@@ -1,0 +1,84 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.InfoPages
+import App.QuestionBars
+
+/// Both kinds of help open inside the tool bar, with a cross of their own; a tap beside them closes them too.
+LearningAids {
+    id: skin
+    property alias btnCloseHint1: close
+    readonly property Item btnCloseHint2: (longHelp.item as LongHelp)?.close ?? null
+    property alias btnPlay: play
+    property alias grpClickOutside: outside
+    property alias grpOfflineInfo: offline
+    readonly property Item hint2Page: (longHelp.item as LongHelp)?.page ?? null
+
+    component Cross: IconButton {
+        accessibleName: Texts.get("Command.Close")
+        anchors.right: parent?.right
+        anchors.top: parent?.top
+        iconSource: "iconClosePic"
+        showBackground: false
+    }
+    component LongHelp: Item {
+        property alias close: cross
+        property alias page: text
+
+        Hint2Page {
+            id: text
+            anchors.bottom: parent.bottom
+            anchors.left: parent.left
+            anchors.margins: Guide.cardPadding
+            anchors.right: parent.right
+            anchors.top: cross.bottom
+            anchors.topMargin: 0
+        }
+        Cross { id: cross }
+    }
+
+    LearningAids.Aid {
+        id: play
+        iconSource: "iconPlay"
+        label: Texts.get("Access.Play")
+    }
+    MouseArea {
+        id: outside
+        height: 2000
+        parent: skin
+        visible: skin.on.hintStates
+        width: 4000
+        x: -width / 2
+        y: -height
+        z: -1
+
+        onClicked: skin.hostComponent.closePanels()
+    }
+    Cross {
+        id: close
+        parent: skin.panel
+    }
+    LearningAids.Panel {
+        parent: skin
+        visible: skin.on.hint2
+
+        Loader {
+            id: longHelp
+            active: skin.on.hint2
+            anchors.fill: parent
+            sourceComponent: LongHelp {}
+        }
+    }
+    Label {
+        id: offline
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.bottom
+        anchors.topMargin: Guide.space1
+        color: Theme.color.tileFontColor
+        elide: Text.ElideRight
+        font.pixelSize: Guide.captionText
+        parent: skin
+        text: Texts.get("ToolBar.Offline")
+    }
+}

@@ -1,0 +1,4 @@
+import App.Register
+
+/// The same on phones, in their measures.
+RegisterBGQClassSelectSkin {}

@@ -1,0 +1,7 @@
+#include "DesktopLayout.h"
+
+void DesktopLayout::updateViewSkins()
+{
+    TabletLayout::updateViewSkins();
+    updateSkinClass("Viewer", "ViewerSkin");
+}

@@ -1,0 +1,4 @@
+import App.Login
+
+/// The same on this edition's tablets.
+PasswordLostViewSkin {}

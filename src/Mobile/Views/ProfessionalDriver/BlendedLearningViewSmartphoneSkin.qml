@@ -1,0 +1,4 @@
+import App.ProfessionalDriver
+
+/// The online courses on phones.
+BlendedLearningViewSkin {}

@@ -1,0 +1,185 @@
+#include <QTest>
+
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "ManagementStatusContainer.h"
+#include "SchoolSession.h"
+#include "StudentScheduleContainer.h"
+#include "TimeTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+const QByteArray Management =
+    "<ManagementStatus Result='Success' CalendarAvailable='True'><Classes><C Id='7' Name='B'><Instructors>"
+    "<I Id='1' Name='Clara' Bookable='True'/></Instructors></C></Classes></ManagementStatus>";
+const QByteArray Terms =
+    "Result='Success' NewLessonsAllowed='True' MaxDaysAfterwards='14' MaxDaysUpfront='28' "
+    "MinHoursUpfront='24' MaxLessons='3' FreeCancellationHours='24'";
+
+StudentScheduleContainer &schedule()
+{
+    return SessionData::studentScheduleData();
+}
+
+TimeTableContainer &timeTable()
+{
+    return SessionData::timeTableData();
+}
+
+QDateTime at(const QString &text)
+{
+    return DateUtil::parseDate_DD_MM_YYYY_HH_MM(text);
+}
+
+QByteArray lesson(const char *date, const char *minutes, const char *status = "Confirmed",
+                  const char *type = "ST")
+{
+    return QByteArray("<A Id='x' Date='") + date + "' DurationMinutes='" + minutes + "' Status='" + status +
+           "' Type='" + type + "'/>";
+}
+
+void loadSchedule(const QByteArray &appointments, const QByteArray &terms = Terms)
+{
+    schedule().loadFromXML(TestXml("<StudentSchedule " + terms + "><Appointments>" + appointments +
+                                   "</Appointments></StudentSchedule>"));
+}
+
+} // namespace
+
+class tst_Calendar : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void init()
+    {
+        m_session = std::make_unique<SchoolSession>();
+        m_session->now = at(u"10.07.2024 10:00"_s);
+        SessionData::managementStatus().loadFromXML(TestXml(Management));
+    }
+    void cleanup() { m_session.reset(); }
+
+    void coversWholeMonthsAndWeeks_data()
+    {
+        QTest::addColumn<QString>("now");
+        QTest::addColumn<QDate>("month");
+        QTest::addColumn<QDate>("end");
+        QTest::newRow("summer") << u"10.07.2024 10:00"_s << QDate(2024, 6, 1) << QDate(2024, 8, 31);
+        QTest::newRow("change of clocks") << u"20.03.2024 10:00"_s << QDate(2024, 3, 1) << QDate(2024, 4, 30);
+        QTest::newRow("leap day") << u"01.02.2024 10:00"_s << QDate(2024, 1, 1) << QDate(2024, 2, 29);
+        QTest::newRow("turn of the year")
+            << u"20.12.2024 10:00"_s << QDate(2024, 12, 1) << QDate(2025, 1, 31);
+    }
+    void coversWholeMonthsAndWeeks()
+    {
+        QFETCH(QString, now);
+        QFETCH(QDate, month);
+        QFETCH(QDate, end);
+        m_session->now = at(now);
+        loadSchedule({});
+        QCOMPARE(schedule().monthCalendarStart(), month.startOfDay());
+        QCOMPARE(schedule().monthCalendarEnd(), DateUtil::localTime(end, QTime(23, 59, 59)));
+        const QDate first = schedule().weekCalendarStart().date();
+        const QDate last = schedule().weekCalendarEnd().date();
+        QVERIFY(first <= month && first.daysTo(month) < 7 && last >= end && end.daysTo(last) < 7);
+        QCOMPARE(schedule().weekCalendarDayCount(), int(first.daysTo(last)) + 1);
+        QCOMPARE(schedule().weekCalendarDayCount() % 7, 0);
+    }
+
+    void tellsWhyNoLessonCanBegin_data()
+    {
+        QTest::addColumn<QByteArray>("appointments");
+        QTest::addColumn<QString>("start");
+        QTest::addColumn<int>("minutes");
+        QTest::addColumn<QString>("reason");
+
+        const QByteArray own =
+            lesson("15.07.2024 10:00", "45") + lesson("15.07.2024 14:00", "45", "Cancelled");
+        const QString conflict = u".StudentAppointmentConflict"_s;
+        QTest::newRow("free") << own << u"15.07.2024 08:00"_s << 120 << QString();
+        QTest::newRow("touches its start") << own << u"15.07.2024 09:00"_s << 60 << QString();
+        QTest::newRow("touches its end") << own << u"15.07.2024 10:45"_s << 45 << QString();
+        QTest::newRow("overlaps its start") << own << u"15.07.2024 09:30"_s << 45 << conflict;
+        QTest::newRow("encloses it") << own << u"15.07.2024 09:00"_s << 180 << conflict;
+        QTest::newRow("instant at its end") << own << u"15.07.2024 10:45"_s << 0 << conflict;
+        QTest::newRow("cancelled") << own << u"15.07.2024 14:15"_s << 45 << QString();
+        QTest::newRow("too soon") << own << u"11.07.2024 09:00"_s << 45 << u".MinHoursUpfront"_s;
+        QTest::newRow("soon enough") << own << u"11.07.2024 10:00"_s << 45 << QString();
+        QTest::newRow("last day") << own << u"07.08.2024 23:00"_s << 45 << QString();
+        QTest::newRow("too late") << own << u"08.08.2024 00:00"_s << 45 << u".DaysUpfront"_s;
+        const QByteArray many = lesson("20.07.2024 10:00", "45", "Denied") +
+                                lesson("21.07.2024 10:00", "45", "Requested", "SIM") + own;
+        QTest::newRow("limit reached") << many << u"15.07.2024 08:00"_s << 45 << u"info.newRequest"_s;
+        QTest::newRow("others do not count")
+            << own + lesson("20.07.2024 10:00", "45", "Confirmed", "TH") + lesson("01.07.2024 10:00", "45")
+            << u"15.07.2024 08:00"_s << 45 << QString();
+    }
+    void tellsWhyNoLessonCanBegin()
+    {
+        QFETCH(QByteArray, appointments);
+        QFETCH(QString, start);
+        QFETCH(int, minutes);
+        QFETCH(QString, reason);
+        loadSchedule(appointments);
+        const QString text = schedule().checkTimeSlot(at(start), minutes);
+        // Without string tables a text is its key.
+        QVERIFY2(reason.isNull() ? text.isNull() : text.chopped(1).endsWith(reason), qPrintable(text));
+    }
+
+    void offersWhatTheStudentCanTake()
+    {
+        loadSchedule(lesson("15.07.2024 12:15", "45"));
+        timeTable().loadFromXML(TestXml(
+            "<TimeTable Result='Success' InstructorId='1' MinBreakDurationBetweenLessons='15'><TimeTableDays>"
+            "<D Date='broken'/>"
+            "<D Date='15.07.2024 00:00'><Appointments><A Date='15.07.2024 17:00' DurationMinutes='45' "
+            "Type='ST'/>"
+            "</Appointments><TimeTableSlots><S Date='15.07.2024 10:00' Durations='45;90;135;180'/>"
+            "<S Date='15.07.2024 12:30' Durations='45'/></TimeTableSlots></D>"
+            "<D Date='11.07.2024 00:00'><TimeTableSlots><S Date='11.07.2024 10:00' "
+            "Durations='45'/></TimeTableSlots>"
+            "</D><D Date='16.07.2024 00:00'><Appointments><A Date='16.07.2024 00:00' "
+            "Type='FT'/></Appointments></D>"
+            "</TimeTableDays></TimeTable>"));
+        QCOMPARE(timeTable().timeTableDays().size(), 3);
+        const auto day = timeTable().getDay(u"20240615"_s);
+        QCOMPARE(day->timeTableSlotList().size(), 1);
+        QCOMPARE(day->timeTableSlotList().first()->durations(), (QStringList{"45", "90", "135"}));
+        QCOMPARE(day->timeTableSlotList().first()->selectorText(), u"10        00"_s);
+        QVERIFY(!timeTable().checkDate(at(u"11.07.2024 10:00"_s)));
+        QVERIFY(timeTable().isHoliday(u"20240616"_s));
+        QVERIFY(timeTable().checkTimeSlot(at(u"15.07.2024 16:44"_s)).isNull());
+        QVERIFY(
+            timeTable().checkTimeSlot(at(u"15.07.2024 16:45"_s)).contains("InstructorAppointmentConflict"));
+        QVERIFY(timeTable().checkTimeSlot(at(u"16.07.2024 10:00"_s)).contains("WorkingHours"));
+
+        schedule().showNewAppointment(at(u"15.07.2024 10:00"_s));
+        QCOMPARE(m_session->screen.popUps.value(0).first, u"NewRequestBox"_s);
+        // The instructor's calendar says nothing of that day.
+        schedule().showNewAppointment(at(u"20.07.2024 10:00"_s));
+        QVERIFY(m_session->screen.messages.value(0).message.contains("WorkingHours"));
+    }
+
+    /// One malformed entry is no reason to miss the others.
+    void leavesOutOnlyWhatCannotBeRead()
+    {
+        loadSchedule("<A Id='broken'/>" + lesson("15.07.2024 10:00", "45", "Requested") +
+                     lesson("15.07.2024 08:00", "45", "Denied") +
+                     lesson("14.07.2024 08:00", "45", "Cancelled"));
+        QCOMPARE(schedule().daylist().size(), 2);
+        QCOMPARE(schedule().nextLesson()->startTimestamp(), at(u"15.07.2024 10:00"_s));
+        QVERIFY(!schedule().nextConfirmedLesson());
+        const auto day = schedule().getDay(u"20240615"_s);
+        QCOMPARE(day->priorityEvent()->status(), Enum::CALENDAR_EVENT_STATUS_Denied);
+        QCOMPARE(day->events().first()->eventKey(), u"202406158_0"_s);
+        QVERIFY(!schedule().daylist().first()->priorityEvent());
+    }
+
+private:
+    std::unique_ptr<SchoolSession> m_session;
+};
+
+QTEST_GUILESS_MAIN(tst_Calendar)
+#include "tst_Calendar.moc"

@@ -1,0 +1,312 @@
+#include <QTest>
+
+#include "DocumentStatusContainer.h"
+#include "LessonStatusContainer.h"
+#include "ManagementStatusContainer.h"
+#include "MessageContainer.h"
+#include "ResponseHandlers.h"
+#include "SchoolSession.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+const QByteArray Management =
+    "<ManagementStatus Result='Success'><Classes MandatoryTheoreticalBasicLessons='12'>"
+    "<Class Id='7' Name='B' MandatoryTheoreticalLessons='2' MandatoryPracticeTrips='12'/></Classes>"
+    "</ManagementStatus>";
+const QByteArray Lessons =
+    "<LessonStatus Result='Success' TheoryExamDate='01.05.2026 08:00'><Topics><T Class='G'>"
+    "<I TopicId='9007199254740993' LessonCount='3'/><I TopicId='2'/></T></Topics>"
+    "<PraxisClasses><P Class='B' PracticeTripMinutes='100' "
+    "RoadTripMinutes='45'/></PraxisClasses></LessonStatus>";
+const QByteArray Documents =
+    "<DocumentStatus Result='Success'><Documents><D DocumentType='Passport' DocumentTypeId='2' "
+    "Title='Passport'/>"
+    "<D DocumentType='EyeTest' DocumentTypeId='4' Title='Eyes'/></Documents></DocumentStatus>";
+const QByteArray Messages =
+    "<MessageData><Recipients><R RecipientId='5' Firstname='Clara' Lastname='Holm'/></Recipients><Inbox>"
+    "<M Id='11' Read='0' SenderId='5' Date='31.01.2026 23:00'>a</M><M Id='12' Date='01.02.2026 10:00'>b</M>"
+    "<M Id='13' Read='0' SenderId='6' Date='01.02.2026 09:59'>c</M></Inbox><Outbox/></MessageData>";
+const QByteArray AllOfIt = Management + Lessons + Documents + Messages;
+
+LessonStatusContainer &lessons()
+{
+    return SessionData::lessonStatus();
+}
+
+DocumentStatusContainer &documents()
+{
+    return SessionData::documentStatus();
+}
+
+MessageContainer &messages()
+{
+    return SessionData::messages();
+}
+
+PraxisClass &classB()
+{
+    return *lessons().classPraxisInfo(u"B"_s);
+}
+
+void load(const QByteArray &elements)
+{
+    const TestXml answer("<R>" + elements + "</R>");
+    for (const QString &name : ResponseHandlers::elementNames()) {
+        if (const pugi::xml_node element = pugi::xml_node(answer).child(name.toLatin1().constData()))
+            ResponseHandlers::parseEntry(name, element);
+    }
+}
+
+void sendAll()
+{
+    lessons().save();
+    documents().save();
+    messages().save();
+}
+
+} // namespace
+
+using Action = std::function<void()>;
+using Read = std::function<QVariant()>;
+Q_DECLARE_METATYPE(Action)
+Q_DECLARE_METATYPE(Read)
+
+class tst_SchoolRecords : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void init() { m_session = std::make_unique<SchoolSession>(); }
+    void cleanup() { m_session.reset(); }
+
+    void keepsWhatTheServiceDoesNotHave_data()
+    {
+        QTest::addColumn<Action>("change");
+        QTest::addColumn<Read>("read");
+        QTest::addColumn<QString>("sent");
+
+        const auto row = [](const char *name, const Action &change, const Read &read, const QString &sent) {
+            QTest::newRow(name) << change << read << sent;
+        };
+        row(
+            "trips", [] { classB().setRoadTripCount(2); }, [] { return classB().roadTripCount(); },
+            u"RoadTripMinutes=\"90\""_s);
+        row(
+            "theory lesson",
+            [] {
+                TopicItem &item = *lessons().topicClassList().first()->topicItemList().first();
+                item.setSelected(true);
+                item.applySelection(true);
+            },
+            [] { return lessons().topicClassList().first()->lessonCount(); },
+            u"TopicId=\"9007199254740993\" LessonCount=\"4\""_s);
+        row(
+            "theory exam",
+            [] { lessons().setTheoryExamDate(DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30))); },
+            [] { return lessons().theoryExamDate(); }, u"TheoryExamDate=\"02.06.2026 09:30\""_s);
+        row(
+            "document", [] { documents().documentList().first()->setPresent(true); },
+            [] { return documents().documentList().first()->present(); },
+            u"DocumentType=\"Passport\" Date=\"20.03.2026 10:00\""_s);
+        row(
+            "all documents", [] { documents().setAllDocumentsPresent(); },
+            [] { return documents().allDocumentsPresent(); }, u"DocumentType=\"EyeTest\""_s);
+        row(
+            "exam task",
+            [] { documents().setExamTaskExpiry(DateUtil::localTime(QDate(2027, 3, 1), QTime(0, 0))); },
+            [] { return documents().remainingExamTaskDays().value_or(0); },
+            u"ExamTaskExpiry=\"01.03.2027 00:00\""_s);
+        row(
+            "licence request", [] { documents().setExamTaskRequested(true); },
+            [] { return documents().examTaskRequested(); }, u"ExamTaskRequested=\"true\""_s);
+        row(
+            "accompanied driving", [] { documents().setIsBF17(u"true"_s); },
+            [] { return documents().isBF17(); }, u"BF17=\"true\""_s);
+        row(
+            "read message", [] { messages().markMessageAsRead(11); },
+            [] { return messages().unreadMessageCount(); }, u"Id=\"11\""_s);
+        row(
+            "deleted message",
+            [] {
+                messages().markMessageAsRead(11);
+                messages().deleteMessage(true, 11);
+            },
+            [] { return messages().inboxMessages().size(); },
+            u"Id=\"11\" Direction=\"0\" Read=\"1\" Deleted=\"1\""_s);
+    }
+    /// A reload, a log-off and another student change nothing about it. It arrives once.
+    void keepsWhatTheServiceDoesNotHave()
+    {
+        QFETCH(Action, change);
+        QFETCH(Read, read);
+        QFETCH(QString, sent);
+        load(AllOfIt);
+        const QVariant before = read();
+        change();
+        const QVariant after = read();
+        QVERIFY(before != after);
+        load(AllOfIt);
+        QCOMPARE(read(), after);
+
+        m_session->logIn(2);
+        load(AllOfIt);
+        QCOMPARE(read(), before);
+        sendAll();
+        QCOMPARE(m_session->sent(), QString());
+
+        m_session->logIn(1);
+        load(AllOfIt);
+        QCOMPARE(read(), after);
+        sendAll();
+        QVERIFY2(m_session->sent().contains(sent), qPrintable(m_session->sent()));
+        m_session->answer({});
+        sendAll();
+        QCOMPARE(m_session->sent(), QString());
+        QCOMPARE(read(), after);
+    }
+
+    /// Without the rest a save would overwrite it with nothing.
+    void loadsBeforeItSaves()
+    {
+        load(Management);
+        documents().setExamTaskExpiry(DateUtil::localTime(QDate(2027, 3, 1), QTime(0, 0)));
+        documents().save();
+        QVERIFY(!m_session->sent().contains("SaveDocumentStatus"));
+        m_session->answer(
+            "<DocumentStatus Result='Success' BF17='True' ExamTaskRequestDate='02.01.2026 00:00'/>");
+        QVERIFY(m_session->sent().contains("SaveDocumentStatus"));
+        QVERIFY(m_session->sent().contains("02.01.2026 00:00"));
+        m_session->answer({});
+        QVERIFY(documents().isSubmitted());
+    }
+
+    void aMessageTravelsOnce()
+    {
+        load(Messages);
+        messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is <b> & c right?"_s);
+        messages().save();
+        QCOMPARE(m_session->sent().count("Frage"), 1);
+        messages().sendMessage(5, u"Clara Holm"_s, u"Second"_s, u"Text"_s);
+        messages().save();
+        QCOMPARE(m_session->service->documents.size(), 1);
+        m_session->answer({});
+        QVERIFY(!m_session->sent().contains("Frage"));
+        QVERIFY(m_session->sent().contains("Second"));
+    }
+
+    /// One change that the service refuses holds up no other, and is not lost.
+    void refusedChangesHoldUpNoOther()
+    {
+        load(AllOfIt);
+        classB().setRoadTripCount(2);
+        lessons().setTheoryExamDate(DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30)));
+        lessons().save();
+        const QByteArray refusal = "<ErrorResponse ResultCode='-1'/>";
+        m_session->service->answer(refusal);
+        QVERIFY(m_session->sent().contains("PracticalLesson"));
+        m_session->service->answer(refusal);
+        QVERIFY(!m_session->sent().contains("PracticalLesson"));
+        m_session->answer({});
+        QCOMPARE(m_session->sent(), QString());
+        QVERIFY(!lessons().isSubmitted());
+        QCOMPARE(m_session->screen.messages.size(), 1);
+    }
+
+    void whatTheServiceSendsIsNoChange()
+    {
+        load(Documents);
+        load("<ManagementStatus Result='Success' ExamTaskExpiry='01.03.2027 00:00'/>");
+        QVERIFY(documents().isSubmitted());
+        QVERIFY(documents().hasExamTaskExpiry());
+    }
+
+    void anUploadCountsUntilTheSchoolHasIt()
+    {
+        load(Documents);
+        const auto isPassportUploaded = [] {
+            return documents().isDocumentUploaded(*documents().documentList().first());
+        };
+        documents().markAsUploaded(documents().documentList().first());
+        load(Documents);
+        QVERIFY(isPassportUploaded());
+        QByteArray present = Documents;
+        load(present.replace("Title='Passport'", "Title='Passport' Id='3'"));
+        QVERIFY(isPassportUploaded());
+        load(Documents);
+        QVERIFY(!isPassportUploaded());
+    }
+
+    void theLastDayOfTheExamTaskCounts_data()
+    {
+        QTest::addColumn<QDate>("expiry");
+        QTest::addColumn<int>("days");
+        QTest::newRow("over the change to summer time") << QDate(2026, 3, 30) << 10;
+        QTest::newRow("today") << QDate(2026, 3, 20) << 0;
+        QTest::newRow("yesterday") << QDate(2026, 3, 19) << -1;
+    }
+    void theLastDayOfTheExamTaskCounts()
+    {
+        QFETCH(QDate, expiry);
+        QFETCH(int, days);
+        documents().setFromManagementStatus(expiry.startOfDay(), false);
+        QCOMPARE(*documents().remainingExamTaskDays(), days);
+        QCOMPARE(documents().examTaskExpiryNotRunOut(), days >= 0);
+    }
+
+    /// Once all trips are done the student is asked for the exam, and again ten days after putting it off.
+    void asksForTheExamDate()
+    {
+        load(AllOfIt);
+        QList<MessageRequest> &questions = m_session->screen.messages;
+        const auto check = [&] {
+            classB().checkPraxisExamInfo();
+            classB().checkPraxisExamInfo();
+            FrameClock::instance().advance(2);
+        };
+        check();
+        QCOMPARE(questions.size(), 0);
+        classB().setPracticeTripMinutes(540);
+        check();
+        QCOMPARE(questions.size(), 1);
+        questions.takeFirst().no();
+        check();
+        QCOMPARE(questions.size(), 0);
+        QVERIFY(classB().showRefusedHeaderInfo());
+        m_session->now = m_session->now.addDays(10);
+        check();
+        QCOMPARE(questions.size(), 1);
+    }
+
+    void theSchoolsExamStandsUntilTheDayIsOver()
+    {
+        load("<ManagementStatus Result='Success' TheoreticalLessonsFromTally='True'><ExamDates>"
+             "<E Id='1' Date='no date' Type='TP'/><E Id='2' Date='20.03.2026 08:00' Type='TP' ClassId='7'/>"
+             "<E Id='3' Date='20.03.2026 08:00' Type='PP' ClassId='7'/></ExamDates></ManagementStatus>");
+        QCOMPARE(SessionData::managementStatus().nextExam()->id(), u"2"_s);
+        load("<ManagementStatus Result='Failed'/>");
+        QVERIFY(SessionData::managementStatus().requestSuccess());
+        load("<ManagementStatus Result='StudentNotFound' ErrorMessage='Nobody'/>");
+        QVERIFY(!SessionData::managementStatus().requestSuccess());
+        QCOMPARE(SessionData::managementStatus().errorMessage(), u"Nobody"_s);
+    }
+
+    void messagesStandInOrder()
+    {
+        load(Messages);
+        QList<qint64> ids;
+        for (const auto &message : messages().inboxMessages())
+            ids.append(message->id());
+        QCOMPARE(ids, (QList<qint64>{12, 13, 11}));
+        QCOMPARE(messages().unreadMessageCount(), 2);
+        QVERIFY(messages().getInboxMessageById(11)->isAnswerPossible());
+        QVERIFY(!messages().getInboxMessageById(13)->isAnswerPossible());
+    }
+
+private:
+    std::unique_ptr<SchoolSession> m_session;
+};
+
+QTEST_GUILESS_MAIN(tst_SchoolRecords)
+#include "tst_SchoolRecords.moc"

@@ -1,0 +1,154 @@
+#include <QDesktopServices>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QTest>
+
+#include "Application.h"
+#include "ApplicationFeatureContainer.h"
+#include "Base/TestXml.h"
+#include "ComponentTest.h"
+#include "ConfigContainer.h"
+#include "EbookLearningContainer.h"
+#include "Enum.h"
+#include "LoadingSplashScreen.h"
+#include "PopUpStack.h"
+#include "RunningProgram.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+/// The e-book on the first day: the chapters in the app, their pages in the browser.
+class tst_Ebook : public QObject
+{
+    Q_OBJECT
+
+public slots:
+    void open(const QUrl &address) { m_opened.append(address); }
+
+private slots:
+    void initTestCase()
+    {
+        QDesktopServices::setUrlHandler(u"http"_s, this, "open");
+        m_program.start();
+        QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
+        m_program.logIn(u"reader"_s, u"reader"_s);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, 30000);
+        QTRY_VERIFY(!Application::instance().preloader());
+        waitUntilUncovered();
+    }
+    void cleanupTestCase() { QDesktopServices::unsetUrlHandler(u"http"_s); }
+
+    void keepsLockedChaptersShut()
+    {
+        QVERIFY(m_program.tap(u"Command.Ebook"_s));
+        QCOMPARE(m_program.state(), Enum::STATE_EbookTraining);
+        waitUntilUncovered();
+        QTRY_COMPARE(std::ranges::count_if(chapters(), &Course::enabled), 2);
+        waitUntilUncovered();
+        QVERIFY(tap(chapters().at(2).title));
+        QTest::qWait(50);
+        QVERIFY(m_opened.isEmpty());
+        QVERIFY(!LoadingSplashScreen::isVisible());
+    }
+
+    void countsWhatWasReadInTheBrowser()
+    {
+        // The second of two quick taps opens nothing more.
+        QVERIFY(tap(chapters().first().title));
+        QTest::mouseClick(
+            &m_program.window(), Qt::LeftButton, {},
+            ComponentTest::center(ComponentTest::find(m_program.window(), chapters().first().title)));
+        QTRY_COMPARE(m_opened.size(), 1);
+        waitUntilUncovered();
+        QCOMPARE(m_opened.size(), 1);
+
+        const QNetworkRequest page(m_opened.first());
+        QVERIFY(load(m_browser.get(page)).contains(chapters().first().title.toHtmlEscaped().toUtf8()));
+        QVERIFY(!load(m_browser.post(page, QByteArray())).isEmpty());
+        QUrl foreign = m_opened.first();
+        foreign.setQuery(u"auth=guessed"_s);
+        QVERIFY(load(m_browser.get(QNetworkRequest(foreign))).isEmpty());
+
+        emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+        QTRY_VERIFY(chapters().first().completed);
+        QVERIFY(!chapters().at(1).completed);
+        QTRY_VERIFY(shows(u"1/15"_s));
+        StatusManager::instance().back();
+        QTRY_VERIFY(shows(u"1/15"_s));
+    }
+
+    void startsTheCoursesOfTheBaseEdition()
+    {
+        SessionData::config().set(u"applicationKey"_s, QString());
+        SessionData::applicationFeatures().loadFromXML(
+            TestXml("<L><F Key='BlendedLearning' Value='secure-loads'/></L>"));
+        StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
+        m_opened.clear();
+        QVERIFY(tap(u"Secure loads"_s));
+        QTRY_COMPARE(m_opened.size(), 1);
+        QVERIFY(load(m_browser.get(QNetworkRequest(m_opened.first()))).contains("Secure loads"));
+        QVERIFY(!ComponentTest::find(m_program.window(), u"Driving and rest times"_s));
+
+        SessionData::applicationFeatures().loadFromXML(TestXml("<L/>"));
+        StatusManager::instance().switchToState(Enum::STATE_FurtherTraining);
+        QTRY_VERIFY(shows(SessionData::stringTable().getText(u"Course.None"_s)));
+        waitUntilUncovered();
+        SessionData::config().set(u"applicationKey"_s, Enum::ApplicationKey_ZUKT);
+        StatusManager::instance().returnToState(Enum::STATE_StartScreen);
+    }
+
+    void tellsThatThereIsNoBookInTheLanguage()
+    {
+        SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
+        StatusManager::instance().goToState(Enum::STATE_EbookTraining);
+        const QString notice = SessionData::stringTable().getText(u"Ebook.None"_s);
+        QTRY_VERIFY(shows(notice));
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+        QTRY_VERIFY(!shows(notice));
+    }
+
+private:
+    static QList<Course> chapters() { return SessionData::eBookLearning().EbookCourse().value(u"EN"_s); }
+
+    static bool hasText(const QQuickItem *item, const QString &text)
+    {
+        const auto children = item->childItems();
+        return item->isVisible() &&
+               (item->property("text").toString() == text ||
+                std::ranges::any_of(children, [&](const QQuickItem *child) { return hasText(child, text); }));
+    }
+    bool shows(const QString &text) { return hasText(m_program.window().contentItem(), text); }
+
+    static void waitUntilUncovered()
+    {
+        QTRY_VERIFY(!LoadingSplashScreen::isVisible() && !PopUpStack::instance().isPopUpVisible());
+    }
+
+    bool tap(const QString &title)
+    {
+        if (!QTest::qWaitFor([&] { return ComponentTest::find(m_program.window(), title); }))
+            return false;
+        waitUntilUncovered();
+        m_program.window().grabWindow();
+        QTest::mouseClick(&m_program.window(), Qt::LeftButton, {},
+                          ComponentTest::center(ComponentTest::find(m_program.window(), title)));
+        return true;
+    }
+
+    static QByteArray load(QNetworkReply *reply)
+    {
+        const bool isFinished = QTest::qWaitFor([reply] { return reply->isFinished(); });
+        const QByteArray page = isFinished && !reply->error() ? reply->readAll() : QByteArray();
+        reply->deleteLater();
+        return page;
+    }
+
+    RunningProgram m_program;
+    QNetworkAccessManager m_browser;
+    QList<QUrl> m_opened;
+};
+
+QTEST_MAIN(tst_Ebook)
+#include "tst_Ebook.moc"

@@ -1,0 +1,153 @@
+#include <QSignalSpy>
+#include <QTest>
+
+#include "DatePickerBox.h"
+#include "DateUtil.h"
+#include "DropdownBox.h"
+#include "MonthCalendar.h"
+#include "PopUpStack.h"
+#include "SessionData.h"
+#include "StudentScheduleContainer.h"
+#include "TestXml.h"
+#include "TimeSelector.h"
+#include "TimeSlotSelector.h"
+#include "TimeTableContainer.h"
+#include "UiTest.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QDateTime at(const QString &text)
+{
+    return DateUtil::parseDate_DD_MM_YYYY_HH_MM(text);
+}
+
+} // namespace
+
+/// The controls that choose dates and times.
+class tst_Calendars : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void init()
+    {
+        DateUtil::setClock([] { return at(u"14.05.2024 10:00"_s); });
+    }
+    void cleanup()
+    {
+        SessionData::reset(false);
+        DateUtil::setClock({});
+    }
+
+    void choosesATimeInStepsOfFiveMinutes()
+    {
+        UiTest t;
+        auto *selector = t.show<TimeSelector>("TimeSelector {}");
+        selector->update(14, 59);
+        QTRY_COMPARE(selector->hours(), 14);
+        QCOMPARE(selector->minutes(), 55);
+        QSignalSpy change(selector, &TimeSelector::change);
+        selector->update(9, 3);
+        QTRY_COMPARE(selector->hours(), 9);
+        QCOMPARE(selector->minutes(), 0);
+        QCOMPARE(change.size(), 2);
+    }
+
+    void choosesTheNearestFreeTime()
+    {
+        UiTest t;
+        SessionData::studentScheduleData().loadFromXML(TestXml("<S Result='Success' MaxDaysUpfront='9'/>"));
+        QByteArray freeTimes;
+        for (const char *time : {"08:00", "08:30", "09:00", "09:45", "10:00", "10:15", "10:30", "11:00"})
+            freeTimes += QByteArray("<T Durations='45' Date='15.05.2024 ") + time + "'/>";
+        SessionData::timeTableData().loadSlotsFromXML(TestXml("<S Result='Success'>" + freeTimes + "</S>"));
+        auto *selector = t.show<TimeSlotSelector>("TimeSlotSelector { accessibleName: 'Start' }");
+        selector->updateSlotList(9, 22);
+        QTRY_COMPARE(selector->hours() * 100 + selector->minutes(), 900);
+        selector->updateSlotList(10, 16);
+        QTRY_COMPARE(selector->hours() * 100 + selector->minutes(), 1015);
+
+        const auto tap = [&](const char *button, int expected) {
+            t.tap(t.part<IconButton>(button));
+            QTRY_COMPARE(selector->hours() * 100 + selector->minutes(), expected);
+        };
+        tap("btnUpHours", 945);
+        tap("btnDownHours", 1000);
+        tap("btnDown", 1015);
+        tap("btnDownHours", 1100);
+        tap("btnUp", 1030);
+    }
+
+    void showsSixWeeksAroundTheMonth()
+    {
+        UiTest t;
+        auto *calendar = t.show<MonthCalendar>("MonthCalendar { width: 560; height: 600 }");
+        auto *days = t.part<DataGroup>("dayGroup");
+        auto *month = t.part<QQuickItem>("lblMonth");
+        QCOMPARE(days->dataProvider().size(), 42);
+        QCOMPARE(month->property("text").toString(), u"May 2024"_s);
+        calendar->setSelectedCalendarDate(at(u"31.03.2024 00:00"_s));
+        t.tap(t.part<PushButton>("btnPreviousMonth"));
+        QCOMPARE(month->property("text").toString(), u"February 2024"_s);
+
+        QSignalSpy change(calendar, &MonthCalendar::change);
+        QStringList chosen;
+        connect(calendar, &MonthCalendar::bubbling, this, [&](BubblingEvent *event) {
+            if (event->type == "selected"_L1)
+                chosen.append(event->data.toString());
+        });
+        // The last cell belongs to the next month, to which the calendar turns.
+        t.tap(days->rowAt(41));
+        QCOMPARE(change.size(), 1);
+        QCOMPARE(chosen, QStringList(DateUtil::getKey(calendar->selectedCalendarDate())));
+        QCOMPARE(month->property("text").toString(), u"March 2024"_s);
+    }
+
+    void aPickedDayClosesTheBox()
+    {
+        UiTest t;
+        t.show("Item { width: 800; height: 600 }");
+        auto *box = new DatePickerBox;
+        box->setSelectedDate(at(u"14.05.2024 00:00"_s));
+        QList<QDateTime> picked;
+        const std::function<void(const QDateTime &)> answer = [&](const QDateTime &day) {
+            picked.append(day);
+        };
+        box->setAnswer(answer);
+        t.popUps().showPopUp(box);
+        t.frame();
+        auto *days = t.part<DataGroup>("dayGroup");
+        QVERIFY(days);
+        t.tap(days->rowAt(20));
+        QCOMPARE(picked.size(), 1);
+        QTRY_VERIFY(!t.popUps().isPopUpVisible());
+    }
+
+    void aChosenEntryClosesTheBox()
+    {
+        UiTest t;
+        t.show("Item { width: 800; height: 600 }");
+        QVariantList chosen;
+        const std::function<void(const QVariant &)> select = [&](const QVariant &item) {
+            chosen.append(item);
+        };
+        auto *box = new DropdownBox;
+        box->setItems({u"2026"_s, u"2025"_s});
+        box->setSelectedItem(u"2026"_s);
+        box->setSelect(select);
+        t.popUps().showPopUp(box);
+        t.frame();
+        auto *list = t.part<DataGroup>("dropdownDataGroupList");
+        QVERIFY(list);
+        t.tap(list->rowAt(0));
+        QVERIFY(chosen.isEmpty());
+        t.tap(list->rowAt(1));
+        QCOMPARE(chosen, QVariantList{u"2025"_s});
+        QTRY_VERIFY(!t.popUps().isPopUpVisible());
+    }
+};
+
+QTEST_MAIN(tst_Calendars)
+#include "tst_Calendars.moc"

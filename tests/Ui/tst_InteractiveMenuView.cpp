@@ -1,0 +1,82 @@
+#include <QTest>
+
+#include "ApplicationFeatureContainer.h"
+#include "Enum.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "TouchButton.h"
+#include "UiTest.h"
+
+using namespace Qt::StringLiterals;
+
+/// The tabs of the practical training.
+class TestInteractiveMenuView : public QObject
+{
+    Q_OBJECT
+
+private:
+    static const QStringList &trainers()
+    {
+        static const QStringList names{u"PracticalPackages"_s,    u"PerceptionQuestions"_s,
+                                       u"BreakingDistance"_s,     u"RightOfWaySituation"_s,
+                                       u"PracticalModules"_s,     u"360Videos"_s};
+        return names;
+    }
+
+    /// The tabs in their order, the chosen one in brackets, and "|" for each divider.
+    static QString row(UiTest &t)
+    {
+        QString result;
+        for (qsizetype i = 0; i < trainers().size(); ++i) {
+            const auto *tab = t.part<TouchButton>(qPrintable(u"btn"_s + trainers()[i]));
+            if (tab)
+                result += tab->selected() ? u"[%1]"_s.arg(i + 1) : QString::number(i + 1);
+            if (t.part<QQuickItem>(qPrintable(u"dr"_s + trainers()[i])))
+                result += u'|';
+        }
+        return result;
+    }
+
+private slots:
+    void showsTheTabsOfTheAccount_data()
+    {
+        QTest::addColumn<QList<int>>("features");
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QString>("tabs");
+        const QString braking = Enum::STATE_BreakingDistance;
+        QTest::newRow("all") << QList{0, 1, 2, 3, 4, 5} << braking << u"1|2|[3]|4|5"_s;
+        QTest::newRow("the outer ones") << QList{0, 4} << braking << u"1|5"_s;
+        QTest::newRow("one") << QList{3} << QString(Enum::STATE_RightOfWaySituation) << u"[4]"_s;
+        QTest::newRow("none is chosen") << QList{2, 3} << QString(Enum::STATE_Roadlens) << u"3|4"_s;
+    }
+    void showsTheTabsOfTheAccount()
+    {
+        QFETCH(QList<int>, features);
+        UiTest t;
+        t.showScreen(Enum::STATE_TheoryTraining);
+        for (int i = 0; i < trainers().size(); ++i)
+            SessionData::applicationFeatures().set(u"Interactive."_s + trainers()[i],
+                                                   features.contains(i) ? u"true"_s : u"false"_s);
+        QFETCH(QString, state);
+        t.showScreen(state);
+        QTEST(row(t), "tabs");
+    }
+
+    void aTabTakesThePlaceOfTheLast()
+    {
+        UiTest t(true);
+        StatusManager &status = StatusManager::instance();
+        t.showScreen(Enum::STATE_BreakingDistance);
+        QVERIFY(t.find(u"Yes"_s));
+        t.waitUntilUncovered();
+        t.picture();
+        t.tap(t.find(u"Right of way"_s));
+        t.frame();
+        QVERIFY(t.part<QQuickItem>("pnlVehicles"));
+        QCOMPARE(status.stateList(),
+                 (QStringList{Enum::STATE_StartScreen, Enum::STATE_RightOfWaySituation}));
+    }
+};
+
+QTEST_MAIN(TestInteractiveMenuView)
+#include "tst_InteractiveMenuView.moc"

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "ComponentTest.h"
+#include "FrameClock.h"
+
+#include <QElapsedTimer>
+#include <QTest>
+
+#include <functional>
+
+inline void waitFor(const std::function<bool()> &happened)
+{
+    if (!QTest::qWaitFor(happened, 20000))
+        qFatal("The app does not go on");
+}
+
+/// The first item of that class; null when there is none.
+template <typename Item>
+Item *findItem(QQuickItem *item)
+{
+    if (auto *found = qobject_cast<Item *>(item))
+        return found;
+    const auto children = item->childItems();
+    for (QQuickItem *child : children) {
+        if (Item *found = findItem<Item>(child))
+            return found;
+    }
+    return nullptr;
+}
+
+/// The time from a tap up to the picture that shows all of what it did.
+inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item, const std::function<bool()> &isDone)
+{
+    const QPoint place = ComponentTest::center(item);
+    bool isDrawn = false;
+    bool isShown = false;
+    const QObject frame;
+    QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame,
+                     [&] { isDrawn = isDone() && FrameClock::instance().isIdle(); });
+    QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] { isShown = isDrawn; });
+    QElapsedTimer timer;
+    timer.start();
+    QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+    while (!isShown && timer.elapsed() < 5000)
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    if (!isShown)
+        qFatal("A tap does nothing");
+    const double seconds = double(timer.nsecsElapsed()) / 1e9;
+    // People look at what they see: what moves comes to rest.
+    QTest::qWait(50);
+    return seconds;
+}

@@ -1,0 +1,36 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+import App.Calendar
+import App.FormControls
+
+Page {
+    Sample {
+        title: "MonthCalendar"
+        MonthCalendar {}
+    }
+    Sample {
+        title: "MonthCalendar that chooses a date"
+        MonthCalendar { endYear: 2030; fadePastDatesAndHideAppointment: true; showYearSelection: true; startYear: 2020 }
+    }
+    Sample {
+        title: "TimeSelector"
+        TimeSelector {}
+    }
+    Sample {
+        title: "ChoiceSlotScroller"
+        ChoiceSlotScroller { accessibleName: "Start"; dataProvider: ["08        00", "09        30", "11        00"] }
+    }
+    Sample {
+        title: "DropDownListInstructorButtonSkin"
+        ExtendedIconButton { iconSource: "iconStudent"; label: "Clara Holm"; label2: "B"; skinClass: "DropDownListInstructorButtonSkin" }
+    }
+    Sample {
+        title: "CalendarDropdownButtonSkin"
+        ExtendedIconButton { label: "2026"; skinClass: "CalendarDropdownButtonSkin" }
+    }
+    Sample {
+        title: "CalendarIconButton"
+        CalendarIconButton { accessibleName: "Next"; iconSource: "iconScrollForward" }
+    }
+}
