@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 import App.PracticalModules
 
-/// The practical exercises.
+/// The arrows of the practical exercises.
 Page {
     Sample {
         title: "ScrollLeftButton"
@@ -18,13 +18,5 @@ Page {
             accessibleName: Texts.get("Command.Next")
             isMainAction: true
         }
-    }
-    PracticalPackageMenu {
-        height: Guide.phone ? 460 : 340
-        width: parent.width
-    }
-    PracticalModuleMenu {
-        height: Guide.phone ? 200 : 220
-        width: parent.width
     }
 }
