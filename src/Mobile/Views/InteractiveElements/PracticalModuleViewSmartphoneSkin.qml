@@ -13,6 +13,7 @@ Skin {
     property int chosenIndex: hostComponent.countFound - 1
     property PracticalModuleView hostComponent
     property alias imgPicture: area.picture
+    readonly property int numberSize: hostComponent.places.length > 6 ? 56 : 68
 
     implicitHeight: 570
     implicitWidth: 960
@@ -95,14 +96,11 @@ Skin {
             width: parent.width
         }
         Flow {
-            id: numbers
-            readonly property int size: skin.hostComponent.places.length > 6 ? 56 : 68
-
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.top: task.bottom
             anchors.topMargin: Guide.space4
             spacing: Guide.space3
-            width: 3 * size + 2 * spacing
+            width: 3 * skin.numberSize + 2 * spacing
 
             Repeater {
                 model: skin.hostComponent.places
@@ -114,10 +112,10 @@ Skin {
 
                     accessibleName: modelData.isShown ? modelData.text : Texts.get("PracticalModule.Hidden")
                     enabled: modelData.isShown
-                    height: numbers.size
+                    height: skin.numberSize
                     onClicked: skin.chosenIndex = index
                     skinClass: "HazardButtonSkin"
-                    width: numbers.size
+                    width: skin.numberSize
 
                     HazardNumber {
                         anchors.fill: parent
