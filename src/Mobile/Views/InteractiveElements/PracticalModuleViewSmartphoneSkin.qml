@@ -10,7 +10,7 @@ import App.PracticalModules
 Skin {
     id: skin
     readonly property var chosen: hostComponent.places[chosenIndex] ?? null
-    property int chosenIndex: hostComponent.countFound - 1
+    property int chosenIndex: -1
     property PracticalModuleView hostComponent
     property alias imgPicture: area.picture
     readonly property int numberSize: hostComponent.places.length > 6 ? 56 : 68
@@ -18,6 +18,10 @@ Skin {
     implicitHeight: 570
     implicitWidth: 960
 
+    Connections {
+        target: skin.hostComponent
+        function onChanged() { skin.chosenIndex = skin.hostComponent.countFound - 1; } // the one just found
+    }
     Card {
         anchors.fill: parent
         flat: true
