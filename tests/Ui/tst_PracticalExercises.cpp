@@ -189,7 +189,8 @@ private:
             const auto texts = std::make_shared<Translations>();
             for (const QString &key : {u"on"_s, u"nowhere"_s, u"end"_s})
                 texts->add(key, u"EN"_s, key);
-            const auto element = std::make_shared<VideoMenuElement>(TestXml("<E>" + menus + "</E>"), texts, texts);
+            const auto element =
+                std::make_shared<VideoMenuElement>(TestXml("<E>" + menus + "</E>"), texts, texts);
             const std::function<void()> closed = [this] { ++closings; };
             IScreenServices::instance().showPopUp(u"VideoMenuPopUpElement"_s,
                                                   {{u"source"_s, QUrl(u"file:film.mp4"_s)},

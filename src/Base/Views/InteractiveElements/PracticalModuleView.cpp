@@ -14,7 +14,8 @@ using namespace Qt::StringLiterals;
 void PracticalModuleView::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &PracticalModuleView::changed);
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+              &PracticalModuleView::changed);
     showModule();
 }
 
