@@ -109,21 +109,27 @@ Skin {
             Repeater {
                 model: skin.hostComponent.places
 
-                TouchButton {
+                Item {
                     id: number
                     required property int index
                     required property var modelData
 
-                    accessibleName: modelData.isShown ? modelData.text : Texts.get("PracticalModule.Hidden")
-                    enabled: modelData.isShown
+                    function choose() { skin.chosenIndex = index; }
                     height: skin.numberSize
-                    onClicked: skin.chosenIndex = index
-                    skinClass: "HazardButtonSkin"
                     width: skin.numberSize
 
-                    HazardNumber {
+                    TouchButton {
+                        accessibleName: number.modelData.isShown ? number.modelData.text
+                                                                 : Texts.get("PracticalModule.Hidden")
                         anchors.fill: parent
-                        place: number.modelData
+                        enabled: number.modelData.isShown
+                        onClicked: number.choose()
+                        skinClass: "HazardButtonSkin"
+
+                        HazardNumber {
+                            anchors.fill: parent
+                            place: number.modelData
+                        }
                     }
                 }
             }
