@@ -45,7 +45,7 @@ private slots:
 
     void theNextLogInBringsTheResults()
     {
-        SessionData::practicalModuleSummary().addResult(u"PracticalModule.Street"_s, {3, 6});
+        SessionData::practicalModuleSummary().addResult(u"ModuleStreet"_s, {3, 6});
         // Neither menu was opened since.
         QCOMPARE(SessionData::practicalPackage().results().list().size(), 1);
         QCOMPARE(SessionData::student().practicalPackageCorrectPercentage(), 0.);

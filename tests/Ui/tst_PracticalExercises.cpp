@@ -152,7 +152,7 @@ private slots:
             t.frame();
         };
         const auto found = [] {
-            return SessionData::practicalModuleSummary().found(u"PracticalModule.Street"_s);
+            return SessionData::practicalModuleSummary().found(u"ModuleStreet"_s);
         };
         tap(50, 10);
         QVERIFY(t.find(u"Show the rest"_s));
