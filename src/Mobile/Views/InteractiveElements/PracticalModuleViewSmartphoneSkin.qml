@@ -107,28 +107,31 @@ Skin {
             width: 3 * skin.numberSize + 2 * spacing
 
             Repeater {
-                model: skin.hostComponent.places
+                model: skin.hostComponent.places.map((place, index) => ({
+                    choose: () => { skin.chosenIndex = index; },
+                    place: place,
+                    size: skin.numberSize
+                }))
 
                 Item {
                     id: number
-                    required property int index
                     required property var modelData
+                    readonly property var place: modelData.place
 
-                    function choose() { skin.chosenIndex = index; }
-                    height: skin.numberSize
-                    width: skin.numberSize
+                    height: modelData.size
+                    width: modelData.size
 
                     TouchButton {
-                        accessibleName: number.modelData.isShown ? number.modelData.text
-                                                                 : Texts.get("PracticalModule.Hidden")
+                        accessibleName: number.place.isShown ? number.place.text
+                                                             : Texts.get("PracticalModule.Hidden")
                         anchors.fill: parent
-                        enabled: number.modelData.isShown
-                        onClicked: number.choose()
+                        enabled: number.place.isShown
+                        onClicked: number.modelData.choose()
                         skinClass: "HazardButtonSkin"
 
                         HazardNumber {
                             anchors.fill: parent
-                            place: number.modelData
+                            place: number.place
                         }
                     }
                 }
