@@ -21,7 +21,7 @@ class tst_Exercises : public QObject
 {
     Q_OBJECT
 
-    static constexpr auto Long = std::chrono::seconds(30);
+    static constexpr int Long = 30000;
 
 private slots:
     void initTestCase()
@@ -45,7 +45,7 @@ private slots:
 
     void theNextLogInBringsTheResults()
     {
-        SessionData::practicalModuleSummary().addResult(u"PracticalModule.Street"_s, {3, 6});
+        SessionData::practicalModuleSummary().addResult(u"ModuleStreet"_s, {3, 6});
         // Neither menu was opened since.
         QCOMPARE(SessionData::practicalPackage().results().list().size(), 1);
         QCOMPARE(SessionData::student().practicalPackageCorrectPercentage(), 0.);
@@ -70,7 +70,7 @@ private:
     /// Waits for the menu of the film, and taps the place with that label.
     bool choose(const QString &label)
     {
-        if (!QTest::qWaitFor([&] { return ComponentTest::find(m_program.window(), label); }, 30000))
+        if (!QTest::qWaitFor([&] { return ComponentTest::find(m_program.window(), label); }, Long))
             return false;
         m_program.window().grabWindow();
         QTest::mouseClick(&m_program.window(), Qt::LeftButton, {},

@@ -13,6 +13,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "Translations.h"
 #include "UiTest.h"
 #include "VideoDisplayManager.h"
@@ -62,13 +63,19 @@ private slots:
         t.showScreen(Enum::STATE_StartScreen);
         SettingContainer &settings = SessionData::settings();
         settings.set(u"General.RestrictPracticalPackageGroups"_s, u"true"_s);
-        settings.set(u"Student.AllowedPracticalPackageGroups"_s, u"5"_s);
+        settings.set(u"Student.AllowedPracticalPackageGroups"_s, u"1"_s);
         t.show("PracticalPackageMenu { width: 900; height: 400 }");
+        QCOMPARE(settings.studentSeenPracticalPackageGroups, u"1"_s);
         const auto notice = [&t](const char *name) { return t.part<PracticalPackagesNotificationBar>(name); };
         QVERIFY(!notice("nbRestrictInfo"));
+        QTRY_VERIFY((t.frame(), notice("nbInfo")));
+        QVERIFY(!notice("nbRestrictInfo"));
+
+        settings.set(u"General.RestrictPracticalPackageGroups"_s, u"true"_s);
+        settings.set(u"Student.AllowedPracticalPackageGroups"_s, u"5"_s);
+        SessionData::stringTable().enqueueDelayedChangeEvent();
         QTRY_VERIFY((t.frame(), notice("nbRestrictInfo")));
         QVERIFY(!notice("nbInfo"));
-        QCOMPARE(settings.studentSeenPracticalPackageGroups, u"5"_s);
     }
 
     void theFilmStopsAtItsMenus()
@@ -130,16 +137,22 @@ private slots:
         QFETCH(bool, phone);
         UiTest t(phone);
         t.showScreen(Enum::STATE_PracticalModule);
-        QTRY_VERIFY((t.frame(), t.part<FailsafeImage>("imgPicture")));
+        const FailsafeImage *picture = nullptr;
+        const auto findPicture = [&] {
+            while (!t.images().queue.isEmpty())
+                t.images().finishNext();
+            t.frame();
+            return picture = t.part<FailsafeImage>("imgPicture");
+        };
+        QTRY_VERIFY(findPicture());
         t.waitUntilUncovered();
-        const auto *picture = t.part<FailsafeImage>("imgPicture");
         const auto tap = [&](double x, double y) {
             const QPointF point(x / 100 * picture->width(), y / 100 * picture->height());
             QTest::mouseClick(&t.window(), Qt::LeftButton, {}, picture->mapToScene(point).toPoint());
             t.frame();
         };
         const auto found = [] {
-            return SessionData::practicalModuleSummary().found(u"PracticalModule.Street"_s);
+            return SessionData::practicalModuleSummary().found(u"ModuleStreet"_s);
         };
         tap(50, 10);
         QVERIFY(t.find(u"Show the rest"_s));
@@ -176,7 +189,8 @@ private:
             const auto texts = std::make_shared<Translations>();
             for (const QString &key : {u"on"_s, u"nowhere"_s, u"end"_s})
                 texts->add(key, u"EN"_s, key);
-            const auto element = std::make_shared<VideoMenuElement>(TestXml("<E>" + menus + "</E>"), texts, texts);
+            const auto element =
+                std::make_shared<VideoMenuElement>(TestXml("<E>" + menus + "</E>"), texts, texts);
             const std::function<void()> closed = [this] { ++closings; };
             IScreenServices::instance().showPopUp(u"VideoMenuPopUpElement"_s,
                                                   {{u"source"_s, QUrl(u"file:film.mp4"_s)},

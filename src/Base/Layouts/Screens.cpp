@@ -69,7 +69,7 @@ void Screens::open(const QString &state, const QVariant &param)
         RequestManager &requests = RequestManager::instance();
         const Request *exercise = state == Enum::STATE_PracticalPackage
                                       ? requests.loadPracticalPackageData(1)
-                                      : requests.loadPracticalModuleData(u"PracticalModule.Street"_s);
+                                      : requests.loadPracticalModuleData(u"ModuleStreet"_s);
         QObject::connect(exercise, &Request::done, &status, [&status, state] { status.goToState(state); });
     } else {
         status.goToState(state, param);

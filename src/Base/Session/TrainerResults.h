@@ -6,8 +6,8 @@
 
 class IRequest;
 
-/// What the student has reached in one kind of practical trainer and the service has not confirmed. It waits on
-/// the device, also while other students are logged in.
+/// What the student has reached in one kind of practical trainer and the service has not confirmed. It waits
+/// on the device, also while other students are logged in.
 class TrainerResults
 {
 public:

@@ -36,11 +36,10 @@ bool keepBest(ServiceAccount &account, const Kind &kind, const QList<pugi::xml_n
     return account.keep(kind.kept, list);
 }
 
-const KeptResult packageResults("PracticalPackageResult",
-                                [](ServiceAccount &account, const pugi::xml_node &result) {
-                                    return qstrcmp(result.name(), "PracticalPackageInfo") == 0 &&
-                                           keepBest(account, PackageResults, {result});
-                                });
+const KeptResult packageResults("PracticalPackageResult", [](ServiceAccount &account,
+                                                             const pugi::xml_node &result) {
+    return qstrcmp(result.name(), "PracticalPackageInfo") == 0 && keepBest(account, PackageResults, {result});
+});
 
 const KeptResult moduleResults("PracticalModule", [](ServiceAccount &account, const pugi::xml_node &results) {
     QList<pugi::xml_node> modules;
@@ -50,8 +49,8 @@ const KeptResult moduleResults("PracticalModule", [](ServiceAccount &account, co
 });
 
 const ServiceAnswer overview("PracticalPackages", [](const AnswerContext &to, const QString &) {
-    const pugi::xml_node packages =
-        to.add(Enum::RESPONSETYPE_PracticalPackageOverview, to.catalogue.element(u"PracticalPackageOverview"_s));
+    const pugi::xml_node packages = to.add(Enum::RESPONSETYPE_PracticalPackageOverview,
+                                           to.catalogue.element(u"PracticalPackageOverview"_s));
     const pugi::xml_document results = to.account.kept(Packages);
     for (const pugi::xml_node &result : results.document_element()) {
         for (pugi::xml_node group : packages.children("PracticalPackageGroup")) {

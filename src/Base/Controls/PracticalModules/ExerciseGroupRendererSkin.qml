@@ -39,7 +39,10 @@ Skin {
         anchors.topMargin: Guide.space2
         itemRenderer: "ExerciseItemRenderer"
         layout: FlowLayout {
-            columns: Guide.phone ? 2 : 4
+            readonly property int inRow: Guide.phone ? 2 : 4
+
+            // A single one is no wider than the others would be.
+            columnWidth: Math.floor((exercises.width - (inRow - 1) * horizontalGap) / inRow)
             horizontalGap: Guide.space3
             verticalGap: Guide.space3
         }

@@ -6,8 +6,8 @@
 class DataGroup;
 class Request;
 
-/// Base of the menus of practical exercises. The service says each time anew what there is, and what the student
-/// has reached.
+/// Base of the menus of practical exercises. The service says each time anew what there is, and what the
+/// student has reached.
 class ExerciseMenu : public SkinnedComponent
 {
     Q_OBJECT

@@ -53,11 +53,12 @@ QList<std::shared_ptr<ExerciseGroup>> PracticalModuleMenu::groups() const
                 total > 0 ? StringUtil::fill(texts.getText(u"PracticalModule.FoundCount"_s),
                                              QString::number(correct), QString::number(total))
                           : texts.getText(isNext ? u"PracticalPackage.Next"_s : u"PracticalPackage.New"_s);
-            shown->exercises.append(std::make_shared<Exercise>(Exercise{
-                module.key, summary.menu().text(module.textKey), info, total > 0 && correct == total, isNext,
-                [picture = module.picture](IImageElement *image) {
-                    ImageCacheManager::instance().setImageByName(PracticalModule::PictureType, picture, image);
-                }}));
+            shown->exercises.append(std::make_shared<Exercise>(
+                Exercise{module.key, summary.menu().text(module.textKey), info, total > 0 && correct == total,
+                         isNext, [picture = module.picture](IImageElement *image) {
+                             ImageCacheManager::instance().setImageByName(PracticalModule::PictureType,
+                                                                          picture, image);
+                         }}));
         }
         groups.append(shown);
     }

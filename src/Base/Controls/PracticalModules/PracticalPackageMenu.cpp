@@ -79,16 +79,15 @@ QList<std::shared_ptr<ExerciseGroup>> PracticalPackageMenu::groups() const
         for (const PracticalPackageInfo &package : group.packages) {
             const bool isNext = !package.isPlayed() && !isNextFound;
             isNextFound = isNextFound || isNext;
-            const QString info = package.isPlayed()
-                                     ? text(u"PracticalPackage.Points"_s, package.points, package.maximumPoints)
-                                 : isNext ? text(u"PracticalPackage.Next"_s)
-                                          : text(u"PracticalPackage.New"_s);
-            shown->exercises.append(std::make_shared<Exercise>(
-                Exercise{StringUtil::fromNumber(package.id), package.text, info, package.isComplete(), isNext,
-                         [id = package.pictureId](IImageElement *image) {
-                             ImageCacheManager::instance().setImageById(Enum::IMAGE_TYPE_PracticalPackage, id,
-                                                                        image);
-                         }}));
+            const QString info =
+                package.isPlayed() ? text(u"PracticalPackage.Points"_s, package.points, package.maximumPoints)
+                : isNext           ? text(u"PracticalPackage.Next"_s)
+                                   : text(u"PracticalPackage.New"_s);
+            shown->exercises.append(std::make_shared<Exercise>(Exercise{
+                StringUtil::fromNumber(package.id), package.text, info, package.isComplete(), isNext,
+                [id = package.pictureId](IImageElement *image) {
+                    ImageCacheManager::instance().setImageById(Enum::IMAGE_TYPE_PracticalPackage, id, image);
+                }}));
         }
         groups.append(shown);
     }
@@ -102,7 +101,8 @@ Request *PracticalPackageMenu::loadExercise(const QString &key) const
 
 QString PracticalPackageMenu::exerciseState() const
 {
-    return SessionData::practicalPackage().currentElement() ? QString(Enum::STATE_PracticalPackage) : QString();
+    return SessionData::practicalPackage().currentElement() ? QString(Enum::STATE_PracticalPackage)
+                                                            : QString();
 }
 
 #include "moc_PracticalPackageMenu.cpp"

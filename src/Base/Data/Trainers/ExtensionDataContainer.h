@@ -5,8 +5,8 @@
 #include "DelayedActionCollector.h"
 #include "Xml.h"
 
-/// Holds one document at a time: the audio book, the menu of the practical modules, or one of those modules. Its
-/// key tells which.
+/// Holds one document at a time: the audio book, the menu of the practical modules, or one of those modules.
+/// Its key tells which.
 class ExtensionDataContainer : public DelayedActionCollector
 {
     Q_OBJECT

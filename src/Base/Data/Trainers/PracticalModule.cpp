@@ -34,18 +34,27 @@ int PracticalModule::countFound() const
 
 bool PracticalModule::tap(const QPointF &point, double ratio)
 {
-    // Where places overlap, the nearest is meant.
+    // In radii
     const auto distance = [&](const Place &place) {
         const QPointF way = point - place.center;
-        return place.isFound ? HUGE_VAL : std::hypot(way.x(), way.y() * ratio) / place.radius;
+        return std::hypot(way.x(), way.y() * ratio) / place.radius;
     };
-    const auto nearest = std::ranges::min_element(m_places, {}, distance);
-    if (m_isRevealed || nearest == m_places.end() || !(distance(*nearest) <= 1))
-        return false;
+    QList<Place>::iterator nearest = m_places.end();
+    bool isHit = false;
+    for (auto place = m_places.begin(); place != m_places.end(); ++place) {
+        if (!(distance(*place) <= 1))
+            continue;
+        isHit = true;
+        // Where hidden places overlap, the nearest is meant.
+        if (!place->isFound && (nearest == m_places.end() || distance(*place) < distance(*nearest)))
+            nearest = place;
+    }
+    if (nearest == m_places.end())
+        return isHit;
     nearest->isFound = true;
-    const qsizetype last = countFound() - 1;
-    m_places.move(nearest - m_places.begin(), last);
-    m_isRevealed = last + 1 == m_places.size();
+    const int count = countFound();
+    m_places.move(nearest - m_places.begin(), count - 1);
+    m_isRevealed = count == m_places.size();
     return true;
 }
 

@@ -41,8 +41,8 @@ public:
     /// All places may be seen: they were found, or the student has given up.
     bool isRevealed() const { return m_isRevealed; }
 
-    /// The student taps the picture, at a point in per cent; its height is this share of its width. False when
-    /// there is nothing new to find.
+    /// The student taps the picture, at a point in per cent; its height is this share of its width. False
+    /// where nothing could become dangerous.
     bool tap(const QPointF &point, double ratio);
     void reveal() { m_isRevealed = true; }
     void restart();

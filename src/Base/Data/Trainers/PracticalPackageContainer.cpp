@@ -78,7 +78,8 @@ bool PracticalPackageContainer::isAnswered() const
 
 bool PracticalPackageContainer::isFinished() const
 {
-    return !m_elementList.isEmpty() && std::ranges::all_of(m_elementList, &IPracticalPackageElement::answered);
+    return !m_elementList.isEmpty() &&
+           std::ranges::all_of(m_elementList, &IPracticalPackageElement::answered);
 }
 
 void PracticalPackageContainer::nextElement()

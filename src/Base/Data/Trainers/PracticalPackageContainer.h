@@ -8,8 +8,8 @@
 
 class IPracticalPackageElement;
 
-/// The practical package that is open. Its elements come one after the other. What the student reaches waits on
-/// the device from the first answer on.
+/// The practical package that is open. Its elements come one after the other. What the student reaches waits
+/// on the device from the first answer on.
 class PracticalPackageContainer : public ISimpleQuestionContainer
 {
     Q_OBJECT

@@ -39,9 +39,9 @@ Item {
             isFound: modelData.isFound
             number: modelData.number
             visible: modelData.isShown
-            width: 2 * modelData.radius / 100 * area.width
-            x: modelData.x / 100 * area.width - width / 2
-            y: modelData.y / 100 * area.height - height / 2
+            width: 2 * modelData.radius / 100 * (parent?.width ?? 0)
+            x: modelData.x / 100 * (parent?.width ?? 0) - width / 2
+            y: modelData.y / 100 * (parent?.height ?? 0) - height / 2
         }
     }
     Rectangle { // nothing dangerous here

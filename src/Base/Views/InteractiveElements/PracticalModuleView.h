@@ -11,8 +11,8 @@
 class PracticalModuleView : public SkinnedComponent
 {
     Q_OBJECT
-    /// What is hidden in the picture, the found ones first. Each has a number, text, isFound and isShown, and x, y
-    /// and radius in per cent of the picture.
+    /// What is hidden in the picture, the found ones first. Each has a number, text, isFound and isShown, and
+    /// x, y and radius in per cent of the picture.
     Q_PROPERTY(QVariantList places READ places NOTIFY changed)
     Q_PROPERTY(int countFound READ countFound NOTIFY changed)
     Q_PROPERTY(bool isRevealed READ isRevealed NOTIFY changed)
@@ -36,6 +36,7 @@ public:
     Q_INVOKABLE void restart();
     /// Goes on to the next module, or with -1 to the one before.
     Q_INVOKABLE void move(int distance);
+    Q_INVOKABLE void leave();
 
 signals:
     void changed();

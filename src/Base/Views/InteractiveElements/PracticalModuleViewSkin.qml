@@ -4,7 +4,6 @@ import App.Design
 import App.Labels
 import App.PracticalModules
 import App.Scrollers
-import App.Statistics
 
 /// The picture; beside it the task and what was found so far.
 Skin {

@@ -5,17 +5,23 @@ import App.Design
 import App.Labels
 import App.PracticalModules
 
-/// The picture is as large as it can be. Beside it stand the numbers; a tapped one names its hazard below.
+/// The picture is as large as it can be. Beside it stand the numbers; a tapped one names its hazard below. The screen
+/// has no header, so the way back is here.
 Skin {
     id: skin
     readonly property var chosen: hostComponent.places[chosenIndex] ?? null
-    property int chosenIndex: hostComponent.countFound - 1
+    property int chosenIndex: -1
     property PracticalModuleView hostComponent
     property alias imgPicture: area.picture
+    readonly property int numberSize: hostComponent.places.length > 6 ? 56 : 68
 
     implicitHeight: 570
     implicitWidth: 960
 
+    Connections {
+        target: skin.hostComponent
+        function onChanged() { skin.chosenIndex = skin.hostComponent.countFound - 1; } // the one just found
+    }
     Card {
         anchors.fill: parent
         flat: true
@@ -23,20 +29,21 @@ Skin {
     HazardPicture {
         id: area
         anchors.left: parent.left
-        anchors.margins: Guide.margin
-        anchors.top: parent.top
+        anchors.leftMargin: Guide.margin
+        anchors.verticalCenter: parent.verticalCenter
+        anchors.verticalCenterOffset: -(name.height + Guide.space2) / 2
         height: width * 3 / 4
         view: skin.hostComponent
         width: Math.min(640, (skin.height - 90) * 4 / 3)
     }
     Rectangle {
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.margin
+        id: name
         anchors.left: area.left
         anchors.right: area.right
         anchors.top: area.bottom
         anchors.topMargin: Guide.space2
         color: Theme.color.questionBackgroundFill
+        height: 60
         radius: Guide.controlCorner
         visible: skin.chosen !== null && skin.chosen.isShown
 
@@ -77,39 +84,55 @@ Skin {
         anchors.right: parent.right
         anchors.top: parent.top
 
+        BackButton {
+            id: back
+            anchors.left: parent.left
+            anchors.right: parent.right
+            height: Guide.target
+            isPracticalModuleFinished: skin.hostComponent.isRevealed
+            onClicked: skin.hostComponent.leave()
+        }
         HazardTask {
             id: task
+            anchors.top: back.bottom
+            anchors.topMargin: Guide.space2
             view: skin.hostComponent
             width: parent.width
         }
         Flow {
-            id: numbers
-            readonly property int size: skin.hostComponent.places.length > 6 ? 56 : 68
-
             anchors.horizontalCenter: parent.horizontalCenter
             anchors.top: task.bottom
-            anchors.topMargin: Guide.space5
+            anchors.topMargin: Guide.space4
             spacing: Guide.space3
-            width: 3 * size + 2 * spacing
+            width: 3 * skin.numberSize + 2 * spacing
 
             Repeater {
-                model: skin.hostComponent.places
+                model: skin.hostComponent.places.map((place, index) => ({
+                    choose: () => { skin.chosenIndex = index; },
+                    place: place,
+                    size: skin.numberSize
+                }))
 
-                TouchButton {
+                Item {
                     id: number
-                    required property int index
                     required property var modelData
+                    readonly property var place: modelData.place
 
-                    accessibleName: modelData.isShown ? modelData.text : Texts.get("PracticalModule.Hidden")
-                    enabled: modelData.isShown
-                    height: numbers.size
-                    onClicked: skin.chosenIndex = index
-                    skinClass: "HazardButtonSkin"
-                    width: numbers.size
+                    height: modelData.size
+                    width: modelData.size
 
-                    HazardNumber {
+                    TouchButton {
+                        accessibleName: number.place.isShown ? number.place.text
+                                                             : Texts.get("PracticalModule.Hidden")
                         anchors.fill: parent
-                        place: number.modelData
+                        enabled: number.place.isShown
+                        onClicked: number.modelData.choose()
+                        skinClass: "HazardButtonSkin"
+
+                        HazardNumber {
+                            anchors.fill: parent
+                            place: number.place
+                        }
                     }
                 }
             }

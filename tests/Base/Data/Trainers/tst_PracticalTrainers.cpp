@@ -89,9 +89,8 @@ private slots:
         QCOMPARE(film()->videoId(), 9'000'000'001.0);
         QVERIFY(qIsNaN(film(1)->videoId()));
 
-        QVERIFY_THROWS_EXCEPTION(
-            std::runtime_error,
-            package().loadPracticalPackageDataFromXML(TestXml("<PracticalPackage><Other/></PracticalPackage>")));
+        QVERIFY_THROWS_EXCEPTION(std::runtime_error, package().loadPracticalPackageDataFromXML(TestXml(
+                                                         "<PracticalPackage><Other/></PracticalPackage>")));
         QVERIFY(!package().currentElement());
         QCOMPARE(package().text(), u"[Unknown]"_s);
     }
@@ -154,8 +153,9 @@ private slots:
         summary.loadFromXML(TestXml("<PracticalModuleSummary/>"));
         QCOMPARE(summary.found(u"street"_s).correctCount, 4);
         const Request *request = requests.loadPracticalModuleMenuData();
-        const QString both = uR"(<PracticalModules><PracticalModule Key="street" CorrectCount="4" TotalCount="6"/>)"
-                             R"(<PracticalModule Key="street" CorrectCount="2" TotalCount="6"/></PracticalModules>)"_s;
+        const QString both =
+            uR"(<PracticalModules><PracticalModule Key="street" CorrectCount="4" TotalCount="6"/>)"
+            R"(<PracticalModule Key="street" CorrectCount="2" TotalCount="6"/></PracticalModules>)"_s;
         QCOMPARE(delivered("PracticalModule"), both);
         m_session->service->answer("<ErrorResponse ResultCode='-1'/>");
         QVERIFY(request->isNotTaken());

@@ -17,7 +17,8 @@ void VideoMenuEntryButton::init(QQuickItem *layer, const VideoMenuEntry &entry)
 void VideoMenuEntryButton::partAdded(const SkinPartBase &part)
 {
     ContinueDefaultButton::partAdded(part);
-    // Only the film shows the place. The ring around the one that the keyboard is at can be seen all the same.
+    // Only the film shows the place. The ring around the one that the keyboard is at can be seen all the
+    // same.
     if (part == labelDisplay && m_entry.style == "transparent"_L1) {
         skin()->setOpacity(0);
         setCursor(Qt::PointingHandCursor);
