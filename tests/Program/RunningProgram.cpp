@@ -23,9 +23,9 @@ RunningProgram::RunningProgram()
          {u"httpServiceUrl"_s, m_service->descriptionAddress()}});
 }
 
-void RunningProgram::start()
+void RunningProgram::start(MobileApplication::Form form)
 {
-    m_program = std::make_unique<WheelhouseAndroid>(MobileApplication::Form::Phone);
+    m_program = std::make_unique<WheelhouseAndroid>(form);
     m_program->startup(&keychain);
 }
 

@@ -13,7 +13,7 @@ class RunningProgram
 public:
     RunningProgram();
 
-    void start();
+    void start(MobileApplication::Form form = MobileApplication::Form::Phone);
 
     /// The log-in screen's work.
     void logIn(const QString &login, const QString &password);

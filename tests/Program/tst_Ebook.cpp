@@ -4,7 +4,10 @@
 #include <QTest>
 
 #include "Application.h"
+#include "ApplicationFeatureContainer.h"
+#include "Base/TestXml.h"
 #include "ComponentTest.h"
+#include "ConfigContainer.h"
 #include "EbookLearningContainer.h"
 #include "Enum.h"
 #include "LoadingSplashScreen.h"
@@ -44,7 +47,7 @@ private slots:
         waitUntilUncovered();
         QTRY_COMPARE(std::ranges::count_if(chapters(), &Course::enabled), 2);
         waitUntilUncovered();
-        tapChapter(2);
+        QVERIFY(tap(chapters().at(2).title));
         QTest::qWait(50);
         QVERIFY(m_opened.isEmpty());
         QVERIFY(!LoadingSplashScreen::isVisible());
@@ -53,8 +56,10 @@ private slots:
     void countsWhatWasReadInTheBrowser()
     {
         // The second of two quick taps opens nothing more.
-        tapChapter(0);
-        tapChapter(0);
+        QVERIFY(tap(chapters().first().title));
+        QTest::mouseClick(
+            &m_program.window(), Qt::LeftButton, {},
+            ComponentTest::center(ComponentTest::find(m_program.window(), chapters().first().title)));
         QTRY_COMPARE(m_opened.size(), 1);
         waitUntilUncovered();
         QCOMPARE(m_opened.size(), 1);
@@ -72,6 +77,26 @@ private slots:
         QTRY_VERIFY(shows(u"1/15"_s));
         StatusManager::instance().back();
         QTRY_VERIFY(shows(u"1/15"_s));
+    }
+
+    void startsTheCoursesOfTheBaseEdition()
+    {
+        SessionData::config().set(u"applicationKey"_s, QString());
+        SessionData::applicationFeatures().loadFromXML(
+            TestXml("<L><F Key='BlendedLearning' Value='secure-loads'/></L>"));
+        StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
+        m_opened.clear();
+        QVERIFY(tap(u"Secure loads"_s));
+        QTRY_COMPARE(m_opened.size(), 1);
+        QVERIFY(load(m_browser.get(QNetworkRequest(m_opened.first()))).contains("Secure loads"));
+        QVERIFY(!ComponentTest::find(m_program.window(), u"Driving and rest times"_s));
+
+        SessionData::applicationFeatures().loadFromXML(TestXml("<L/>"));
+        StatusManager::instance().switchToState(Enum::STATE_FurtherTraining);
+        QTRY_VERIFY(shows(SessionData::stringTable().getText(u"Course.None"_s)));
+        waitUntilUncovered();
+        SessionData::config().set(u"applicationKey"_s, Enum::ApplicationKey_ZUKT);
+        StatusManager::instance().returnToState(Enum::STATE_StartScreen);
     }
 
     void tellsThatThereIsNoBookInTheLanguage()
@@ -101,13 +126,15 @@ private:
         QTRY_VERIFY(!LoadingSplashScreen::isVisible() && !PopUpStack::instance().isPopUpVisible());
     }
 
-    void tapChapter(int index)
+    bool tap(const QString &title)
     {
-        const QString title = chapters().at(index).title;
-        QTRY_VERIFY(ComponentTest::find(m_program.window(), title));
+        if (!QTest::qWaitFor([&] { return ComponentTest::find(m_program.window(), title); }))
+            return false;
+        waitUntilUncovered();
         m_program.window().grabWindow();
         QTest::mouseClick(&m_program.window(), Qt::LeftButton, {},
                           ComponentTest::center(ComponentTest::find(m_program.window(), title)));
+        return true;
     }
 
     static QByteArray load(QNetworkReply *reply)

@@ -22,7 +22,7 @@ private:
     static BreakingDistanceModule *showTrainer(UiTest &t)
     {
         t.showScreen(Enum::STATE_BreakingDistance);
-        QQuickItem *item = t.part<SWFSymbol>("car");
+        QQuickItem *item = t.find(u"Yes"_s);
         while (item && !qobject_cast<BreakingDistanceModule *>(item))
             item = item->parentItem();
         return static_cast<BreakingDistanceModule *>(item);
@@ -75,7 +75,7 @@ private slots:
             t.frame();
             t.tap(t.find(saysYes ? u"Yes"_s : u"No"_s));
             QCOMPARE(trainer->isCorrect(), saysYes == stops);
-            QVERIFY(t.find(trainer->isCorrect() ? u"Correct"_s : u"Wrong"_s));
+            QVERIFY(t.spoken().join(u' ').contains(trainer->isCorrect() ? u"Correct"_s : u"Wrong"_s));
             QCOMPARE(t.part<BreakingDistanceDrawing>("drawing")->markedPoint(),
                      QPointF(40 + 3.4 * speed, 260 - 1.1 * needed));
             auto *car = t.part<SWFSymbol>("car");

@@ -192,6 +192,7 @@ private slots:
         RecordingScreen screen;
         StatusManager &status = StatusManager::instance();
         setEdition(Enum::ApplicationKey_ZUKT);
+        t.window().resize(1000, 480);
         auto *bar = t.show("HeaderBar { width: 1000 }");
         status.goToState(Enum::STATE_StartScreen);
         logIn("Roles='RoadlensStudent'");

@@ -5,6 +5,7 @@
 #include "PerceptionQuestion.h"
 #include "PerceptionQuestionContainer.h"
 #include "PerceptionQuestionView.h"
+#include "PopUpStack.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -54,16 +55,29 @@ private:
         QTRY_VERIFY((step(t), tile(t, Village) && !t.isCovered()));
     }
 
+    /// The player; null in the menu.
+    static PerceptionQuestionView *player(UiTest &t)
+    {
+        const auto screens = t.part<QQuickItem>("contentArea")->childItems();
+        return screens.isEmpty() ? nullptr : qobject_cast<PerceptionQuestionView *>(screens.last());
+    }
+
+    static void waitForQuestion(UiTest &t)
+    {
+        QTRY_VERIFY((step(t), player(t)->isAsking() && t.part<TouchButton>("mcAnswer1")));
+    }
+
     static void openQuestion(UiTest &t, const QString &question)
     {
         t.tap(tile(t, question));
-        QTRY_VERIFY((step(t), t.part<TouchButton>("btnContinue")));
+        waitForQuestion(t);
     }
 
     /// A bit for each of the two answers.
     static void answer(UiTest &t, int answers)
     {
-        QTRY_VERIFY((step(t), t.part<TouchButton>("btnContinue")));
+        waitForQuestion(t);
+        t.picture(); // has everything in its place
         if (answers & 1)
             t.tap(t.part<TouchButton>("mcAnswer1"));
         if (answers & 2)
@@ -142,8 +156,7 @@ private slots:
         SessionData::settings().set(u"Student.PerceptionQuestion.DisplayDuration"_s, u"100"_s);
         t.tap(tile(t, Tractor));
         QVERIFY(!t.part<VariationBar>("variationOverlay")); // nothing is in sight before it has come
-        auto *view =
-            qobject_cast<PerceptionQuestionView *>(t.part<QQuickItem>("contentArea")->childItems().last());
+        const auto *view = player(t);
         QVERIFY(view && !view->isAsking());
         auto *picture = qobject_cast<VariationBar *>(view->skin()->property("variationOverlay").value<QObject *>());
         QVERIFY(picture);

@@ -58,11 +58,7 @@ private:
     }
 
 private slots:
-    void initTestCase()
-    {
-        qmlRegisterType<RestlessView>("App.Buttons", 1, 0, "RestlessView");
-        qmlRegisterType<QQuickItem>("App.Buttons", 1, 0, "Dashboard");
-    }
+    void initTestCase() { qmlRegisterType<RestlessView>("App.Buttons", 1, 0, "RestlessView"); }
     void cleanup()
     {
         StatusManager &status = StatusManager::instance();

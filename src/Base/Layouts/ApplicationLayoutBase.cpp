@@ -191,16 +191,26 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("DropdownRenderer MonthCalendarDayRenderer DropDownItemRenderer ChoiceScrollerRenderer "
-                      "ChoiceSideScrollerRenderer DataGridRow "
-                      "VideoItemRenderer VariationItemRenderer QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer ExerciseItemRenderer ExerciseGroupRenderer "
-<<<<<<< HEAD
-                      "TrainerTile TermTranslationItemRenderer",
-=======
-                      "TrainerTile CourseItemRenderer",
->>>>>>> ebook
-                      "Skin");
+    updateSkinClasses(
+        "ChoiceScrollerRenderer "
+        "ChoiceSideScrollerRenderer "
+        "CourseItemRenderer "
+        "DataGridRow "
+        "DropDownItemRenderer "
+        "DropdownRenderer "
+        "ExamStateItemRenderer "
+        "ExerciseGroupRenderer "
+        "ExerciseItemRenderer "
+        "ManagementConnectionFeedback "
+        "MonthCalendarDayRenderer "
+        "QuestionIndexItemRenderer "
+        "QuestionIndexSmartphoneItemRenderer "
+        "TermTranslationItemRenderer "
+        "TrainerTile "
+        "VariationItemRenderer "
+        "VideoItemRenderer",
+        "Skin");
+    updateSkinClass("ExamStateItemRendererMR", "ExamStateItemRendererSkinMR");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {

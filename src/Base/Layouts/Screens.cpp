@@ -63,6 +63,8 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);
+    } else if (state == "Dashboard"_L1) {
+        status.setShowDashboard(true);
     } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {
         RequestManager &requests = RequestManager::instance();
         const Request *exercise = state == Enum::STATE_PracticalPackage

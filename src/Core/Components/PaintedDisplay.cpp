@@ -23,6 +23,7 @@ void PaintedDisplay::repaint()
 {
     m_dirty = true;
     update();
+    polish();
 }
 
 void PaintedDisplay::itemChange(ItemChange change, const ItemChangeData &value)

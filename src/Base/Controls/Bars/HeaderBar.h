@@ -1,6 +1,7 @@
 #pragma once
 
 #include "BackButton.h"
+#include "ExtendedIconButton.h"
 
 /// The bar across the top of every screen: the ways back, the screen's title, and what can be done from
 /// everywhere. It shows only what the current screen, the account and the device call for.
@@ -47,6 +48,12 @@ private:
     void showLogo(Parts &shown);
     void arrange(const Parts &shown);
 
+    // The driving school
+    Parts schoolParts() const;
+    void updateSchoolTexts();
+    void updateCalendarButton();
+    void updateDocumentsButton();
+
     void updateTrainingToggles();
     void startPraxisTraining();
     void toggleOfflineMode();
@@ -60,6 +67,13 @@ private:
     SkinPart<QQuickItem> productLabel{this, "productLabel", Required};
     SkinPart<BackButton> backButton{this, "backButton", Required};
     SkinPart<QQuickItem> spacer{this, "spacer", Required};
+    SkinPart<QQuickItem> managementSingleButtonDivider{this, "managementSingleButtonDivider", Required};
+    SkinPart<ExtendedIconButton> calendarButton{this, "calendarButton", Required};
+    SkinPart<QQuickItem> calendarButtonDivider{this, "calendarButtonDivider", Required};
+    SkinPart<ExtendedIconButton> theoryLessonButton{this, "theoryLessonButton", Required};
+    SkinPart<QQuickItem> theoryLessonButtonDivider{this, "theoryLessonButtonDivider", Required};
+    SkinPart<ExtendedIconButton> documentsButton{this, "documentsButton", Required};
+    SkinPart<QQuickItem> noTallyFeedbackInfoGroup{this, "noTallyFeedbackInfoGroup", Required};
     SkinPart<QQuickItem> currentStateDisplay{this, "currentStateDisplay", Required};
     SkinPart<QQuickItem> currentStateLabel{this, "currentStateLabel", Required};
     SkinPart<PushButton> onlineSystemButton{this, "onlineSystemButton", Required};

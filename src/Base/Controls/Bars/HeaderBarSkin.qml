@@ -15,9 +15,12 @@ Skin {
     property alias breadcrumb: breadcrumb
     property alias breadcrumbApplicationLabel: breadcrumbApplicationLabel
     property alias breadcrumbStateLabel: breadcrumbStateLabel
+    property alias calendarButton: calendarButton
+    property alias calendarButtonDivider: calendarButtonDivider
     property alias contentArea: contentArea
     property alias currentStateDisplay: currentStateDisplay
     property alias currentStateLabel: currentStateLabel
+    property alias documentsButton: documentsButton
     property alias fullscreenButton: fullscreenButton
     property alias fullscreenButtonDivider: fullscreenButtonDivider
     property alias generalExitButton: generalExitButton
@@ -27,9 +30,11 @@ Skin {
     property alias homeButton: homeButton
     property alias homeButtonDivider: homeButtonDivider
     property alias logoDivider: logoDivider
+    property alias managementSingleButtonDivider: managementSingleButtonDivider
     property alias midwayDivider: midwayDivider
     property alias newsFilterButton: newsFilterButton
     property alias newsFilterButtonDivider: newsFilterButtonDivider
+    property alias noTallyFeedbackInfoGroup: noTallyFeedbackInfoGroup
     property alias offlineModeButton: offlineModeButton
     property alias offlineModeButtonDivider: offlineModeButtonDivider
     property alias onlineSystemButton: onlineSystemButton
@@ -49,6 +54,8 @@ Skin {
     property alias smallLogo: smallLogo
     property alias spacer: spacer
     property alias statisticButton: statisticButton
+    property alias theoryLessonButton: theoryLessonButton
+    property alias theoryLessonButtonDivider: theoryLessonButtonDivider
     property alias theoryToggleButton: theoryToggleButton
 
     implicitHeight: Guide.headerHeight
@@ -56,6 +63,12 @@ Skin {
 
     // The icons at the end of the row stand close together.
     component IconDivider: HeaderDivider { Layout.rightMargin: 0 }
+    /// Gives way where the row is full.
+    component SchoolButton: ExtendedIconButton {
+        Layout.fillWidth: true
+        Layout.maximumWidth: implicitWidth
+        skinClass: "HeaderBarStartButtonSkin"
+    }
     component Title: Label {
         color: Theme.color.tileHeaderFontColor
         elide: Text.ElideRight
@@ -124,6 +137,28 @@ Skin {
             id: spacer
             Layout.fillWidth: true
         }
+        IconDivider { id: managementSingleButtonDivider }
+        SchoolButton {
+            id: calendarButton
+            iconSource: "iconCalendar"
+        }
+        IconDivider {
+            id: calendarButtonDivider
+            Layout.leftMargin: 0
+        }
+        SchoolButton {
+            id: theoryLessonButton
+            iconSource: "iconTheoryCourse"
+        }
+        IconDivider {
+            id: theoryLessonButtonDivider
+            Layout.leftMargin: 0
+        }
+        SchoolButton {
+            id: documentsButton
+            iconSource: "iconDocuments"
+        }
+        ManagementConnectionFeedback { id: noTallyFeedbackInfoGroup }
         Item {
             id: currentStateDisplay
             Layout.fillHeight: true
@@ -284,11 +319,9 @@ Skin {
             skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: sidemenuButtonDivider }
-        IconButton {
+        DashboardRightButton {
             id: statisticButton
             accessibleName: Texts.get("Question.CurrentLearningState")
-            iconSource: "iconProgress"
-            skinClass: "HeaderBarButtonSkin"
         }
         IconButton {
             id: sidemenuButton

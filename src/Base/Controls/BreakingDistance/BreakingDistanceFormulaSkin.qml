@@ -31,19 +31,24 @@ Skin {
         }
         ShrinkingLabel {
             Layout.fillWidth: true
+            Layout.preferredHeight: Math.round(1.36 * font.pixelSize) // whatever room the letters bring along
             font.pixelSize: Guide.labelText
             lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             text: part.name
         }
-        Row { // formulas read from left to right everywhere
+        RowLayout { // formulas read from left to right everywhere
             id: formula
             Layout.columnSpan: Guide.phone ? 2 : 1
+            Layout.preferredHeight: Guide.phone ? 33 : 22
             LayoutMirroring.childrenInherit: true
             LayoutMirroring.enabled: false
+            layoutDirection: Qt.LeftToRight
+            spacing: 0
         }
     }
     component Term: Label {
+        Layout.alignment: Qt.AlignBaseline
         font.bold: true
         font.pixelSize: Guide.phone ? Guide.bodyText - 2 : Guide.bodyText
     }

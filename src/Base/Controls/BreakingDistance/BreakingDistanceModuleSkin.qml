@@ -31,6 +31,7 @@ Skin {
             anchors.left: parent.left
             anchors.leftMargin: Guide.space3
             anchors.verticalCenter: parent.verticalCenter
+            rowSpacing: Texts.rightToLeft ? -Guide.space3 : 0 // tall letters bring room along
             valueDisplay.color: Theme.color.themeFontColor
             valueDisplay.font.pixelSize: Guide.figureText
         }

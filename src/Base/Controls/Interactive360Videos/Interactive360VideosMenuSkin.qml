@@ -1,10 +1,9 @@
 import QtQuick
 import Varn.Components
 import App.Bars
-import App.Scrollers
 import App.Trainers
 
-/// Five tiles a row, four on phones, below a notice.
+/// The videos' pictures below a notice.
 Skin {
     id: skin
     property alias dg360Videos: videos
@@ -21,7 +20,7 @@ Skin {
         showActionButton: false
         text: Texts.get("Interactive360Videos.Notice")
     }
-    Scroller {
+    TileScroller {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
@@ -32,11 +31,7 @@ Skin {
         DataGroup {
             id: videos
             itemRenderer: "Interactive360VideosMenuItemRenderer"
-            layout: FlowLayout {
-                columns: Guide.phone ? 4 : 5
-                horizontalGap: Guide.space3
-                verticalGap: Guide.space3
-            }
+            layout: TileLayout { group: videos }
         }
     }
 }

@@ -1,10 +1,9 @@
 import QtQuick
 import Varn.Components
 import App.Design
-import App.Scrollers
 import App.Trainers
 
-/// Five tiles a row, four on phones.
+/// The questions' pictures.
 Skin {
     id: skin
     property alias dgPerceptionQuestions: questions
@@ -13,18 +12,14 @@ Skin {
     implicitHeight: 358
     implicitWidth: 992
 
-    Scroller {
+    TileScroller {
         anchors.fill: parent
         memory: "PerceptionQuestionMenu"
 
         DataGroup {
             id: questions
             itemRenderer: "PerceptionQuestionMenuItemRenderer"
-            layout: FlowLayout {
-                columns: Guide.phone ? 4 : 5
-                horizontalGap: Guide.space3
-                verticalGap: Guide.space3
-            }
+            layout: TileLayout { group: questions }
         }
     }
     EmptyNotice {

@@ -34,7 +34,7 @@ void GuidedStatistic::setProgress(const GuidedProgress &progress)
 {
     m_progress = progress;
     m_isKnown = true;
-    redraw();
+    repaint();
     emit progressChanged();
 }
 

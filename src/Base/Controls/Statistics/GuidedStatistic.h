@@ -44,11 +44,11 @@ public:
 class GuidedStatistic : public LabelledDisplay
 {
     Q_OBJECT
-    OBSERVABLE(double, borderWeight, BorderWeight, 8, redraw())
+    OBSERVABLE(double, borderWeight, BorderWeight, 8, repaint())
     /// In a tile, with the numbers of the levels.
-    OBSERVABLE(bool, tileMode, TileMode, false, redraw())
+    OBSERVABLE(bool, tileMode, TileMode, false, repaint())
     /// In the learning progress, with the names of the levels where there is room for them.
-    OBSERVABLE(bool, dashboardMode, DashboardMode, false, redraw())
+    OBSERVABLE(bool, dashboardMode, DashboardMode, false, repaint())
     /// Follows the student; what is written here shows until the next change there.
     Q_PROPERTY(GuidedProgress progress READ progress WRITE setProgress NOTIFY progressChanged)
     QML_ELEMENT

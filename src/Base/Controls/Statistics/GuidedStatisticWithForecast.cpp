@@ -11,6 +11,8 @@
 
 using namespace Qt::StringLiterals;
 
+static constexpr QRgb DateColor = 0xD3D3D3;
+
 void GuidedStatisticWithForecast::calculateValues()
 {
     GuidedStatistic::calculateValues();
@@ -89,47 +91,50 @@ void GuidedStatisticWithForecast::showFlags()
 
 void GuidedStatisticWithForecast::showDates()
 {
-    const double days = std::ceil(m_forecastHeight * 0.25);
-    const double date = std::ceil(m_forecastHeight * (dashboardMode() ? 0.35 : 0.6));
-    TextStyle style{.size = std::ceil(m_forecastHeight * (dashboardMode() ? 0.35 : 0.5)),
-                    .color = 0xD3D3D3,
-                    .horizontal = Qt::AlignRight,
-                    .vertical = Qt::AlignBottom};
     for (int niveau = progress().completedNiveaus; niveau < GuidedProgress::NiveauCount; ++niveau) {
-        // The flag of the level before stands at the start.
-        const double flag = niveau > 0 ? symbolSize(u"forecastFlag"_s, dashboardMode() ? 0.8 : 0).width() : 0;
-        const QRectF area(niveauX(niveau) + flag, bottom() - m_forecastHeight,
-                          m_niveauWidth - flag - (dashboardMode() ? 10 : 6), m_forecastHeight);
-        const QString text = progress().dates[niveau];
+        QRectF area(niveauX(niveau), bottom() - m_forecastHeight, m_niveauWidth - 6, m_forecastHeight);
         if (dashboardMode()) {
-            showText(u"date%1"_s.arg(niveau), text, {area.x(), bottom() - 2 * date - 2, area.width(), date},
-                     style);
-            showText(u"days%1"_s.arg(niveau), progress().remainingDays[niveau],
-                     {area.x(), bottom() - days - 2, area.width(), days},
-                     {.size = days,
-                      .color = style.color,
-                      .horizontal = style.horizontal,
-                      .vertical = style.vertical,
-                      .bold = false});
-            continue;
+            // The flag of the level before stands at the start.
+            area.adjust(niveau > 0 ? symbolSize(u"forecastFlag"_s, 0.8).width() : 0, 0, -4, 0);
+            showDateAndDays(niveau, area);
+        } else {
+            showDate(niveau, area);
         }
-        QFont font(u"Noto Sans"_s);
-        font.setBold(true);
-        font.setPixelSize(int(style.size));
-        if (QFontMetricsF(font).horizontalAdvance(text) <= area.width()) {
-            showText(u"date%1"_s.arg(niveau), text, {area.x(), bottom() - date - 2, area.width(), date},
-                     style);
-            continue;
-        }
-        // A narrow level has room for the year below the day.
-        // Figures fill no line, so that the two may stand close.
-        const double line = m_forecastHeight / 2;
-        const TextStyle narrow{.size = line * 0.9, .color = style.color, .horizontal = style.horizontal};
-        const qsizetype year = text.lastIndexOf(u'.') + 1;
-        const QRectF first(area.x(), area.y() - 4, area.width(), line + 8);
-        showText(u"date%1"_s.arg(niveau), text.left(year), first, narrow);
-        showText(u"year%1"_s.arg(niveau), text.mid(year), first.translated(0, line), narrow);
     }
+}
+
+void GuidedStatisticWithForecast::showDateAndDays(int niveau, const QRectF &area)
+{
+    const double date = std::ceil(m_forecastHeight * 0.35);
+    const double days = std::ceil(m_forecastHeight * 0.25);
+    TextStyle style{
+        .size = date, .color = DateColor, .horizontal = Qt::AlignRight, .vertical = Qt::AlignBottom};
+    showText(u"date%1"_s.arg(niveau), progress().dates[niveau],
+             {area.x(), bottom() - 2 * date - 2, area.width(), date}, style);
+    style.size = days;
+    style.bold = false;
+    showText(u"days%1"_s.arg(niveau), progress().remainingDays[niveau],
+             {area.x(), bottom() - days - 2, area.width(), days}, style);
+}
+
+void GuidedStatisticWithForecast::showDate(int niveau, const QRectF &area)
+{
+    const QString text = progress().dates[niveau];
+    TextStyle style{
+        .size = std::ceil(m_forecastHeight * 0.5), .color = DateColor, .horizontal = Qt::AlignRight};
+    QFont font(u"Noto Sans"_s);
+    font.setBold(true);
+    font.setPixelSize(int(style.size));
+    if (QFontMetricsF(font).horizontalAdvance(text) <= area.width())
+        return showText(u"date%1"_s.arg(niveau), text, area, style);
+
+    // A narrow level has the year below the day. Figures fill no line, so that the two may stand close.
+    const double line = m_forecastHeight / 2;
+    style.size = line * 0.9;
+    const qsizetype year = text.lastIndexOf(u'.') + 1;
+    const QRectF first(area.x(), area.y() - 4, area.width(), line + 8);
+    showText(u"date%1"_s.arg(niveau), text.left(year), first, style);
+    showText(u"year%1"_s.arg(niveau), text.mid(year), first.translated(0, line), style);
 }
 
 #include "moc_GuidedStatisticWithForecast.cpp"

@@ -23,6 +23,8 @@ private:
     void showTrophy();
     void showFlags();
     void showDates();
+    void showDateAndDays(int niveau, const QRectF &area);
+    void showDate(int niveau, const QRectF &area);
 
     /// Of the band under the staircase.
     double m_forecastHeight = 0;

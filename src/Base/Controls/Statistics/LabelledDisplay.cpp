@@ -8,24 +8,6 @@
 
 using namespace Qt::StringLiterals;
 
-LabelledDisplay::LabelledDisplay(QQuickItem *parent) : PaintedDisplay(parent)
-{
-    connect(this, &PaintedDisplay::grayChanged, this, &LabelledDisplay::redraw);
-}
-
-void LabelledDisplay::redraw()
-{
-    repaint();
-    polish();
-}
-
-void LabelledDisplay::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)
-{
-    PaintedDisplay::geometryChange(newGeometry, oldGeometry);
-    if (newGeometry.size() != oldGeometry.size())
-        redraw();
-}
-
 void LabelledDisplay::updatePolish()
 {
     if (width() <= 0 || height() <= 0)

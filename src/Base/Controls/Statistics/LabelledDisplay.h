@@ -15,15 +15,12 @@ class LabelledDisplay : public PaintedDisplay
     QML_UNCREATABLE("A labelled display is a class of its own")
 
 public:
-    explicit LabelledDisplay(QQuickItem *parent = nullptr);
+    using PaintedDisplay::PaintedDisplay;
 
 protected:
     /// Measures the drawing, and places its texts and pictures through showText() and showSymbol(). Runs
     /// before each painting, and only while there is room for one.
     virtual void updateLabels() = 0;
-
-    /// Measures and paints anew before the next redraw.
-    Q_SLOT void redraw();
 
     struct TextStyle
     {
@@ -40,7 +37,6 @@ protected:
     void showSymbol(const QString &name, const QString &source, const QRectF &area, const QColor &fill = {});
     static QSizeF symbolSize(const QString &source, double scale);
 
-    void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
     void updatePolish() override;
 
 private:

@@ -27,7 +27,7 @@ QLinearGradient downwards(const QRectF &area, const QGradientStops &stops)
 OfflineStatistic::OfflineStatistic(QQuickItem *parent) : LabelledDisplay(parent)
 {
     connect(&StatusManager::instance(), &StatusManager::offlineModeQuestionCountChanged, this,
-            &OfflineStatistic::redraw);
+            &OfflineStatistic::repaint);
     setImplicitSize(200, 60);
 }
 

@@ -6,7 +6,7 @@
 class OfflineStatistic : public LabelledDisplay
 {
     Q_OBJECT
-    OBSERVABLE(double, borderWeight, BorderWeight, 4, redraw())
+    OBSERVABLE(double, borderWeight, BorderWeight, 4, repaint())
     QML_ELEMENT
 
 public:

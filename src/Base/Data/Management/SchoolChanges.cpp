@@ -68,8 +68,10 @@ void SchoolChanges::send()
         UnsentChanges::instance().confirm(account, m_kind, changes);
         emit confirmed();
     });
-    connect(request, &IRequest::failed, this,
-            [this, request, changes] { onFailed(changes, request->isNotTaken()); });
+    connect(request, &IRequest::failed, this, [this, request, changes] {
+        if (m_request == request)
+            onFailed(changes, request->isNotTaken());
+    });
     follow(request, [this] {
         if (std::exchange(m_hasMore, false))
             send();
@@ -86,7 +88,10 @@ void SchoolChanges::reset()
 void SchoolChanges::follow(IRequest *request, const std::function<void()> &done)
 {
     m_request = request;
-    connect(request, &IRequest::done, this, [this, done] {
+    connect(request, &IRequest::done, this, [this, request, done] {
+        // The session may have ended since.
+        if (m_request != request)
+            return;
         m_request.clear();
         done();
     });

@@ -125,14 +125,20 @@ void TheoryLessonSelectionView::saveSelection()
 {
     if (m_saving)
         return;
+    // Without the service the path goes on as it is, and asks again another time.
+    if (StatusManager::instance().offlineMode())
+        return continuePath();
     const pugi::xml_document selection = SessionData::theoryLessons().selectionXML();
     m_saving = RequestManager::instance().saveTheoryLessonSelection(selection.document_element());
     // The answer brings the path anew, and with it the next step.
-    connect(m_saving, &Request::done, this, [this] {
-        GuidedLearnPath::afterRequests(this, [] {
-            if (StatusManager::instance().currentState() == Enum::STATE_TheoryLessonSelection)
-                SessionData::guidedLearnPath().start();
-        });
+    connect(m_saving, &Request::done, this, &TheoryLessonSelectionView::continuePath);
+}
+
+void TheoryLessonSelectionView::continuePath()
+{
+    GuidedLearnPath::afterRequests(this, [] {
+        if (StatusManager::instance().currentState() == Enum::STATE_TheoryLessonSelection)
+            SessionData::guidedLearnPath().start();
     });
 }
 

@@ -44,6 +44,7 @@ private:
     void onRowClick(int index);
     void onUseDefaultClick();
     void saveSelection();
+    void continuePath();
 
     bool m_showsSelection = false;
     /// Null while nothing is being saved.

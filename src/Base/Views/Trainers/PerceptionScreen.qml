@@ -28,6 +28,7 @@ Skin {
     component Fading: Item {
         property bool shown: false
 
+        enabled: shown // taps are not for what fades away
         opacity: shown ? 1 : 0
         visible: opacity > 0
 
@@ -87,7 +88,7 @@ Skin {
             id: column
             anchors.bottom: commands.top
             anchors.left: parent.left
-            anchors.leftMargin: stage.x + stage.width + Guide.space6
+            anchors.leftMargin: skin.padding + stage.width + Guide.space6
             anchors.right: parent.right
             anchors.rightMargin: Guide.cardPadding
             anchors.top: parent.top
@@ -140,7 +141,7 @@ Skin {
             ResultPanel {
                 id: result
                 anchors.left: parent.left
-                anchors.leftMargin: Guide.phone ? 0 : column.x - skin.padding
+                anchors.leftMargin: Guide.phone ? 0 : stage.width + Guide.space6
                 height: parent.height
                 isCorrect: skin.on.correctStates
                 title: Texts.get(isCorrect ? "Result.Correct" : "Result.Wrong")

@@ -28,8 +28,6 @@ Skin {
     property alias fctPracticalModulesMenu: fctPracticalModulesMenu
     property alias fctPracticalPackagesMenu: fctPracticalPackagesMenu
     property alias fctRightOfWaySituation: fctRightOfWaySituation
-    /// How much larger the trainers with a scene of their own are drawn.
-    property real sceneScale: 1
 
     component TrainerTab: AreaTabButton {
         Layout.fillHeight: true
@@ -126,19 +124,19 @@ Skin {
     Component {
         id: fctBreakingDistance
         BreakingDistanceModule {
-            height: skin.contentArea.height / scale
-            scale: skin.sceneScale
+            height: parent ? parent.height / scale : 0
+            scale: Guide.phone ? 1.2 : 1
             transformOrigin: Item.TopLeft
-            width: skin.contentArea.width / scale
+            width: parent ? parent.width / scale : 0
         }
     }
     Component {
         id: fctRightOfWaySituation
         RightOfWaySituationModule {
-            height: skin.contentArea.height / scale
-            scale: skin.sceneScale
+            height: parent ? parent.height / scale : 0
+            scale: Guide.phone ? 1.2 : 1
             transformOrigin: Item.TopLeft
-            width: skin.contentArea.width / scale
+            width: parent ? parent.width / scale : 0
         }
     }
     Component {

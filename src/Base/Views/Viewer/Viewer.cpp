@@ -91,6 +91,8 @@ QString factoryOf(const QString &state)
             {u"fctDocumentView"_s, {Enum::STATE_Documents}},
             {u"fctUploadDocumentView"_s, {Enum::STATE_UploadDocuments}},
             {u"fctNewsView"_s, {Enum::STATE_ProfessionalDriverNews}},
+            // Lies over the others and is no state of its own.
+            {u"fctDashboard"_s, {u"Dashboard"_s}},
         };
         QHash<QString, QString> result;
         for (const auto &[factory, states] : statesByFactory) {
@@ -151,7 +153,7 @@ bool Viewer::hasScreen(const QString &state) const
 
 bool Viewer::hasDashboard() const
 {
-    return Skins::hasItemClass(u"Dashboard"_s);
+    return dashboardArea && hasScreen(u"Dashboard"_s);
 }
 
 double Viewer::contentAreaWidth() const
@@ -199,7 +201,7 @@ QString Viewer::currentSkinState() const
 void Viewer::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&status(), &StatusManager::dashboard, this, &Viewer::invalidateSkinState);
+    subscribe(&status(), &StatusManager::dashboard, this, &Viewer::updateDashboard);
     subscribe(&status(), &StatusManager::sidemenu, this, &Viewer::invalidateSkinState);
     subscribe(&ThemeManager::instance(), &ThemeManager::backgroundChanged, this, &Viewer::updateBackground);
     updateBackground();
@@ -280,6 +282,27 @@ void Viewer::placeView()
     const QSizeF room(contentArea->width() - 2 * m_view.sides, contentArea->height() - 2 * m_view.ends);
     m_view.item->setPosition({m_view.sides, m_view.ends});
     m_view.item->setSize(room / m_view.item->scale());
+}
+
+void Viewer::updateDashboard()
+{
+    if (status().showDashboard() && dashboardArea && !m_dashboard)
+        makeDashboard();
+    // The student waits for it.
+    applySkinState();
+}
+
+void Viewer::makeDashboard()
+{
+    m_dashboard = makeView(u"fctDashboard"_s).item;
+    if (!m_dashboard)
+        return;
+    const auto fill = [this] { m_dashboard->setSize(dashboardArea->size()); };
+    connect(dashboardArea, &QQuickItem::widthChanged, m_dashboard, fill);
+    connect(dashboardArea, &QQuickItem::heightChanged, m_dashboard, fill);
+    fill();
+    m_dashboard->setParent(dashboardArea);
+    m_dashboard->setParentItem(dashboardArea);
 }
 
 void Viewer::updateBackground()

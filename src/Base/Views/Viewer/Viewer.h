@@ -61,14 +61,20 @@ private:
     View makeView(const QString &factory) const;
     void removeView();
     void placeView();
+    void updateDashboard();
+    void makeDashboard();
     void updateBackground();
     void showStatusNotice();
 
     SkinPart<FailsafeImage> backgroundImage{this, "backgroundImage"};
     SkinPart<QQuickItem> scaleArea{this, "scaleArea", SkinPartBase::Required};
     SkinPart<QQuickItem> contentArea{this, "contentArea", SkinPartBase::Required};
+    /// The place of the learning progress, over everything else.
+    SkinPart<QQuickItem> dashboardArea{this, "dashboardArea"};
 
     View m_view;
+    /// Made when it is first opened; then it stays.
+    QPointer<QQuickItem> m_dashboard;
     /// Counts the changes of the state, to notice one that comes while a view is being made.
     int m_stateCount = 0;
 };

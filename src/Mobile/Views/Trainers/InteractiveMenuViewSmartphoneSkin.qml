@@ -1,3 +1,3 @@
 import App.Trainers
 
-TrainerScreen { sceneScale: 1.2 }
+TrainerScreen {}

@@ -8,9 +8,11 @@ Skin {
     id: skin
     property Viewer hostComponent
     property alias contentArea: contentArea
+    property alias dashboardArea: dashboardArea
     property alias scaleArea: scaleArea
 
     readonly property var factories: ({
+        fctDashboard: ["DashboardSmartphone", 0, 0],
         fctProductSelectionView: ["ProductSelectionView", 12, 12],
         fctLoginView: ["LoginView", 0, 0],
         fctFacebookConnectView: ["FacebookConnectView", 0, 0],
@@ -79,6 +81,7 @@ Skin {
 
         Item {
             id: viewerArea
+            enabled: !skin.on.dashboard
             // The notch stays on its side in every language.
             height: parent.height - skin.hostComponent.viewerAreaBottom
             width: parent.width - skin.hostComponent.viewerAreaLeft - skin.hostComponent.viewerAreaRight
@@ -120,6 +123,11 @@ Skin {
                 anchors.top: parent.top
                 shown: !skin.on.fullscreen
             }
+        }
+        DashboardPlace {
+            id: dashboardArea
+            anchors.fill: viewerArea
+            open: skin.on.dashboard
         }
     }
 }

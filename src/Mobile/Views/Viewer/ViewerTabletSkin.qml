@@ -9,11 +9,13 @@ Skin {
     property Viewer hostComponent
     property alias backgroundImage: backgroundImage
     property alias contentArea: contentArea
+    property alias dashboardArea: dashboardArea
     property alias scaleArea: scaleArea
 
     /// What only some devices have.
     property var furtherFactories: ({})
     readonly property var factories: Object.assign({
+        fctDashboard: ["Dashboard", 0, 0],
         fctProductSelectionView: ["ProductSelectionView", 20, 20],
         fctLoginView: ["LoginView", 0, 0],
         fctLoginDemoView: ["LoginDemoView", 0, 0],
@@ -106,6 +108,7 @@ Skin {
             anchors.top: parent.top
             anchors.topMargin: skin.on.smallStates ? 84 : 0
             cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
+            enabled: !skin.on.dashboard
             shown: !skin.on.fullscreen
         }
         ApplicationMenuBar {
@@ -117,6 +120,7 @@ Skin {
             anchors.right: parent.right
             anchors.rightMargin: scaleArea.sides
             cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
+            enabled: !skin.on.dashboard
             shown: !skin.on.fullscreen && !skin.on.agb
         }
         Item {
@@ -129,6 +133,12 @@ Skin {
             anchors.rightMargin: scaleArea.sides
             anchors.top: parent.top
             anchors.topMargin: skin.on.smallStates ? 148 : skin.on.fullscreen ? 0 : Guide.headerHeight
+            enabled: !skin.on.dashboard
+        }
+        DashboardPlace {
+            id: dashboardArea
+            anchors.fill: parent
+            open: skin.on.dashboard
         }
     }
 }

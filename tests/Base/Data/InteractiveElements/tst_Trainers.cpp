@@ -46,7 +46,7 @@ private slots:
                          all.progressPercentage(), all.takenCount()};
         };
         QCOMPARE(read(), figures);
-        QVERIFY_EXCEPTION_THROWN(status.fromXml(TestXml("<R><student/></R>")), std::runtime_error);
+        QVERIFY_THROWS_EXCEPTION(std::runtime_error, status.fromXml(TestXml("<R><student/></R>")));
         QCOMPARE(read(), figures);
     }
 

@@ -20,6 +20,12 @@ class TestRoadlensUtil : public QObject
 private:
     static constexpr auto First = "https://videos.example/1"_L1;
 
+    static void logIn(bool onPhone)
+    {
+        SessionData::config().set(u"mobile"_s, onPhone ? u"true"_s : u"false"_s);
+        SessionData::settings().loadFromXML(TestXml("<L/>"));
+    }
+
     static bool isOffered()
     {
         return !SessionData::settings().studentRoadlensStep4Offered ||
@@ -27,7 +33,6 @@ private:
     }
 
 private slots:
-    void init() { SessionData::config().set(u"mobile"_s, u"true"_s); }
     void cleanup()
     {
         StatusManager::instance().setOfflineMode(false);
@@ -38,7 +43,7 @@ private slots:
     void keepsTheAddressForAWhile()
     {
         PracticeSession session;
-        SessionData::settings().loadFromXML(TestXml("<L/>"));
+        logIn(true);
         RoadlensUtil::startRoadlens();
         QVERIFY(!isOffered());
         session.service->answer("<ResultList><Token Url='https://videos.example/1'/></ResultList>");
@@ -63,7 +68,7 @@ private slots:
     void tellsWhyNothingOpens()
     {
         PracticeSession session;
-        SessionData::settings().loadFromXML(TestXml("<L/>"));
+        logIn(true);
         RoadlensUtil::startRoadlens();
         session.service->answer("<ResultList><Token Result='Failed' ErrorMessage='No more visits'/></ResultList>");
         QVERIFY(session.screen.addresses.isEmpty());
@@ -74,7 +79,7 @@ private slots:
     void offlineStartEndsNoOffer()
     {
         PracticeSession session;
-        SessionData::settings().loadFromXML(TestXml("<L/>"));
+        logIn(true);
         StatusManager::instance().setOfflineMode(true);
         session.screen.messages.clear();
         RoadlensUtil::startRoadlens();
@@ -86,8 +91,7 @@ private slots:
     void hintsAtBlockedWindows()
     {
         PracticeSession session;
-        SessionData::config().set(u"mobile"_s, u"false"_s);
-        SessionData::settings().loadFromXML(TestXml("<L/>"));
+        logIn(false);
         RoadlensUtil::startRoadlens();
         session.service->answer("<ResultList><Token Url='https://videos.example/1'/></ResultList>");
         QCOMPARE(session.screen.messages.size(), 1);

@@ -1,0 +1,69 @@
+#include "ManagementConnectionFeedback.h"
+
+#include "ManagementStatusContainer.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+ManagementStatusContainer &school()
+{
+    return SessionData::managementStatus();
+}
+
+/// Not meant for the student.
+bool isTechnical(const QString &message)
+{
+    return message.startsWith(u'[');
+}
+
+} // namespace
+
+void ManagementConnectionFeedback::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == reloadTallyButton)
+        connect(reloadTallyButton, &PushButton::clicked, this, &ManagementConnectionFeedback::reload);
+    else if (part == rtError)
+        showText();
+}
+
+void ManagementConnectionFeedback::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+              &ManagementConnectionFeedback::showText);
+    subscribe(&school(), &ManagementStatusContainer::change, this, &ManagementConnectionFeedback::showText);
+    showText();
+}
+
+void ManagementConnectionFeedback::showText()
+{
+    if (!rtError || school().requestSuccess() ||
+        school().studentStatusResult() == GetStudentStatusResult::NoStudentContainerFound)
+        return;
+    const QString message = school().errorMessage();
+    const bool isForStudents = !message.isEmpty() && !isTechnical(message);
+    const QString text = SessionData::stringTable().getText(u"Header.Error.NoTallyConnection"_s);
+    rtError->setProperty("textFlow", isForStudents ? message : text.toHtmlEscaped());
+}
+
+void ManagementConnectionFeedback::reload()
+{
+    StatusManager &status = StatusManager::instance();
+    if (status.offlineMode())
+        return status.handleNoOfflineQuestions(&ManagementConnectionFeedback::reload, false, true);
+    const Request *request = RequestManager::instance().loadManagementData();
+    connect(request, &Request::done, request, [] {
+        const QString message = school().errorMessage();
+        if (!school().requestSuccess() && isTechnical(message))
+            VarnApplication::instance().showErrorMessage(message);
+    });
+}
+
+#include "moc_ManagementConnectionFeedback.cpp"

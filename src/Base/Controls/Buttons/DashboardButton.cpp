@@ -1,0 +1,3 @@
+#include "DashboardButton.h"
+
+#include "moc_DashboardButton.cpp"

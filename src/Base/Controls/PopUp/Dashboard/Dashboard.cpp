@@ -1,0 +1,152 @@
+#include "Dashboard.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "IHostPage.h"
+#include "ImageCacheManager.h"
+#include "ProductLook.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Student.h"
+#include "ThemeManager.h"
+#include "WriteLabel.h"
+
+#include <QHash>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+void closeSheet()
+{
+    status().setShowDashboard(false);
+}
+
+} // namespace
+
+QString Dashboard::logo()
+{
+    return ProductLook::current().smallProductLogo;
+}
+
+QStringList Dashboard::licenseClasses()
+{
+    const Student &student = SessionData::student();
+    QStringList keys = status().currentProductId() == Enum::PRODUCT_BGQ ? student.nvLicenseClassesKeys()
+                                                                        : student.licenseClassesKeys();
+    if (!SessionData::config().gearling())
+        keys.removeAll(u"G"_s);
+    return keys;
+}
+
+void Dashboard::partAdded(const SkinPartBase &part)
+{
+    DashboardBlock::partAdded(part);
+    if (part == grpLogoClickArea) {
+        connect(grpLogoClickArea, &PushButton::clicked, this, closeSheet);
+    } else if (part == btnClose) {
+        connect(btnClose, &PushButton::pressed, this, closeSheet);
+    } else if (part == btnPrint) {
+        connect(btnPrint, &PushButton::clicked, this, [] {
+            if (IHostPage *page = IHostPage::instance())
+                page->call(u"PrintAchievementCheckReport"_s, {});
+        });
+    } else if (part == btnGuidedStatisticInfo) {
+        connect(btnGuidedStatisticInfo, &PushButton::clicked, this,
+                [] { explain(u"Info.LearningState.Guided"_s); });
+    } else if (part == btnPracticeTimeInfo) {
+        connect(btnPracticeTimeInfo, &PushButton::clicked, this,
+                [] { explain(u"Info.LearningState.PracticeTime"_s); });
+    } else if (part == imgGuidedStatisticLight) {
+        updateGuidedStatisticLight();
+    }
+}
+
+QString Dashboard::currentSkinState() const
+{
+    if (status().currentProductId() == Enum::PRODUCT_BGQ)
+        return u"BrindleCheck_bGQ"_s;
+    static const QHash<QString, QString> states{
+        {Enum::APPLICATIONTYPE_Summit, u"Summit"_s},       {Enum::APPLICATIONTYPE_Ascent, u"Ascent"_s},
+        {Enum::APPLICATIONTYPE_Tidepass, u"Ascent"_s},     {Enum::APPLICATIONTYPE_Slate, u"Ascent"_s},
+        {Enum::APPLICATIONTYPE_Swiftscan, u"Swiftscan"_s}, {Enum::APPLICATIONTYPE_Midway, u"Swiftscan"_s}};
+    return states.value(SessionData::applicationFeatures().applicationType(), u"None"_s);
+}
+
+void Dashboard::enterScreen()
+{
+    DashboardBlock::enterScreen();
+    subscribe(&status(), &StatusManager::productChanged, this, &Dashboard::refreshInSight);
+    // It may open again while it still slides out.
+    subscribe(&status(), &StatusManager::dashboard, this, &Dashboard::refreshInSight);
+    subscribe(&ThemeManager::instance(), &ThemeManager::initialized, this, &Dashboard::refreshInSight);
+    subscribe(&SessionData::student(), &Student::change, this, &Dashboard::onDataChange);
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &Dashboard::onDataChange);
+}
+
+void Dashboard::onDataChange()
+{
+    if (!skin() || !isVisible())
+        return;
+    updateText();
+    updateGuidedStatisticLight();
+}
+
+void Dashboard::update()
+{
+    const bool isEdition = SessionData::config().tarnwickMR();
+    if (btnPrint)
+        btnPrint->setShown(SessionData::applicationFeatures().printLearningState);
+    if (classGroup)
+        classGroup->setVisible(!isEdition);
+    invalidateSkinState();
+    updateText();
+    updateGuidedStatisticLight();
+    emit updated();
+}
+
+void Dashboard::updateText()
+{
+    const Student &student = SessionData::student();
+    if (!student.isLoaded())
+        return;
+    const bool isPartner = SessionData::config().gearling();
+    const QString title = StringUtil::fill(text(u"Common.LearningProgress"_s), student.name());
+    writeLabel(lblApplication, isPartner ? title : SessionData::stringTable().productName());
+    writeLabel(lblTitle, title);
+    breadcrumb->setVisible(!isPartner);
+    lblTitle->setVisible(!isPartner);
+
+    writeLabel(lblClass, text(licenseClasses().size() > 1 ? u"General.Classes"_s : u"General.Class"_s));
+    writeLabel(lblStartOfTraining, text(u"General.StartOfTraining"_s));
+    writeLabel(lblStartOfTrainingValue, student.startOfTraining());
+    cntDrivingSchool->setVisible(!student.drivingSchool().isEmpty() && !isPartner);
+    writeLabel(lblDrivingSchool, text(u"General.DrivingSchool"_s));
+    writeLabel(lblDrivingSchoolValue, student.drivingSchool());
+}
+
+void Dashboard::updateGuidedStatisticLight()
+{
+    const Student &student = SessionData::student();
+    if (!imgGuidedStatisticLight || !student.isLoaded())
+        return;
+    const QString picture = student.statusGreen()    ? u"dashboardGreenLight.jpg"_s
+                            : student.statusYellow() ? u"dashboardYellowLight.jpg"_s
+                                                     : u"dashboardRedLight.jpg"_s;
+    ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, picture, imgGuidedStatisticLight);
+}
+
+#include "moc_Dashboard.cpp"

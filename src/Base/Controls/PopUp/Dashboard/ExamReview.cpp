@@ -1,0 +1,61 @@
+#include "ExamReview.h"
+
+#include "Enum.h"
+#include "ExamSimulationContainer.h"
+#include "IScreenServices.h"
+#include "PracticeData.h"
+#include "PracticeDataContainer.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+
+#include <QPointer>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// What runs here would be lost.
+bool isPractising()
+{
+    return StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_ExamSimulation,
+                                           Enum::STATE_ExamSimulationRUZ, Enum::STATE_PracticalModule,
+                                           Enum::STATE_PerceptionQuestion, Enum::STATE_PracticalPackage});
+}
+
+void showExam(const std::shared_ptr<PracticeData> &record)
+{
+    StatusManager::instance().setShowDashboard(false);
+    record->startReview();
+    ExamSimulationContainer &exam = SessionData::examSimulation();
+    exam.initialize(record->practiceType());
+    exam.setReviewMode(Enum::REVIEW_All);
+    exam.startExam(record, false);
+}
+
+} // namespace
+
+void ExamReview::open(const QString &examSimulationId)
+{
+    if (isPractising()) {
+        return IScreenServices::instance().showMessage(
+            {.message = SessionData::stringTable().getText(u"LearningState.ExitPracticeMode"_s)});
+    }
+    static QPointer<const Request> loading;
+    if (loading && loading->outcome() == Request::Outcome::Pending)
+        return;
+    const auto before = SessionData::practiceData().examData();
+    const Request *request = RequestManager::instance().loadExamSimulation(examSimulationId);
+    loading = request;
+    // The row may show another exam by then, or be gone.
+    QObject::connect(request, &Request::done, request, [before] {
+        const auto loaded = SessionData::practiceData().examData();
+        // An answer without the exam leaves the last one in its place.
+        if (loaded && loaded != before && loaded->exam())
+            return showExam(loaded);
+        IScreenServices::instance().showMessage(
+            {.message = SessionData::stringTable().getText(u"Error.Failed"_s),
+             .icon = MessageRequest::Icon::Error});
+    });
+}

@@ -1,0 +1,60 @@
+#include "ExamState.h"
+
+#include "ExamSimulationStatistic.h"
+#include "SessionData.h"
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+QPointer<ExamState> latest;
+}
+
+ExamState::ExamState(QQuickItem *parent) : DashboardBlock(parent)
+{
+    latest = this;
+}
+
+ExamState *ExamState::instance()
+{
+    return latest;
+}
+
+void ExamState::partAdded(const SkinPartBase &part)
+{
+    DashboardBlock::partAdded(part);
+    if (part == btnInfo) {
+        connect(btnInfo, &PushButton::clicked, this, [] { explain(u"Sandreef.Info.ExamStatistic"_s); });
+    } else if (part == dataGroup) {
+        connect(dataGroup, &QQuickItem::widthChanged, this, &ExamState::updateColumns);
+        updateColumns();
+    }
+}
+
+void ExamState::enterScreen()
+{
+    DashboardBlock::enterScreen();
+    subscribe(&SessionData::examSimulationStatistic(), &ExamSimulationStatistic::change, this,
+              &ExamState::refreshInSight);
+}
+
+void ExamState::refresh()
+{
+    QVariantList exams;
+    const auto results = SessionData::examSimulationStatistic().resultList();
+    for (const ExamSimulationResult &result : results)
+        exams += QVariant::fromValue(std::make_shared<ExamSimulationResult>(result));
+    dataGroup->setDataProvider(exams);
+}
+
+void ExamState::updateColumns()
+{
+    if (dataGroup->width() <= 0)
+        return;
+    const double free = dataGroup->width() - (errorPointColumnWidth() + resultColumnWidth() + 5);
+    m_freeColumnWidth = std::max(0, int(std::floor(free / 2)));
+    emit columnsChanged();
+}
+
+#include "moc_ExamState.cpp"

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "DashboardBlock.h"
+#include "DataGroup.h"
+#include "InfoButton.h"
+
+/// All exams of the student, the newest first. The captions above the list and the columns of its rows share
+/// their widths.
+class ExamState : public DashboardBlock
+{
+    Q_OBJECT
+    Q_PROPERTY(int dateColumnWidth READ dateColumnWidth NOTIFY columnsChanged)
+    Q_PROPERTY(int classColumnWidth READ classColumnWidth NOTIFY columnsChanged)
+    Q_PROPERTY(int typeColumnWidth READ typeColumnWidth CONSTANT)
+    Q_PROPERTY(int errorPointColumnWidth READ errorPointColumnWidth CONSTANT)
+    Q_PROPERTY(int resultColumnWidth READ resultColumnWidth CONSTANT)
+    QML_ELEMENT
+
+public:
+    explicit ExamState(QQuickItem *parent = nullptr);
+
+    /// The one made last; null without one.
+    static ExamState *instance();
+
+    int dateColumnWidth() const { return m_freeColumnWidth; }
+    int classColumnWidth() const { return m_freeColumnWidth; }
+    static int typeColumnWidth() { return ColumnWidth; }
+    static int errorPointColumnWidth() { return ColumnWidth; }
+    static int resultColumnWidth() { return ColumnWidth; }
+
+signals:
+    void columnsChanged();
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+    void refresh() override;
+
+    SkinPart<DataGroup> dataGroup{this, "dataGroup", SkinPartBase::Required};
+    SkinPart<InfoButton> btnInfo{this, "btnInfo"};
+
+private:
+    static constexpr int ColumnWidth = 95;
+
+    void updateColumns();
+
+    int m_freeColumnWidth = ColumnWidth;
+};

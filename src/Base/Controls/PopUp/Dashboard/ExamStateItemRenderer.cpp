@@ -1,0 +1,57 @@
+#include "ExamStateItemRenderer.h"
+
+#include "Enum.h"
+#include "ExamReview.h"
+#include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
+
+ExamStateItemRenderer::ExamStateItemRenderer(QQuickItem *parent) : ItemRenderer(parent)
+{
+    setInteractive(false);
+}
+
+const ExamSimulationResult &ExamStateItemRenderer::exam() const
+{
+    static const ExamSimulationResult none;
+    const auto exam = data().value<std::shared_ptr<ExamSimulationResult>>();
+    return exam ? *exam : none;
+}
+
+QVariantList ExamStateItemRenderer::lines() const
+{
+    QVariantList lines;
+    const auto add = [&](const ExamClassResult &result, const QString &name, const QString &mark) {
+        lines +=
+            QVariantMap{{u"name"_s, name}, {u"errorPoints"_s, result.wrongValueSum}, {u"result"_s, mark}};
+    };
+    if (exam().basicKnowledgeResult && !exam().isOldMofa)
+        add(*exam().basicKnowledgeResult, {}, {});
+    for (const ExamClassResult &result : exam().classResults) {
+        add(result, result.licenseClassKey,
+            result.result == Enum::EXAMRESULT_Passed ? u"correct"_s : u"wrong"_s);
+    }
+    return lines;
+}
+
+void ExamStateItemRenderer::partAdded(const SkinPartBase &part)
+{
+    ItemRenderer::partAdded(part);
+    if (part == btnReview)
+        connect(btnReview, &PushButton::clicked, this, [this] { ExamReview::open(exam().examSimulationId); });
+}
+
+QString ExamStateItemRenderer::currentSkinState() const
+{
+    return StatusManager::instance().offlineMode() ? u"offline"_s : u"online"_s;
+}
+
+void ExamStateItemRenderer::enterScreen()
+{
+    ItemRenderer::enterScreen();
+    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
+              &ExamStateItemRenderer::invalidateSkinState);
+    invalidateSkinState();
+}
+
+#include "moc_ExamStateItemRenderer.cpp"

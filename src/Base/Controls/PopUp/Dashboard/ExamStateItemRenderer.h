@@ -1,0 +1,45 @@
+#pragma once
+
+#include <memory>
+
+#include "ExamSimulationResult.h"
+#include "ExamState.h"
+#include "ItemRenderer.h"
+
+/// One exam of the list: when it was, its classes with their error points and marks, and a button that opens
+/// it again.
+class ExamStateItemRenderer : public ItemRenderer
+{
+    Q_OBJECT
+    /// Has the widths of the columns.
+    Q_PROPERTY(ExamState *columns READ columns CONSTANT)
+    Q_PROPERTY(QString date READ date NOTIFY dataChanged)
+    Q_PROPERTY(QString time READ time NOTIFY dataChanged)
+    Q_PROPERTY(bool isMockExam READ isMockExam NOTIFY dataChanged)
+    Q_PROPERTY(bool isForcedExam READ isForcedExam NOTIFY dataChanged)
+    /// The basic knowledge first: `name` (empty for the basic knowledge), `errorPoints`, and `result` as a
+    /// ResultMark calls it (the basic knowledge has none of its own).
+    Q_PROPERTY(QVariantList lines READ lines NOTIFY dataChanged)
+    QML_ELEMENT
+
+public:
+    explicit ExamStateItemRenderer(QQuickItem *parent = nullptr);
+
+    static ExamState *columns() { return ExamState::instance(); }
+    QString date() const { return exam().date; }
+    QString time() const { return exam().time; }
+    bool isMockExam() const { return exam().isMockExam; }
+    bool isForcedExam() const { return exam().isForcedExam; }
+    QVariantList lines() const;
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    /// "online", or "offline" where no exam can be opened.
+    QString currentSkinState() const override;
+    void enterScreen() override;
+
+    /// An empty one while the row has no item.
+    const ExamSimulationResult &exam() const;
+
+    SkinPart<PushButton> btnReview{this, "btnReview", SkinPartBase::Required};
+};

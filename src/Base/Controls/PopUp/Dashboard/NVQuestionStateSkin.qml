@@ -1,0 +1,4 @@
+import App.Dashboard
+
+/// Professional drivers answer open questions, too.
+QuestionStateSkin { hasOpenQuestions: true }

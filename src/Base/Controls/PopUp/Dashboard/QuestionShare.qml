@@ -1,0 +1,69 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+import App.Statistics
+
+/// One kind of answers: how many questions, and their share of all.
+Item {
+    property alias bar: bar
+    required property int count
+    property alias name: name.text
+    required property int percentage
+    /// As a ResultMark calls it.
+    property alias result: mark.result
+
+    property bool underlined: false
+
+    implicitHeight: Guide.phone ? 60 : 38
+
+    Rectangle {
+        anchors.bottom: parent.bottom
+        color: Theme.color.toolButtonBackgroundFill
+        height: Guide.line
+        visible: parent.underlined
+        width: parent.width
+    }
+    ResultMark {
+        id: mark
+        anchors.left: parent.left
+        anchors.verticalCenter: parent.verticalCenter
+        implicitHeight: Guide.phone ? 44 : 24
+    }
+    ShrinkingLabel {
+        id: name
+        anchors.left: mark.right
+        anchors.leftMargin: Guide.space3
+        anchors.right: count.left
+        anchors.rightMargin: Guide.space2
+        anchors.verticalCenter: parent.verticalCenter
+        maxDisplayedLines: 1
+    }
+    Label {
+        id: count
+        anchors.right: share.left
+        anchors.verticalCenter: parent.verticalCenter
+        color: Theme.color.themeFontColor
+        font.bold: true
+        font.pixelSize: Guide.phone ? Guide.figureText : Guide.headingText
+        text: parent.count
+    }
+    Label {
+        id: share
+        anchors.right: bar.left
+        anchors.rightMargin: Guide.space3
+        anchors.verticalCenter: parent.verticalCenter
+        color: Theme.color.tileFontColor
+        horizontalAlignment: Text.AlignRight
+        text: parent.percentage + " %"
+        width: Guide.phone ? 104 : 58
+    }
+    PercentageBar {
+        id: bar
+        anchors.right: parent.right
+        anchors.verticalCenter: parent.verticalCenter
+        borderWeight: 1
+        enableGlowFilters: false
+        height: Guide.barHeight
+        width: Guide.phone ? 340 : 110
+    }
+}

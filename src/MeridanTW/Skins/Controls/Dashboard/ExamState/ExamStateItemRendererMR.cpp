@@ -1,0 +1,31 @@
+#include "ExamStateItemRendererMR.h"
+
+#include "LicenseClassUtility.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+
+using namespace Qt::StringLiterals;
+
+QString ExamStateItemRendererMR::classes() const
+{
+    return LicenseClassUtility::formatClasses(quint32(exam().licenseClasses), u", "_s);
+}
+
+QString ExamStateItemRendererMR::points() const
+{
+    if (exam().classResults.isEmpty())
+        return {};
+    const ExamClassResult &result = exam().classResults.first();
+    return StringUtil::fromNumber(result.totalWrongValueSum - result.wrongValueSum) + u'/' +
+           StringUtil::fromNumber(result.totalWrongValueSum);
+}
+
+void ExamStateItemRendererMR::enterScreen()
+{
+    ExamStateItemRenderer::enterScreen();
+    // The names of the classes are texts.
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &ItemRenderer::dataChanged);
+}
+
+#include "moc_ExamStateItemRendererMR.cpp"

@@ -1,0 +1,4 @@
+import App.Dashboard
+
+/// The exams of this edition on phones.
+ExamStateSkinMR {}

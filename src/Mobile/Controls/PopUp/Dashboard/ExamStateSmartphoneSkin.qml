@@ -1,0 +1,4 @@
+import App.Dashboard
+
+/// The exams on phones.
+ExamStateSkin {}
