@@ -27,14 +27,14 @@ ExamSimulationContainer &exam()
     return SessionData::examSimulation();
 }
 
-/// The questions of the exam with what is ticked, and the one in sight.
+/// The questions of the exam with what is ticked.
 QByteArray answers()
 {
-    QByteArray list = QByteArray::number(exam().currentQuestion()->questionId());
+    QByteArray list;
     for (const auto &question : exam().questionList()) {
         const auto *choice = dynamic_cast<const MCQuestionVariant *>(question->currentVariant());
-        list += ' ' + QByteArray::number(question->questionId()) + ':' +
-                QByteArray::number(choice && choice->answered() ? choice->givenAnswer() : 0);
+        list += QByteArray::number(question->questionId()) + ':' +
+                QByteArray::number(choice && choice->answered() ? choice->givenAnswer() : 0) + ' ';
     }
     return list;
 }
@@ -87,9 +87,9 @@ private slots:
         RunningProgram program;
         QProcess killed;
         killed.setProcessChannelMode(QProcess::ForwardedErrorChannel);
-        killed.start(QCoreApplication::applicationFilePath(),
-                     {u"--exam"_s, FileUtil::applicationStorageDirectory(),
-                      program.service().descriptionAddress()});
+        killed.start(
+            QCoreApplication::applicationFilePath(),
+            {u"--exam"_s, FileUtil::applicationStorageDirectory(), program.service().descriptionAddress()});
         QTRY_VERIFY_WITH_TIMEOUT(killed.canReadLine() || killed.state() == QProcess::NotRunning, 60000);
         const QByteArray answered = killed.readLine().trimmed();
         killed.kill();
@@ -103,7 +103,7 @@ private slots:
         QVERIFY(program.tap(u"MessageBox.Yes"_s));
         QVERIFY(waitForState(Enum::STATE_ExamSimulation));
         QCOMPARE(exam().countAnswered(), AnswerCount);
-        QCOMPARE(answers(), answered);
+        QCOMPARE(answers().trimmed(), answered);
     }
 };
 

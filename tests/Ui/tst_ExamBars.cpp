@@ -68,7 +68,7 @@ private slots:
         if (phone) {
             t.tap(t.find(u"All questions"_s));
             QVERIFY(bar->expanded());
-            QTest::qWait(300); // until the drawer stands
+            QTRY_COMPARE(t.part<QQuickItem>("clip")->height(), 290);
         }
         t.picture();
         exam().currentQuestion()->currentVariant()->answerWrong();

@@ -1,5 +1,6 @@
 #include <QTest>
 
+#include "ApplicationFeatureContainer.h"
 #include "Base/TestXml.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
@@ -8,6 +9,7 @@
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "PopUpStack.h"
+#include "QuestionCacheContainer.h"
 #include "QuestionIndexSmartphoneBar.h"
 #include "QuestionTextContainer.h"
 #include "QuestionToolBarSmartphone.h"
@@ -253,30 +255,41 @@ private slots:
         t.tap(t.part<ToolButton>("btnHint2"));
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"hint2"_s);
-        QTRY_VERIFY((t.frame(), t.part<Hint2Page>("hint2Page")->isLoaded()));
-        t.tap(t.part<ToolButton>("btnHint1"));
-        t.frame();
-        QCOMPARE(bar->skin()->currentState(), u"hint1"_s);
+        const auto isThere = [&t] {
+            t.frame();
+            const auto *page = t.part<Hint2Page>("hint2Page");
+            return page && page->isLoaded();
+        };
+        QTRY_VERIFY(isThere());
         QVERIFY(!t.popUps().isPopUpVisible());
+        t.waitUntilUncovered();
+        t.tap(t.part<PushButton>("btnCloseHint2"));
+        t.frame();
+        QCOMPARE(bar->skin()->currentState(), u"normal"_s);
     }
 
     void professionalDriversReadTheTerms()
     {
         UiTest t;
-        auto *bar = showBar<QuestionToolBar>(
-            t, "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }");
+        auto *bar =
+            showBar<QuestionToolBar>(t, "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }");
         SessionData::config().set(u"applicationKey"_s, QString());
-        practice().setCurrentIndex(0);
-        const QByteArray id = QByteArray::number(practice().currentQuestion()->questionId());
         StatusManager::instance().goToState(Enum::STATE_bGQ_StartScreen);
         QVERIFY(StatusManager::instance().isBrindleCheckActive());
         SessionData::getQuestionTextsByProductId(Enum::PRODUCT_BGQ)
-            .loadFromXML(TestXml("<L LanguageKey='EN'><T QuestionId='" + id +
-                                 "' QuestionText='Bremse und Achse'/></L>"));
+            .loadFromXML(
+                TestXml("<L LanguageKey='DE'><T QuestionId='1' QuestionText='Bremse und Achse'/></L>"));
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1' AnswerCount='2'/>"
+                                 "<Q QuestionId='2' Type='1' AnswerCount='2'/></L>"));
         SessionData::nvTermTranslation().loadFromXML(
-            TestXml("<L><T German='Achse' French='essieu' Turkish='aks' QuestionIds='" + id +
-                    "'/><T German='Bremse' French='frein' Turkish='fren' QuestionIds='" + id + "'/></L>"));
-        bar->updateDisplay(false);
+            TestXml("<L><T German='Achse' French='essieu' Turkish='aks' QuestionIds='1'/>"
+                    "<T German='Bremse' French='frein' Turkish='fren' QuestionIds='1'/></L>"));
+        SessionData::applicationFeatures().set(u"bGQQuestion.LearningAid.Level1"_s, u"true"_s);
+        practice().initialize(Enum::PRACTICE_FlashCard);
+        practice().startPractice({1, 2}, false);
+        t.frame();
+        t.picture();
         t.tap(t.part<ToolButton>("btnHint1"));
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"termTranslation"_s);

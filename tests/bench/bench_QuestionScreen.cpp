@@ -3,6 +3,7 @@
 #include "Enum.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
+#include "ImageCacheManager.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionView.h"
@@ -51,7 +52,13 @@ public:
             m_view = findItem<QuestionView>(m_program.window().contentItem());
             return m_view && !ScreenServices::isLoadingShown();
         });
-        QTest::qWait(500); // until the way in has faded
+        // Until the way in has faded, and all pictures are there: in this process, the service draws them.
+        QElapsedTimer quiet;
+        quiet.start();
+        const QObject pictures;
+        QObject::connect(&ImageCacheManager::instance(), &ImageCacheManager::imageCached, &pictures,
+                         [&quiet] { quiet.restart(); });
+        waitFor([&quiet] { return quiet.elapsed() > 1000; });
     }
 
     /// The time that the slowest picture of an answer takes: the answer, the feedback or the next question.

@@ -13,6 +13,8 @@ void FillRectangle::paint(QPainter *painter)
         QPainterPath path;
         path.setFillRule(Qt::WindingFill);
         path.addRoundedRect(area, corner, corner);
+        if (!squareStart() && !squareEnd())
+            return path;
         if (squareStart())
             path.addRect(area.adjusted(0, 0, -area.width() / 2, 0));
         if (squareEnd())
@@ -28,9 +30,13 @@ void FillRectangle::paint(QPainter *painter)
     }
     const QPainterPath inside = outlineInside(borderWidth());
     painter->fillPath(inside, GraphicUtil::brush(fill(), boundingRect()));
-    if (borderWidth() > 0)
-        painter->fillPath(outlineInside(0).subtracted(inside),
-                          GraphicUtil::brush(borderFill(), boundingRect()));
+    if (borderWidth() > 0) {
+        // What lies in both is left out, which is much quicker than to cut one out of the other.
+        QPainterPath border = outlineInside(0);
+        border.addPath(inside);
+        border.setFillRule(Qt::OddEvenFill);
+        painter->fillPath(border, GraphicUtil::brush(borderFill(), boundingRect()));
+    }
 }
 
 #include "moc_FillRectangle.cpp"

@@ -13,6 +13,7 @@ Item {
 
     readonly property bool isRight: answer.showFeedback && answer.correctAnswer
     readonly property bool isWrong: answer.showFeedback && answer.selected && !answer.correctAnswer
+    readonly property bool isMissed: isRight && !answer.selected
     /// Nobody can change the choice any more.
     readonly property bool isLocked: answer.showFeedback || !answer.enabled
     readonly property real padding: Guide.phone ? Guide.space4 : Guide.space3
@@ -27,21 +28,35 @@ Item {
     implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight, label.implicitHeight + 2 * margin)
     implicitWidth: box.width + label.implicitWidth + 3 * padding
 
-    FillRectangle {
+    Rectangle {
+        id: ground
+        readonly property color borderColor: row.isWrong ? Theme.color.feedbackWrongFill
+                                           : row.isRight ? Theme.color.feedbackCorrectBorderFill
+                                           : !row.isLocked && (row.answer.selected || row.down || row.over)
+                                             ? Theme.color.themeFill : Theme.color.buttonBorderFill
         anchors.fill: parent
-        borderFill: row.isWrong ? Theme.color.feedbackWrongFill
-                  : row.isRight ? Theme.color.feedbackCorrectBorderFill
-                  : !row.isLocked && (row.answer.selected || row.down || row.over) ? Theme.color.themeFill
-                  : Theme.color.buttonBorderFill
-        borderWidth: row.isRight || row.isWrong || (row.answer.selected && !row.isLocked) ? Guide.strongLine
-                                                                                         : Guide.line
-        dashed: row.isRight && !row.answer.selected
-        fill: row.isWrong ? row.tint(Theme.color.feedbackWrongFill)
-            : row.isRight ? row.tint(Theme.color.feedbackCorrectFill)
-            : !row.answer.enabled && !row.answer.showFeedback ? Theme.color.questionBackgroundFill
-            : row.down && !row.isLocked ? Theme.color.questionMCBackgroundFill_Down
-            : Theme.color.questionHeaderBackgroundFill
+        border.color: borderColor
+        border.width: row.isMissed ? 0
+                    : row.isRight || row.isWrong || (row.answer.selected && !row.isLocked) ? Guide.strongLine
+                                                                                          : Guide.line
+        color: row.isWrong ? row.tint(Theme.color.feedbackWrongFill)
+             : row.isRight ? row.tint(Theme.color.feedbackCorrectFill)
+             : !row.answer.enabled && !row.answer.showFeedback ? Theme.color.questionBackgroundFill
+             : row.down && !row.isLocked ? Theme.color.questionMCBackgroundFill_Down
+             : Theme.color.questionHeaderBackgroundFill
         radius: Guide.controlCorner
+    }
+    // Only a painted rectangle has a dashed border, and it takes longer than all else here.
+    Loader {
+        active: row.isMissed
+        anchors.fill: parent
+        sourceComponent: FillRectangle {
+            borderFill: ground.borderColor
+            borderWidth: Guide.strongLine
+            dashed: true
+            fill: ground.color
+            radius: ground.radius
+        }
     }
     TickBox {
         id: box

@@ -185,9 +185,9 @@ void IndexBar::updateButton(StateButton &button)
 {
     const IQuestionVariant *variant = button.variant();
     if (SessionData::config().gearling() && variant) {
-        const bool isFaulty =
-            variant->answered() ? !variant->correct()
-                                : questions()->isExamSimulationMode() && !qIsNaN(questions()->reviewMode());
+        const bool isFaulty = variant->answered()
+                                  ? !variant->correct()
+                                  : questions()->isExamSimulationMode() && !qIsNaN(questions()->reviewMode());
         button.setBackGroundColor(isFaulty ? QColor(0xFF, 0, 0) : QColor(0xFF, 0xFF, 0xFF));
         button.setColor(isFaulty ? QColor(0xFF, 0xFF, 0xFF) : QColor(0, 0x7B, 0xFF));
     }

@@ -5,7 +5,6 @@
 #include "SkinnedComponent.h"
 #include "StateButton.h"
 
-
 /// The questions of the current class of an exam as numbers, and the classes. A tap leads to the question or
 /// class; the answer that is being entered is kept.
 class IndexBar : public SkinnedComponent

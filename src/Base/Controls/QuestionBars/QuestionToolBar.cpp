@@ -50,7 +50,8 @@ bool isPartner()
 
 bool isHint1Shown()
 {
-    return !(isPartner() && isOffline()) && (isProfessional() || StatusManager::instance().isTarnwickActive()) &&
+    return !(isPartner() && isOffline()) &&
+           (isProfessional() || StatusManager::instance().isTarnwickActive()) &&
            SessionData::applicationFeatures().questionLearningAidLevel1();
 }
 
@@ -199,7 +200,8 @@ void QuestionToolBar::updateTerms()
 {
     QVariantList terms;
     if (const auto current = std::dynamic_pointer_cast<QuestionBase>(question())) {
-        for (const auto &term : SessionData::nvTermTranslation().getSortedTermTranslationsByQuestion(*current))
+        for (const auto &term :
+             SessionData::nvTermTranslation().getSortedTermTranslationsByQuestion(*current))
             terms += QVariant::fromValue(term);
     }
     if (terms.isEmpty())

@@ -16,11 +16,10 @@ Skin {
     property Component fctExamClassBarButton: ClassButton {}
     property Component fctStateButton: StateButton {
         height: 92
-        width: skin?.cellWidth ?? 0 // outlives the skin by a moment
+        width: numbers?.cellWidth ?? 0 // outlives the skin by a moment
     }
     property IndexBar hostComponent
 
-    readonly property real cellWidth: Math.min(80, (912 + numbers.spacing) / numbers.columns - numbers.spacing)
     // Of the numbers and the handle below them
     readonly property int openHeight: 228
     property real opening: on.expanded ? 1 : 0
@@ -95,6 +94,7 @@ Skin {
             }
             Grid {
                 id: numbers
+                readonly property real cellWidth: Math.min(80, (912 + spacing) / columns - spacing)
                 anchors.left: parent.left
                 anchors.leftMargin: Guide.space3
                 anchors.top: rule.bottom

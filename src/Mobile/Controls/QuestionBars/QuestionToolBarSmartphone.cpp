@@ -74,10 +74,10 @@ void QuestionToolBarSmartphone::onHint2Click()
     variant->setLearnTextShown(true);
     select(learnTextButton(), false);
     select(btnHint2, true);
-    if (hint2Page) {
-        m_lastInfoPageId = variant->hint2InfoPageId();
+    // The page may come only now that it is asked for.
+    m_lastInfoPageId = variant->hint2InfoPageId();
+    if (hint2Page)
         hint2Page->setInfoPageId(m_lastInfoPageId);
-    }
 }
 
 void QuestionToolBarSmartphone::clearInfoPage()

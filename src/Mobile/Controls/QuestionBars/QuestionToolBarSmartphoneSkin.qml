@@ -1,7 +1,6 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
-import App.InfoPages
 import App.QuestionBars
 
 /// Both kinds of help open inside the tool bar, with a cross of their own; a tap beside them closes them too.
@@ -21,22 +20,6 @@ LearningAids {
         iconSource: "iconClosePic"
         showBackground: false
     }
-    component LongHelp: Item {
-        property alias close: cross
-        property alias page: text
-
-        Hint2Page {
-            id: text
-            anchors.bottom: parent.bottom
-            anchors.left: parent.left
-            anchors.margins: Guide.cardPadding
-            anchors.right: parent.right
-            anchors.top: cross.bottom
-            anchors.topMargin: 0
-        }
-        Cross { id: cross }
-    }
-
     LearningAids.Aid {
         id: play
         iconSource: "iconPlay"
