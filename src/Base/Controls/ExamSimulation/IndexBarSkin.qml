@@ -22,7 +22,8 @@ Skin {
     Component {
         id: numberFactory
         StateButton {
-            width: ((parent?.width ?? 0) + 3) / 20 - 3
+            id: cell
+            width: ((cell.parent?.width ?? 0) + 3) / 20 - 3
         }
     }
     Column {

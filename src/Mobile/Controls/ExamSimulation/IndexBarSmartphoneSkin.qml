@@ -35,8 +35,9 @@ Skin {
     Component {
         id: numberFactory
         StateButton {
+            id: cell
             height: 92
-            width: Math.min(80, 917 / ((parent as Grid)?.columns ?? 10) - 5)
+            width: Math.min(80, 917 / ((cell.parent as Grid)?.columns ?? 10) - 5)
         }
     }
     // Over everything beside it while it is open.
