@@ -35,6 +35,7 @@ Skin {
             id: classes
             height: Guide.target
             spacing: Guide.targetGap
+            width: parent.width
         }
         Grid {
             id: numbers
