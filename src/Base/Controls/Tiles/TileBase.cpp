@@ -27,7 +27,6 @@
 #include "Symbols.h"
 #include "Texts.h"
 #include "TilePassedOverlay.h"
-#include "TrainerData.h"
 #include "VarnApplication.h"
 
 #include <cmath>
@@ -85,7 +84,7 @@ QString trafficLight()
 
 bool hasUsedRoadlens()
 {
-    return TrainerData::roadlensStatus().exams().takenCount() > 0;
+    return SessionData::roadlensStatus().exams().takenCount() > 0;
 }
 
 /// Who does not know the trainer yet is told first what it is.
