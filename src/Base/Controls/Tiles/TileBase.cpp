@@ -28,7 +28,6 @@
 #include "Symbols.h"
 #include "Texts.h"
 #include "TilePassedOverlay.h"
-#include "TrainerData.h"
 #include "VarnApplication.h"
 
 #include <cmath>
@@ -86,7 +85,7 @@ QString trafficLight()
 
 bool hasUsedRoadlens()
 {
-    return TrainerData::roadlensStatus().exams().takenCount() > 0;
+    return SessionData::roadlensStatus().exams().takenCount() > 0;
 }
 
 bool hasRoadlensBesidePraxis()
