@@ -170,7 +170,9 @@ void HeaderBar::updateTexts()
     writeLabel(breadcrumbStateLabel, ScreenTexts::currentStateName());
     writeLabel(currentStateLabel, ScreenTexts::currentStateName());
     onlineSystemButton->setLabel(text(u"Login.OnlineSystem"_s));
+    onlineSystemButton->setSelected(!status().pretestSystemActive());
     pretestSystemButton->setLabel(text(u"Login.PretestSystem"_s));
+    pretestSystemButton->setSelected(status().pretestSystemActive());
     if (isSchoolStart())
         updateSchoolTexts();
     emit productChanged();

@@ -76,9 +76,9 @@ private:
     SkinPart<QQuickItem> noTallyFeedbackInfoGroup{this, "noTallyFeedbackInfoGroup", Required};
     SkinPart<QQuickItem> currentStateDisplay{this, "currentStateDisplay", Required};
     SkinPart<QQuickItem> currentStateLabel{this, "currentStateLabel", Required};
-    SkinPart<PushButton> onlineSystemButton{this, "onlineSystemButton", Required};
+    SkinPart<TouchButton> onlineSystemButton{this, "onlineSystemButton", Required};
     SkinPart<QQuickItem> midwayDivider{this, "midwayDivider", Required};
-    SkinPart<PushButton> pretestSystemButton{this, "pretestSystemButton", Required};
+    SkinPart<TouchButton> pretestSystemButton{this, "pretestSystemButton", Required};
     SkinPart<QQuickItem> breadcrumb{this, "breadcrumb", Required};
     SkinPart<QQuickItem> breadcrumbApplicationLabel{this, "breadcrumbApplicationLabel", Required};
     SkinPart<QQuickItem> breadcrumbStateLabel{this, "breadcrumbStateLabel", Required};

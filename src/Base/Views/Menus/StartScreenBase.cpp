@@ -55,8 +55,8 @@ TileBase *StartScreenBase::createTile(const QString &command) const
         {COMMAND_ExamSimulation, u"TrainingTile"_s},
         {COMMAND_bGQ_ExamSimulation, u"TrainingTile"_s},
         {COMMAND_BKF_ExamSimulation, u"TrainingTile"_s},
-        {COMMAND_PraxisTraining, u"TrainingTile"_s},
-        {COMMAND_Roadlens, u"TrainingTile"_s},
+        {COMMAND_PraxisTraining, u"PraxisTile"_s},
+        {COMMAND_Roadlens, u"RoadlensTile"_s},
         {COMMAND_EbookTraining, u"EbookTrainingTileMR"_s},
         {COMMAND_AdditionalTraining, u"TileBase"_s},
         {COMMAND_bGQ_AdditionalTraining, u"TileBase"_s},
@@ -64,9 +64,9 @@ TileBase *StartScreenBase::createTile(const QString &command) const
         {COMMAND_ShowQuestion, u"TileBase"_s},
         {COMMAND_MediaCache, u"TileBase"_s},
         {COMMAND_OfflineMode, u"TileBase"_s},
-        {COMMAND_OnlineMode, u"TileBase"_s},
-        {COMMAND_Hopscot, u"TileBase"_s},
-        {COMMAND_SweepStake, u"TileBase"_s},
+        {COMMAND_OnlineMode, u"OnlineTile"_s},
+        {COMMAND_Hopscot, u"HopscotTile"_s},
+        {COMMAND_SweepStake, u"SweepStakeTile"_s},
         {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
     };
     auto *tile =
