@@ -7,6 +7,7 @@
 #include "IExamSimulationResult.h"
 #include "IHostPage.h"
 #include "IScreenServices.h"
+#include "LessonStatusContainer.h"
 #include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
@@ -95,6 +96,9 @@ bool BackAction::finishScreen()
     if (status().isIn(
             {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
         return finishExam();
+    // It stays on the device until the service has it: nobody has to wait here.
+    if (status().isIn({Enum::STATE_TheoryLesson}))
+        SessionData::lessonStatus().save();
     return status().isIn({Enum::STATE_ExamSimulationResult}) && finishExamResult();
 }
 
