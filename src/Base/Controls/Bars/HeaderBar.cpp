@@ -1,6 +1,7 @@
 #include "HeaderBar.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "ApplicationMenuBar.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
@@ -11,7 +12,9 @@
 #include "IHostPage.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
+#include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
+#include "MessageContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "ProductLook.h"
 #include "ScreenTexts.h"
@@ -124,6 +127,8 @@ void HeaderBar::enterScreen()
               &HeaderBar::updateTexts);
     subscribe(&SessionData::studentScheduleData(), &StudentScheduleContainer::change, this,
               &HeaderBar::updateTexts);
+    subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this, &HeaderBar::updateBar);
+    subscribe(&SessionData::messages(), &MessageContainer::update, this, &HeaderBar::updateTexts);
     subscribe(&status(), &StatusManager::offlineModeChanged, this, &HeaderBar::updateTexts);
     subscribe(window(), &QWindow::visibilityChanged, this, &HeaderBar::onVisibilityChanged);
     updateBar();
@@ -173,9 +178,21 @@ void HeaderBar::updateTexts()
     onlineSystemButton->setSelected(!status().pretestSystemActive());
     pretestSystemButton->setLabel(text(u"Login.PretestSystem"_s));
     pretestSystemButton->setSelected(status().pretestSystemActive());
+    writeLabel(lastTallySync, DrivingSchool::getLastTallySyncText(lastTallySyncOfState()));
+    sidemenuButton->setShowNotification(ApplicationMenuBar::showNotification());
     if (isSchoolStart())
         updateSchoolTexts();
     emit productChanged();
+}
+
+/// When the school's system was asked for what the screen shows; no date on other screens.
+QDateTime HeaderBar::lastTallySyncOfState()
+{
+    if (status().isIn({Enum::STATE_TheoryLesson}))
+        return SessionData::lessonStatus().lastTallySync();
+    if (status().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
+        return SessionData::documentStatus().lastTallySync();
+    return {};
 }
 
 /// What does not depend on the room that is left.
@@ -194,6 +211,8 @@ HeaderBar::Parts HeaderBar::partsOfState() const
         shown << backButton;
     shown << titleParts();
 
+    if (lastTallySyncOfState().isValid())
+        shown << lastTallySync;
     if (status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView}))
         shown << questionInfoDivider << questionInfo;
     if ((student.hasHopscot() || student.hasSweepStake()) && status().supportsOfflineMode(true, false) &&

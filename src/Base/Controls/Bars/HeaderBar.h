@@ -42,6 +42,7 @@ private:
     using Parts = QList<QQuickItem *>;
 
     void updateTexts();
+    static QDateTime lastTallySyncOfState();
     Parts partsOfState() const;
     Parts titleParts() const;
     Parts exitParts() const;
@@ -88,6 +89,7 @@ private:
     SkinPart<QQuickItem> additionalStateDisplay{this, "additionalStateDisplay", Required};
     SkinPart<IconButton> theoryToggleButton{this, "theoryToggleButton", Required};
     SkinPart<IconButton> praxisToggleButton{this, "praxisToggleButton", Required};
+    SkinPart<QQuickItem> lastTallySync{this, "lastTallySync", Required};
     SkinPart<QQuickItem> questionInfoDivider{this, "questionInfoDivider", Required};
     SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};

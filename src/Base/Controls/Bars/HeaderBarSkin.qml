@@ -29,6 +29,7 @@ Skin {
     property alias guidedStatusTitle: guidedStatusTitle
     property alias homeButton: homeButton
     property alias homeButtonDivider: homeButtonDivider
+    property alias lastTallySync: lastTallySync
     property alias logoDivider: logoDivider
     property alias managementSingleButtonDivider: managementSingleButtonDivider
     property alias midwayDivider: midwayDivider
@@ -252,6 +253,11 @@ Skin {
                     skinClass: "HeaderBarToggleButtonSkin"
                 }
             }
+        }
+        Label {
+            id: lastTallySync
+            color: Theme.color.tileFontColor
+            font.pixelSize: Guide.labelText
         }
         HeaderDivider {
             id: questionInfoDivider
