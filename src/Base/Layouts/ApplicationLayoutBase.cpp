@@ -182,7 +182,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
         "KnowledgeStatusEntry OpenFlashCardStatus FeedbackTextInput QuestionTextInput SettingBox "
         "SettingElement SettingButton PraxisStatistic TheoryStatistic TopicStatistic "
-        "TileBase TilePassedOverlay TileTitle DrivingSchoolLogoTile MultipleChoiceAnswerArea "
+        "TileBase TilePassedOverlay TileTitle CalendarTile DrivingSchoolLogoTile MultipleChoiceAnswerArea "
         "SingleChoiceAnswerArea "
         "TextAnswerArea SortAnswerArea RegisterBox RegisterUserData RegisterLanguageSelect "
         "RegisterClassSelect RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB "
@@ -198,6 +198,8 @@ void ApplicationLayoutBase::updateControlSkins()
         "DataGridRow "
         "DropDownItemRenderer "
         "DropdownRenderer "
+        "EventDayRenderer "
+        "EventEntryRenderer "
         "ExamStateItemRenderer "
         "ExamStateItemRendererMR "
         "ExerciseGroupRenderer "
@@ -209,7 +211,10 @@ void ApplicationLayoutBase::updateControlSkins()
         "TermTranslationItemRenderer "
         "TrainerTile "
         "VariationItemRenderer "
-        "VideoItemRenderer",
+        "VideoItemRenderer "
+        "WeekCalendarDayRenderer "
+        "WeekCalendarDayTimeRenderer "
+        "WeekCalendarDayTitleRenderer",
         "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");

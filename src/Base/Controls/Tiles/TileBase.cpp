@@ -9,6 +9,7 @@
 #include "FlashCard.h"
 #include "FrameClock.h"
 #include "GuidedLearnPath.h"
+#include "IDrivingSchool.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
 #include "ImageCacheManager.h"
@@ -494,10 +495,9 @@ void TileBase::handleClick()
     static const QStringList difficultQuestions{
         COMMAND_DifficultQuestions,       COMMAND_NoDifficultQuestions,   COMMAND_bGQ_DifficultQuestions,
         COMMAND_bGQ_NoDifficultQuestions, COMMAND_BKF_DifficultQuestions, COMMAND_BKF_NoDifficultQuestions};
-    // What their taps do stands with the exams of professional drivers, the links and the calendar, which are
-    // not built yet.
+    // What their taps do stands with the exams of professional drivers and the links, which are not built yet.
     static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation, COMMAND_Hopscot,
-                                   COMMAND_SweepStake, COMMAND_Calendar};
+                                   COMMAND_SweepStake};
 
     if (ways().contains(command)) {
         openScreen();
@@ -528,6 +528,9 @@ void TileBase::handleClick()
         SessionData::practiceData().submit({}, true, true);
     } else if (command == COMMAND_DrivingSchoolLogo) {
         openDrivingSchoolPage();
+    } else if (command == COMMAND_Calendar) {
+        if (IDrivingSchool::instance().hasCalendar())
+            IDrivingSchool::instance().showCalendarViewOrChangeExamDate();
     } else if (command == COMMAND_TheoryLesson) {
         setSelected(!selected());
     } else if (later.contains(command)) {

@@ -67,6 +67,7 @@ TileBase *StartScreenBase::createTile(const QString &command) const
         {COMMAND_OnlineMode, u"TileBase"_s},
         {COMMAND_Hopscot, u"TileBase"_s},
         {COMMAND_SweepStake, u"TileBase"_s},
+        {COMMAND_Calendar, u"CalendarTile"_s},
         {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
     };
     auto *tile =
