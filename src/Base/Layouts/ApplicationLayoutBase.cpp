@@ -184,7 +184,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
         "KnowledgeStatusEntry OpenFlashCardStatus FeedbackTextInput QuestionTextInput SettingBox "
         "SettingElement SettingButton PraxisStatistic TheoryStatistic TopicStatistic "
-        "TileBase TilePassedOverlay TileTitle DrivingSchoolLogoTile MultipleChoiceAnswerArea "
+        "TileBase TilePassedOverlay TileTitle CalendarTile DrivingSchoolLogoTile MultipleChoiceAnswerArea "
         "SingleChoiceAnswerArea "
         "TextAnswerArea SortAnswerArea RegisterBox RegisterUserData RegisterLanguageSelect "
         "RegisterClassSelect RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB "
@@ -200,6 +200,8 @@ void ApplicationLayoutBase::updateControlSkins()
         "DataGridRow "
         "DropDownItemRenderer "
         "DropdownRenderer "
+        "EventDayRenderer "
+        "EventEntryRenderer "
         "ExamStateItemRenderer "
         "ExamStateItemRendererMR "
         "ExerciseGroupRenderer "
@@ -215,7 +217,10 @@ void ApplicationLayoutBase::updateControlSkins()
         "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
         "TrainerTile "
         "VariationItemRenderer "
-        "VideoItemRenderer",
+        "VideoItemRenderer "
+        "WeekCalendarDayRenderer "
+        "WeekCalendarDayTimeRenderer "
+        "WeekCalendarDayTitleRenderer",
         "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
