@@ -13,6 +13,8 @@
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
 
+#include <utility>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -23,6 +25,8 @@ constexpr int HintSeconds = 10;
 
 QString s_address;
 QDateTime s_addressTime;
+/// Whoever taps twice asks twice, but wants one page.
+bool s_isAwaited = false;
 
 /// The text of this edition.
 QString text(const QString &key)
@@ -51,6 +55,8 @@ void showPopUpBlockerHint()
 
 void onToken(const RequestEvent &answer)
 {
+    if (!std::exchange(s_isAwaited, false))
+        return;
     if (answer.tokenUrl().isEmpty()) {
         const QString reason = answer.errorMessage();
         IScreenServices::instance().showMessage(
@@ -71,6 +77,7 @@ void onToken(const RequestEvent &answer)
 void RoadlensUtil::forgetAddress()
 {
     s_address.clear();
+    s_isAwaited = false;
 }
 
 void RoadlensUtil::startRoadlens()
@@ -87,6 +94,7 @@ void RoadlensUtil::startRoadlens()
     const QString kind = !config.mobile || config.desktop ? u"WEB_Roadlens"_s
                          : VarnApplication::isIOS()       ? u"IOS_Roadlens"_s
                                                           : u"ANDROID_Roadlens"_s;
+    s_isAwaited = true;
     const IRequest *request = IRequestManager::instance().requestToken(kind);
     QObject::connect(request, &IRequest::done, request, [request] { onToken(request->event()); });
 }
