@@ -36,6 +36,8 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
     m_request = request;
     QObject::connect(request, &IRequest::failed, request, [this] { m_request = nullptr; });
     QObject::connect(request, &IRequest::done, request, [=, this] {
+        if (m_request != request)
+            return;
         m_request = nullptr;
         const QString address = request->event().tokenUrl();
         if (address.isEmpty()) {
@@ -52,4 +54,10 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
         if (onNewAddress)
             onNewAddress();
     });
+}
+
+void TokenLink::forget()
+{
+    m_address.clear();
+    m_request = nullptr;
 }
