@@ -5,6 +5,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Xml.h"
+#include "SchoolOffice.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
@@ -73,6 +74,17 @@ int addAccount(const QString &dataFolder, QStringList arguments)
     return 0;
 }
 
+int playSchool(const QString &dataFolder, const QStringList &arguments)
+{
+    ServiceAccounts accounts(dataFolder + u"/accounts"_s);
+    ServiceAccount *account = accounts.find(arguments.value(1));
+    if (!account)
+        return fail(u"Usage: school LOGIN confirm|decline|refuse, with the login of an account."_s);
+    if (!SchoolOffice::answer(*account, arguments.value(2)))
+        return fail(u"The student has requested nothing, or there is no such answer."_s);
+    return 0;
+}
+
 } // namespace
 
 int main(int argc, char **argv)
@@ -92,6 +104,8 @@ int main(int argc, char **argv)
     options.addHelpOption();
     options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
                                   u"[add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...]]"_s);
+    options.addPositionalArgument(u"school"_s, u"Answer the lessons that a student has requested."_s,
+                                  u"[school LOGIN confirm|decline|refuse]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
                                   u"8080"_s);
     const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
@@ -109,6 +123,8 @@ int main(int argc, char **argv)
 
     if (options.positionalArguments().value(0) == "add-account"_L1)
         return addAccount(options.value(data), options.positionalArguments());
+    if (options.positionalArguments().value(0) == "school"_L1)
+        return playSchool(options.value(data), options.positionalArguments());
 
     LearningService service(options.value(data));
     service.setVaries(options.isSet(varies));

@@ -1,5 +1,6 @@
 #include "Screens.h"
 
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
@@ -69,6 +70,8 @@ void Screens::open(const QString &state, const QVariant &param)
             &status, &StatusManager::stateChanged, &status,
             [] { SessionData::examSimulation().finishExamSimulation(); },
             Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+    } else if (state == Enum::STATE_Documents) {
+        DrivingSchool::instance().showDocumentView();
     } else if (state == "Dashboard"_L1) {
         status.setShowDashboard(true);
     } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {

@@ -10,6 +10,7 @@
 #include "FrameClock.h"
 #include "GuidedLearnPath.h"
 #include "HopscotUtil.h"
+#include "IDrivingSchool.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
 #include "ImageCacheManager.h"
@@ -484,9 +485,8 @@ void TileBase::handleClick()
     static const QStringList difficultQuestions{
         COMMAND_DifficultQuestions,       COMMAND_NoDifficultQuestions,   COMMAND_bGQ_DifficultQuestions,
         COMMAND_bGQ_NoDifficultQuestions, COMMAND_BKF_DifficultQuestions, COMMAND_BKF_NoDifficultQuestions};
-    // What their taps do stands with the exams of professional drivers and the calendar, which are not built
-    // yet.
-    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation, COMMAND_Calendar};
+    // What their taps do stands with the exams of professional drivers, which are not built yet.
+    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation};
 
     if (ways().contains(command)) {
         openScreen();
@@ -522,6 +522,9 @@ void TileBase::handleClick()
         SessionData::practiceData().submit({}, true, true);
     } else if (command == COMMAND_DrivingSchoolLogo) {
         openDrivingSchoolPage();
+    } else if (command == COMMAND_Calendar) {
+        if (IDrivingSchool::instance().hasCalendar())
+            IDrivingSchool::instance().showCalendarViewOrChangeExamDate();
     } else if (command == COMMAND_TheoryLesson) {
         setSelected(!selected());
     } else if (later.contains(command)) {

@@ -67,6 +67,7 @@ TileBase *StartScreenBase::createTile(const QString &command) const
         {COMMAND_OnlineMode, u"OnlineTile"_s},
         {COMMAND_Hopscot, u"HopscotTile"_s},
         {COMMAND_SweepStake, u"SweepStakeTile"_s},
+        {COMMAND_Calendar, u"CalendarTile"_s},
         {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
     };
     auto *tile =
