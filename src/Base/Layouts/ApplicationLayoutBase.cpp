@@ -196,6 +196,8 @@ void ApplicationLayoutBase::updateControlSkins()
         "ChoiceSideScrollerRenderer "
         "CourseItemRenderer "
         "DataGridRow "
+        "DocumentRenderer "
+        "DocumentSmallRenderer "
         "DropDownItemRenderer "
         "DropdownRenderer "
         "ExamStateItemRenderer "
@@ -208,6 +210,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "QuestionIndexSmartphoneItemRenderer "
         "TermTranslationItemRenderer "
         "TrainerTile "
+        "UploadFileRenderer "
         "VariationItemRenderer "
         "VideoItemRenderer",
         "Skin");
