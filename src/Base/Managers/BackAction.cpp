@@ -1,6 +1,7 @@
 #include "BackAction.h"
 
 #include "ConfigContainer.h"
+#include "DocumentStatusContainer.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
@@ -96,9 +97,11 @@ bool BackAction::finishScreen()
     if (status().isIn(
             {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
         return finishExam();
-    // It stays on the device until the service has it: nobody has to wait here.
+    // Nobody waits for these: the device keeps what the service does not have yet.
     if (status().isIn({Enum::STATE_TheoryLesson}))
         SessionData::lessonStatus().save();
+    else if (status().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
+        SessionData::documentStatus().save();
     return status().isIn({Enum::STATE_ExamSimulationResult}) && finishExamResult();
 }
 
