@@ -1,24 +1,30 @@
 #include <QProcess>
 #include <QTest>
 
+#include "ComponentTest.h"
 #include "ConfigContainer.h"
+#include "DataGrid.h"
 #include "DateUtil.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "EventLoop.h"
 #include "FileUtil.h"
+#include "IScreenServices.h"
 #include "LessonStatusContainer.h"
 #include "LoadingSplashScreen.h"
 #include "MessageContainer.h"
+#include "MonthCalendar.h"
 #include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "TextArea.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr int Patience = 30000;
+constexpr int Patience = RunningProgram::Long;
 
 LessonStatusContainer &lessons()
 {
@@ -55,30 +61,87 @@ bool enter(RunningProgram &program, const QString &login)
     return QTest::qWaitFor([&] { return isDone; }, Patience) && lessons().requestSuccess();
 }
 
-/// One change of each kind, as the screens make them.
-void change()
+/// Waits for the part in whatever is on the screen, and presses it.
+bool click(const RunningProgram &program, const char *name)
 {
-    lessons().classPraxisInfo(u"B"_s)->setNightTripCount(2);
-    lessons().topicClassList().first()->topicItemList().first()->addLessonCount(1);
-    lessons().setTheoryExamDate(DateUtil::localTime(QDate(2030, 5, 20), QTime(9, 0)));
-    messages().markMessageAsRead(101);
-    messages().sendMessage(1, u"Clara Holm"_s, u"Killed"_s, u"Does it arrive?"_s);
-    lessons().save();
-    messages().save();
+    PushButton *button = nullptr;
+    const bool isThere = QTest::qWaitFor(
+        [&] { return (button = ComponentTest::part<PushButton>(program.window(), name)); }, Patience);
+    if (isThere)
+        button->click();
+    else
+        qCritical("There is no %s", name);
+    return isThere;
 }
 
-/// Changes something that never reaches the service, and goes on until it is killed.
-int changeAndWait(const QString &storage, const QString &service)
+template <typename Part>
+Part *waitFor(const RunningProgram &program, const char *name)
+{
+    Part *part = nullptr;
+    const bool isThere = QTest::qWaitFor(
+        [&] { return (part = ComponentTest::part<Part>(program.window(), name)); }, Patience);
+    return isThere ? part : nullptr;
+}
+
+bool openLessons(const RunningProgram &program)
+{
+    DrivingSchool::instance().showTheoryLessonView();
+    return waitFor<PushButton>(program, "praxisToggleButton") && click(program, "praxisToggleButton");
+}
+
+bool recordLessons(const RunningProgram &program)
+{
+    const bool hasTrips = click(program, "increaseNightTripsBtn") &&
+                          click(program, "increaseNightTripsBtn") && click(program, "newDriveBtn") &&
+                          click(program, "btnSave") && click(program, "theoryToggleButton") &&
+                          click(program, "newHourRequestBtn");
+    if (!hasTrips || !waitFor<PushButton>(program, "btnSent"))
+        return false;
+    auto *topic = qobject_cast<PushButton *>(ComponentTest::find(program.window(), u"Me and my car"_s));
+    if (!topic)
+        return false;
+    topic->click();
+    if (!click(program, "btnSent") || !QTest::qWaitFor([&] { return !program.isCovered(); }, Patience))
+        return false;
+    lessons().showChangeExamDate();
+    auto *calendar = waitFor<MonthCalendar>(program, "dateCalender");
+    if (!calendar)
+        return false;
+    calendar->setSelectedCalendarDate(DateUtil::localTime(QDate(2030, 5, 20), QTime(0, 0)));
+    return click(program, "btnSent");
+}
+
+bool answerMessage(const RunningProgram &program)
+{
+    IScreenServices::instance().showPopUp(u"MailBox"_s);
+    auto *list = waitFor<DataGrid>(program, "messageGrid");
+    if (!list)
+        return false;
+    list->setSelectedIndex(0);
+    if (!click(program, "btnAnswer") || !waitFor<TextArea>(program, "txtBody"))
+        return false;
+    waitFor<TextArea>(program, "txtBody")->insertText(u"I will."_s);
+    return click(program, "btnSend");
+}
+
+/// On a tablet: records everything while the service does not answer any more, and goes on until it is killed.
+int recordAndWait(const QString &storage, const QString &service)
 {
     RunningProgram program;
     FileUtil::setApplicationStorageDirectory(storage);
     SessionData::config().set(u"httpServiceUrl"_s, service);
-    program.start();
+    program.start(MobileApplication::Form::Tablet);
     if (!enter(program, u"self"_s))
         return 1;
-    // From now on nothing gets through.
-    StatusManager::instance().setOfflineMode(true);
-    change();
+    DrivingSchool::instance().showTheoryLessonView();
+    if (!click(program, "bClassBtn") || !click(program, "btnNext") || !click(program, "praxisToggleButton"))
+        return 2;
+    QTextStream(stdout) << "ready" << Qt::endl;
+    QTextStream(stdin).readLine();
+    if (!recordLessons(program))
+        return 3;
+    if (!answerMessage(program))
+        return 4;
     QTextStream(stdout) << "changed" << Qt::endl;
     return QCoreApplication::exec();
 }
@@ -91,35 +154,50 @@ class tst_SchoolChanges : public QObject
     Q_OBJECT
 
 private slots:
-    /// The app is killed before it could send anything. It arrives at the next log-in, once, and under no
+    /// The service is away and the app is killed. Everything arrives at the next log-in, once, and under no
     /// other account.
-    void changesOutliveTheApp()
+    void recordsOutliveTheApp()
     {
         RunningProgram program;
         QProcess killed;
         killed.setProcessChannelMode(QProcess::ForwardedErrorChannel);
         killed.start(
             QCoreApplication::applicationFilePath(),
-            {u"--change"_s, FileUtil::applicationStorageDirectory(), program.service().descriptionAddress()});
-        QTRY_VERIFY_WITH_TIMEOUT(killed.canReadLine() || killed.state() == QProcess::NotRunning, 90000);
-        QCOMPARE(killed.readLine().trimmed(), "changed");
+            {u"--record"_s, FileUtil::applicationStorageDirectory(), program.service().descriptionAddress()});
+        const auto nextLine = [&killed] {
+            (void)!QTest::qWaitFor(
+                [&] { return killed.canReadLine() || killed.state() == QProcess::NotRunning; }, 90000);
+            return killed.readLine().trimmed();
+        };
+        QCOMPARE(nextLine(), "ready");
+        program.service().setFailure(LearningService::Failure::NoReply);
+        killed.write("go on\n");
+        QCOMPARE(nextLine(), "changed");
         killed.kill();
         QVERIFY(killed.waitForFinished());
+        program.service().setFailure(LearningService::Failure::None);
 
         program.start();
         QVERIFY(enter(program, u"school"_s));
-        QCOMPARE(sentCount(u"Killed"_s), 0);
+        QCOMPARE(sentCount(u"AW: Your next lesson"_s), 0);
         QCOMPARE(messages().unreadMessageCount(), 1);
         StatusManager::instance().logOff(false);
 
-        for (int i = 0; i < 2; ++i) {
+        for (const int nightTrips : {2, 3}) {
             QVERIFY(enter(program, u"self"_s));
             QTRY_VERIFY_WITH_TIMEOUT(lessons().isSubmitted(), Patience);
-            QTRY_COMPARE_WITH_TIMEOUT(sentCount(u"Killed"_s), 1, Patience);
+            QTRY_COMPARE_WITH_TIMEOUT(sentCount(u"AW: Your next lesson"_s), 1, Patience);
             QCOMPARE(messages().unreadMessageCount(), 0);
-            QCOMPARE(lessons().classPraxisInfo(u"B"_s)->nightTripCount(), 2);
+            QCOMPARE(lessons().classPraxisInfo(u"B"_s)->practiceTripMinutes(), 135);
+            QCOMPARE(lessons().classPraxisInfo(u"B"_s)->nightTripCount(), nightTrips);
             QCOMPARE(lessons().topicClassList().first()->lessonCount(), 3);
             QCOMPARE(lessons().theoryExamDate().date(), QDate(2030, 5, 20));
+
+            // On phones it is a screen, from which the student steps back at once.
+            QVERIFY(openLessons(program));
+            QVERIFY(click(program, "increaseNightTripsBtn"));
+            StatusManager::instance().back();
+            QCOMPARE(RunningProgram::state(), Enum::STATE_StartScreen);
             StatusManager::instance().logOff(false);
         }
     }
@@ -129,8 +207,8 @@ int main(int argc, char **argv)
 {
     EventLoop application(argc, argv);
     const QStringList arguments = QCoreApplication::arguments();
-    if (arguments.value(1) == "--change"_L1)
-        return changeAndWait(arguments.value(2), arguments.value(3));
+    if (arguments.value(1) == "--record"_L1)
+        return recordAndWait(arguments.value(2), arguments.value(3));
     tst_SchoolChanges test;
     return QTest::qExec(&test, argc, argv);
 }

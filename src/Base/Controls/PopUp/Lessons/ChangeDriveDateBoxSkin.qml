@@ -74,31 +74,39 @@ Skin {
                 title: Texts.get("TheoryLesson.DrivingLessons")
                 width: parent.width
             }
-            Row {
-                LayoutMirroring.childrenInherit: true
-                LayoutMirroring.enabled: false
-                spacing: Guide.space2
+            // The whole number stands first in every language.
+            Item {
+                anchors.left: parent.left
+                height: drums.height
+                width: drums.width
 
-                PhoneDrawn {
-                    ChoiceScroller {
-                        id: whole
-                        accessibleName: Texts.get("TheoryLesson.DrivingLessons")
-                        anchors.fill: parent
-                        dataProvider: skin.hostComponent.choiceScrollerHoursLeftList
+                Row {
+                    id: drums
+                    LayoutMirroring.childrenInherit: true
+                    LayoutMirroring.enabled: false
+                    spacing: Guide.space2
+
+                    PhoneDrawn {
+                        ChoiceScroller {
+                            id: whole
+                            accessibleName: Texts.get("TheoryLesson.DrivingLessons")
+                            anchors.fill: parent
+                            dataProvider: skin.hostComponent.choiceScrollerHoursLeftList
+                        }
                     }
-                }
-                Label {
-                    anchors.verticalCenter: parent.verticalCenter
-                    font.bold: true
-                    font.pixelSize: Guide.figureText
-                    text: ","
-                }
-                PhoneDrawn {
-                    ChoiceScroller {
-                        id: tenths
-                        accessibleName: Texts.get("TheoryLesson.DrivingLessons") + " 1/10"
-                        anchors.fill: parent
-                        dataProvider: skin.hostComponent.choiceScrollerHoursRightList
+                    Label {
+                        anchors.verticalCenter: parent.verticalCenter
+                        font.bold: true
+                        font.pixelSize: Guide.figureText
+                        text: ","
+                    }
+                    PhoneDrawn {
+                        ChoiceScroller {
+                            id: tenths
+                            accessibleName: Texts.get("TheoryLesson.DrivingLessons") + " 1/10"
+                            anchors.fill: parent
+                            dataProvider: skin.hostComponent.choiceScrollerHoursRightList
+                        }
                     }
                 }
             }
