@@ -495,7 +495,8 @@ void TileBase::handleClick()
     static const QStringList difficultQuestions{
         COMMAND_DifficultQuestions,       COMMAND_NoDifficultQuestions,   COMMAND_bGQ_DifficultQuestions,
         COMMAND_bGQ_NoDifficultQuestions, COMMAND_BKF_DifficultQuestions, COMMAND_BKF_NoDifficultQuestions};
-    // What their taps do stands with the exams of professional drivers and the links, which are not built yet.
+    // What their taps do stands with the exams of professional drivers and the links, which are not built
+    // yet.
     static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation, COMMAND_Hopscot,
                                    COMMAND_SweepStake};
 
