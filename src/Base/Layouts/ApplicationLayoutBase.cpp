@@ -191,30 +191,31 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("ChoiceScrollerRenderer "
-                      "ChoiceSideScrollerRenderer "
-                      "CourseItemRenderer "
-                      "DataGridRow "
-                      "DropDownItemRenderer "
-                      "DropdownRenderer "
-                      "EventDayRenderer "
-                      "EventEntryRenderer "
-                      "ExamStateItemRenderer "
-                      "ExamStateItemRendererMR "
-                      "ExerciseGroupRenderer "
-                      "ExerciseItemRenderer "
-                      "ManagementConnectionFeedback "
-                      "MonthCalendarDayRenderer "
-                      "QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer "
-                      "TermTranslationItemRenderer "
-                      "TrainerTile "
-                      "VariationItemRenderer "
-                      "VideoItemRenderer "
-                      "WeekCalendarDayRenderer "
-                      "WeekCalendarDayTimeRenderer "
-                      "WeekCalendarDayTitleRenderer",
-                      "Skin");
+    updateSkinClasses(
+        "ChoiceScrollerRenderer "
+        "ChoiceSideScrollerRenderer "
+        "CourseItemRenderer "
+        "DataGridRow "
+        "DropDownItemRenderer "
+        "DropdownRenderer "
+        "EventDayRenderer "
+        "EventEntryRenderer "
+        "ExamStateItemRenderer "
+        "ExamStateItemRendererMR "
+        "ExerciseGroupRenderer "
+        "ExerciseItemRenderer "
+        "ManagementConnectionFeedback "
+        "MonthCalendarDayRenderer "
+        "QuestionIndexItemRenderer "
+        "QuestionIndexSmartphoneItemRenderer "
+        "TermTranslationItemRenderer "
+        "TrainerTile "
+        "VariationItemRenderer "
+        "VideoItemRenderer "
+        "WeekCalendarDayRenderer "
+        "WeekCalendarDayTimeRenderer "
+        "WeekCalendarDayTitleRenderer",
+        "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {
