@@ -77,9 +77,11 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
     if (state == Enum::STATE_TheoryTraining) {
         const QString type = SessionData::applicationFeatures().applicationType;
         if (type == Enum::APPLICATIONTYPE_Tidepass) {
-            return command == Enum::COMMAND_PracticeByKnowledge ? u"PracticeByKnowledgeTile"_s
-                   : command == Enum::COMMAND_ExamSimulation    ? u"ExamSimulationTile"_s
-                                                                : refuse();
+            const bool isOnStartScreen =
+                command == Enum::COMMAND_PracticeByKnowledge || command == Enum::COMMAND_ExamSimulation;
+            const bool isPartners =
+                command == Enum::COMMAND_PracticeByTopics || command == Enum::COMMAND_PracticeByQuestionnaire;
+            return isOnStartScreen ? u"TrainingTile"_s : isPartners ? u"LargeTile"_s : refuse();
         }
         const bool isMedium = command == Enum::COMMAND_DifficultQuestions ||
                               command == Enum::COMMAND_NoDifficultQuestions ||
@@ -205,10 +207,14 @@ void ApplicationLayoutBase::updateControlSkins()
         "ExerciseGroupRenderer "
         "ExerciseItemRenderer "
         "ManagementConnectionFeedback "
+        "MessageItemRenderer "
         "MonthCalendarDayRenderer "
+        "PraxisTripRenderer "
         "QuestionIndexItemRenderer "
         "QuestionIndexSmartphoneItemRenderer "
         "TermTranslationItemRenderer "
+        "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
+        "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
         "TrainerTile "
         "VariationItemRenderer "
         "VideoItemRenderer "

@@ -173,7 +173,7 @@ const ServiceAnswer upload("UploadDocument", [](const AnswerContext &to, const Q
     pugi::xml_node answer = to.add(Enum::RESPONSETYPE_UploadDocument);
     Xml::setAttribute(answer, "Result", isTaken ? u"Success"_s : u"Failed"_s);
     if (!isTaken)
-        Xml::setAttribute(answer, "ErrorMessage", u"The document could not be stored."_s);
+        Xml::setAttribute(answer, "ErrorMessage", u"Error.InternalServer"_s);
 });
 
 /// Contracts and invoices are PDF files, everything else a picture.

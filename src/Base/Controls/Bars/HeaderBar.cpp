@@ -1,6 +1,7 @@
 #include "HeaderBar.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "ApplicationMenuBar.h"
 #include "CalendarView.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
@@ -15,6 +16,7 @@
 #include "LessonStatusContainer.h"
 #include "LicenseClass.h"
 #include "ManagementStatusContainer.h"
+#include "MessageContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "ProductLook.h"
 #include "ScreenTexts.h"
@@ -134,7 +136,9 @@ void HeaderBar::enterScreen()
     subscribe(&SessionData::documentStatus(), &DocumentStatusContainer::change, this, &HeaderBar::updateBar);
     subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this, &HeaderBar::updateBar);
     subscribe(&SessionData::studentScheduleData(), &StudentScheduleContainer::change, this,
-              &HeaderBar::updateBar);
+              &HeaderBar::updateTexts);
+    subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this, &HeaderBar::updateBar);
+    subscribe(&SessionData::messages(), &MessageContainer::update, this, &HeaderBar::updateTexts);
     subscribe(&status(), &StatusManager::offlineModeChanged, this, &HeaderBar::updateTexts);
     subscribe(window(), &QWindow::visibilityChanged, this, &HeaderBar::onVisibilityChanged);
     updateBar();
@@ -181,7 +185,10 @@ void HeaderBar::updateTexts()
     writeLabel(breadcrumbStateLabel, ScreenTexts::currentStateName());
     writeLabel(currentStateLabel, ScreenTexts::currentStateName());
     onlineSystemButton->setLabel(text(u"Login.OnlineSystem"_s));
+    onlineSystemButton->setSelected(!status().pretestSystemActive());
     pretestSystemButton->setLabel(text(u"Login.PretestSystem"_s));
+    pretestSystemButton->setSelected(status().pretestSystemActive());
+    sidemenuButton->setShowNotification(ApplicationMenuBar::showNotification());
     if (isSchoolStart())
         updateSchoolTexts();
     else if (status().isIn({Enum::STATE_Calendar}))

@@ -82,9 +82,9 @@ private:
     SkinPart<ExtendedIconButton> drivingLessonDropdownBtn{this, "drivingLessonDropdownBtn", Required};
     SkinPart<QQuickItem> currentStateDisplay{this, "currentStateDisplay", Required};
     SkinPart<QQuickItem> currentStateLabel{this, "currentStateLabel", Required};
-    SkinPart<PushButton> onlineSystemButton{this, "onlineSystemButton", Required};
+    SkinPart<TouchButton> onlineSystemButton{this, "onlineSystemButton", Required};
     SkinPart<QQuickItem> midwayDivider{this, "midwayDivider", Required};
-    SkinPart<PushButton> pretestSystemButton{this, "pretestSystemButton", Required};
+    SkinPart<TouchButton> pretestSystemButton{this, "pretestSystemButton", Required};
     SkinPart<QQuickItem> breadcrumb{this, "breadcrumb", Required};
     SkinPart<QQuickItem> breadcrumbApplicationLabel{this, "breadcrumbApplicationLabel", Required};
     SkinPart<QQuickItem> breadcrumbStateLabel{this, "breadcrumbStateLabel", Required};
@@ -95,6 +95,7 @@ private:
     SkinPart<QQuickItem> additionalStateDisplay{this, "additionalStateDisplay", Required};
     SkinPart<IconButton> theoryToggleButton{this, "theoryToggleButton", Required};
     SkinPart<IconButton> praxisToggleButton{this, "praxisToggleButton", Required};
+    SkinPart<QQuickItem> lastTallySync{this, "lastTallySync", Required};
     SkinPart<QQuickItem> questionInfoDivider{this, "questionInfoDivider", Required};
     SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};
