@@ -43,7 +43,7 @@ public:
     {
         tap(part<PushButton>("btnSmartQuestionHelp"));
         // The first tool is in the hand once its pictures are there.
-        QTRY_VERIFY_WITH_TIMEOUT((frame(), isInHand("btnEraser")), 20000);
+        QTRY_VERIFY_WITH_TIMEOUT((frame(), isInHand("btnEraser") && !isCovered()), 20000);
     }
 
     bool isInHand(const char *button)
