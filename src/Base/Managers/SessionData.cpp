@@ -46,7 +46,6 @@
 #include "TheoryLessonContainer.h"
 #include "TimeTableContainer.h"
 #include "TopicTreeContainer.h"
-#include "TrainerData.h"
 
 /// All that the session consists of. It stands up here, above everything that it holds; whoever asks for a
 /// part needs only the header in Session.
@@ -87,6 +86,9 @@ struct SessionData::Containers
     RegistrationDataContainer registrationData;
     EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
+    PerceptionQuestionContainer perceptionQuestions;
+    Interactive360VideosContainer interactive360Videos;
+    RoadlensStatusContainer roadlensStatus;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
     FlashCard bGQ_FlashCard{Enum::PRODUCT_BGQ};
@@ -207,14 +209,14 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_SmartQuestionHelpText, SmartQuestionHelpContainer::instance(),
              &SmartQuestionHelpContainer::loadTextFromXML);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
-    readWith(RESPONSETYPE_PerceptionQuestionList, TrainerData::perceptionQuestions(),
+    readWith(RESPONSETYPE_PerceptionQuestionList, perceptionQuestions,
              &PerceptionQuestionContainer::loadPerceptionQuestionsFromXML);
-    readWith(RESPONSETYPE_PerceptionQuestionAnswerList, TrainerData::perceptionQuestions(),
+    readWith(RESPONSETYPE_PerceptionQuestionAnswerList, perceptionQuestions,
              &PerceptionQuestionContainer::loadPerceptionQuestionAnswerListFromXML);
-    readWith(RESPONSETYPE_PerceptionQuestionTextList, TrainerData::perceptionQuestions(),
+    readWith(RESPONSETYPE_PerceptionQuestionTextList, perceptionQuestions,
              &PerceptionQuestionContainer::loadPerceptionQuestionTextsFromXML);
-    readWith(RESPONSETYPE_360Videos, TrainerData::interactive360Videos());
-    readWith(RESPONSETYPE_RoadlensStatus, TrainerData::roadlensStatus(), &RoadlensStatusContainer::fromXml);
+    readWith(RESPONSETYPE_360Videos, interactive360Videos);
+    readWith(RESPONSETYPE_RoadlensStatus, roadlensStatus, &RoadlensStatusContainer::fromXml);
     readWith(RESPONSETYPE_VerifyEmailAdress, registrationData,
              &RegistrationDataContainer::loadVerifyEmailAdressFromXML);
     // It keeps its exams on the device itself.
@@ -477,24 +479,19 @@ EbookLearningContainer &SessionData::eBookLearning()
     return containers().eBookLearning;
 }
 
-// Never deleted, like the others.
-
-PerceptionQuestionContainer &TrainerData::perceptionQuestions()
+PerceptionQuestionContainer &SessionData::perceptionQuestions()
 {
-    static auto *const container = new PerceptionQuestionContainer;
-    return *container;
+    return containers().perceptionQuestions;
 }
 
-Interactive360VideosContainer &TrainerData::interactive360Videos()
+Interactive360VideosContainer &SessionData::interactive360Videos()
 {
-    static auto *const container = new Interactive360VideosContainer;
-    return *container;
+    return containers().interactive360Videos;
 }
 
-RoadlensStatusContainer &TrainerData::roadlensStatus()
+RoadlensStatusContainer &SessionData::roadlensStatus()
 {
-    static auto *const container = new RoadlensStatusContainer;
-    return *container;
+    return containers().roadlensStatus;
 }
 
 ManagementStatusContainer &SessionData::managementStatus()
@@ -590,9 +587,9 @@ void SessionData::cleanUpAfter(const QString &newState)
     if (newState != STATE_PracticalPackages && newState != STATE_PracticalPackage)
         all.practicalPackage.cleanup();
     if (newState != STATE_PerceptionQuestions && newState != STATE_PerceptionQuestion)
-        TrainerData::perceptionQuestions().cleanup();
+        all.perceptionQuestions.cleanup();
     if (newState != STATE_360Videos)
-        TrainerData::interactive360Videos().cleanup();
+        all.interactive360Videos.cleanup();
 }
 
 bool SessionData::isLoaded()
@@ -649,9 +646,9 @@ void SessionData::reset(bool clearLocalCaches)
     all.blendedLearning.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();
-    TrainerData::perceptionQuestions().cleanup();
-    TrainerData::interactive360Videos().cleanup();
-    TrainerData::roadlensStatus().cleanup();
+    all.perceptionQuestions.cleanup();
+    all.interactive360Videos.cleanup();
+    all.roadlensStatus.cleanup();
     all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();
     all.bGQ_FlashCard.cleanup();
