@@ -181,7 +181,7 @@ QByteArray LearningService::file(const QString &path)
     if (path.startsWith(ServiceBook::Folder))
         return m_book.page(path);
     if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::ExerciseFilms) ||
-        path.startsWith(ServiceMedia::Recordings) || path.startsWith(ServiceMedia::Documents))
+        path.startsWith(ServiceMedia::LearningFilms) || path.startsWith(ServiceMedia::Recordings) || path.startsWith(ServiceMedia::Documents))
         return ServiceMedia::file(path);
     return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
 }

@@ -20,6 +20,7 @@
 #include "IDataCache.h"
 #include "InfoPageContainer.h"
 #include "Interactive360VideosContainer.h"
+#include "LearningAidContainer.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
 #include "MediaCacheContainer.h"
@@ -195,6 +196,7 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
     readWith(RESPONSETYPE_ExtensionData, extensionData);
+    readWith(RESPONSETYPE_HelpTree, TrainerData::learningAids());
     readWith(RESPONSETYPE_PracticalModuleSummary, practicalModuleSummary);
     readWith(RESPONSETYPE_PracticalPackageOverview, practicalPackageOverview,
              &PracticalPackageOverviewContainer::loadPracticalPackageOverviewDataFromXML);
@@ -437,6 +439,12 @@ ExtensionDataContainer &SessionData::extensionData()
     return containers().extensionData;
 }
 
+LearningAidContainer &TrainerData::learningAids()
+{
+    static LearningAidContainer container;
+    return container;
+}
+
 PracticalModuleSummaryContainer &SessionData::practicalModuleSummary()
 {
     return containers().practicalModuleSummary;
@@ -634,6 +642,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
     all.extensionData.cleanup();
+    TrainerData::learningAids().cleanup();
     all.practicalModuleSummary.cleanup();
     all.practicalModuleSummary.results().cleanup();
     all.practicalPackageOverview.cleanup();

@@ -1,10 +1,11 @@
 #pragma once
 
 class Interactive360VideosContainer;
+class LearningAidContainer;
 class PerceptionQuestionContainer;
 class RoadlensStatusContainer;
 
-/// The part of the session that only the practical trainers need. SessionData makes and empties it.
+/// The part of the session that only the practical trainers and the learning videos need. SessionData makes and empties it.
 class TrainerData
 {
 public:
@@ -13,4 +14,5 @@ public:
     static PerceptionQuestionContainer &perceptionQuestions();
     static Interactive360VideosContainer &interactive360Videos();
     static RoadlensStatusContainer &roadlensStatus();
+    static LearningAidContainer &learningAids();
 };
