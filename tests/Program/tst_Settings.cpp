@@ -83,7 +83,7 @@ private slots:
         QCOMPARE(ThemeManager::instance().currentBackground(), Chosen);
         // It is with the service now, and comes from there.
         QTRY_VERIFY(SessionData::settings().pendingSettings().text.isNull());
-        StatusManager::instance().logOff(false);
+        StatusManager::instance().returnToLogin();
         QVERIFY(logIn(program));
         QCOMPARE(ThemeManager::instance().currentBackground(), Chosen);
     }

@@ -61,7 +61,7 @@ private slots:
         t.waitUntilUncovered();
         t.tap(t.find(u"Back"_s));
         QTRY_COMPARE(status().currentState(), QString(Enum::STATE_QuestionSearch));
-        QTRY_VERIFY(list(t) && list(t)->rowAt(14));
+        QTRY_VERIFY((t.frame(), list(t) && list(t)->rowAt(14)));
         QCOMPARE(t.part<TextField>("tiSearchTerm")->text(), u"what"_s);
         QCOMPARE(hits(), found);
         QTRY_COMPARE(list(t)->parentItem()->parentItem()->property("contentY").toDouble(), place);
@@ -81,7 +81,7 @@ private slots:
         t.showScreen(Enum::STATE_QuestionSearch);
         search(t, u"carburettor"_s);
         QCOMPARE(skinState(), u"noResult"_s);
-        QVERIFY(t.find(u"No question found"_s));
+        QVERIFY(t.spoken().contains(u"No question found"_s));
         search(t, u"what"_s);
         QCOMPARE(skinState(), u"normal"_s);
         search(t, u";;"_s);
