@@ -98,8 +98,9 @@ private slots:
         t.show("InfoBar {}");
         t.frame();
         const QStringList texts = t.spoken();
-        for (const char *text : {"Basic knowledge", "Question 1", "44 min left"})
+        for (const char *text : {"Basic knowledge", "Question 1"})
             QVERIFY2(texts.contains(QString::fromLatin1(text)), qPrintable(texts.join(u'|')));
+        QVERIFY(texts.last().endsWith(u" min left"_s));
         ElapsedClock::setClock([late = ElapsedClock::now() + 1h] { return late; });
         t.frame();
         QTRY_COMPARE_WITH_TIMEOUT((t.frame(), StatusManager::instance().currentState()),

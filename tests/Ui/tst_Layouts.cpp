@@ -140,10 +140,11 @@ private slots:
         const QString basic = APPLICATIONTYPE_Ascent;
         const QString tidepass = APPLICATIONTYPE_Tidepass;
         row(STATE_FinalStep, basic, COMMAND_FlashCard, u"GuidedFlashCardTile"_s,
-            u"GuidedFlashCardSmartphoneTile"_s);
+            u"GuidedFlashCardTile"_s);
         row(STATE_FinalStep, basic, COMMAND_ShowQuestion, {}, {});
-        row(STATE_TheoryTraining, tidepass, COMMAND_ExamSimulation, u"ExamSimulationTile"_s,
-            u"ExamSimulationSmartphoneTile"_s);
+        row(STATE_TheoryTraining, tidepass, COMMAND_ExamSimulation, u"TrainingTile"_s, u"TrainingTile"_s);
+        row(STATE_TheoryTraining, tidepass, COMMAND_PracticeByTopics, u"LargeTile"_s,
+            u"LargeSmartphoneTile"_s);
         row(STATE_TheoryTraining, tidepass, COMMAND_FlashCard, {}, {});
         row(STATE_TheoryTraining, basic, COMMAND_FlashCard, u"LargeTile"_s, u"LargeSmartphoneTile"_s);
         row(STATE_TheoryTraining, basic, COMMAND_ShowQuestion, u"MediumTile"_s, u"MediumSmartphoneTile"_s);
@@ -228,11 +229,15 @@ private slots:
             // Most skins are named after their component; others say it themselves, or build on one that
             // does.
             QByteArray component = skinFile.baseName().section(u"Skin"_s, 0, 0).toLatin1();
-            if (!Skins::hasItemClass(QString::fromLatin1(component)))
+            QDirIterator namesakes(u":/App"_s, {skinFile.fileName()}, QDir::Files, QDirIterator::Subdirectories);
+            namesakes.next();
+            if (namesakes.hasNext() || !Skins::hasItemClass(QString::fromLatin1(component)))
                 component.clear();
-            for (QString name = skinFile.fileName(); component.isEmpty();) {
-                QFile file(
-                    QDirIterator(u":/App"_s, {name}, QDir::Files, QDirIterator::Subdirectories).next());
+            for (QString name = skinFile.filePath(); component.isEmpty();) {
+                QFile file(name.contains(u'/')
+                               ? name
+                               : QDirIterator(u":/App"_s, {name}, QDir::Files, QDirIterator::Subdirectories)
+                                     .next());
                 QVERIFY2(file.open(QIODevice::ReadOnly), qPrintable(skinFile.filePath()));
                 const QString text = QString::fromUtf8(file.readAll());
                 component = host.match(text).captured(1).toLatin1();

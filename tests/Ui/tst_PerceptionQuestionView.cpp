@@ -12,7 +12,6 @@
 #include "StatusManager.h"
 #include "Student.h"
 #include "TouchButton.h"
-#include "TrainerData.h"
 #include "TrainerTile.h"
 #include "UiTest.h"
 
@@ -143,7 +142,7 @@ private slots:
         openMenu(t);
         QCOMPARE(tile(t, Village)->result(), mark);
         QCOMPARE(tile(t, Tractor)->result(), QString());
-        QVERIFY(TrainerData::perceptionQuestions().getResult().text.isNull());
+        QVERIFY(SessionData::perceptionQuestions().getResult().text.isNull());
         // One of twelve.
         QCOMPARE(SessionData::student().perceptionQuestionCorrectPercentage(),
                  mark == "correct"_L1 ? 8.0 : 0.0);

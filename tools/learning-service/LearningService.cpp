@@ -12,6 +12,7 @@
 
 #include <QHttpServerRequest>
 #include <QHttpServerResponder>
+#include <QFileInfo>
 #include <QMimeDatabase>
 #include <QTcpServer>
 #include <QTcpSocket>
@@ -180,6 +181,10 @@ QByteArray LearningService::file(const QString &path)
         return FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}));
     if (path.startsWith(ServiceBook::Folder))
         return m_book.page(path);
+    // Where the app leads students who use another offer.
+    if (path.startsWith("visit/"_L1))
+        return "<!doctype html><title>Welcome</title><h1>" + QFileInfo(path).baseName().toHtmlEscaped().toUtf8() +
+               "</h1><p>Here begins what belongs to another offer. Close this page to go back to the app.</p>";
     if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::ExerciseFilms) ||
         path.startsWith(ServiceMedia::LearningFilms) || path.startsWith(ServiceMedia::Recordings) || path.startsWith(ServiceMedia::Documents))
         return ServiceMedia::file(path);

@@ -1,5 +1,6 @@
 #include "Screens.h"
 
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
@@ -63,6 +64,14 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);
+    } else if (state == Enum::STATE_ExamSimulationResult) {
+        open(Enum::STATE_ExamSimulation, param);
+        QObject::connect(
+            &status, &StatusManager::stateChanged, &status,
+            [] { SessionData::examSimulation().finishExamSimulation(); },
+            Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+    } else if (state == Enum::STATE_Documents) {
+        DrivingSchool::instance().showDocumentView();
     } else if (state == "Dashboard"_L1) {
         status.setShowDashboard(true);
     } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {

@@ -46,7 +46,6 @@
 #include "TheoryLessonContainer.h"
 #include "TimeTableContainer.h"
 #include "TopicTreeContainer.h"
-#include "TrainerData.h"
 
 /// All that the session consists of. It stands up here, above everything that it holds; whoever asks for a
 /// part needs only the header in Session.
@@ -87,6 +86,9 @@ struct SessionData::Containers
     RegistrationDataContainer registrationData;
     EbookLearningContainer eBookLearning;
     ExamModelContainer examModelContainer;
+    PerceptionQuestionContainer perceptionQuestions;
+    Interactive360VideosContainer interactive360Videos;
+    RoadlensStatusContainer roadlensStatus;
     MediaCacheContainer nvMediaCache{Enum::PRODUCT_BGQ};
     TermTranslationContainer nvTermTranslation;
     FlashCard bGQ_FlashCard{Enum::PRODUCT_BGQ};
@@ -196,7 +198,7 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
     readWith(RESPONSETYPE_ExtensionData, extensionData);
-    readWith(RESPONSETYPE_HelpTree, TrainerData::learningAids());
+    readWith(RESPONSETYPE_HelpTree, LearningAidContainer::instance());
     readWith(RESPONSETYPE_PracticalModuleSummary, practicalModuleSummary);
     readWith(RESPONSETYPE_PracticalPackageOverview, practicalPackageOverview,
              &PracticalPackageOverviewContainer::loadPracticalPackageOverviewDataFromXML);
@@ -204,14 +206,14 @@ SessionData::Containers::Containers()
              &PracticalPackageContainer::loadPracticalPackageDataFromXML);
     readWith(RESPONSETYPE_InfoPage, infoPages);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
-    readWith(RESPONSETYPE_PerceptionQuestionList, TrainerData::perceptionQuestions(),
+    readWith(RESPONSETYPE_PerceptionQuestionList, perceptionQuestions,
              &PerceptionQuestionContainer::loadPerceptionQuestionsFromXML);
-    readWith(RESPONSETYPE_PerceptionQuestionAnswerList, TrainerData::perceptionQuestions(),
+    readWith(RESPONSETYPE_PerceptionQuestionAnswerList, perceptionQuestions,
              &PerceptionQuestionContainer::loadPerceptionQuestionAnswerListFromXML);
-    readWith(RESPONSETYPE_PerceptionQuestionTextList, TrainerData::perceptionQuestions(),
+    readWith(RESPONSETYPE_PerceptionQuestionTextList, perceptionQuestions,
              &PerceptionQuestionContainer::loadPerceptionQuestionTextsFromXML);
-    readWith(RESPONSETYPE_360Videos, TrainerData::interactive360Videos());
-    readWith(RESPONSETYPE_RoadlensStatus, TrainerData::roadlensStatus(), &RoadlensStatusContainer::fromXml);
+    readWith(RESPONSETYPE_360Videos, interactive360Videos);
+    readWith(RESPONSETYPE_RoadlensStatus, roadlensStatus, &RoadlensStatusContainer::fromXml);
     readWith(RESPONSETYPE_VerifyEmailAdress, registrationData,
              &RegistrationDataContainer::loadVerifyEmailAdressFromXML);
     // It keeps its exams on the device itself.
@@ -439,12 +441,6 @@ ExtensionDataContainer &SessionData::extensionData()
     return containers().extensionData;
 }
 
-LearningAidContainer &TrainerData::learningAids()
-{
-    static LearningAidContainer container;
-    return container;
-}
-
 PracticalModuleSummaryContainer &SessionData::practicalModuleSummary()
 {
     return containers().practicalModuleSummary;
@@ -480,24 +476,19 @@ EbookLearningContainer &SessionData::eBookLearning()
     return containers().eBookLearning;
 }
 
-// Never deleted, like the others.
-
-PerceptionQuestionContainer &TrainerData::perceptionQuestions()
+PerceptionQuestionContainer &SessionData::perceptionQuestions()
 {
-    static auto *const container = new PerceptionQuestionContainer;
-    return *container;
+    return containers().perceptionQuestions;
 }
 
-Interactive360VideosContainer &TrainerData::interactive360Videos()
+Interactive360VideosContainer &SessionData::interactive360Videos()
 {
-    static auto *const container = new Interactive360VideosContainer;
-    return *container;
+    return containers().interactive360Videos;
 }
 
-RoadlensStatusContainer &TrainerData::roadlensStatus()
+RoadlensStatusContainer &SessionData::roadlensStatus()
 {
-    static auto *const container = new RoadlensStatusContainer;
-    return *container;
+    return containers().roadlensStatus;
 }
 
 ManagementStatusContainer &SessionData::managementStatus()
@@ -593,9 +584,9 @@ void SessionData::cleanUpAfter(const QString &newState)
     if (newState != STATE_PracticalPackages && newState != STATE_PracticalPackage)
         all.practicalPackage.cleanup();
     if (newState != STATE_PerceptionQuestions && newState != STATE_PerceptionQuestion)
-        TrainerData::perceptionQuestions().cleanup();
+        all.perceptionQuestions.cleanup();
     if (newState != STATE_360Videos)
-        TrainerData::interactive360Videos().cleanup();
+        all.interactive360Videos.cleanup();
 }
 
 bool SessionData::isLoaded()
@@ -642,7 +633,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
     all.extensionData.cleanup();
-    TrainerData::learningAids().cleanup();
+    LearningAidContainer::instance().cleanup();
     all.practicalModuleSummary.cleanup();
     all.practicalModuleSummary.results().cleanup();
     all.practicalPackageOverview.cleanup();
@@ -652,9 +643,9 @@ void SessionData::reset(bool clearLocalCaches)
     all.blendedLearning.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();
-    TrainerData::perceptionQuestions().cleanup();
-    TrainerData::interactive360Videos().cleanup();
-    TrainerData::roadlensStatus().cleanup();
+    all.perceptionQuestions.cleanup();
+    all.interactive360Videos.cleanup();
+    all.roadlensStatus.cleanup();
     all.nvMediaCache.cleanup();
     all.nvTermTranslation.cleanup();
     all.bGQ_FlashCard.cleanup();

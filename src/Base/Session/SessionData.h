@@ -19,9 +19,11 @@ class ExtensionDataContainer;
 class FlashCard;
 class GuidedLearnPath;
 class InfoPageContainer;
+class Interactive360VideosContainer;
 class LessonStatusContainer;
 class ManagementStatusContainer;
 class MediaCacheContainer;
+class PerceptionQuestionContainer;
 class PracticalModuleSummaryContainer;
 class PracticalPackageContainer;
 class PracticalPackageOverviewContainer;
@@ -32,6 +34,7 @@ class PracticeQuestionContainer;
 class QuestionCacheContainer;
 class QuestionTextContainer;
 class RegistrationDataContainer;
+class RoadlensStatusContainer;
 class SettingContainer;
 class StringTableContainer;
 class Student;
@@ -93,6 +96,9 @@ public:
     static PracticalPackageOverviewContainer &practicalPackageOverview();
     /// The open one.
     static PracticalPackageContainer &practicalPackage();
+    static PerceptionQuestionContainer &perceptionQuestions();
+    static Interactive360VideosContainer &interactive360Videos();
+    static RoadlensStatusContainer &roadlensStatus();
     static InfoPageContainer &infoPages();
     static BlendedLearningContainer &blendedLearning();
     /// What the service tells while a new account is being created.

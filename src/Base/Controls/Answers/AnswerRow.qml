@@ -16,6 +16,15 @@ Item {
     readonly property bool isMissed: isRight && !answer.selected
     /// Nobody can change the choice any more.
     readonly property bool isLocked: answer.showFeedback || !answer.enabled
+    readonly property color borderColor: isWrong ? Theme.color.feedbackWrongFill
+                                       : isRight ? Theme.color.feedbackCorrectBorderFill
+                                       : !isLocked && (answer.selected || down || over)
+                                         ? Theme.color.themeFill : Theme.color.buttonBorderFill
+    readonly property color fill: isWrong ? tint(Theme.color.feedbackWrongFill)
+                                : isRight ? tint(Theme.color.feedbackCorrectFill)
+                                : !answer.enabled && !answer.showFeedback ? Theme.color.questionBackgroundFill
+                                : down && !isLocked ? Theme.color.questionMCBackgroundFill_Down
+                                : Theme.color.questionHeaderBackgroundFill
     readonly property real padding: Guide.phone ? Guide.space4 : Guide.space3
     /// Above and below the text. High scripts bring some of it along.
     readonly property real margin: answer.compact ? Guide.space1 : Texts.lineHeight < 1 ? Guide.space2 : Guide.space3
@@ -30,20 +39,12 @@ Item {
 
     Rectangle {
         id: ground
-        readonly property color borderColor: row.isWrong ? Theme.color.feedbackWrongFill
-                                           : row.isRight ? Theme.color.feedbackCorrectBorderFill
-                                           : !row.isLocked && (row.answer.selected || row.down || row.over)
-                                             ? Theme.color.themeFill : Theme.color.buttonBorderFill
         anchors.fill: parent
-        border.color: borderColor
+        border.color: row.borderColor
         border.width: row.isMissed ? 0
                     : row.isRight || row.isWrong || (row.answer.selected && !row.isLocked) ? Guide.strongLine
                                                                                           : Guide.line
-        color: row.isWrong ? row.tint(Theme.color.feedbackWrongFill)
-             : row.isRight ? row.tint(Theme.color.feedbackCorrectFill)
-             : !row.answer.enabled && !row.answer.showFeedback ? Theme.color.questionBackgroundFill
-             : row.down && !row.isLocked ? Theme.color.questionMCBackgroundFill_Down
-             : Theme.color.questionHeaderBackgroundFill
+        color: row.fill
         radius: Guide.controlCorner
     }
     // Only a painted rectangle has a dashed border, and it takes longer than all else here.
@@ -51,11 +52,11 @@ Item {
         active: row.isMissed
         anchors.fill: parent
         sourceComponent: FillRectangle {
-            borderFill: ground.borderColor
+            borderFill: Theme.color.feedbackCorrectBorderFill
             borderWidth: Guide.strongLine
             dashed: true
-            fill: ground.color
-            radius: ground.radius
+            fill: "transparent"
+            radius: Guide.controlCorner
         }
     }
     TickBox {

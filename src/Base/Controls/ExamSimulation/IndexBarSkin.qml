@@ -7,16 +7,25 @@ Skin {
     id: skin
     property alias buttonContainer: numbers
     property alias examClassBar: classes
-    property Component fctExamClassBarButton: ClassButton {}
-    property Component fctStateButton: StateButton {
-        width: (numbers.width + numbers.columnSpacing) / numbers.columns - numbers.columnSpacing
-    }
+    property alias fctExamClassBarButton: classFactory
+    property alias fctStateButton: numberFactory
     property IndexBar hostComponent
 
     skinStates: "collapsed expanded"
     implicitHeight: column.implicitHeight
     implicitWidth: 1024
 
+    Component {
+        id: classFactory
+        ClassButton {}
+    }
+    Component {
+        id: numberFactory
+        StateButton {
+            id: cell
+            width: ((cell.parent?.width ?? 0) + 3) / 20 - 3
+        }
+    }
     Column {
         id: column
         spacing: Guide.targetGap
@@ -26,6 +35,7 @@ Skin {
             id: classes
             height: Guide.target
             spacing: Guide.targetGap
+            width: parent.width
         }
         Grid {
             id: numbers

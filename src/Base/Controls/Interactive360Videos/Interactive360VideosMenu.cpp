@@ -6,8 +6,8 @@
 #include "Interactive360VideosContainer.h"
 #include "RequestManager.h"
 #include "ScrollMemory.h"
+#include "SessionData.h"
 #include "StatusManager.h"
-#include "TrainerData.h"
 
 using namespace Qt::StringLiterals;
 
@@ -21,7 +21,7 @@ void Interactive360VideosMenu::enterScreen()
     SkinnedComponent::enterScreen();
     subscribe(&RequestManager::instance(), &RequestManager::announced, this,
               &Interactive360VideosMenu::onLoaded);
-    subscribe(&TrainerData::interactive360Videos(), &Interactive360VideosContainer::change, this,
+    subscribe(&SessionData::interactive360Videos(), &Interactive360VideosContainer::change, this,
               &Interactive360VideosMenu::updateList);
     if (!StatusManager::instance().offlineMode())
         RequestManager::instance().load360VideosData();
@@ -42,7 +42,7 @@ void Interactive360VideosMenu::onLoaded(const RequestEvent &event)
 
 void Interactive360VideosMenu::updateList()
 {
-    const Interactive360VideosContainer &videos = TrainerData::interactive360Videos();
+    const Interactive360VideosContainer &videos = SessionData::interactive360Videos();
     if (dg360Videos && videos.isLoaded())
         dg360Videos->setDataProvider(DataGroup::items<Interactive360Video>(videos.videoCollection()));
 }

@@ -6,8 +6,8 @@
 #include "PerceptionQuestionContainer.h"
 #include "RequestManager.h"
 #include "ScrollMemory.h"
+#include "SessionData.h"
 #include "StatusManager.h"
-#include "TrainerData.h"
 
 using namespace Qt::StringLiterals;
 
@@ -20,14 +20,14 @@ void PerceptionQuestionMenu::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     // After a visit of a question the others are still there.
-    if (part == dgPerceptionQuestions && !TrainerData::perceptionQuestions().mainQuestions().isEmpty())
+    if (part == dgPerceptionQuestions && !SessionData::perceptionQuestions().mainQuestions().isEmpty())
         updateList();
 }
 
 void PerceptionQuestionMenu::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    const PerceptionQuestionContainer &questions = TrainerData::perceptionQuestions();
+    const PerceptionQuestionContainer &questions = SessionData::perceptionQuestions();
     subscribe(&questions, &PerceptionQuestionContainer::change, this, &PerceptionQuestionMenu::updateList);
     if (StatusManager::instance().offlineMode())
         updateList();
@@ -44,7 +44,7 @@ void PerceptionQuestionMenu::leaveScreen()
 
 void PerceptionQuestionMenu::updateList()
 {
-    const auto &questions = TrainerData::perceptionQuestions().mainQuestions();
+    const auto &questions = SessionData::perceptionQuestions().mainQuestions();
     setIsEmpty(questions.isEmpty());
     if (dgPerceptionQuestions)
         dgPerceptionQuestions->setDataProvider(DataGroup::items<PerceptionQuestion>(questions));

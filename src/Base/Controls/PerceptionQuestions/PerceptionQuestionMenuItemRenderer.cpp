@@ -3,15 +3,15 @@
 #include "Enum.h"
 #include "PerceptionQuestion.h"
 #include "PerceptionQuestionContainer.h"
+#include "SessionData.h"
 #include "StatusManager.h"
-#include "TrainerData.h"
 
 using namespace Qt::StringLiterals;
 
 void PerceptionQuestionMenuItemRenderer::showItem()
 {
     const auto question = data().value<std::shared_ptr<PerceptionQuestion>>();
-    const auto text = TrainerData::perceptionQuestions().getText(question->questionId());
+    const auto text = SessionData::perceptionQuestions().getText(question->questionId());
     setLabel(text ? text->question : QString());
     const auto next = question->subQuestion();
     setResult(!question->answered()                               ? QString()
@@ -22,7 +22,7 @@ void PerceptionQuestionMenuItemRenderer::showItem()
 
 void PerceptionQuestionMenuItemRenderer::onMouseClick()
 {
-    TrainerData::perceptionQuestions().setCurrentQuestion(
+    SessionData::perceptionQuestions().setCurrentQuestion(
         data().value<std::shared_ptr<PerceptionQuestion>>());
     StatusManager::instance().goToState(Enum::STATE_PerceptionQuestion);
 }

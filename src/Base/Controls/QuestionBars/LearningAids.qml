@@ -25,34 +25,6 @@ Skin {
     implicitHeight: Guide.phone ? 88 : 70
     implicitWidth: Guide.phone ? 412 : 400
 
-    component Aid: ToolButton {
-        id: aid
-        Layout.fillHeight: true
-        Layout.fillWidth: true
-        Layout.preferredWidth: 1
-
-        VDividingRule {
-            anchors.verticalCenter: parent.verticalCenter
-            height: parent.height / 2
-            visible: aid.x > 0
-        }
-    }
-
-    // Stands above the aids.
-    component Panel: Rectangle {
-        anchors.bottom: parent.top
-        anchors.bottomMargin: Guide.phone ? Guide.space2 : Guide.space3
-        border.color: Theme.color.buttonBorderFill
-        border.width: Guide.line
-        color: Theme.color.tileHeaderBackgroundFill
-        height: width * 3 / 4
-        radius: Guide.controlCorner
-        width: parent.width
-
-        // What lies below is out of reach.
-        MouseArea { anchors.fill: parent }
-    }
-
     // An open panel lies over the picture and the answers.
     Binding {
         property: "z"
@@ -70,43 +42,43 @@ Skin {
         anchors.fill: parent
         spacing: 0
 
-        Aid {
+        LearningAid {
             id: hint1
             iconSource: "iconHint1"
             label: Texts.get("ToolBar.Hint1")
         }
-        Aid {
+        LearningAid {
             id: hint2
             iconSource: "iconHint2"
             label: Texts.get("Question.Hint2")
         }
-        Aid {
+        LearningAid {
             id: book
             iconSource: "iconBook"
             label: Texts.get("ToolBar.Book")
         }
-        Aid {
+        LearningAid {
             id: video
             iconSource: "iconVideo"
             label: Texts.get("ToolBar.Video")
         }
-        Aid {
+        LearningAid {
             id: smartQuestionHelp
             iconSource: "iconSmartQuestionHelp"
             label: Texts.get("TopMenu.Help")
         }
-        Aid {
+        LearningAid {
             id: variations
             iconSource: "iconVariations"
             label: Texts.get("ToolBar.Variations")
         }
-        Aid {
+        LearningAid {
             id: zoom
             iconSource: "iconZoom"
             label: Texts.get("ToolBar.Zoom")
         }
     }
-    Panel {
+    AidPanel {
         id: panel
         visible: skin.on.hint1
 

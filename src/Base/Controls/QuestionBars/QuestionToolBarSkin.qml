@@ -24,7 +24,7 @@ LearningAids {
         implicitHeight: Guide.target
     }
 
-    LearningAids.Panel {
+    AidPanel {
         id: panel
         parent: skin
         visible: skin.on.termTranslation

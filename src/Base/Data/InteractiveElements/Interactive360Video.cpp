@@ -3,7 +3,6 @@
 #include "Interactive360VideosContainer.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
-#include "TrainerData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -45,7 +44,7 @@ Interactive360VideoEvent::Interactive360VideoEvent(const pugi::xml_node &element
 void Interactive360VideoEvent::setPassed(bool passed)
 {
     if (std::exchange(m_passed, passed) != passed)
-        TrainerData::interactive360Videos().notifyChange();
+        SessionData::interactive360Videos().notifyChange();
 }
 
 Interactive360Video::Interactive360Video(const pugi::xml_node &element)
@@ -72,7 +71,7 @@ QString Interactive360Video::extension() const
 void Interactive360Video::setStarted(bool started)
 {
     if (std::exchange(m_started, started) != started)
-        TrainerData::interactive360Videos().notifyChange();
+        SessionData::interactive360Videos().notifyChange();
 }
 
 bool Interactive360Video::correct() const

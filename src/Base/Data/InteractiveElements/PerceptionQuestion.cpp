@@ -2,9 +2,9 @@
 
 #include "Enum.h"
 #include "PerceptionQuestionContainer.h"
+#include "SessionData.h"
 #include "StatusData.h"
 #include "StringUtil.h"
-#include "TrainerData.h"
 #include "Xml.h"
 
 void PerceptionQuestion::load(const pugi::xml_node &element)
@@ -21,7 +21,7 @@ void PerceptionQuestion::load(const pugi::xml_node &element)
 
 std::shared_ptr<PerceptionQuestion> PerceptionQuestion::subQuestion() const
 {
-    return m_subQuestionId ? TrainerData::perceptionQuestions().getQuestionById(*m_subQuestionId) : nullptr;
+    return m_subQuestionId ? SessionData::perceptionQuestions().getQuestionById(*m_subQuestionId) : nullptr;
 }
 
 void PerceptionQuestion::saveAnswer(bool answer1, bool answer2)
@@ -29,7 +29,7 @@ void PerceptionQuestion::saveAnswer(bool answer1, bool answer2)
     m_givenAnswer = answer1 * 1 + answer2 * 2;
     m_isAnsweredInVisit = true;
     m_isSaved = false;
-    TrainerData::perceptionQuestions().keepAnswer(*this);
+    SessionData::perceptionQuestions().keepAnswer(*this);
     emit answerSaved();
 }
 

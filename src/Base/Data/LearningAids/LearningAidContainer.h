@@ -2,10 +2,12 @@
 
 #include "HelpTreeItem.h"
 
-/// The learning videos of the account.
+/// The learning videos of the account. A log-off empties them.
 class LearningAidContainer
 {
 public:
+    static LearningAidContainer &instance();
+
     void loadFromXML(const pugi::xml_node &element);
     void cleanup();
 

@@ -7,7 +7,6 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
-#include "TrainerData.h"
 
 using namespace Qt::StringLiterals;
 
@@ -74,7 +73,7 @@ void VideoListView::onLanguageChanged()
 
 void VideoListView::updateDataProvider()
 {
-    const LearningAidContainer &aids = TrainerData::learningAids();
+    const LearningAidContainer &aids = LearningAidContainer::instance();
     if ((!nodes().isEmpty() && !m_isOutdated) || aids.type() != "Video"_L1)
         return;
     m_isOutdated = false;

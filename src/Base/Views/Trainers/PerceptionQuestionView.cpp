@@ -10,7 +10,6 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Theme.h"
-#include "TrainerData.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -31,7 +30,7 @@ void explain(const QString &key)
 
 ISimpleQuestionContainer *PerceptionQuestionView::questions()
 {
-    return &TrainerData::perceptionQuestions();
+    return &SessionData::perceptionQuestions();
 }
 
 std::shared_ptr<PerceptionQuestion> PerceptionQuestionView::currentQuestion() const
@@ -120,7 +119,7 @@ void PerceptionQuestionView::updateDisplay()
         BackButton::instance()->setIsPerceptionQuestionFinished(true);
 
     const bool isOther = question != m_shownQuestion;
-    const auto texts = TrainerData::perceptionQuestions().getText(question->questionId());
+    const auto texts = SessionData::perceptionQuestions().getText(question->questionId());
     // Without texts in a newly chosen language the ones on the screen are better than none.
     if (texts || isOther) {
         const PerceptionQuestionText shown = texts.value_or(PerceptionQuestionText());

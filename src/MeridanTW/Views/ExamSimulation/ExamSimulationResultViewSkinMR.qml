@@ -5,6 +5,8 @@ import App.Exam
 ExamResultScreen {
     id: skin
     property alias btnShowQuestions: review
+    property alias lblOverview: skin.firstCaption
+    property alias lblPoints: skin.lastCaption
 
     skinStates: "intermediate finished"
 

@@ -13,11 +13,8 @@ Skin {
     property alias clip: drawer
     property alias divider: rule
     property alias examClassBar: classes
-    property Component fctExamClassBarButton: ClassButton {}
-    property Component fctStateButton: StateButton {
-        height: 92
-        width: numbers?.cellWidth ?? 0 // outlives the skin by a moment
-    }
+    property alias fctExamClassBarButton: classFactory
+    property alias fctStateButton: numberFactory
     property IndexBar hostComponent
 
     // Of the numbers and the handle below them
@@ -31,6 +28,18 @@ Skin {
 
     Behavior on opening { NumberAnimation { duration: 240; easing.type: Easing.OutCubic } }
 
+    Component {
+        id: classFactory
+        ClassButton {}
+    }
+    Component {
+        id: numberFactory
+        StateButton {
+            id: cell
+            height: 92
+            width: Math.min(80, 917 / ((cell.parent as Grid)?.columns ?? 10) - 5)
+        }
+    }
     // Over everything beside it while it is open.
     Binding {
         property: "z"
@@ -94,7 +103,6 @@ Skin {
             }
             Grid {
                 id: numbers
-                readonly property real cellWidth: Math.min(80, (912 + spacing) / columns - spacing)
                 anchors.left: parent.left
                 anchors.leftMargin: Guide.space3
                 anchors.top: rule.bottom

@@ -20,7 +20,7 @@ LearningAids {
         iconSource: "iconClosePic"
         showBackground: false
     }
-    LearningAids.Aid {
+    LearningAid {
         id: play
         iconSource: "iconPlay"
         label: Texts.get("Access.Play")
@@ -41,7 +41,7 @@ LearningAids {
         id: close
         parent: skin.panel
     }
-    LearningAids.Panel {
+    AidPanel {
         parent: skin
         visible: skin.on.hint2
 

@@ -9,7 +9,6 @@
 #include "Student.h"
 #include "TestStorage.h"
 #include "TestXml.h"
-#include "TrainerData.h"
 
 using namespace Qt::StringLiterals;
 
@@ -18,7 +17,7 @@ class TestPerceptionQuestions : public QObject
     Q_OBJECT
 
 private:
-    static PerceptionQuestionContainer &questions() { return TrainerData::perceptionQuestions(); }
+    static PerceptionQuestionContainer &questions() { return SessionData::perceptionQuestions(); }
     static std::shared_ptr<PerceptionQuestion> question(qint64 id) { return questions().getQuestionById(id); }
 
     static void load()

@@ -8,7 +8,6 @@
 #include "StringTableContainer.h"
 #include "TestApplication.h"
 #include "TestXml.h"
-#include "TrainerData.h"
 
 #include <QSignalSpy>
 
@@ -55,7 +54,7 @@ private slots:
     void judgesAVideo()
     {
         TestApplication application;
-        auto &videos = TrainerData::interactive360Videos();
+        auto &videos = SessionData::interactive360Videos();
         SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
         videos.loadFromXML(TestXml(
             "<V><VideoList><A src='clip.mp4'><Event/><Event/><ResultMessage langKey='EN' failed='Look!'/>"

@@ -5,7 +5,7 @@ import Varn.Components
 Row {
     readonly property real countWidth: Guide.phone ? 130 : 120
     readonly property real figureWidth: Guide.phone ? 92 : 90
-    readonly property real pointsWidth: Guide.phone ? 118 : 122
+    readonly property real pointsWidth: Guide.phone ? 132 : 122
     readonly property real titleWidth: width - leftPadding - countWidth - 2 * figureWidth - pointsWidth
                                        - verdictWidth - Guide.space6 - Guide.cardPadding
     readonly property real verdictWidth: Guide.phone ? 312 : 294

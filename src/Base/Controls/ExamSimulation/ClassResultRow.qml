@@ -4,17 +4,21 @@ import App.Design
 import App.Exam
 import App.Labels
 
-/// A row of the exam result: the share of right answers, the figures below the captions of the screen, and at the
+/// A row of the exam result: how the class went, the figures below the captions of the screen, and at the
 /// end whether the class is passed. The basic knowledge has no verdict.
 Skin {
     id: skin
     property ExamSimulationClassResult hostComponent
     property alias lblCorrect: correct
-    property alias lblPercentage: percentage
-    property alias lblPoints: points
     property alias lblQuestionCount: questionCount
     property alias lblResult: result
     property alias lblWrong: wrong
+
+    /// What the first and the last column show differs.
+    property alias firstFigure: first
+    property alias lastFigure: last
+    /// Below the first figure.
+    property alias underline: underline.data
 
     implicitHeight: Guide.phone ? 76 : 64
     implicitWidth: Guide.phone ? 960 : 1024
@@ -31,7 +35,8 @@ Skin {
         anchors.fill: parent
 
         Figure {
-            id: percentage
+            id: first
+            anchors.verticalCenterOffset: underline.visible ? -underline.height / 2 - 2 : 0
             font.bold: true
             horizontalAlignment: Text.AlignLeft
             width: columns.titleWidth
@@ -49,9 +54,19 @@ Skin {
             width: columns.figureWidth
         }
         Figure {
-            id: points
+            id: last
             width: columns.pointsWidth
         }
+    }
+    Item {
+        id: underline
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.top: parent.verticalCenter
+        anchors.topMargin: Guide.space2
+        height: Guide.phone ? 20 : 16
+        visible: children.length > 0
+        width: columns.titleWidth - Guide.space4
     }
     ResultPanel {
         id: result

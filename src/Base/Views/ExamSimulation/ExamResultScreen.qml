@@ -16,14 +16,20 @@ Skin {
     property ExamSimulationResultView hostComponent
     property alias lblContinue: nextClasses
     property alias lblCorrect: correct
-    property alias lblOverview: overview
     property alias lblPointRule: pointRule
-    property alias lblPoints: points
     property alias lblQuestionCount: questionCount
     readonly property Item lblSubtitle: Item { visible: false }
     property alias lblTitle: title.titleDisplay
     property alias lblWrong: wrong
 
+    /// The captions of the first and of the last column: what they are called differs.
+    property alias firstCaption: overview
+    property alias lastCaption: points
+    /// What there is to say below the classes.
+    property alias notes: notes
+    property alias titleInfo: title.infoDisplay
+    /// Where the last class ends.
+    readonly property real resultsBottom: captions.y + captions.height + results.height
     /// The place of the button that shows the questions again.
     property alias reviewPlace: reviewPlace
 
@@ -88,6 +94,7 @@ Skin {
     }
     Scroller {
         anchors.bottom: notes.top
+        anchors.bottomMargin: Guide.space2
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: captions.bottom
