@@ -1,6 +1,7 @@
 #include "RoadlensTile.h"
 
 #include "RoadlensStatusContainer.h"
+#include "SessionData.h"
 #include "WriteLabel.h"
 
 void RoadlensTile::partAdded(const SkinPartBase &part)
