@@ -36,9 +36,9 @@ private slots:
     void oneRecordingFollowsTheOther()
     {
         status().goToState(Enum::STATE_AudioBook);
-        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup"), (QStringList{u"Lesson 1 - Right of way"_s,
-                                                                   u"Lesson 2 - Speed and distance"_s}),
-                                  Long);
+        QTRY_COMPARE_WITH_TIMEOUT(
+            rows("audioGroup"),
+            (QStringList{u"Lesson 1 - Right of way"_s, u"Lesson 2 - Speed and distance"_s}), Long);
         auto *player = part<Mp3Player>("mp3Player");
         part<TouchButton>("playPauseButton")->click();
         QTRY_VERIFY_WITH_TIMEOUT(player->position() > 0, Long);
@@ -81,7 +81,8 @@ private slots:
     void playsAVideo()
     {
         status().goToState(Enum::STATE_VideoList);
-        const QStringList closed{u"Rules and signs"_s, u"Right of way"_s, u"On the road"_s, u"Helping others"_s};
+        const QStringList closed{u"Rules and signs"_s, u"Right of way"_s, u"On the road"_s,
+                                 u"Helping others"_s};
         QTRY_COMPARE_WITH_TIMEOUT(rows("videoGroup"), closed, Long);
         tap("videoGroup", 1);
         QCOMPARE(rows("videoGroup").size(), 6);

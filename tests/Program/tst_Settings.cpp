@@ -25,8 +25,8 @@ const QString Chosen = u"bg003"_s;
 
 bool waitForState(const QString &state)
 {
-    return QTest::qWaitFor([&] { return RunningProgram::state() == state && !LoadingSplashScreen::isVisible(); },
-                           30000);
+    return QTest::qWaitFor(
+        [&] { return RunningProgram::state() == state && !LoadingSplashScreen::isVisible(); }, 30000);
 }
 
 bool logIn(RunningProgram &program)

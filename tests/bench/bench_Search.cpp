@@ -57,8 +57,9 @@ Figure search()
         // The screen comes to rest.
         QTest::qWait(200);
         const auto *list = ComponentTest::part<DataGroup>(program.window(), "questionGroup");
-        const double time = timeUntilShown(program.window(), ComponentTest::part<TouchButton>(program.window(), "btnSearch"),
-                                           [list] { return list->dataProvider().size() == StoredCatalogue::QuestionCount; });
+        const double time =
+            timeUntilShown(program.window(), ComponentTest::part<TouchButton>(program.window(), "btnSearch"),
+                           [list] { return list->dataProvider().size() == StoredCatalogue::QuestionCount; });
         best.value = qMin(best.value, time);
         StatusManager::instance().returnToState(Enum::STATE_StartScreen);
 

@@ -3,7 +3,8 @@
 using namespace Qt::StringLiterals;
 
 AudioBookEntry::AudioBookEntry(const pugi::xml_node &element, int level, INodeData *parent)
-    : BaseNodeData(Xml::text(element, "label"), level, parent), m_path(Xml::text(element, "path")),
+    : BaseNodeData(Xml::text(element, "label"), level, parent),
+      m_path(Xml::text(element, "path")),
       m_duration(element.attribute("duration") ? Xml::number(element, "duration", 0) : qQNaN())
 {
     for (const pugi::xml_node &child : Xml::Elements(element))

@@ -25,7 +25,8 @@ void AidTreeView::updateList()
     if (!m_group)
         return;
     QList<Node> listed;
-    std::ranges::copy_if(m_nodes, std::back_inserter(listed), [this](const Node &node) { return isListed(*node); });
+    std::ranges::copy_if(m_nodes, std::back_inserter(listed),
+                         [this](const Node &node) { return isListed(*node); });
     m_group->setDataProvider(DataGroup::items<INodeData>(listed));
 }
 

@@ -123,7 +123,8 @@ void AudioBookView::playEntry(const Node &node)
 void AudioBookView::playNext(int step, bool turns)
 {
     QList<Node> entries;
-    std::ranges::copy_if(nodes(), std::back_inserter(entries), [this](const Node &node) { return isLeaf(*node); });
+    std::ranges::copy_if(nodes(), std::back_inserter(entries),
+                         [this](const Node &node) { return isLeaf(*node); });
     if (entries.isEmpty())
         return;
     const qsizetype last = entries.size() - 1;

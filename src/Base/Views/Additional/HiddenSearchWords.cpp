@@ -60,7 +60,8 @@ void startExam(const QString &id, int classes, const QStringList &numbers)
     ExamSimulationContainer &run = SessionData::examSimulation();
     run.initialize(Enum::PRACTICE_ExamSimulation);
     const auto compilation = std::make_shared<ExamSimulationCompilation>(Enum::PRODUCT_TARNWICK, exam);
-    run.startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, compilation), false);
+    run.startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, compilation),
+                  false);
 }
 
 void startShortExam()
@@ -85,9 +86,12 @@ void startFlashCards()
 {
     PracticeQuestionContainer &run = SessionData::practiceQuestions();
     run.initialize(Enum::PRACTICE_FlashCard);
-    run.startPractice({2206, 1670, 647,  1955, 473, 2199, 357,  698,  736,  1550, 797, 1552, 431,  1129, 856,
-                       2127, 448,  722,  757,  1138, 1381, 1672, 2173, 2291, 202, 1134, 1139, 1675, 415, 1378},
+    run.startPractice({2206, 1670, 647,  1955, 473, 2199, 357,  698,  736, 1550,
+                       797,  1552, 431,  1129, 856, 2127, 448,  722,  757, 1138,
+                       1381, 1672, 2173, 2291, 202, 1134, 1139, 1675, 415, 1378},
                       false);
+    if (run.questionList().isEmpty())
+        IScreenServices::instance().showQuestionNotFound();
 }
 
 void returnToStart()
@@ -111,7 +115,7 @@ void showEvaluations(const QList<int> &topics)
         settings.setEvalShowTopic3(true);
         settings.setEvalTopic3Finished(false);
     }
-    if (!settings.pendingSettings().text.isNull())
+    if (!StatusManager::instance().offlineMode() && !settings.pendingSettings().text.isNull())
         RequestManager::instance().saveSettings();
     returnToStart();
 }
@@ -162,7 +166,10 @@ bool HiddenSearchWords::run(const QString &word, const QQuickWindow *window)
         {u"poll7"_s, [] { showEvaluations({1}); }},
         {u"poll8"_s, [] { showEvaluations({2}); }},
         {u"poll9"_s, [] { showEvaluations({3}); }},
-        {u"pollAny"_s, [] { showEvaluations({1, 2, 3}); }},
+        {u"pollAny"_s,
+         [] {
+             showEvaluations({1, 2, 3});
+         }},
         {u"sendPoll6"_s, scheduleNotification},
         {u"wipelessons"_s, [] { SessionData::theoryLessons().lastSelectionReset(); }},
         {u"listOneFigures456"_s, showSymbols},

@@ -73,8 +73,8 @@ void QuestionSearchView::partAdded(const SkinPartBase &part)
         connect(questionGroup, &DataGroup::bubbling, this, &QuestionSearchView::onRowEvent);
         updateDataProvider();
     } else if (part == decoImage) {
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Theme, u"backgroundStatusComponent.jpg"_s,
-                                                     decoImage);
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Theme,
+                                                     u"backgroundStatusComponent.jpg"_s, decoImage);
     } else if (part == overlayImage) {
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoQuestionSearch.png"_s,
                                                      overlayImage);

@@ -35,7 +35,8 @@ void VideoListView::partAdded(const SkinPartBase &part)
         // From the last visit, with its groups open as they were.
         updateDataProvider();
     } else if (part == decoImage) {
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoCockpit.jpg"_s, decoImage);
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoCockpit.jpg"_s,
+                                                     decoImage);
     }
 }
 

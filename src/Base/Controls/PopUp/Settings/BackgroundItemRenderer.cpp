@@ -52,7 +52,8 @@ void BackgroundItemRenderer::showThumbnail()
 {
     const QString name = data().toString();
     if (imgThumb && !name.isNull())
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, name + u"-thumb.jpg"_s, imgThumb);
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, name + u"-thumb.jpg"_s,
+                                                     imgThumb);
 }
 
 #include "moc_BackgroundItemRenderer.cpp"

@@ -111,7 +111,8 @@ void SettingBox::initializeSettings()
         connect(button, &PushButton::clicked, this, [button, set] { (settings().*set)(button->selected()); });
     };
     extendedAdditionalTrainingControl->setShown(features.applicationType == Enum::APPLICATIONTYPE_Summit &&
-                                                !config.gearling() && !isMR && !status().isBrindleCheckActive());
+                                                !config.gearling() && !isMR &&
+                                                !status().isBrindleCheckActive());
     bind(extendedAdditionalTrainingButton, settings().studentExtendedAdditionalTraining,
          &SettingContainer::setStudentExtendedAdditionalTraining);
 
@@ -167,12 +168,15 @@ void SettingBox::initializeCommands()
             Log4Flex::error(u"There is no page around the app that could reset the learning state"_s);
     });
 
-    const auto offerChange = [this, &config](SettingButton *button, const QString &other, const QString &kind) {
+    const auto offerChange = [this, &config](SettingButton *button, const QString &other,
+                                             const QString &kind) {
         button->setShown(config.gearling() && !other.isNull());
         connect(button, &PushButton::clicked, this, [this, kind] { changeLicenseClass(this, kind); });
     };
-    offerChange(btnChangeHaulmarkLicenseClasses, otherClass(u"C"_s, u"D"_s), Enum::CHANGE_LICENSE_CLASS_Trucker);
-    offerChange(btnChangeCZVLicenseClasses, otherClass(u"CZV C"_s, u"CZV D"_s), Enum::CHANGE_LICENSE_CLASS_CZV);
+    offerChange(btnChangeHaulmarkLicenseClasses, otherClass(u"C"_s, u"D"_s),
+                Enum::CHANGE_LICENSE_CLASS_Trucker);
+    offerChange(btnChangeCZVLicenseClasses, otherClass(u"CZV C"_s, u"CZV D"_s),
+                Enum::CHANGE_LICENSE_CLASS_CZV);
 
     if (!btnDeleteAccount)
         return;
@@ -215,7 +219,8 @@ void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 
 void SettingBox::leaveFor(const std::function<void()> &next)
 {
-    if (status().isIn({Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+    if (status().isIn(
+            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
         return;
     const auto leave = [box = QPointer(this), next] {
         // The student has closed the settings while the answers were on their way.
@@ -255,7 +260,8 @@ void SettingBox::initializeBackgrounds()
     dgBackgroundSelection->setDataProvider(items);
 
     const bool scrolls = names.size() > MaximumWithoutScrolling;
-    for (QQuickItem *divider : {static_cast<QQuickItem *>(divScrollBack), static_cast<QQuickItem *>(divScrollForward)}) {
+    for (QQuickItem *divider :
+         {static_cast<QQuickItem *>(divScrollBack), static_cast<QQuickItem *>(divScrollForward)}) {
         if (divider)
             divider->setVisible(scrolls);
     }

@@ -34,7 +34,8 @@ protected:
     SkinPart<HSlider> volumeSlider{this, "volumeSlider", Required};
     SkinPart<SettingElement> extendedAdditionalTrainingControl{this, "extendedAdditionalTrainingControl",
                                                                Required};
-    SkinPart<ToggleButton> extendedAdditionalTrainingButton{this, "extendedAdditionalTrainingButton", Required};
+    SkinPart<ToggleButton> extendedAdditionalTrainingButton{this, "extendedAdditionalTrainingButton",
+                                                            Required};
     SkinPart<SettingElement> nativeVideoControl{this, "nativeVideoControl", Required};
     SkinPart<ToggleButton> nativeVideoButton{this, "nativeVideoButton", Required};
     SkinPart<TouchButton> btnNativeVideoInfo{this, "btnNativeVideoInfo", Required};
@@ -46,7 +47,8 @@ protected:
     SkinPart<TouchButton> btnMediaCacheInfo{this, "btnMediaCacheInfo", Required};
     SkinPart<SettingButton> btnQuestionMaterialUpgrade{this, "btnQuestionMaterialUpgrade", Required};
     SkinPart<SettingButton> btnResetStatusContainer{this, "btnResetStatusContainer", Required};
-    SkinPart<SettingButton> btnChangeHaulmarkLicenseClasses{this, "btnChangeHaulmarkLicenseClasses", Required};
+    SkinPart<SettingButton> btnChangeHaulmarkLicenseClasses{this, "btnChangeHaulmarkLicenseClasses",
+                                                            Required};
     SkinPart<SettingButton> btnChangeCZVLicenseClasses{this, "btnChangeCZVLicenseClasses", Required};
     SkinPart<SettingButton> btnDeleteAccount{this, "btnDeleteAccount"};
     SkinPart<QQuickItem> grpOfflineModeInfo{this, "grpOfflineModeInfo", Required};
