@@ -141,8 +141,25 @@ private slots:
         QTRY_VERIFY(part<PushButton>("btnSent"));
         part<PushButton>("btnSent")->click();
         QTRY_COMPARE(documents().examTaskRequestDate().date(), DateUtil::now().date());
+
+        // It is valid for a year, also when the student looks at the date once more.
+        QTRY_VERIFY(!part<PushButton>("btnSent") && part<TouchButton>("btnMark"));
+        part<TouchButton>("btnMark")->click();
+        QTRY_VERIFY(part<PushButton>("btnSent"));
+        part<PushButton>("btnSent")->click();
+        const QDate expiry = documents().examTaskExpiry().date();
+        QCOMPARE(expiry.addDays(1), DateUtil::now().date().addYears(1));
+        QTRY_VERIFY(!part<PushButton>("btnSent") && part<TouchButton>("btnChange"));
+        part<TouchButton>("btnChange")->click();
+        QTRY_VERIFY(part<TouchButton>("btnNo"));
+        part<TouchButton>("btnNo")->click();
+        QTRY_VERIFY(part<PushButton>("btnSent"));
+        part<PushButton>("btnSent")->click();
+        QCOMPARE(documents().examTaskExpiry().date(), expiry);
         QTRY_VERIFY_WITH_TIMEOUT(documents().isSubmitted(), Patience);
+
         open(u"self"_s);
+        QCOMPARE(documents().examTaskExpiry().date(), expiry);
         QVERIFY(documents().examTaskRequested());
         QVERIFY(documents().allDocumentsPresent());
     }
