@@ -10,7 +10,7 @@ class TestDataProvider : public DataProviderBase
 public:
     void processRequest(const Request &request) override
     {
-        documents.append(Xml::toString(request.document()));
+        documents.append(QString::fromUtf8(request.attachments().fill(Xml::toBytes(request.document()))));
         isBusy = true;
     }
     void cancel() override { isBusy = false; }

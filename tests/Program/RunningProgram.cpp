@@ -3,6 +3,7 @@
 #include "ComponentTest.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "LoadingSplashScreen.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -37,14 +38,37 @@ void RunningProgram::logIn(const QString &login, const QString &password)
 
 bool RunningProgram::tap(const QString &textKey)
 {
-    const QString name = SessionData::stringTable().getText(textKey);
-    if (!QTest::qWaitFor([&] { return ComponentTest::find(window(), name); }))
+    return tapNamed(SessionData::stringTable().getText(textKey));
+}
+
+bool RunningProgram::tapNamed(const QString &name)
+{
+    const QRect inside({}, window().size());
+    // Some slide in from outside.
+    const auto canBeTapped = [&] {
+        const QQuickItem *control = ComponentTest::find(window(), name);
+        return control && inside.contains(ComponentTest::center(control)) && !isCovered();
+    };
+    if (!QTest::qWaitFor(canBeTapped, Long))
         return false;
     // A picture needs everything in its place.
     window().grabWindow();
-    QTest::mouseClick(&window(), Qt::LeftButton, {},
-                      ComponentTest::center(ComponentTest::find(window(), name)));
-    return true;
+    const QQuickItem *control = ComponentTest::find(window(), name);
+    if (control)
+        QTest::mouseClick(&window(), Qt::LeftButton, {}, ComponentTest::center(control));
+    return control;
+}
+
+static bool covers(const QQuickItem *item)
+{
+    const auto children = item->childItems();
+    return qobject_cast<const LoadingSplashScreen *>(item) || item->property("shields").toBool() ||
+           std::ranges::any_of(children, covers);
+}
+
+bool RunningProgram::isCovered() const
+{
+    return covers(window().contentItem());
 }
 
 void RunningProgram::press(Qt::Key key)

@@ -11,6 +11,9 @@
 class RunningProgram
 {
 public:
+    /// What takes a moment may take so many milliseconds on a busy machine.
+    static constexpr int Long = 30000;
+
     RunningProgram();
 
     void start(MobileApplication::Form form = MobileApplication::Form::Phone);
@@ -20,13 +23,17 @@ public:
 
     /// Waits for the control with the text of that key, and presses it.
     bool tap(const QString &textKey);
+    /// The same with what a screen reader calls the control.
+    bool tapNamed(const QString &name);
+    /// The loading screen, or a pop-up that has just closed, takes the taps from what lies below.
+    bool isCovered() const;
     void press(Qt::Key key);
 
     static QString state();
 
     TestKeychain keychain;
     LearningService &service() { return *m_service; }
-    QQuickWindow &window() { return m_program->window(); }
+    QQuickWindow &window() const { return m_program->window(); }
 
 private:
     TestStorage m_storage;

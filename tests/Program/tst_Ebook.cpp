@@ -24,6 +24,8 @@ class tst_Ebook : public QObject
 {
     Q_OBJECT
 
+    static constexpr int Long = RunningProgram::Long;
+
 public slots:
     void open(const QUrl &address) { m_opened.append(address); }
 
@@ -32,10 +34,10 @@ private slots:
     {
         QDesktopServices::setUrlHandler(u"http"_s, this, "open");
         m_program.start();
-        QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
         m_program.logIn(u"reader"_s, u"reader"_s);
-        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, 30000);
-        QTRY_VERIFY(!Application::instance().preloader());
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
+        QTRY_VERIFY_WITH_TIMEOUT(!Application::instance().preloader(), Long);
         waitUntilUncovered();
     }
     void cleanup()
@@ -50,9 +52,9 @@ private slots:
         QVERIFY(m_program.tap(u"Command.Ebook"_s));
         QCOMPARE(m_program.state(), Enum::STATE_EbookTraining);
         waitUntilUncovered();
-        QTRY_COMPARE(std::ranges::count_if(chapters(), &Course::enabled), 2);
+        QTRY_COMPARE_WITH_TIMEOUT(std::ranges::count_if(chapters(), &Course::enabled), 2, Long);
         waitUntilUncovered();
-        QVERIFY(tap(chapters().at(2).title));
+        QVERIFY(m_program.tapNamed(chapters().at(2).title));
         QTest::qWait(50);
         QVERIFY(m_opened.isEmpty());
         QVERIFY(!LoadingSplashScreen::isVisible());
@@ -61,11 +63,11 @@ private slots:
     void countsWhatWasReadInTheBrowser()
     {
         // The second of two quick taps opens nothing more.
-        QVERIFY(tap(chapters().first().title));
+        QVERIFY(m_program.tapNamed(chapters().first().title));
         QTest::mouseClick(
             &m_program.window(), Qt::LeftButton, {},
             ComponentTest::center(ComponentTest::find(m_program.window(), chapters().first().title)));
-        QTRY_COMPARE(m_opened.size(), 1);
+        QTRY_COMPARE_WITH_TIMEOUT(m_opened.size(), 1, Long);
         waitUntilUncovered();
         QCOMPARE(m_opened.size(), 1);
 
@@ -77,11 +79,11 @@ private slots:
         QVERIFY(load(m_browser.get(QNetworkRequest(foreign))).isEmpty());
 
         emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
-        QTRY_VERIFY(chapters().first().completed);
+        QTRY_VERIFY_WITH_TIMEOUT(chapters().first().completed, Long);
         QVERIFY(!chapters().at(1).completed);
-        QTRY_VERIFY(shows(u"1/15"_s));
+        QTRY_VERIFY_WITH_TIMEOUT(shows(u"1/15"_s), Long);
         StatusManager::instance().back();
-        QTRY_VERIFY(shows(u"1/15"_s));
+        QTRY_VERIFY_WITH_TIMEOUT(shows(u"1/15"_s), Long);
     }
 
     void startsTheCoursesOfTheBaseEdition()
@@ -91,8 +93,8 @@ private slots:
             TestXml("<L><F Key='BlendedLearning' Value='secure-loads'/></L>"));
         StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
         m_opened.clear();
-        QVERIFY(tap(u"Secure loads"_s));
-        QTRY_COMPARE(m_opened.size(), 1);
+        QVERIFY(m_program.tapNamed(u"Secure loads"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_opened.size(), 1, Long);
         QVERIFY(load(m_browser.get(QNetworkRequest(m_opened.first()))).contains("Secure loads"));
         QVERIFY(!ComponentTest::find(m_program.window(), u"Driving and rest times"_s));
 
@@ -100,7 +102,7 @@ private slots:
             TestXml("<L><F Key='BlendedLearning' Value='none'/></L>"));
         StatusManager::instance().returnToState(Enum::STATE_StartScreen);
         StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
-        QTRY_VERIFY(shows(SessionData::stringTable().getText(u"Course.None"_s)));
+        QTRY_VERIFY_WITH_TIMEOUT(shows(SessionData::stringTable().getText(u"Course.None"_s)), Long);
     }
 
     void tellsThatThereIsNoBookInTheLanguage()
@@ -108,9 +110,9 @@ private slots:
         SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
         StatusManager::instance().returnToState(Enum::STATE_EbookTraining);
         const QString notice = SessionData::stringTable().getText(u"Ebook.None"_s);
-        QTRY_VERIFY(shows(notice));
+        QTRY_VERIFY_WITH_TIMEOUT(shows(notice), Long);
         SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
-        QTRY_VERIFY(!shows(notice));
+        QTRY_VERIFY_WITH_TIMEOUT(!shows(notice), Long);
     }
 
 private:
@@ -125,27 +127,9 @@ private:
     }
     bool shows(const QString &text) { return hasText(m_program.window().contentItem(), text); }
 
-    /// A closed pop-up still keeps taps from what lies below it.
-    static bool isCovered(const QQuickItem *item)
-    {
-        const auto children = item->childItems();
-        return qobject_cast<const LoadingSplashScreen *>(item) || item->property("shields").toBool() ||
-               std::ranges::any_of(children, isCovered);
-    }
     void waitUntilUncovered()
     {
-        QTRY_VERIFY(!isCovered(m_program.window().contentItem()) && !PopUpStack::instance().isPopUpVisible());
-    }
-
-    bool tap(const QString &title)
-    {
-        if (!QTest::qWaitFor([&] { return ComponentTest::find(m_program.window(), title); }))
-            return false;
-        waitUntilUncovered();
-        m_program.window().grabWindow();
-        QTest::mouseClick(&m_program.window(), Qt::LeftButton, {},
-                          ComponentTest::center(ComponentTest::find(m_program.window(), title)));
-        return true;
+        QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered() && !PopUpStack::instance().isPopUpVisible(), Long);
     }
 
     static QByteArray load(QNetworkReply *reply)

@@ -1,85 +1,187 @@
+#include <QProcess>
 #include <QTest>
 
 #include "ComponentTest.h"
+#include "ConfigContainer.h"
 #include "Enum.h"
-#include "IVideoDisplay.h"
+#include "EventLoop.h"
+#include "FailsafeImage.h"
+#include "FileUtil.h"
 #include "PopUpStack.h"
 #include "PracticalModuleSummaryContainer.h"
 #include "PracticalPackageContainer.h"
-#include "Preloader.h"
-#include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "Student.h"
-#include "VideoDisplayManager.h"
+#include "UnsentChanges.h"
 
 using namespace Qt::StringLiterals;
 
-/// The practical exercises with a real film and a service that counts the results.
-class tst_Exercises : public QObject
+namespace {
+
+constexpr int Long = RunningProgram::Long;
+
+/// Who has the practical exercises.
+class Learner
 {
-    Q_OBJECT
+public:
+    explicit Learner(RunningProgram &program) : m_program(program) {}
 
-    static constexpr int Long = 30000;
-
-private slots:
-    void initTestCase()
-    {
-        m_program.start();
-        QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
-        logIn();
-    }
-
-    void theFilmGoesOnAsTheStudentChooses()
-    {
-        status().goToState(Enum::STATE_PracticalPackages);
-        Request *request = RequestManager::instance().loadPracticalPackageData(1);
-        connect(request, &Request::done, this, [] { status().goToState(Enum::STATE_PracticalPackage); });
-        QVERIFY(choose(u"Drive around it"_s));
-        QVERIFY(choose(u"Once more"_s));
-        QVERIFY(choose(u"Brake at once"_s));
-        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_PracticalPackages, Long);
-        QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
-    }
-
-    void theNextLogInBringsTheResults()
-    {
-        SessionData::practicalModuleSummary().addResult(u"ModuleStreet"_s, {3, 6});
-        // Neither menu was opened since.
-        QCOMPARE(SessionData::practicalPackage().results().list().size(), 1);
-        QCOMPARE(SessionData::student().practicalPackageCorrectPercentage(), 0.);
-        status().returnToLogin();
-        QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
-        logIn();
-        QTRY_COMPARE(SessionData::practicalPackage().results().list().size(), 0);
-        QTRY_COMPARE(SessionData::practicalModuleSummary().results().list().size(), 0);
-        QTRY_COMPARE(SessionData::student().practicalPackageCorrectPercentage(), 100.);
-        QTRY_COMPARE(SessionData::student().practicalModuleCorrectPercentage(), 50.);
-    }
-
-private:
-    static StatusManager &status() { return StatusManager::instance(); }
-
-    void logIn()
+    bool logIn()
     {
         m_program.logIn(u"exercises"_s, u"exercises"_s);
-        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
+        return isAt(Enum::STATE_StartScreen);
+    }
+
+    bool isAt(const QString &state)
+    {
+        return QTest::qWaitFor([&] { return m_program.state() == state && !m_program.isCovered(); }, Long);
+    }
+
+    /// Until the film asks what comes next.
+    bool startFilm()
+    {
+        StatusManager::instance().goToState(Enum::STATE_PracticalPackages);
+        return m_program.tapNamed(u"A ball on the road"_s) &&
+               QTest::qWaitFor([&] { return shows(u"Brake at once"_s); }, Long);
     }
 
     /// Waits for the menu of the film, and taps the place with that label.
     bool choose(const QString &label)
     {
-        if (!QTest::qWaitFor([&] { return ComponentTest::find(m_program.window(), label); }, Long))
+        return m_program.tapNamed(label) && QTest::qWaitFor([&] { return !shows(label); });
+    }
+
+    /// Finds some of the hazards, and has the others shown.
+    bool solveModule(int count)
+    {
+        StatusManager::instance().goToState(Enum::STATE_PracticalModules);
+        if (!m_program.tapNamed(u"A street with houses"_s) || !isAt(Enum::STATE_PracticalModule))
             return false;
         m_program.window().grabWindow();
-        QTest::mouseClick(&m_program.window(), Qt::LeftButton, {},
-                          ComponentTest::center(ComponentTest::find(m_program.window(), label)));
-        return QTest::qWaitFor([&] { return !ComponentTest::find(m_program.window(), label); });
+        const auto *picture = ComponentTest::part<FailsafeImage>(m_program.window(), "imgPicture");
+        for (const auto &[x, y] :
+             QList<std::pair<int, int>>{{88, 69}, {71, 57}, {48, 79}, {9, 58}}.first(count)) {
+            const QPointF place(x * picture->width() / 100, y * picture->height() / 100);
+            QTest::mouseClick(&m_program.window(), Qt::LeftButton, {}, picture->mapToScene(place).toPoint());
+        }
+        return m_program.tap(u"PracticalModule.Reveal"_s);
+    }
+
+private:
+    bool shows(const QString &name) { return ComponentTest::find(m_program.window(), name); }
+
+    RunningProgram &m_program;
+};
+
+/// Does an exercise, tells the account, and goes on until it is killed.
+int beKilled(const QString &exercise, const QString &storage, const QString &service)
+{
+    RunningProgram program;
+    FileUtil::setApplicationStorageDirectory(storage);
+    SessionData::config().set(u"httpServiceUrl"_s, service);
+    program.start();
+    Learner learner(program);
+    if (!learner.isAt(Enum::STATE_Login))
+        return 1;
+    if (!learner.logIn())
+        return 2;
+    if (!(exercise == "film"_L1 ? learner.startFilm() : learner.solveModule(1)))
+        return 3;
+    QTextStream(stdout) << SessionData::account().accountKey() << Qt::endl;
+    return QCoreApplication::exec();
+}
+
+} // namespace
+
+/// The practical exercises with a real film and a service that counts the results. Each result is there after
+/// the next log-in, however the student has left.
+class tst_Exercises : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void aKilledAppLosesNothing_data()
+    {
+        QTest::addColumn<QString>("exercise");
+        QTest::addColumn<QString>("kind");
+        QTest::newRow("module") << u"module"_s << QString(UnsentChanges::MODULES);
+        QTest::newRow("film") << u"film"_s << QString(UnsentChanges::PACKAGES);
+    }
+    void aKilledAppLosesNothing()
+    {
+        QFETCH(QString, exercise);
+        QFETCH(QString, kind);
+        QProcess app;
+        app.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+        app.start(QCoreApplication::applicationFilePath(),
+                  {u"--killed"_s, exercise, FileUtil::applicationStorageDirectory(),
+                   m_program.service().descriptionAddress()});
+        QTRY_VERIFY_WITH_TIMEOUT(app.canReadLine() || app.state() == QProcess::NotRunning, 4 * Long);
+        const QString account = QString::fromUtf8(app.readLine().trimmed());
+        app.kill();
+        QVERIFY(app.waitForFinished());
+        QCOMPARE(app.exitStatus(), QProcess::CrashExit);
+        QCOMPARE(UnsentChanges::instance().list(account, kind).size(), 1);
+    }
+
+    void theNextLogInBringsWhatTheyLeft()
+    {
+        m_program.start();
+        QVERIFY(m_learner.isAt(Enum::STATE_Login));
+        QVERIFY(m_learner.logIn());
+        expectAtTheService(100, 1);
+    }
+
+    void theFilmGoesOnAsTheStudentChooses()
+    {
+        QVERIFY(m_learner.startFilm());
+        QVERIFY(m_learner.choose(u"Drive around it"_s));
+        QVERIFY(m_learner.choose(u"Once more"_s));
+        QVERIFY(m_learner.choose(u"Brake at once"_s));
+        QVERIFY(m_learner.isAt(Enum::STATE_PracticalPackages));
+        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible(), Long);
+    }
+
+    void leavingBringsTheResults()
+    {
+        // By the way back, then by the side menu while the result may be on its way.
+        QVERIFY(m_learner.solveModule(3));
+        QVERIFY(m_program.tap(u"Command.Complete"_s));
+        QVERIFY(m_learner.isAt(Enum::STATE_PracticalModules));
+        QVERIFY(m_program.tap(u"Access.Menu"_s));
+        QVERIFY(m_program.tap(u"TopMenu.LogOff"_s));
+        QVERIFY(m_program.tap(u"MessageBox.Yes"_s));
+        QVERIFY(m_learner.isAt(Enum::STATE_Login));
+        QVERIFY(m_learner.logIn());
+        expectAtTheService(100, 3);
+    }
+
+private:
+    /// Nothing waits, and the service has counted each result once.
+    void expectAtTheService(double packagePercentage, int hazardCount)
+    {
+        QTRY_COMPARE_WITH_TIMEOUT(SessionData::practicalPackage().results().list().size(), 0, Long);
+        QTRY_COMPARE_WITH_TIMEOUT(SessionData::practicalModuleSummary().results().list().size(), 0, Long);
+        QTRY_COMPARE_WITH_TIMEOUT(SessionData::student().practicalPackageCorrectPercentage(),
+                                  packagePercentage, Long);
+        QTRY_COMPARE_WITH_TIMEOUT(SessionData::student().practicalModuleCorrectPercentage(),
+                                  std::floor(hazardCount * 100 / 6.), Long);
     }
 
     RunningProgram m_program;
+    Learner m_learner{m_program};
 };
 
-QTEST_MAIN(tst_Exercises)
+int main(int argc, char **argv)
+{
+    EventLoop application(argc, argv);
+    const QStringList arguments = QCoreApplication::arguments();
+    if (arguments.value(1) == "--killed"_L1)
+        return beKilled(arguments.value(2), arguments.value(3), arguments.value(4));
+    tst_Exercises test;
+    return QTest::qExec(&test, argc, argv);
+}
+
 #include "tst_Exercises.moc"

@@ -262,7 +262,7 @@ void tst_Requests::theSchoolKeepsWhatTheStudentRecords()
     messages.save();
     QTRY_VERIFY_WITH_TIMEOUT(lessons.isSubmitted() && documents.isSubmitted(), Patience);
     QTRY_COMPARE_WITH_TIMEOUT(messages.sentMessages().size(), sentBefore + 1, Patience);
-    Request *upload = requests().uploadDocs(u"2"_s, u"png"_s, {}, {u"UGljdHVyZQ=="_s});
+    Request *upload = requests().uploadDocs(u"2"_s, u"png"_s, {}, {"UGljdHVyZQ=="});
     connect(upload, &Request::done, upload, [upload] {
         QVERIFY(UploadDocumentResponse(upload->element(Enum::RESPONSETYPE_UploadDocument)).requestSuccess());
     });

@@ -7,6 +7,7 @@
 #include "Base/TestXml.h"
 #include "DeviceCapabilities.h"
 #include "Enum.h"
+#include "MessageContainer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -78,17 +79,17 @@ private slots:
         };
         row("login", base, false, STATE_Login, false, "Imprint TarnwickDE VersionInfo");
         row("login, this edition", edition, false, STATE_Login, false, "Imprint Language VersionInfo");
-        row("start", base, false, STATE_StartScreen, false, "Help Imprint Language Mail Settings Voting");
+        row("start", base, false, STATE_StartScreen, false, "Help Imprint Language Mail MailInfo Settings Voting");
         row("start, phone", base, true, STATE_StartScreen, false,
-            "Disconnect Help Imprint Language Mail Settings Voting");
+            "Disconnect Help Imprint Language Mail MailInfo Settings Voting");
         row("start, this edition", edition, true, STATE_StartScreen, false,
-            "Disconnect Imprint Language Mail VersionInfo");
-        row("offline", base, false, STATE_StartScreen, true, "Language Mail Settings");
+            "Disconnect Imprint Language Mail MailInfo VersionInfo");
+        row("offline", base, false, STATE_StartScreen, true, "Language Mail MailInfo Settings");
         row("exam result", base, true, STATE_ExamSimulationResult, false, "Help Imprint Language");
         row("terms", base, true, STATE_AGB, false, "Imprint Language");
         row("voting", base, false, STATE_VotingWithBlendedLearning, false,
-            "Help Imprint Language Mail Settings");
-        row("one language", base, false, STATE_bGQ_StartScreen, false, "Help Imprint Mail Settings Voting");
+            "Help Imprint Language Mail MailInfo Settings");
+        row("one language", base, false, STATE_bGQ_StartScreen, false, "Help Imprint Mail MailInfo Settings Voting");
     }
     void showsWhatTheScreenOffers()
     {
@@ -107,6 +108,24 @@ private slots:
         QStringList shown = shownEntries(bar);
         shown.sort();
         QCOMPARE(shown.join(u' '), expected);
+    }
+
+    void tellsOfNewMail()
+    {
+        UiTest t;
+        loadAccount();
+        t.show("ApplicationMenuBar { width: 640; height: 50 }");
+        StatusManager::instance().goToState(Enum::STATE_StartScreen);
+        auto *mail = t.part<ApplicationMenuButton>("btnMail");
+        for (const auto &[count, text] : {std::pair(1, u"1 new message"_s), std::pair(2, u"2 new messages"_s)}) {
+            SessionData::messages().loadFromXML(
+                TestXml("<D><Inbox>" + QByteArray("<M Read='0'/>").repeated(count) + "<M/></Inbox></D>"));
+            QCOMPARE(mail->label(), text);
+            QVERIFY(mail->showNotification());
+        }
+        StatusManager::instance().goToState(Enum::STATE_ExamSimulationResult);
+        QVERIFY(!ApplicationMenuBar::showNotification());
+        SessionData::messages().cleanup();
     }
 
     void anEntryHasItsDivider()

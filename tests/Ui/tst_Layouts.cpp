@@ -140,10 +140,11 @@ private slots:
         const QString basic = APPLICATIONTYPE_Ascent;
         const QString tidepass = APPLICATIONTYPE_Tidepass;
         row(STATE_FinalStep, basic, COMMAND_FlashCard, u"GuidedFlashCardTile"_s,
-            u"GuidedFlashCardSmartphoneTile"_s);
+            u"GuidedFlashCardTile"_s);
         row(STATE_FinalStep, basic, COMMAND_ShowQuestion, {}, {});
-        row(STATE_TheoryTraining, tidepass, COMMAND_ExamSimulation, u"ExamSimulationTile"_s,
-            u"ExamSimulationSmartphoneTile"_s);
+        row(STATE_TheoryTraining, tidepass, COMMAND_ExamSimulation, u"TrainingTile"_s, u"TrainingTile"_s);
+        row(STATE_TheoryTraining, tidepass, COMMAND_PracticeByTopics, u"LargeTile"_s,
+            u"LargeSmartphoneTile"_s);
         row(STATE_TheoryTraining, tidepass, COMMAND_FlashCard, {}, {});
         row(STATE_TheoryTraining, basic, COMMAND_FlashCard, u"LargeTile"_s, u"LargeSmartphoneTile"_s);
         row(STATE_TheoryTraining, basic, COMMAND_ShowQuestion, u"MediumTile"_s, u"MediumSmartphoneTile"_s);

@@ -22,6 +22,34 @@ Page {
         ProductTile { itemData: "Command.BrindleCheck"; width: Guide.phone ? 225 : 241 }
     }
     Sample {
+        title: "PraxisTile"
+        PraxisTile { itemData: "Command.PraxisTraining" }
+    }
+    Sample {
+        title: "RoadlensTile"
+        RoadlensTile { itemData: "Command.Roadlens" }
+    }
+    Sample {
+        title: "HopscotTile"
+        HopscotTile { itemData: "Command.Hopscot" }
+    }
+    Sample {
+        title: "OnlineTile"
+        OnlineTile { itemData: "Command.OnlineMode" }
+    }
+    Sample {
+        title: "SweepStakeTile without a picture"
+        SweepStakeTile { itemData: "Command.SweepStake" }
+    }
+    Sample {
+        title: "NewsTile"
+        NewsTile { itemData: "Command.ProfessionalDriverNews" }
+    }
+    Sample {
+        title: "NewsTile beside three others"
+        NewsTile { itemData: "Command.ProfessionalDriverNews"; width: Guide.phone ? 225 : 241 }
+    }
+    Sample {
         title: "LargeTile"
         visible: !Guide.phone
         LargeTile { itemData: "BasicMenu.FlashCard" }

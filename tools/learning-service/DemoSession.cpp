@@ -31,7 +31,7 @@ static bool waitFor(const std::function<bool()> &happened)
     return true;
 }
 
-DemoSession::DemoSession()
+DemoSession::DemoSession(const QString &login)
 {
     FileUtil::setApplicationStorageDirectory(m_folder.filePath(u"device"_s));
     if (!m_service.start())
@@ -49,8 +49,11 @@ DemoSession::DemoSession()
     static NoKeychain keychain;
     [[maybe_unused]] static const bool started = (status.startup(keychain), true);
     status.showLogin();
-    requests.performLogin(LearningService::DemoLogin, LearningService::DemoLogin, false);
-    if (!waitFor([&] { return status.currentState() == Enum::STATE_StartScreen; }))
+    const QString name = login.isNull() ? QString(LearningService::DemoLogin) : login;
+    requests.performLogin(name, name, false);
+    if (!waitFor([&] {
+            return status.isIn({Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen});
+        }))
         qFatal("The demo student cannot log in");
 }
 

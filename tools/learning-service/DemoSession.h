@@ -7,13 +7,13 @@
 
 #include <QTemporaryDir>
 
-/// The demo student logged in, as the program does it: for whoever shows or tests single screens. Application
+/// A demo student logged in, as the program does it: for whoever shows or tests single screens. Application
 /// storage and the service's data stand in a folder that goes with the session.
 class DemoSession
 {
 public:
-    /// Returns on the start screen.
-    DemoSession();
+    /// Returns on the start screen. Without a login it is the student who has learnt for weeks.
+    explicit DemoSession(const QString &login = {});
     ~DemoSession();
 
     /// Answers the requests of this session.

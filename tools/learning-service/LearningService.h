@@ -50,6 +50,9 @@ public:
     /// Where the app finds the service description.
     QString descriptionAddress() const;
 
+    /// Null when there is none.
+    ServiceAccount *account(const QString &login) { return m_accounts.find(login); }
+
     /// Lets answers fail: the next ones, as many as given, or all from now on.
     void setFailure(Failure failure, int times = -1);
 

@@ -333,7 +333,24 @@ pugi::xml_document RequestHandler::studentData() const
                 student.remove_attribute(attribute.name());
         }
     }
+    if (const pugi::xml_node draw = student.append_copy(kind().child("StudentData").child("SweepStake"))) {
+        for (const char *name : {"SweepStakeUrl", "TileImageUrl"})
+            Xml::setAttribute(draw, name, Xml::text(draw, name).replace(u"{service}"_s, m_address));
+    }
+    grantQuestionMaterial(student, "UpgradeQuestionMaterial", "QMV", "QuestionMaterialUpgradeAvailable");
+    grantQuestionMaterial(student, "NVUpgradeQuestionMaterial", "NVQMV",
+                          "NVQuestionMaterialUpgradeAvailable");
     return document;
+}
+
+/// Who has asked for the newer questions has them, and nothing newer is there.
+void RequestHandler::grantQuestionMaterial(pugi::xml_node student, const char *wish, const char *version,
+                                           const char *available) const
+{
+    if (!student.attribute(available) || !m_account->kept(QString::fromLatin1(wish)).document_element())
+        return;
+    Xml::setAttribute(student, version, Xml::text(student, available));
+    student.remove_attribute(available);
 }
 
 pugi::xml_node RequestHandler::kind() const
@@ -369,9 +386,10 @@ void RequestHandler::writeSettings(pugi::xml_node answers) const
 
 void RequestHandler::writeFeatures(pugi::xml_node answers) const
 {
-    ServiceAccount::lay(kind().child("ApplicationFeatureList"),
-                        append(answers, Enum::RESPONSETYPE_ApplicationFeatureList,
-                               m_catalogue.element(u"ApplicationFeatureList"_s)));
+    pugi::xml_node list = append(answers, Enum::RESPONSETYPE_ApplicationFeatureList,
+                                 m_catalogue.element(u"ApplicationFeatureList"_s));
+    for (const pugi::xml_node &own : {kind(), m_account->studentData()})
+        ServiceAccount::lay(own.child("ApplicationFeatureList"), list);
 }
 
 void RequestHandler::writeStringTables(pugi::xml_node answers, const QString &held) const

@@ -35,6 +35,8 @@ private:
     bool deleteAccount(const QString &element);
     int answerEverybody(pugi::xml_node answers, const Fields &asked) const;
     void answer(pugi::xml_node answers, const Fields &asked) const;
+    void grantQuestionMaterial(pugi::xml_node student, const char *wish, const char *version,
+                               const char *available) const;
     void writeStudentData(pugi::xml_node answers, const AccountState &state) const;
     void writeSettings(pugi::xml_node answers) const;
     void writeFeatures(pugi::xml_node answers) const;

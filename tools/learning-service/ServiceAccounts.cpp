@@ -47,10 +47,10 @@ ServiceAccount *ServiceAccounts::findByToken(const QString &token)
 
 ServiceAccount *ServiceAccounts::add(const QString &login, const QString &password, const QString &firstname,
                                      const QString &lastname, const QDateTime &firstLogin,
-                                     const QString &kind)
+                                     const QString &kind, const pugi::xml_node &own)
 {
     pugi::xml_document document;
-    pugi::xml_node studentData = document.append_child("StudentData");
+    pugi::xml_node studentData = own ? document.append_copy(own) : document.append_child("StudentData");
     Xml::setAttribute(studentData, "Firstname", firstname);
     Xml::setAttribute(studentData, "Lastname", lastname);
     Xml::setAttribute(studentData, "FirstLogin", firstLogin.toString(u"dd.MM.yyyy HH:mm"_s));

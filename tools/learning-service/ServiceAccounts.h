@@ -14,10 +14,12 @@ public:
     /// True until the first account is added.
     bool isEmpty() const { return m_accounts.empty(); }
 
-    /// Of the kind of a demo account, or with what the school gives to everybody. Null when the login exists
-    /// already or the disk refuses the account.
+    /// Of the kind of a demo account, or with what the school gives to everybody; `own` has further attributes
+    /// and an ApplicationFeatureList of this account alone. Null when the login exists already or the disk
+    /// refuses the account.
     ServiceAccount *add(const QString &login, const QString &password, const QString &firstname,
-                        const QString &lastname, const QDateTime &firstLogin, const QString &kind = {});
+                        const QString &lastname, const QDateTime &firstLogin, const QString &kind = {},
+                        const pugi::xml_node &own = {});
 
     /// Null when there is none. Logins differ by more than the case of their letters.
     ServiceAccount *find(const QString &login);

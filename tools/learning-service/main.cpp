@@ -1,6 +1,11 @@
+#include "ApplicationFeatureContainer.h"
 #include "DateUtil.h"
 #include "LearningService.h"
 #include "Log4Flex.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "Xml.h"
+#include "SchoolOffice.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
@@ -28,18 +33,55 @@ class ErrorOutput : public ILog4FlexLogger
     }
 };
 
-int addAccount(const QString &dataFolder, const QStringList &arguments)
+/// A feature or a setting as the service keeps it.
+void addEntry(pugi::xml_node list, const char *name, const QString &key, const QString &value)
 {
+    pugi::xml_node entry = list.append_child(name);
+    Xml::setAttribute(entry, "Key", key);
+    Xml::setAttribute(entry, "Value", value);
+}
+
+int addAccount(const QString &dataFolder, QStringList arguments)
+{
+    // What this account has of its own: the app's containers know whether a key is a setting or a feature.
+    pugi::xml_document own;
+    pugi::xml_node student = own.append_child("StudentData");
+    pugi::xml_node features = student.append_child("ApplicationFeatureList");
+    pugi::xml_node settings = own.append_child("SettingList");
+    while (arguments.size() > 4 && arguments.last().contains(u'=')) {
+        const QString entry = arguments.takeLast();
+        const QString key = entry.section(u'=', 0, 0);
+        const QString value = entry.section(u'=', 1);
+        if (SessionData::settings().set(key, value))
+            addEntry(settings, "Setting", key, value);
+        else if (SessionData::applicationFeatures().set(key, value))
+            addEntry(features, "ApplicationFeature", key, value);
+        else
+            Xml::setAttribute(student, key.toUtf8().constData(), value);
+    }
     if (arguments.size() != 4 && arguments.size() != 5)
-        return fail(u"Usage: add-account LOGIN FIRSTNAME LASTNAME [KIND], with the password on the standard "
-                    "input. The kind is one of the demo accounts."_s);
+        return fail(u"Usage: add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...], with the password on "
+                    "the standard input. The kind is one of the demo accounts; the keys are those of features, "
+                    "settings and student data, such as ApplicationType=Summit LicenseClassesKeys=B."_s);
     const QString password = QTextStream(stdin).readLine();
     if (password.isEmpty())
         return fail(u"An account needs a password."_s);
     ServiceAccounts accounts(dataFolder + u"/accounts"_s);
-    if (!accounts.add(arguments[1], password, arguments[2], arguments[3], DateUtil::now(),
-                      arguments.value(4)))
+    ServiceAccount *account = accounts.add(arguments[1], password, arguments[2], arguments[3],
+                                           DateUtil::now(), arguments.value(4), student);
+    if (!account || !account->storeSettings(settings))
         return fail(u"There is such a login already, or the account cannot be stored."_s);
+    return 0;
+}
+
+int playSchool(const QString &dataFolder, const QStringList &arguments)
+{
+    ServiceAccounts accounts(dataFolder + u"/accounts"_s);
+    ServiceAccount *account = accounts.find(arguments.value(1));
+    if (!account)
+        return fail(u"Usage: school LOGIN confirm|decline|refuse, with the login of an account."_s);
+    if (!SchoolOffice::answer(*account, arguments.value(2)))
+        return fail(u"The student has requested nothing, or there is no such answer."_s);
     return 0;
 }
 
@@ -61,7 +103,9 @@ int main(int argc, char **argv)
         u"A learning service on this machine, to try the app out and to test it."_s);
     options.addHelpOption();
     options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
-                                  u"[add-account LOGIN FIRSTNAME LASTNAME [KIND]]"_s);
+                                  u"[add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...]]"_s);
+    options.addPositionalArgument(u"school"_s, u"Answer the lessons that a student has requested."_s,
+                                  u"[school LOGIN confirm|decline|refuse]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
                                   u"8080"_s);
     const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
@@ -79,6 +123,8 @@ int main(int argc, char **argv)
 
     if (options.positionalArguments().value(0) == "add-account"_L1)
         return addAccount(options.value(data), options.positionalArguments());
+    if (options.positionalArguments().value(0) == "school"_L1)
+        return playSchool(options.value(data), options.positionalArguments());
 
     LearningService service(options.value(data));
     service.setVaries(options.isSet(varies));

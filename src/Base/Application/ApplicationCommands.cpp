@@ -3,14 +3,16 @@
 #include "BlendedLearningContainer.h"
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
+#include "DocumentStatusContainer.h"
 #include "DocumentUrlResponse.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "FrameClock.h"
-#include "IDrivingSchool.h"
 #include "IHostPage.h"
 #include "IRatingPrompt.h"
 #include "IScreenServices.h"
+#include "IViewer.h"
 #include "Log4Flex.h"
 #include "PracticalPackageContainer.h"
 #include "PracticeDataContainer.h"
@@ -311,6 +313,29 @@ void ApplicationCommands::playCourseVideo(const QString &videoKey)
 }
 
 // Documents
+
+void ApplicationCommands::onDocumentClick(const std::shared_ptr<Document> &document)
+{
+    if (SessionData::documentStatus().isDocumentUploaded(*document)) {
+        if (!document->present())
+            return showErrorMessage(text("ShowDocument.Processing"));
+        // The student may have it without a copy at the school.
+        if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
+            DrivingSchool::refusesOffline([this, document] { onDocumentClick(document); }))
+            return;
+        document->setOpened(true);
+        return getDocumentUrl(document->id());
+    }
+    if (!document->canUpload())
+        return;
+    const IViewer *viewer = IViewer::instance();
+    if (!viewer || !viewer->hasScreen(Enum::STATE_UploadDocuments)) {
+        screen().showPopUp(u"UploadDocumentView"_s, {{u"uploadDocument"_s, QVariant::fromValue(document)}});
+        return;
+    }
+    m_documentManager.setCurrentDocument(document);
+    StatusManager::instance().goToState(Enum::STATE_UploadDocuments);
+}
 
 void ApplicationCommands::getDocumentUrl(const QString &documentId)
 {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AirDocumentManager.h"
+#include "FileChooser.h"
 #include "PdfViewer.h"
 #include "VarnApplication.h"
 
@@ -11,6 +12,8 @@
 #include <memory>
 #include <optional>
 
+class Document;
+class ICameraTool;
 class IRatingPrompt;
 class VideoMenuElement;
 class Interactive360Video;
@@ -67,8 +70,15 @@ public:
 
     // Documents of the driving school
     IDocumentManager &documentManager() { return m_documentManager; }
+    /// Opens what the school has, and lets the student upload what it needs.
+    void onDocumentClick(const std::shared_ptr<Document> &document);
     /// Asks the service for the document, and shows it.
     void getDocumentUrl(const QString &documentId);
+    IFileChooser &fileChooser() { return *m_fileChooser; }
+    void setFileChooser(IFileChooser &chooser) { m_fileChooser = &chooser; }
+    /// Null on a device without a camera.
+    ICameraTool *cameraTool() const { return m_cameraTool; }
+    void setCameraTool(ICameraTool *camera) { m_cameraTool = camera; }
 
     // Ratings. Without a prompt of the device nobody is asked.
     void setRatingPrompt(IRatingPrompt *prompt) { m_ratingPrompt = prompt; }
@@ -107,5 +117,8 @@ private:
     QJsonObject m_actor;
     PdfViewer m_pdfViewer;
     AirDocumentManager m_documentManager{&m_pdfViewer};
+    FileChooser m_systemFileChooser;
+    IFileChooser *m_fileChooser = &m_systemFileChooser;
+    ICameraTool *m_cameraTool = nullptr;
     IRatingPrompt *m_ratingPrompt = nullptr;
 };

@@ -22,7 +22,7 @@ void HttpServiceDataProvider::processRequest(const Request &request)
     QString password = hashedPassword();
     if (request.isRegistrationRequest())
         user = password = SessionData::config().registrationMarker;
-    m_call = m_service.call(u"Request"_s, {user, password, Xml::toString(document)});
+    m_call = m_service.call(u"Request"_s, {user, password, Xml::toString(document)}, request.attachments());
     connect(m_call, &SoapCall::finished, this, [this] {
         const SoapCall &call = *std::exchange(m_call, nullptr);
         if (call.succeeded())

@@ -3,6 +3,7 @@
 #include "Xml.h"
 
 #include <QRegularExpression>
+#include <QStringList>
 
 using namespace Qt::StringLiterals;
 
@@ -17,6 +18,13 @@ bool isSecret(const char *name)
     return secret.match(QString::fromUtf8(name)).hasMatch();
 }
 
+/// What the student and the driving school tell each other is nobody else's business.
+bool isPrivate(const pugi::xml_node &element)
+{
+    static const QStringList names{u"MessageData"_s, u"SendMessage"_s, u"UploadDocument"_s};
+    return names.contains(QString::fromUtf8(element.name())) || names.contains(Xml::text(element, "id"));
+}
+
 QString masked(const QString &text)
 {
     // A field of a request holds a document of its own.
@@ -28,6 +36,11 @@ QString masked(const QString &text)
 
 void mask(pugi::xml_node element)
 {
+    if (isPrivate(element)) {
+        element.remove_children();
+        element.text().set(Mask);
+        return;
+    }
     // These elements exist to hand over secrets.
     const std::string name = element.name();
     const bool carriesSecret = isSecret(name.c_str()) || name == "Login" || name == "DocumentUrl" ||

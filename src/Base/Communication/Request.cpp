@@ -136,7 +136,10 @@ pugi::xml_document Request::document() const
 
 QVariantList Request::toObjects() const
 {
-    return {m_sendData ? QVariant(m_sendData->toObject()) : QVariant(), m_getData->toObject()};
+    QVariantMap get = m_getData->toObject();
+    if (const QString &upload = m_getData->UploadDocument; !upload.isNull())
+        get.insert(u"UploadDocument"_s, QString::fromUtf8(m_attachments.fill(upload.toUtf8())));
+    return {m_sendData ? QVariant(m_sendData->toObject()) : QVariant(), get};
 }
 
 bool Request::isRegistrationRequest() const

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Attachments.h"
 #include "DataRequest.h"
 #include "IRequest.h"
 #include "RequestEvent.h"
@@ -51,10 +52,12 @@ public:
     /// Asks for all that the app needs after a log-in or a long pause.
     void addStudentDataRequests();
 
-    /// The request document: what is delivered, then what is asked for.
+    /// The request document: what is delivered, then what is asked for. It names the attachments.
     pugi::xml_document document() const;
+    Attachments &attachments() { return m_attachments; }
+    const Attachments &attachments() const { return m_attachments; }
 
-    /// The same two halves as maps of their fields; one that is not there is null.
+    /// The same two halves as maps of their fields, with the attachments; one that is not there is null.
     QVariantList toObjects() const;
 
     /// The device deletes its own copy of something that the request carries as soon as the service has it.
@@ -92,6 +95,7 @@ private:
     QString m_eventType;
     std::optional<SendDataRequest> m_sendData;
     std::optional<GetDataRequest> m_getData;
+    Attachments m_attachments;
     std::function<void()> m_confirmSettings;
     bool m_leavesOutSettings = false;
     bool m_hasReloadedObsoleteData = false;

@@ -106,8 +106,9 @@ public:
                               const pugi::xml_node &timeSlots = {}) override;
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
+    /// The files are Base64.
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,
-                        const QStringList &files);
+                        const QByteArrayList &files);
     Request *requestToken(const QString &key, const QString &parameter = {}) override;
     Request *requestDocumentUrl(const QString &documentId);
     void openWithToken(const QUrl &address) override;

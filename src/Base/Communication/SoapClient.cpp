@@ -34,8 +34,10 @@ void SoapCall::send(const SoapDescription &description)
     request.setRawHeader("SOAPAction", '"' + description.action(m_operation) + '"');
     // What the description took of the time is gone.
     const auto left = m_limit - duration_cast<milliseconds>(steady_clock::now() - m_start);
-    HttpCall *http = HttpCall::post(request, description.envelope(m_operation, m_arguments), left, this);
+    const QByteArray body = m_attachments.fill(description.envelope(m_operation, m_arguments));
+    HttpCall *http = HttpCall::post(request, body, left, this);
     m_arguments.clear();
+    m_attachments = {};
     connect(http, &HttpCall::finished, this, [this, http] { read(*http); });
 }
 
@@ -72,11 +74,13 @@ SoapClient::SoapClient(const QUrl &description, milliseconds limit, QObject *par
 {
 }
 
-SoapCall *SoapClient::call(const QString &operation, const QVariantList &arguments)
+SoapCall *SoapClient::call(const QString &operation, const QVariantList &arguments,
+                           const Attachments &attachments)
 {
     auto *call = new SoapCall(this);
     call->m_operation = operation;
     call->m_arguments = arguments;
+    call->m_attachments = attachments;
     call->m_limit = m_limit;
     m_waiting.push_back(call);
     // Whoever calls connects to the call first.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Attachments.h"
 #include "SoapDescription.h"
 
 #include <QObject>
@@ -38,6 +39,7 @@ private:
 
     QString m_operation;
     QVariantList m_arguments;
+    Attachments m_attachments;
     std::chrono::milliseconds m_limit;
     std::chrono::steady_clock::time_point m_start = std::chrono::steady_clock::now();
     pugi::xml_document m_answer;
@@ -56,7 +58,9 @@ public:
     /// The time limit holds for each call as a whole.
     SoapClient(const QUrl &description, std::chrono::milliseconds limit, QObject *parent = nullptr);
 
-    SoapCall *call(const QString &operation, const QVariantList &arguments);
+    /// The arguments may name the attachments.
+    SoapCall *call(const QString &operation, const QVariantList &arguments,
+                   const Attachments &attachments = {});
 
 private:
     void sendWaiting();

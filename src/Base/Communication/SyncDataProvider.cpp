@@ -18,7 +18,7 @@ void SyncDataProvider::processRequest(const Request &request)
     const pugi::xml_document document = request.document();
     log(document.document_element());
     const QUrl url = QUrl::fromEncoded((m_address + "/Command/ProcessRequest?request="_L1).toUtf8() +
-                                       QUrl::toPercentEncoding(Xml::toString(document)));
+                                       request.attachments().fill(Xml::toBytes(document)).toPercentEncoding());
     m_call = HttpCall::get(url, m_limit, this);
     connect(m_call, &HttpCall::finished, this, [this] {
         const HttpCall &call = *std::exchange(m_call, nullptr);

@@ -12,8 +12,12 @@ struct PickedFile
     QString name;
     /// Without the dot.
     QString extension;
+    /// Empty for a file that is longer than the asker takes.
     QByteArray base64;
     qint64 size = 0;
+
+    /// Known before the file has been read.
+    qint64 base64Length() const { return (size + 2) / 3 * 4; }
 };
 
 /// The platform's way to pick files. At most one of the two callbacks runs, and none when the student
@@ -27,6 +31,8 @@ public:
 
     virtual ~IFileChooser() = default;
 
-    /// False when the platform cannot choose files; then no callback runs.
-    virtual bool choose(const QString &type, const QString &title, Result result, Error error) = 0;
+    /// Files that are longer than that in Base64 are not read. False when the platform cannot choose files;
+    /// then no callback runs.
+    virtual bool choose(const QString &type, const QString &title, qint64 mostLength, Result result,
+                        Error error) = 0;
 };

@@ -77,9 +77,11 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
     if (state == Enum::STATE_TheoryTraining) {
         const QString type = SessionData::applicationFeatures().applicationType;
         if (type == Enum::APPLICATIONTYPE_Tidepass) {
-            return command == Enum::COMMAND_PracticeByKnowledge ? u"PracticeByKnowledgeTile"_s
-                   : command == Enum::COMMAND_ExamSimulation    ? u"ExamSimulationTile"_s
-                                                                : refuse();
+            const bool isOnStartScreen =
+                command == Enum::COMMAND_PracticeByKnowledge || command == Enum::COMMAND_ExamSimulation;
+            const bool isPartners =
+                command == Enum::COMMAND_PracticeByTopics || command == Enum::COMMAND_PracticeByQuestionnaire;
+            return isOnStartScreen ? u"TrainingTile"_s : isPartners ? u"LargeTile"_s : refuse();
         }
         const bool isMedium = command == Enum::COMMAND_DifficultQuestions ||
                               command == Enum::COMMAND_NoDifficultQuestions ||
@@ -182,7 +184,8 @@ void ApplicationLayoutBase::updateControlSkins()
         "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
         "KnowledgeStatusEntry OpenFlashCardStatus FeedbackTextInput QuestionTextInput SettingBox "
         "SettingElement SettingButton PraxisStatistic TheoryStatistic TopicStatistic "
-        "TileBase TilePassedOverlay TileTitle DrivingSchoolLogoTile MultipleChoiceAnswerArea "
+        "TileBase TilePassedOverlay TileTitle CalendarTile DrivingSchoolLogoTile HopscotTile NewsTile "
+        "OnlineTile PraxisTile RoadlensTile SweepStakeTile MultipleChoiceAnswerArea "
         "SingleChoiceAnswerArea "
         "TextAnswerArea SortAnswerArea RegisterBox RegisterUserData RegisterLanguageSelect "
         "RegisterClassSelect RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB "
@@ -196,20 +199,35 @@ void ApplicationLayoutBase::updateControlSkins()
         "ChoiceSideScrollerRenderer "
         "CourseItemRenderer "
         "DataGridRow "
+        "DocumentRenderer "
+        "DocumentSmallRenderer "
         "DropDownItemRenderer "
         "DropdownRenderer "
+        "EventDayRenderer "
+        "EventEntryRenderer "
         "ExamStateItemRenderer "
         "ExamStateItemRendererMR "
         "ExerciseGroupRenderer "
         "ExerciseItemRenderer "
         "ManagementConnectionFeedback "
+        "MessageItemRenderer "
         "MonthCalendarDayRenderer "
+        "PraxisTripRenderer "
         "QuestionIndexItemRenderer "
         "QuestionIndexSmartphoneItemRenderer "
+        "QuestionSearchItemRenderer "
+        "AudioLeafNodeItemRenderer "
+        "BackgroundItemRenderer "
         "TermTranslationItemRenderer "
+        "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
+        "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
         "TrainerTile "
+        "UploadFileRenderer "
         "VariationItemRenderer "
-        "VideoItemRenderer",
+        "VideoItemRenderer "
+        "WeekCalendarDayRenderer "
+        "WeekCalendarDayTimeRenderer "
+        "WeekCalendarDayTitleRenderer",
         "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");

@@ -1,12 +1,14 @@
 #include "BackAction.h"
 
 #include "ConfigContainer.h"
+#include "DocumentStatusContainer.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "IExamSimulationResult.h"
 #include "IHostPage.h"
 #include "IScreenServices.h"
+#include "LessonStatusContainer.h"
 #include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
@@ -95,6 +97,11 @@ bool BackAction::finishScreen()
     if (status().isIn(
             {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
         return finishExam();
+    // Nobody waits for these: the device keeps what the service does not have yet.
+    if (status().isIn({Enum::STATE_TheoryLesson}))
+        SessionData::lessonStatus().save();
+    else if (status().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
+        SessionData::documentStatus().save();
     return status().isIn({Enum::STATE_ExamSimulationResult}) && finishExamResult();
 }
 

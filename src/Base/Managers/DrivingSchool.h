@@ -61,6 +61,9 @@ public:
     /// Lets the student choose another instructor's calendar, and loads it.
     void chooseCalendar();
 
+    /// True when the student is asked to go online first. The retry runs after that.
+    static bool refusesOffline(const std::function<void()> &retry);
+
     /// When the school's system was last asked, in words.
     static QString getLastTallySyncText(const QDateTime &time);
 
@@ -73,8 +76,6 @@ private:
 
     /// Goes on when the request is done. One at a time: a second tap does not open a second window.
     void load(const std::function<IRequest *()> &request, const std::function<void()> &done);
-    /// True when the student is asked to go online first.
-    static bool refusesOffline(const std::function<void()> &retry);
     static void open(const QString &state, const QString &element);
     static void sendChanges();
 

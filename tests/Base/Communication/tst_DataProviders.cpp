@@ -16,6 +16,7 @@
 #include "TestApplication.h"
 #include "TestDataCache.h"
 #include "TestStorage.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -185,6 +186,7 @@ void tst_DataProviders::noSecretReachesTheLog()
             "<SettingList><Setting Key='URI.LRS' Value='see https://user:a@hidden6@lrs.example/x#hidden7'/>"
             "<Setting Key='Push.Token' Value='hidden8'/><Setting Key='General.Language' "
             "Value='shown1'/></SettingList>"
+            "<MessageData><Inbox><M Sender='hidden15'>hidden16</M></Inbox></MessageData>"
             "<Page>Read http://info.example/a?b=hidden9</Page></ResultList>"};
     };
     const auto log = std::make_shared<Log>();
@@ -199,6 +201,8 @@ void tst_DataProviders::noSecretReachesTheLog()
     };
     run(requests().registerCreateAccount({.firstName = u"shown2"_s, .password = u"hidden11"_s}));
     run(requests().requestToken(u"shown3"_s, u"hidden12"_s));
+    run(requests().saveMessages(TestXml("<Messages><Message Subject='hidden17'>hidden18</Message></Messages>"),
+                                {}));
     peer.respond = [](const QStringList &) { return HttpPeer::Answer{.manner = HttpPeer::Manner::Drop}; };
     requests().requestToken(u"shown4"_s, u"https://course.example/hidden13"_s);
     QTRY_COMPARE(StatusManager::instance().lastErrorCode(), Enum::FLEX_HttpServiceFailed);

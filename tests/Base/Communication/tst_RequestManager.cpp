@@ -182,7 +182,7 @@ void tst_RequestManager::operations_data()
     add("token", [](auto &manager) { return manager.requestToken(u"WEB_Roadlens"_s); },
         {u"Token=<Token Key=\"WEB_Roadlens\"/>"_s});
     add("documents",
-        [](auto &manager) { return manager.uploadDocs(u"Passport"_s, u"png"_s, u""_s, {u"QUI="_s}); },
+        [](auto &manager) { return manager.uploadDocs(u"Passport"_s, u"png"_s, u""_s, {"QUI="}); },
         {u"UploadDocument=<UploadDocument DocumentType=\"Passport\" Extension=\"png\" IssueDate=\"\">"
          "<Data>QUI=</Data></UploadDocument>"_s});
     add("calendar", [](auto &manager) { return manager.loadCalendarData(false); }, {});

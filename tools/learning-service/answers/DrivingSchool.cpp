@@ -1,5 +1,6 @@
 #include "DateUtil.h"
 #include "Enum.h"
+#include "SchoolOffice.h"
 #include "ServiceAnswer.h"
 #include "ServiceMedia.h"
 #include "Xml.h"
@@ -172,7 +173,7 @@ const ServiceAnswer upload("UploadDocument", [](const AnswerContext &to, const Q
     pugi::xml_node answer = to.add(Enum::RESPONSETYPE_UploadDocument);
     Xml::setAttribute(answer, "Result", isTaken ? u"Success"_s : u"Failed"_s);
     if (!isTaken)
-        Xml::setAttribute(answer, "ErrorMessage", u"The document could not be stored."_s);
+        Xml::setAttribute(answer, "ErrorMessage", u"Error.InternalServer"_s);
 });
 
 /// Contracts and invoices are PDF files, everything else a picture.
@@ -337,7 +338,8 @@ void answerChange(const AnswerContext &to, QLatin1String name, const pugi::xml_n
     pugi::xml_document list;
     if (appointment)
         list.append_child("List").append_copy(appointment);
-    const bool isKept = appointment && merge(to.account, u"Appointments"_s, list.document_element(), "Id");
+    const bool isKept = !SchoolOffice::takeRefusal(to.account) && appointment &&
+                        merge(to.account, u"Appointments"_s, list.document_element(), "Id");
     pugi::xml_node answer = to.add(name);
     Xml::setAttribute(answer, "Result", isKept ? u"Success"_s : u"Failed"_s);
     if (isKept)

@@ -14,7 +14,7 @@ static const ServiceAnswer token("Token", [](const AnswerContext &to, const QStr
         return;
     const QString key = Xml::text(document.document_element(), "Key");
     // An address that is good for one visit.
-    QString url = to.address + u"/visit/"_s + key + u"?token="_s +
+    QString url = to.address + u"/visit/"_s + key + u".html?token="_s +
                   QUuid::createUuid().toString(QUuid::WithoutBraces);
     if (key == "TOKEN_BlendedLearning"_L1)
         url = to.account.token();

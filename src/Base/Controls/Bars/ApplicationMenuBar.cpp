@@ -6,12 +6,15 @@
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
+#include "MailBox.h"
+#include "MessageContainer.h"
 #include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "StringUtil.h"
 #include "Student.h"
 #include "VarnApplication.h"
 
@@ -43,8 +46,7 @@ bool isExamResult()
 /// The student may ask the driving school about the question on the screen.
 bool canAskAboutQuestion()
 {
-    return !SessionData::settings().generalReadOnlyMailBox() && !status().offlineMode() &&
-           status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView});
+    return MailBox::isWritable() && status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView});
 }
 
 QString questionSubject()
@@ -99,6 +101,11 @@ bool ApplicationMenuBar::showMail()
     return !isExamResult() && showOptions() && SessionData::applicationFeatures().messageSystem;
 }
 
+bool ApplicationMenuBar::showNotification()
+{
+    return showMail() && SessionData::messages().unreadMessageCount() > 0;
+}
+
 bool ApplicationMenuBar::showSettings() const
 {
     return !isExamResult() && showOptions() && SessionData::applicationFeatures().setting() &&
@@ -145,6 +152,10 @@ void ApplicationMenuBar::partAdded(const SkinPartBase &part)
         };
     };
     onClick(btnMail, [this] { onMailboxClick(); });
+    if (part == btnMailInfo)
+        connect(btnMailInfo, &PushButton::clicked, this, [] {
+            screen().showMessage({.message = SessionData::stringTable().getText(u"Info.Mailbox"_s)});
+        });
     onClick(btnVoting, [this] { onVotingClick(); });
     onClick(btnSettings, opens(u"SettingBox"_s));
     onClick(btnImprint, opens(u"LegalPopUpElement"_s));
@@ -170,6 +181,7 @@ void ApplicationMenuBar::enterScreen()
     subscribe(&status(), &StatusManager::offlineModeChanged, this, &ApplicationMenuBar::updateToolBar);
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
               &ApplicationMenuBar::updateToolBarTexts);
+    subscribe(&SessionData::messages(), &MessageContainer::update, this, &ApplicationMenuBar::updateMail);
     updateToolBar();
 }
 
@@ -212,7 +224,7 @@ void ApplicationMenuBar::updateToolBarTexts()
         if (entry)
             entry->setLabel(text);
     };
-    write(btnMail, getMailText());
+    updateMail();
     write(btnVoting, texts.getText(u"State.VotingWithBlendedLearning"_s));
     write(btnSettings, texts.getText(u"TopMenu.Settings"_s));
     write(btnImprint, texts.getText(u"TopMenu.Imprint"_s));
@@ -224,10 +236,27 @@ void ApplicationMenuBar::updateToolBarTexts()
     emit textsChanged();
 }
 
+void ApplicationMenuBar::updateMail()
+{
+    if (btnMail) {
+        btnMail->setLabel(getMailText());
+        btnMail->setShowNotification(showNotification());
+    }
+    // In languages written from right to left nobody can write.
+    if (btnMailInfo)
+        btnMailInfo->setShown(btnMail && showMail() && !SessionData::settings().generalReadOnlyMailBox());
+}
+
 QString ApplicationMenuBar::getMailText() const
 {
-    return SessionData::stringTable().getText(canAskAboutQuestion() ? u"MailBox.AskDrivingSchool"_s
-                                                                    : u"TopMenu.MailBox"_s);
+    const StringTableContainer &texts = SessionData::stringTable();
+    if (canAskAboutQuestion())
+        return texts.getText(u"MailBox.AskDrivingSchool"_s);
+    const int count = SessionData::messages().unreadMessageCount();
+    if (count == 0)
+        return texts.getText(u"TopMenu.MailBox"_s);
+    return StringUtil::fill(texts.getText(count == 1 ? u"MailBox.OneMessage"_s : u"MailBox.NewMessages"_s),
+                            QString::number(count));
 }
 
 void ApplicationMenuBar::onMailboxClick()

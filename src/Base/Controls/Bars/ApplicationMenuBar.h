@@ -18,6 +18,8 @@ public:
     /// The current state offers what belongs to an account.
     static bool showOptions();
     static bool showMail();
+    /// The mailbox is there and has something new.
+    static bool showNotification();
 
     QString programVersion() const;
 
@@ -37,6 +39,7 @@ protected:
 private:
     void updateToolBar();
     void updateToolBarTexts();
+    void updateMail();
     QString getMailText() const;
 
     void onMailboxClick();
@@ -45,6 +48,7 @@ private:
     void onLanguageClick();
 
     SkinPart<ApplicationMenuButton> btnMail{this, "btnMail"};
+    SkinPart<PushButton> btnMailInfo{this, "btnMailInfo"};
     SkinPart<QQuickItem> divMail{this, "divMail"};
     SkinPart<ApplicationMenuButton> btnVoting{this, "btnVoting"};
     SkinPart<QQuickItem> divVoting{this, "divVoting"};

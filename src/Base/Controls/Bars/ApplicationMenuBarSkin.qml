@@ -12,6 +12,7 @@ Skin {
     property alias btnImprint: btnImprint
     property alias btnLanguage: btnLanguage
     property alias btnMail: btnMail
+    property alias btnMailInfo: btnMailInfo
     property alias btnSettings: btnSettings
     property alias btnTarnwickDE: btnTarnwickDE
     property alias btnVoting: btnVoting
@@ -58,6 +59,11 @@ Skin {
             id: btnMail
             iconSource: "iconMailbox"
             skinClass: "MailNotificationApplicationMenuButtonSkin"
+        }
+        InfoButton {
+            id: btnMailInfo
+            accessibleName: Texts.get("MessageBox.Information")
+            anchors.verticalCenter: parent.verticalCenter
         }
         Divider { id: divMail }
         ApplicationMenuButton {

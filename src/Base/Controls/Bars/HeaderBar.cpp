@@ -1,6 +1,8 @@
 #include "HeaderBar.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "ApplicationMenuBar.h"
+#include "CalendarView.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
@@ -11,7 +13,10 @@
 #include "IHostPage.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
+#include "LessonStatusContainer.h"
+#include "LicenseClass.h"
 #include "ManagementStatusContainer.h"
+#include "MessageContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "ProductLook.h"
 #include "ScreenTexts.h"
@@ -81,6 +86,12 @@ void HeaderBar::partAdded(const SkinPartBase &part)
     onClick(calendarButton, [] { DrivingSchool::instance().showCalendarViewOrChangeExamDate(); });
     onClick(theoryLessonButton, [] { DrivingSchool::instance().showTheoryLessonView(); });
     onClick(documentsButton, [] { DrivingSchool::instance().showDocumentView(); });
+    onClick(drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
+    onClick(switchCalendarButton, [this] {
+        if (CalendarView *calendar = CalendarView::instance())
+            calendar->switchCalendarView();
+        updateTexts();
+    });
     onClick(theoryToggleButton, [this] {
         if (!theoryToggleButton->selected())
             status().switchToState(Enum::STATE_AdditionalTraining);
@@ -120,10 +131,13 @@ void HeaderBar::enterScreen()
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &HeaderBar::updateTexts);
     subscribe(&SessionData::managementStatus(), &ManagementStatusContainer::change, this,
               &HeaderBar::updateBar);
-    subscribe(&SessionData::documentStatus(), &DocumentStatusContainer::change, this,
+    subscribe(&SessionData::managementStatus(), &ManagementStatusContainer::activeCalendarChange, this,
               &HeaderBar::updateTexts);
+    subscribe(&SessionData::documentStatus(), &DocumentStatusContainer::change, this, &HeaderBar::updateBar);
     subscribe(&SessionData::studentScheduleData(), &StudentScheduleContainer::change, this,
               &HeaderBar::updateTexts);
+    subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this, &HeaderBar::updateBar);
+    subscribe(&SessionData::messages(), &MessageContainer::update, this, &HeaderBar::updateTexts);
     subscribe(&status(), &StatusManager::offlineModeChanged, this, &HeaderBar::updateTexts);
     subscribe(window(), &QWindow::visibilityChanged, this, &HeaderBar::onVisibilityChanged);
     updateBar();
@@ -170,9 +184,16 @@ void HeaderBar::updateTexts()
     writeLabel(breadcrumbStateLabel, ScreenTexts::currentStateName());
     writeLabel(currentStateLabel, ScreenTexts::currentStateName());
     onlineSystemButton->setLabel(text(u"Login.OnlineSystem"_s));
+    onlineSystemButton->setSelected(!status().pretestSystemActive());
     pretestSystemButton->setLabel(text(u"Login.PretestSystem"_s));
+    pretestSystemButton->setSelected(status().pretestSystemActive());
+    sidemenuButton->setShowNotification(ApplicationMenuBar::showNotification());
     if (isSchoolStart())
         updateSchoolTexts();
+    else if (status().isIn({Enum::STATE_Calendar}))
+        updateCalendarTexts();
+    if (const QDateTime time = lastTallySyncTime(); time.isValid())
+        writeLabel(lastTallySync, DrivingSchool::getLastTallySyncText(time));
     emit productChanged();
 }
 
@@ -191,6 +212,8 @@ HeaderBar::Parts HeaderBar::partsOfState() const
     if (status().stateList().size() > 1 && !status().isIn({Enum::STATE_LoginDemo, Enum::STATE_PassswordLost}))
         shown << backButton;
     shown << titleParts();
+    if (lastTallySyncTime().isValid())
+        shown << lastTallySync;
 
     if (status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView}))
         shown << questionInfoDivider << questionInfo;
@@ -229,6 +252,8 @@ HeaderBar::Parts HeaderBar::titleParts() const
                                                 Enum::STATE_BKF_StartScreen};
     if (status().isIn(statesWithoutTitle))
         return Parts{spacer} + schoolParts();
+    if (status().isIn({Enum::STATE_Calendar}))
+        return calendarParts();
 
     if (status().isIn({Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo})) {
         if (config.onlineSystem && config.pretestSystem)
@@ -345,6 +370,34 @@ HeaderBar::Parts HeaderBar::schoolParts() const
     if (count == 1)
         shown << managementSingleButtonDivider;
     return shown;
+}
+
+HeaderBar::Parts HeaderBar::calendarParts() const
+{
+    const bool hasChoice = !SessionData::managementStatus().filteredCalendarList().isEmpty();
+    return {hasChoice ? drivingLessonDropdownGroup : spacer, switchCalendarButtonDivider,
+            switchCalendarButton};
+}
+
+void HeaderBar::updateCalendarTexts()
+{
+    const auto calendar = SessionData::managementStatus().activeCalendar();
+    drivingLessonDropdownBtn->setLabel(calendar ? calendar->instructor() : text(u"Calendar.Choice"_s));
+    drivingLessonDropdownBtn->setLabel2(
+        calendar ? SessionData::stringTable().getLicenseClassText(calendar->licenseClass()) : QString());
+    // The button shows where it leads.
+    const bool isMonth = SessionData::settings().lastCalendarView() == Enum::CALENDAR_VIEW_Month;
+    switchCalendarButton->setIconSource(isMonth ? u"iconWeekCalendar"_s : u"iconMonthCalendar"_s);
+    switchCalendarButton->setAccessibleName(text(isMonth ? u"Access.ShowWeek"_s : u"Access.ShowMonth"_s));
+}
+
+QDateTime HeaderBar::lastTallySyncTime()
+{
+    if (status().isIn({Enum::STATE_TheoryLesson}))
+        return SessionData::lessonStatus().lastTallySync();
+    if (status().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
+        return SessionData::documentStatus().lastTallySync();
+    return {};
 }
 
 void HeaderBar::updateSchoolTexts()

@@ -50,7 +50,11 @@ private:
 
     // The driving school
     Parts schoolParts() const;
+    Parts calendarParts() const;
     void updateSchoolTexts();
+    void updateCalendarTexts();
+    /// When the school's data on the screen were new; no date elsewhere.
+    static QDateTime lastTallySyncTime();
     void updateCalendarButton();
     void updateDocumentsButton();
 
@@ -74,11 +78,13 @@ private:
     SkinPart<QQuickItem> theoryLessonButtonDivider{this, "theoryLessonButtonDivider", Required};
     SkinPart<ExtendedIconButton> documentsButton{this, "documentsButton", Required};
     SkinPart<QQuickItem> noTallyFeedbackInfoGroup{this, "noTallyFeedbackInfoGroup", Required};
+    SkinPart<QQuickItem> drivingLessonDropdownGroup{this, "drivingLessonDropdownGroup", Required};
+    SkinPart<ExtendedIconButton> drivingLessonDropdownBtn{this, "drivingLessonDropdownBtn", Required};
     SkinPart<QQuickItem> currentStateDisplay{this, "currentStateDisplay", Required};
     SkinPart<QQuickItem> currentStateLabel{this, "currentStateLabel", Required};
-    SkinPart<PushButton> onlineSystemButton{this, "onlineSystemButton", Required};
+    SkinPart<TouchButton> onlineSystemButton{this, "onlineSystemButton", Required};
     SkinPart<QQuickItem> midwayDivider{this, "midwayDivider", Required};
-    SkinPart<PushButton> pretestSystemButton{this, "pretestSystemButton", Required};
+    SkinPart<TouchButton> pretestSystemButton{this, "pretestSystemButton", Required};
     SkinPart<QQuickItem> breadcrumb{this, "breadcrumb", Required};
     SkinPart<QQuickItem> breadcrumbApplicationLabel{this, "breadcrumbApplicationLabel", Required};
     SkinPart<QQuickItem> breadcrumbStateLabel{this, "breadcrumbStateLabel", Required};
@@ -92,6 +98,8 @@ private:
     SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};
     SkinPart<PushButton> offlineModeButton{this, "offlineModeButton", Required};
+    SkinPart<QQuickItem> switchCalendarButtonDivider{this, "switchCalendarButtonDivider", Required};
+    SkinPart<IconButton> switchCalendarButton{this, "switchCalendarButton", Required};
     SkinPart<QQuickItem> powerOffButtonDivider{this, "powerOffButtonDivider", Required};
     SkinPart<IconButton> printButton{this, "printButton", Required};
     SkinPart<QQuickItem> printButtonDivider{this, "printButtonDivider", Required};

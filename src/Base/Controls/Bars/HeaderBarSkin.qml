@@ -21,6 +21,8 @@ Skin {
     property alias currentStateDisplay: currentStateDisplay
     property alias currentStateLabel: currentStateLabel
     property alias documentsButton: documentsButton
+    property alias drivingLessonDropdownBtn: drivingLessonDropdownBtn
+    property alias drivingLessonDropdownGroup: drivingLessonDropdownGroup
     property alias fullscreenButton: fullscreenButton
     property alias fullscreenButtonDivider: fullscreenButtonDivider
     property alias generalExitButton: generalExitButton
@@ -29,6 +31,7 @@ Skin {
     property alias guidedStatusTitle: guidedStatusTitle
     property alias homeButton: homeButton
     property alias homeButtonDivider: homeButtonDivider
+    property alias lastTallySync: lastTallySync
     property alias logoDivider: logoDivider
     property alias managementSingleButtonDivider: managementSingleButtonDivider
     property alias midwayDivider: midwayDivider
@@ -54,6 +57,8 @@ Skin {
     property alias smallLogo: smallLogo
     property alias spacer: spacer
     property alias statisticButton: statisticButton
+    property alias switchCalendarButton: switchCalendarButton
+    property alias switchCalendarButtonDivider: switchCalendarButtonDivider
     property alias theoryLessonButton: theoryLessonButton
     property alias theoryLessonButtonDivider: theoryLessonButtonDivider
     property alias theoryToggleButton: theoryToggleButton
@@ -160,6 +165,21 @@ Skin {
         }
         ManagementConnectionFeedback { id: noTallyFeedbackInfoGroup }
         Item {
+            id: drivingLessonDropdownGroup
+            Layout.fillHeight: true
+            Layout.fillWidth: true
+
+            ExtendedIconButton {
+                id: drivingLessonDropdownBtn
+                anchors.left: parent.left
+                anchors.verticalCenter: parent.verticalCenter
+                height: Guide.target
+                iconSource: "iconStudent"
+                skinClass: "HeaderBarDropdownButtonSkin"
+                width: Math.min(parent.width, 560)
+            }
+        }
+        Item {
             id: currentStateDisplay
             Layout.fillHeight: true
             Layout.fillWidth: true
@@ -199,6 +219,12 @@ Skin {
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
             }
+        }
+        Subtitle {
+            id: lastTallySync
+            Layout.leftMargin: Guide.space3
+            Layout.rightMargin: Guide.space3
+            font.pixelSize: Guide.labelText
         }
         Item {
             id: guidedStatus
@@ -262,6 +288,11 @@ Skin {
         OfflineModeButton {
             id: offlineModeButton
             accessibleName: Texts.get("OfflineMode.GoOffline.Title")
+        }
+        IconDivider { id: switchCalendarButtonDivider }
+        IconButton {
+            id: switchCalendarButton
+            skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: powerOffButtonDivider }
         IconButton {

@@ -1,12 +1,12 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Statistics
 
-/// Tells of a document whether it is there: selected, it has a tick.
+/// Tells of a document whether it is there: an empty tick box, or a tick with its word.
 Skin {
     id: skin
     property IconButton hostComponent
-    property alias iconMask: icon
     property alias labelDisplay: label
 
     skinStates: "up over:overStates down:downStates disabled:disabledStates upAndSelected:selectedStates
@@ -14,45 +14,42 @@ Skin {
                  disabledAndSelected:disabledStates,selectedStates"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.target
-    implicitWidth: label.implicitWidth + tick.width + icon.width + 4 * Guide.space3
-    opacity: on.disabled ? 0.5 : 1
+    implicitWidth: on.selectedStates ? (Guide.phone ? 216 : 162) : Guide.target
 
     Rectangle {
         anchors.fill: parent
-        border.color: skin.on.selectedStates ? Theme.color.themeFill : Theme.color.buttonBorderFill
+        border.color: Theme.color.feedbackCorrectBorderFill
         border.width: Guide.line
-        color: skin.on.selectedStates ? Qt.tint("white", Qt.alpha(Theme.color.themeBackgroundFill, 0.2))
-                                      : Theme.color.tileHeaderBackgroundFill
+        color: Qt.tint("white", Qt.alpha(Theme.color.feedbackCorrectFill, skin.on.downStates ? 0.3 : 0.1))
         radius: skin.cornerRadius
+        visible: skin.on.selectedStates
     }
-    SWFSymbol {
+    ResultMark {
         id: tick
         anchors.left: parent.left
         anchors.leftMargin: Guide.space3
         anchors.verticalCenter: parent.verticalCenter
-        fill: Theme.color.themeFill
-        height: Guide.markIcon
-        source: "iconCorrect"
+        result: "correct"
         visible: skin.on.selectedStates
-        width: height
     }
     Label {
         id: label
-        anchors.left: skin.on.selectedStates ? tick.right : parent.left
-        anchors.leftMargin: Guide.space3
-        anchors.right: icon.left
+        anchors.left: tick.right
+        anchors.leftMargin: Guide.space2
+        anchors.right: parent.right
         anchors.rightMargin: Guide.space2
         anchors.verticalCenter: parent.verticalCenter
-        color: skin.on.selectedStates ? Theme.color.themeFontColor : Theme.color.tileDarkFontColor
+        color: Theme.color.tileDarkFontColor
         elide: Text.ElideRight
+        font.bold: true
+        font.pixelSize: Guide.labelText
+        visible: skin.on.selectedStates
     }
-    SWFSymbol {
-        id: icon
-        anchors.right: parent.right
-        anchors.rightMargin: Guide.space3
-        anchors.verticalCenter: parent.verticalCenter
-        fill: Theme.color.themeFill
-        height: Guide.markIcon
-        width: height
+    TickBox {
+        anchors.centerIn: parent
+        opacity: skin.on.disabledStates ? 0.5 : 1
+        uncheckedBorderFill: skin.on.overStates || skin.on.downStates ? Theme.color.themeFill
+                                                                      : Theme.color.toolButtonIconFill
+        visible: !skin.on.selectedStates
     }
 }

@@ -34,7 +34,7 @@ Item {
         anchors.verticalCenter: icon.verticalCenter
         color: Theme.color.tileHeaderFontColor
         font.pixelSize: Guide.labelText
-        opacity: entry.button.on.over || entry.button.on.down ? 1 : 0.66
+        opacity: entry.button.on.over || entry.button.on.down || entry.button.on.selected ? 1 : 0.66
     }
     Rectangle {
         anchors.left: label.left

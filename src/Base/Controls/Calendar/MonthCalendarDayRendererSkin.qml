@@ -52,6 +52,7 @@ Skin {
         anchors.verticalCenterOffset: -0.08 * parent.height
         color: skin.hostComponent.fontColor
         font.bold: skin.hostComponent.isSelectedDay || skin.hostComponent.isToday
+        font.pixelSize: 26
     }
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -3,6 +3,7 @@ import Varn.Components
 import App.Buttons
 import App.Calendar
 
+/// Always in the sizes of phones, like the windows in which it stands.
 Skin {
     id: skin
     property MonthCalendar hostComponent
@@ -39,7 +40,7 @@ Skin {
                 id: month
                 anchors.verticalCenter: parent.verticalCenter
                 font.bold: true
-                font.pixelSize: Guide.titleText
+                font.pixelSize: 28
             }
             ExtendedIconButton {
                 id: year
@@ -70,7 +71,11 @@ Skin {
                 required property var modelData
                 color: modelData.isSunday ? CalendarColors.holiday : CalendarColors.caption
                 font.bold: true
-                font.pixelSize: Guide.captionText
+                font.pixelSize: 20
+                fontSizeMode: Text.HorizontalFit
+                leftPadding: 2
+                minimumPixelSize: 12
+                rightPadding: 2
                 horizontalAlignment: Text.AlignHCenter
                 text: modelData.text
                 width: captions.width / 7

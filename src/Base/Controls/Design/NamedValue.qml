@@ -5,6 +5,7 @@ import Varn.Components
 Grid {
     id: pair
     property alias name: name.text
+    property alias nameDisplay: name
     /// Name and value stand side by side.
     property bool oneLine: false
     property alias value: value.text

@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Design
 import App.Labels
 import App.QuestionBars
 
@@ -54,7 +55,16 @@ Skin {
             source: "iconPlay"
         }
     }
+    Card {
+        anchors.centerIn: parent
+        border.color: Theme.color.buttonBorderFill
+        border.width: Guide.line
+        height: notice.contentHeight + 2 * Guide.space3
+        visible: notice.visible && skin.hostComponent.isNoticeBoxed
+        width: notice.contentWidth + 2 * Guide.space4
+    }
     ShrinkingLabel {
+        id: notice
         anchors.fill: parent
         anchors.margins: Guide.cardPadding
         color: Theme.color.tileFontColor

@@ -44,6 +44,11 @@ QString imageType()
 
 } // namespace
 
+bool VariationBar::isNoticeBoxed()
+{
+    return !SessionData::config().tarnwickMR();
+}
+
 VariationBar::VariationBar(QQuickItem *parent) : PushButton(parent)
 {
     // The picture takes the presses, since it can be dragged.

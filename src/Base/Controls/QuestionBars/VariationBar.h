@@ -22,11 +22,15 @@ class VariationBar : public PushButton
     OBSERVABLE(bool, showVariantIndex, ShowVariantIndex, false, updateDisplay())
     /// The bar is the enlarged picture, which never offers the film.
     OBSERVABLE(bool, isFullScreen, IsFullScreen, false, invalidateSkinState())
+    /// That a question has no picture stands in a box, except in this edition.
+    Q_PROPERTY(bool isNoticeBoxed READ isNoticeBoxed CONSTANT)
     /// The answer is being judged: the picture of the question is shown, not that of its film.
     OBSERVABLE(bool, isFeedbackStates, IsFeedbackStates, false, updateDisplay())
     QML_ELEMENT
 
 public:
+    static bool isNoticeBoxed();
+
     explicit VariationBar(QQuickItem *parent = nullptr);
 
     /// Shows the current variant anew.

@@ -8,6 +8,9 @@ TileCard {
     id: skin
     property TileBase hostComponent
     property alias decoImage: decoImage
+    property alias info: info
+    /// How much of the height the picture takes.
+    property real pictureShare: 0.45
 
     dimmed: hostComponent.dimmed
     implicitHeight: Guide.phone ? 546 : 446
@@ -21,7 +24,7 @@ TileCard {
         anchors.top: parent.top
         crop: true
         gray: skin.dimmed
-        height: 0.45 * parent.height
+        height: skin.pictureShare * parent.height
         radius: Guide.controlCorner
     }
     SWFSymbol {
@@ -48,6 +51,7 @@ TileCard {
         text: Texts.get(skin.hostComponent.titleKey)
     }
     TileInfo {
+        id: info
         anchors.bottom: info2.top
         anchors.bottomMargin: Guide.space2
         anchors.left: decoImage.left

@@ -9,6 +9,8 @@
 #include "FlashCard.h"
 #include "FrameClock.h"
 #include "GuidedLearnPath.h"
+#include "HopscotUtil.h"
+#include "IDrivingSchool.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
 #include "ImageCacheManager.h"
@@ -87,17 +89,6 @@ bool hasUsedRoadlens()
     return SessionData::roadlensStatus().exams().takenCount() > 0;
 }
 
-/// Who does not know the trainer yet is told first what it is.
-void startRoadlens()
-{
-    const ConfigContainer &config = SessionData::config();
-    if (hasUsedRoadlens())
-        RoadlensUtil::startRoadlens();
-    else
-        RoadlensUtil::offerRoadlens(config.mobile && !config.desktop ? u"Info.Roadlens.StartApp"_s
-                                                                     : u"Info.Roadlens.StartWeb"_s);
-}
-
 bool hasRoadlensBesidePraxis()
 {
     return SessionData::student().hasRoadlens() && TileBase::isAnyPraxisTrainingAvailable();
@@ -129,6 +120,7 @@ Decoration decorationOf(const QString &command)
         {COMMAND_PracticeByTopics, {u"decoPracticeByTopics.jpg"_s}},
         {COMMAND_ExamSimulation, {u"decoExamSimulation.jpg"_s}},
         {COMMAND_FlashCard, {u"decoFlashCard.jpg"_s}},
+        {COMMAND_Hopscot, {u"hopscot.jpg"_s}},
         {COMMAND_Tarnwick, {u"decoTarnwick.jpg"_s}},
         {COMMAND_TarnwickCalendar, {u"decoTarnwickCalendar.jpg"_s}},
         {COMMAND_bGQ_PracticeByTopics, {u"bGQ_DecoTopics.jpg"_s}},
@@ -493,10 +485,8 @@ void TileBase::handleClick()
     static const QStringList difficultQuestions{
         COMMAND_DifficultQuestions,       COMMAND_NoDifficultQuestions,   COMMAND_bGQ_DifficultQuestions,
         COMMAND_bGQ_NoDifficultQuestions, COMMAND_BKF_DifficultQuestions, COMMAND_BKF_NoDifficultQuestions};
-    // What their taps do stands with the exams of professional drivers, the links and the calendar, which are
-    // not built yet.
-    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation, COMMAND_Hopscot,
-                                   COMMAND_SweepStake, COMMAND_Calendar};
+    // What their taps do stands with the exams of professional drivers, which are not built yet.
+    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation};
 
     if (ways().contains(command)) {
         openScreen();
@@ -511,6 +501,11 @@ void TileBase::handleClick()
         startPraxisTraining(false);
     } else if (command == COMMAND_Roadlens) {
         startRoadlens();
+    } else if (command == COMMAND_Hopscot) {
+        HopscotUtil::startHopscot();
+    } else if (command == COMMAND_SweepStake) {
+        if (SessionData::student().hasSweepStake())
+            IScreenServices::instance().openAddress(QUrl(SessionData::student().sweepStake().sweepStakeUrl));
     } else if (command == COMMAND_ExamSimulation) {
         startExamSimulation(false);
     } else if (command == COMMAND_MockExam) {
@@ -527,6 +522,9 @@ void TileBase::handleClick()
         SessionData::practiceData().submit({}, true, true);
     } else if (command == COMMAND_DrivingSchoolLogo) {
         openDrivingSchoolPage();
+    } else if (command == COMMAND_Calendar) {
+        if (IDrivingSchool::instance().hasCalendar())
+            IDrivingSchool::instance().showCalendarViewOrChangeExamDate();
     } else if (command == COMMAND_TheoryLesson) {
         setSelected(!selected());
     } else if (later.contains(command)) {
@@ -548,6 +546,16 @@ void TileBase::openScreen()
     else if (command == COMMAND_MediaCache)
         status().setShowMediaCacheViewWithoutHint(false);
     (status().*way.enter)(way.state, {});
+}
+
+void TileBase::startRoadlens()
+{
+    const ConfigContainer &config = SessionData::config();
+    if (hasUsedRoadlens())
+        RoadlensUtil::startRoadlens();
+    else
+        RoadlensUtil::offerRoadlens(config.mobile && !config.desktop ? u"Info.Roadlens.StartApp"_s
+                                                                     : u"Info.Roadlens.StartWeb"_s);
 }
 
 void TileBase::startExamSimulation(bool isPasswordAccepted)

@@ -61,6 +61,8 @@ protected:
     /// What a tap on the tile does.
     virtual void handleClick();
     QString currentSkinState() const override;
+    /// Starts the driving-video trainer; who does not know it yet is told first what it is.
+    static void startRoadlens();
     QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
     QString accessibleText() const override;
     /// A tile leads on; it is no entry to be selected.

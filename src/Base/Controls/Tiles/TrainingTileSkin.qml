@@ -7,6 +7,10 @@ TileCard {
     id: skin
     property TileBase hostComponent
     property alias decoImage: decoImage
+    /// What stands below the text.
+    property Item panel: statistic
+    /// Without a picture there is more room for the panel.
+    property real pictureWidth: Guide.phone ? 130 : 170
 
     dimmed: hostComponent.dimmed
     implicitHeight: Guide.phone ? 331 : 290
@@ -32,11 +36,11 @@ TileCard {
         crop: true
         gray: skin.dimmed
         radius: Guide.controlCorner
-        width: Guide.phone ? 130 : 170
+        width: skin.pictureWidth
     }
     TileInfo {
         id: info
-        anchors.bottom: statistic.top
+        anchors.bottom: skin.panel.top
         anchors.bottomMargin: Guide.space2
         anchors.left: statistic.left
         anchors.right: statistic.right

@@ -60,6 +60,12 @@ void LessonStatusContainer::cleanup()
 void LessonStatusContainer::loadFromXML(const pugi::xml_node &element)
 {
     const QDateTime lastExamDate = m_theoryExamDate;
+    // The student may be ticking topics just now.
+    QStringList ticked;
+    forEachTopic([&ticked](const TopicItem &item) {
+        if (item.selected())
+            ticked.append(item.topicId());
+    });
     m_requestSuccess = SchoolXml::isSuccess(element);
     m_errorMessage = m_requestSuccess ? QString() : Xml::text(element, "ErrorMessage");
     const pugi::xml_node data = m_requestSuccess ? element : pugi::xml_node();
@@ -71,6 +77,7 @@ void LessonStatusContainer::loadFromXML(const pugi::xml_node &element)
             list.append(std::make_shared<Record>(child));
     };
     read("Topics", m_topicClassList);
+    forEachTopic([&ticked](TopicItem &item) { item.setSelected(ticked.contains(item.topicId())); });
     read("TheoreticalLessons", m_theoreticalLessonList);
     read("PraxisClasses", m_classPraxisInfoList);
     if (m_requestSuccess)
@@ -78,6 +85,14 @@ void LessonStatusContainer::loadFromXML(const pugi::xml_node &element)
     if (m_theoryExamDate != lastExamDate)
         enqueueDelayedEvent("theoryExamDateChange");
     enqueueDelayedChangeEvent();
+}
+
+void LessonStatusContainer::forEachTopic(const std::function<void(TopicItem &item)> &callback) const
+{
+    for (const auto &topicClass : m_topicClassList) {
+        for (const auto &item : topicClass->topicItemList())
+            callback(*item);
+    }
 }
 
 void LessonStatusContainer::lay(const pugi::xml_node &change)
@@ -89,12 +104,10 @@ void LessonStatusContainer::lay(const pugi::xml_node &change)
         if (const auto praxisClass = classPraxisInfo(Xml::text(change, "Class")))
             praxisClass->lay(change);
     } else if (name == TopicChange) {
-        for (const auto &topicClass : m_topicClassList) {
-            for (const auto &item : topicClass->topicItemList()) {
-                if (item->topicId() == Xml::text(change, "TopicId"))
-                    item->setLessonCount(Xml::number(change, "LessonCount", 0));
-            }
-        }
+        forEachTopic([&change](TopicItem &item) {
+            if (item.topicId() == Xml::text(change, "TopicId"))
+                item.setLessonCount(Xml::number(change, "LessonCount", 0));
+        });
     }
 }
 

@@ -49,6 +49,7 @@ public:
     bool hasPraxisClasses() const { return !m_classPraxisInfoList.isEmpty(); }
     /// Null when there is none.
     std::shared_ptr<PraxisClass> classPraxisInfo(const QString &classKey) const;
+    void forEachTopic(const std::function<void(TopicItem &item)> &callback) const;
 
     // The theory exam: the school's date, or else the student's own
     QDateTime theoryExamDate() const;

@@ -169,7 +169,8 @@ double Student::praxisPercentage() const
     int count = 0;
     const auto add = [&](bool isOn, double percentage) {
         if (isOn) {
-            sum += percentage;
+            // Of nothing, nothing is done.
+            sum += std::isnan(percentage) ? 0 : percentage;
             ++count;
         }
     };

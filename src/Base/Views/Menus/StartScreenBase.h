@@ -18,6 +18,7 @@ protected:
     virtual QString mainCommand() const = 0;
     /// Null where the main tile stands alone in its column.
     virtual QString secondaryCommand() const = 0;
+    /// Null where there is none.
     virtual QString additionalCommand() const = 0;
     /// The command about offline mode, where that is supported.
     virtual QString offlineCommand() const;

@@ -12,6 +12,7 @@
 #include "GuidedLearnPath.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "ManagementStatusContainer.h"
 #include "PerceptionQuestionMenu.h"
 #include "PracticalModuleMenu.h"
 #include "PracticalPackageMenu.h"
@@ -163,7 +164,7 @@ void StartScreenView::performStartupChecks()
         return;
     if (!playIntroVideo() && !resumeOpenExam() && !showArabicVersionHint() && !startForcedExam() &&
         !newPracitcalPackagesAvailable() && !startForcedVariantTraining() &&
-        !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint())
+        !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint() && !showSelfRatingInfoMessage())
         Log4Flex::debug("All startup checks passed!");
 }
 
@@ -321,6 +322,26 @@ bool StartScreenView::showRoadlensWihtPraxisHint()
         return false;
     tell(u"Info.RoadlensWithPraxis"_s);
     settings().setStudentRoadlensWithPraxisHintShown(true);
+    return true;
+}
+
+bool StartScreenView::showSelfRatingInfoMessage()
+{
+    const ManagementStatusContainer &school = SessionData::managementStatus();
+    const bool isDocumentInfoDue = !school.documentsFromTally() && settings().selfCaptureDocumentsActive &&
+                                   !settings().documentsSelfInfoPointed;
+    const bool isTheoryInfoDue =
+        !(school.theoreticalLessonsFromTally() && school.practicalLessonsFromTally()) &&
+        settings().selfCaptureTheoryLessonActive && !settings().theoryLessonSelfInfoPointed;
+    if (!isDocumentInfoDue && !isTheoryInfoDue)
+        return false;
+    tell(!isTheoryInfoDue     ? u"Document.SelfInfo"_s
+         : !isDocumentInfoDue ? u"TheoryLesson.SelfInfo"_s
+                              : u"DocumentTheory.SelfInfo"_s);
+    if (isDocumentInfoDue)
+        settings().setDocumentsSelfInfoPointed(true);
+    if (isTheoryInfoDue)
+        settings().setTheoryLessonSelfInfoPointed(true);
     return true;
 }
 

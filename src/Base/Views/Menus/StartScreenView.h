@@ -35,6 +35,8 @@ private:
     bool startForcedVariantTraining() const;
     bool startForcedAnimationTraining() const;
     static bool showRoadlensWihtPraxisHint();
+    /// Where the school leaves lessons or documents to the student.
+    static bool showSelfRatingInfoMessage();
 
     const FlashCard &m_flashCard;
 };

@@ -61,8 +61,15 @@ void TileScreen::rebuild()
     placeTiles();
 }
 
+bool TileScreen::isDimmed(const QString &command) const
+{
+    return StatusManager::instance().offlineMode() && onlineCommands().contains(command);
+}
+
 void TileScreen::addTile(const QString &command, double left, double top, double width, double height)
 {
+    if (command.isNull())
+        return;
     TileBase *tile = m_tileMap.value(command);
     if (tile) {
         tile->refresh();
@@ -72,7 +79,7 @@ void TileScreen::addTile(const QString &command, double left, double top, double
         tile->setData(command);
         m_tileMap.insert(command, tile);
     }
-    tile->setDimmed(StatusManager::instance().offlineMode() && onlineCommands().contains(command));
+    tile->setDimmed(isDimmed(command));
     m_places.insert(tile, {left, top, width, height});
     tile->setParentItem(this);
 }

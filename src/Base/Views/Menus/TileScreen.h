@@ -24,19 +24,22 @@ protected:
     virtual TileBase *createTile(const QString &command) const = 0;
     /// The commands that are grey while the app is offline.
     virtual QStringList onlineCommands() const = 0;
+    virtual bool isDimmed(const QString &command) const;
 
     // In design units
     double gap() const;
     /// The room of all tiles beside one another.
     double gridWidth() const { return m_gridWidth; }
-    /// Places are those of a left-to-right language; the others begin on the other side.
+    /// Places are those of a left-to-right language; the others begin on the other side. Without a command
+    /// the place stays empty.
     void addTile(const QString &command, double left, double top, double width, double height);
+
+    void rebuild();
 
     void componentComplete() override;
     void itemChange(ItemChange change, const ItemChangeData &value) override;
 
 private:
-    void rebuild();
     void placeTiles();
 
     double m_gridWidth;

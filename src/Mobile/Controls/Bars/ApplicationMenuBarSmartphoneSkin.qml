@@ -13,6 +13,7 @@ Skin {
     property alias btnImprint: btnImprint
     property alias btnLanguage: btnLanguage
     property alias btnMail: btnMail
+    property alias btnMailInfo: btnMailInfo
     property alias btnSettings: btnSettings
     property alias btnVoting: btnVoting
     property alias divDisconnect: divDisconnect
@@ -50,6 +51,15 @@ Skin {
                 id: btnMail
                 iconSource: "iconMailbox"
                 width: parent.width
+
+                DarkInfoButton {
+                    id: btnMailInfo
+                    accessibleName: Texts.get("MessageBox.Information")
+                    anchors.right: parent.right
+                    anchors.rightMargin: Guide.space2
+                    anchors.verticalCenter: parent.verticalCenter
+                    z: 1
+                }
             }
             Divider { id: divMail }
             ApplicationMenuButton {

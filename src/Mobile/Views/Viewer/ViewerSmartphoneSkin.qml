@@ -23,7 +23,7 @@ Skin {
         fctQMVUpgradeView: ["QMVUpgradeView", 0, 0],
         fctNVQMVUpgradeView: ["NVQMVUpgradeView", 0, 0],
         fctStartScreenView: ["StartScreenView", 12, 12],
-        fctCalendarStartScreenView: ["CalendarStartScreenSmartphoneView", 12, 12],
+        fctCalendarStartScreenView: ["CalendarStartScreenView", 12, 12],
         fctTheoryTrainingView: ["TheoryTrainingView", 12, 12],
         fctQuestionView: ["QuestionView", 0, 0],
         fctExamSimulationView: ["ExamSimulationView", 0, 0],

@@ -325,6 +325,9 @@ private slots:
         QCOMPARE(student().perceptionQuestionCorrectPercentage(), 12.0);
         QCOMPARE(student().praxisPercentage(), 39.0);
         QVERIFY(!qIsFinite(student().practicalPackageCorrectPercentage()));
+        // Of nothing, nothing is done.
+        SessionData::applicationFeatures().set(u"Interactive.PracticalPackages"_s, u"true"_s);
+        QCOMPARE(student().praxisPercentage(), 26.0);
     }
 };
 

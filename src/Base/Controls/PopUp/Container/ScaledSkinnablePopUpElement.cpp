@@ -7,12 +7,12 @@ void ScaledSkinnablePopUpElement::setPopUp(DynamicTitleWindow *popUp)
 {
     SkinnablePopUpElement::setPopUp(popUp);
     setTransformOrigin(TopLeft);
-    setScale(isAlert() ? scaleFactor() : 1);
+    setScale(isFullscreen() ? 1 : scaleFactor());
 }
 
 double ScaledSkinnablePopUpElement::preferredWidth() const
 {
-    return isAlert() && !qIsNaN(fixedWidth()) ? fixedWidth() : implicitWidth();
+    return !isFullscreen() && !qIsNaN(fixedWidth()) ? fixedWidth() : implicitWidth();
 }
 
 bool ScaledSkinnablePopUpElement::isAlert() const

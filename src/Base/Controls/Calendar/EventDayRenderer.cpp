@@ -1,0 +1,92 @@
+#include "EventDayRenderer.h"
+
+#include "IScreenServices.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+const StringTableContainer &texts()
+{
+    return SessionData::stringTable();
+}
+
+/// Where the appointment is, or else what it is.
+QString titleOf(const CalendarEventData &event)
+{
+    if (event.isExam())
+        return texts().getText(event.isTheoryExam() ? u"Calendar.theoreticalExam"_s
+                                                    : u"Calendar.practicalExam"_s) +
+               event.examClass();
+    if (event.isHoliday())
+        return event.remark();
+    if (event.isSimulator())
+        return event.instructor();
+    const QString place = event.locationtext();
+    return place.isEmpty() ? texts().getText(u"Calendar.DrivingLesson"_s) : place;
+}
+
+} // namespace
+
+EventDayRenderer::EventDayRenderer(QQuickItem *parent) : ItemRenderer(parent)
+{
+    setInteractive(false);
+}
+
+void EventDayRenderer::partAdded(const SkinPartBase &part)
+{
+    ItemRenderer::partAdded(part);
+    if (part == eventGroup)
+        showEvents();
+}
+
+void EventDayRenderer::onDataChange()
+{
+    setLabel(calendarDay() ? texts().getMediumDateHeaderString(calendarDay()->day()) : QString());
+    showEvents();
+}
+
+void EventDayRenderer::showEvents()
+{
+    if (eventGroup && calendarDay())
+        eventGroup->setDataProvider(DataGroup::items<CalendarEventData>(calendarDay()->events()));
+}
+
+void EventEntryRenderer::onDataChange()
+{
+    const auto event = calendarEvent();
+    setLabel(event ? titleOf(*event) : QString());
+    setInteractive(event && !event->isExam() && !event->isHoliday());
+}
+
+QString EventEntryRenderer::from() const
+{
+    return calendarEvent() ? texts().getShortTimeString(calendarEvent()->startTimestamp()) : QString();
+}
+
+QString EventEntryRenderer::to() const
+{
+    return calendarEvent() ? texts().getShortTimeString(calendarEvent()->endTimestamp()) : QString();
+}
+
+QString EventEntryRenderer::status() const
+{
+    return calendarEvent() && !calendarEvent()->status().isEmpty()
+               ? texts().getCalendarStatusLabel(calendarEvent()->status())
+               : QString();
+}
+
+QColor EventEntryRenderer::statusColor() const
+{
+    return calendarEvent() ? QColor::fromRgb(calendarEvent()->statusColor()) : QColor(Qt::transparent);
+}
+
+void EventEntryRenderer::onMouseClick()
+{
+    IScreenServices::instance().showPopUp(u"RequestInfoBox"_s,
+                                          {{u"event"_s, QVariant::fromValue(calendarEvent())}});
+}
+
+#include "moc_EventDayRenderer.cpp"

@@ -1,0 +1,97 @@
+import QtQuick
+import Varn.Components
+import App.Calendar
+
+/// Free times are white, the rest is grey. The appointments lie over the lines of the half hours.
+Skin {
+    id: skin
+    property WeekCalendarDayRenderer hostComponent
+
+    implicitHeight: hostComponent.totalHeight
+    implicitWidth: 120
+
+    Rectangle {
+        anchors.fill: parent
+        color: CalendarColors.shaded
+    }
+    Repeater {
+        model: skin.hostComponent.freeTimes
+
+        Rectangle {
+            required property var modelData
+            color: CalendarColors.free
+            height: Math.min(modelData.height, skin.height - y)
+            width: skin.width
+            y: modelData.top
+        }
+    }
+    Repeater {
+        model: 47
+
+        Rectangle {
+            required property int index
+            color: CalendarColors.divider
+            height: index % 2 ? 2 : 1
+            width: skin.width
+            y: (index + 1) * 48 - 1
+        }
+    }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        anchors.right: parent.right
+        anchors.top: parent.top
+        color: CalendarColors.divider
+        width: 2
+    }
+    Repeater {
+        model: skin.hostComponent.appointments
+
+        Rectangle {
+            id: appointment
+            required property var modelData
+            color: modelData.color
+            height: Math.min(modelData.height, skin.height - y)
+            width: skin.width
+            y: modelData.top
+
+            Label {
+                id: text
+                readonly property real lineRoom: font.pixelSize * 1.3
+
+                anchors.left: parent.left
+                anchors.leftMargin: 6
+                anchors.right: parent.right
+                anchors.rightMargin: 4
+                color: appointment.modelData.fontColor
+                font.bold: true
+                font.pixelSize: 18
+                lineHeight: lineRoom
+                lineHeightMode: Text.FixedHeight
+                // What does not fit is left out, whole lines at a time.
+                maximumLineCount: Math.max(1, Math.floor((parent.height - y) / lineRoom))
+                text: appointment.modelData.text
+                verticalAlignment: Text.AlignTop
+                visible: parent.height >= lineRoom
+                wrapMode: Text.Wrap
+                y: parent.height < lineRoom + 8 ? 0 : 6
+            }
+            SWFSymbol {
+                anchors.bottom: parent.bottom
+                anchors.margins: 2
+                anchors.right: parent.right
+                fill: appointment.modelData.fontColor
+                height: 20
+                source: "iconTogglePraxisTraining"
+                visible: appointment.modelData.isSimulator && parent.height >= 28
+                width: 20
+            }
+        }
+    }
+    Rectangle {
+        anchors.fill: parent
+        border.color: CalendarColors.selected
+        border.width: 3
+        color: "transparent"
+        visible: skin.hostComponent.isToday
+    }
+}

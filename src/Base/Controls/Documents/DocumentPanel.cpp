@@ -1,0 +1,69 @@
+#include "DocumentPanel.h"
+
+#include "DocumentStatusContainer.h"
+#include "Enum.h"
+#include "IScreenServices.h"
+#include "ImageCacheManager.h"
+#include "SessionData.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+void DocumentPanel::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == btnInfo)
+        connect(btnInfo, &PushButton::clicked, this, [this] {
+            IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(infoKey())});
+        });
+    else if (part == btnMark)
+        connect(btnMark, &PushButton::clicked, this, [this] { chooseDate({}); });
+    else if (part == btnChange)
+        connect(btnChange, &PushButton::clicked, this, &DocumentPanel::askForChange);
+}
+
+void DocumentPanel::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&SessionData::documentStatus(), &DocumentStatusContainer::change, this,
+              &DocumentPanel::refresh);
+    subscribe(&Texts::instance(), &Texts::changed, this, &DocumentPanel::refresh);
+    refresh();
+    if (showDecoImage())
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, picture(), decoImage);
+}
+
+void DocumentPanel::leaveScreen()
+{
+    ImageCacheManager::instance().clearImage(decoImage);
+    SkinnedComponent::leaveScreen();
+}
+
+void DocumentPanel::refresh()
+{
+    if (skin())
+        update();
+}
+
+void DocumentPanel::askForChange()
+{
+    const Texts &texts = Texts::instance();
+    const std::function<void()> changeDate = [panel = QPointer(this), date = previousDate()] {
+        if (panel)
+            panel->chooseDate(date);
+    };
+    IScreenServices::instance().showPopUp(u"DocumentsChangeBox"_s,
+                                          {{u"yesText"_s, texts.lookUp(u"Documents.RevertMark"_s)},
+                                           {u"yesIcon"_s, u"iconTrash"_s},
+                                           {u"yesIconScale"_s, 1.5},
+                                           {u"yes"_s, QVariant::fromValue(revert())},
+                                           {u"noText"_s, texts.lookUp(u"Documents.ChangeDate"_s)},
+                                           {u"noIcon"_s, u"iconRegisterLogin"_s},
+                                           {u"noIconScale"_s, 1.5},
+                                           {u"no"_s, QVariant::fromValue(changeDate)},
+                                           {u"abortText"_s, texts.lookUp(u"MessageBox.Cancel"_s)},
+                                           {u"abortIcon"_s, u"iconClosePic"_s},
+                                           {u"abortIconScale"_s, 1.15}});
+}
+
+#include "moc_DocumentPanel.cpp"

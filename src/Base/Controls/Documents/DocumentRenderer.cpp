@@ -1,0 +1,89 @@
+#include "DocumentRenderer.h"
+
+#include "Application.h"
+#include "ConfigContainer.h"
+#include "DocumentStatusContainer.h"
+#include "DrivingSchool.h"
+#include "INotificationManager.h"
+#include "IScreenServices.h"
+#include "ManagementStatusContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+void DocumentRenderer::partAdded(const SkinPartBase &part)
+{
+    DocumentSmallRenderer::partAdded(part);
+    if (part == infoButton) {
+        connect(infoButton, &PushButton::clicked, this, &DocumentRenderer::showInfo);
+    } else if (part == feedbackButton) {
+        connect(feedbackButton, &PushButton::clicked, this, &DocumentRenderer::onFeedbackClick);
+        showFeedback();
+    }
+}
+
+void DocumentRenderer::onDataChange()
+{
+    DocumentSmallRenderer::onDataChange();
+    const auto document = this->document();
+    if (!document)
+        return;
+    const bool needsSignature = document->signable() && !document->isSigned();
+    setShowIconCorrect(!needsSignature && !document->invoice() && isUploaded());
+    setShowIconExpand(!document->signable() && !document->invoice() && !isUploaded() &&
+                      SessionData::settings().isCloudCustomer);
+    setShowIconSign(SessionData::config().mobile && needsSignature);
+    setShowInfoButton(!document->invoice() && (!SessionData::managementStatus().documentsFromTally() ||
+                                               !document->info().isEmpty()));
+    setShowSubTitle(true);
+    if (document->invoice())
+        setSubTitle(document->date().toString(u"dd.MM.yyyy"_s));
+    showFeedback();
+}
+
+void DocumentRenderer::showFeedback()
+{
+    const auto document = this->document();
+    if (!feedbackButton || !document)
+        return;
+    feedbackButton->setShown(!document->invoice());
+    feedbackButton->setSelected(isUploaded());
+    // What the school has or keeps itself is no matter of the student's.
+    feedbackButton->setEnabled(!document->canDowload() &&
+                               !SessionData::managementStatus().documentsFromTally());
+}
+
+void DocumentRenderer::onFeedbackClick()
+{
+    const auto document = this->document();
+    if (!document)
+        return;
+    document->setPresent(!document->present());
+    onDataChange();
+    INotificationManager &reminders = StatusManager::instance().notification();
+    reminders.checkDocumentExamTaskRequestReminder();
+    reminders.checkDocumentExamTaskExpiryReminder();
+}
+
+void DocumentRenderer::showInfo() const
+{
+    const auto document = this->document();
+    if (!document)
+        return;
+    IScreenServices::instance().showMessage({.message = SessionData::managementStatus().documentsFromTally()
+                                                            ? document->info()
+                                                            : Texts::instance().lookUp(document->infoKey())});
+}
+
+void DocumentRenderer::onMouseClick()
+{
+    if (!document() || !showIconSign())
+        return DocumentSmallRenderer::onMouseClick();
+    if (!DrivingSchool::refusesOffline({}))
+        Application::instance().documentManager().startSignDocument(document()->id());
+}
+
+#include "moc_DocumentRenderer.cpp"

@@ -1,0 +1,40 @@
+#include "DocumentSmallRenderer.h"
+
+#include "Application.h"
+#include "DocumentStatusContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+void DocumentSmallRenderer::onDataChange()
+{
+    const auto document = this->document();
+    if (!document)
+        return;
+    const Texts &texts = Texts::instance();
+    setLabel(document->title().isEmpty() ? texts.lookUp(document->titleKey()) : document->title());
+    setIsUploaded(SessionData::documentStatus().isDocumentUploaded(*document));
+    setIsNew(!document->opened());
+    setIsInvoice(document->invoice());
+    QString state;
+    if (!document->invoice()) {
+        if (document->signable() && !document->isSigned())
+            state = texts.lookUp(u"Document.SignaturePending"_s);
+        else if (!isUploaded() && SessionData::settings().isCloudCustomer)
+            state = texts.lookUp(u"Document.SubmitNow"_s);
+    }
+    setSubTitle(state);
+    setShowSubTitle(!state.isEmpty());
+}
+
+void DocumentSmallRenderer::onMouseClick()
+{
+    if (!document())
+        return;
+    Application::instance().onDocumentClick(document());
+    setIsNew(!document()->opened());
+}
+
+#include "moc_DocumentSmallRenderer.cpp"

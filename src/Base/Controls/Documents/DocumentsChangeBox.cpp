@@ -1,0 +1,31 @@
+#include "DocumentsChangeBox.h"
+
+#include "Guide.h"
+
+double DocumentsChangeBox::scaleFactor() const
+{
+    return Guide::instance().isPhone() ? 1 : ScaledSkinnablePopUpElement::scaleFactor();
+}
+
+void DocumentsChangeBox::partAdded(const SkinPartBase &part)
+{
+    ScaledSkinnablePopUpElement::partAdded(part);
+    if (part == btnYes)
+        connect(btnYes, &PushButton::clicked, this, [this] { choose(m_yes); });
+    else if (part == btnNo)
+        connect(btnNo, &PushButton::clicked, this, [this] { choose(m_no); });
+    else if (part == btnClose)
+        connect(btnClose, &PushButton::clicked, this, [this] { choose({}); });
+}
+
+void DocumentsChangeBox::choose(const Choice &choice)
+{
+    // What follows may open the next box, which stands in the place of this one.
+    const Choice chosen = choice;
+    m_yes = m_no = {};
+    closePopUp();
+    if (chosen)
+        chosen();
+}
+
+#include "moc_DocumentsChangeBox.cpp"

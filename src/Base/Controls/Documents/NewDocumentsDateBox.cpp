@@ -1,0 +1,50 @@
+#include "NewDocumentsDateBox.h"
+
+#include "SessionData.h"
+#include "StringTableContainer.h"
+
+void NewDocumentsDateBox::setTitle(const QString &title)
+{
+    m_title = title;
+    emit titleChanged();
+}
+
+QDateTime NewDocumentsDateBox::currentSelectedCalendarDay() const
+{
+    return dateCalender ? dateCalender->selectedCalendarDate() : QDateTime();
+}
+
+QString NewDocumentsDateBox::dateText() const
+{
+    return SessionData::stringTable().getMediumDateString(currentSelectedCalendarDay());
+}
+
+QString NewDocumentsDateBox::weekdayText() const
+{
+    return SessionData::stringTable().getLongWeekdayString(currentSelectedCalendarDay());
+}
+
+void NewDocumentsDateBox::partAdded(const SkinPartBase &part)
+{
+    ScaledSkinnablePopUpElement::partAdded(part);
+    if (part == btnClose) {
+        connect(btnClose, &PushButton::clicked, this, [this] { finish({}); });
+    } else if (part == btnSent) {
+        connect(btnSent, &PushButton::clicked, this, [this] { finish(currentSelectedCalendarDay()); });
+    } else if (part == dateCalender) {
+        if (previousDate().isValid())
+            dateCalender->setSelectedCalendarDate(previousDate());
+        connect(dateCalender, &MonthCalendar::change, this, &NewDocumentsDateBox::change);
+        emit change();
+    }
+}
+
+void NewDocumentsDateBox::finish(const QDateTime &date)
+{
+    // A second tap must not answer again while the box closes.
+    if (const auto answer = std::exchange(m_answer, {}))
+        answer(date);
+    closePopUp();
+}
+
+#include "moc_NewDocumentsDateBox.cpp"

@@ -1,0 +1,120 @@
+#pragma once
+
+#include <QDateTime>
+#include <QPointer>
+
+#include "ChoiceScroller.h"
+#include "DropdownRenderer.h"
+#include "ExtendedIconButton.h"
+#include "ScaledSkinnablePopUpElement.h"
+#include "TimeSlotSelector.h"
+
+#include <pugixml.hpp>
+
+class IRequest;
+class LocationItem;
+class VehicleItem;
+
+/// Lets the student request a lesson in a free time of the instructor whose calendar is active.
+class NewRequestBox : public ScaledSkinnablePopUpElement
+{
+    Q_OBJECT
+    /// The day, and when the lesson begins.
+    OBSERVABLE(QDateTime, date, Date, {})
+    Q_PROPERTY(bool isSimulator READ isSimulator NOTIFY choicesChanged)
+    /// There are times to choose from.
+    Q_PROPERTY(bool hasTimes READ hasTimes NOTIFY timesChanged)
+    /// Why there are none; empty while that is not known.
+    Q_PROPERTY(QString noTimesText READ noTimesText NOTIFY timesChanged)
+    // There is something to choose
+    Q_PROPERTY(bool hasVehicles READ hasVehicles NOTIFY choicesChanged)
+    Q_PROPERTY(bool hasLocations READ hasLocations NOTIFY choicesChanged)
+    Q_PROPERTY(bool isVehicleChosen READ isVehicleChosen NOTIFY choicesChanged)
+    Q_PROPERTY(bool isLocationChosen READ isLocationChosen NOTIFY choicesChanged)
+    QML_ELEMENT
+
+public:
+    using ScaledSkinnablePopUpElement::ScaledSkinnablePopUpElement;
+
+    /// Opens the box for that time, or says why no lesson can be requested then.
+    static void open(const QDateTime &date);
+
+    bool isSimulator() const;
+    bool hasTimes() const;
+    QString noTimesText() const;
+    bool hasVehicles() const;
+    bool hasLocations() const;
+    bool isVehicleChosen() const { return bool(m_vehicle); }
+    bool isLocationChosen() const { return bool(m_location); }
+
+    /// Minutes, of the chosen start time.
+    QStringList durations() const;
+    /// Loads the free times of the day.
+    void reloadTimeTableSlots();
+
+signals:
+    void choicesChanged();
+    void timesChanged();
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
+    void componentComplete() override;
+    void enterScreen() override;
+
+    static constexpr auto Required = SkinPartBase::Required;
+    SkinPart<IconButton> btnClose{this, "btnClose", Required};
+    SkinPart<IconButton> btnSent{this, "btnSent", Required};
+    SkinPart<IconButton> btnDateSelection{this, "btnDateSelection", Required};
+    SkinPart<TimeSlotSelector> startTimeSlotSelector{this, "startTimeSlotSelector", Required};
+    SkinPart<ChoiceScroller> choiceScrollerDuration{this, "choiceScrollerDuration", Required};
+    SkinPart<IconButton> btnVehicleSelection{this, "btnVehicleSelection", Required};
+    SkinPart<IconButton> btnLocationSelection{this, "btnLocationSelection", Required};
+    SkinPart<ExtendedIconButton> btnInstructorSelection{this, "btnInstructorSelection", Required};
+
+private:
+    void showChoices();
+    void chooseDate();
+    void chooseVehicle();
+    void chooseLocation();
+    void onCalendarChosen();
+    void onTimetableLoaded();
+
+    void clearTimes();
+    void showTimes();
+    void takeStart();
+    void showDurations();
+
+    void send();
+    void onSent(const pugi::xml_node &answer);
+
+    std::shared_ptr<VehicleItem> m_vehicle;
+    std::shared_ptr<LocationItem> m_location;
+    /// The lesson that is being sent. One at a time.
+    QPointer<IRequest> m_sending;
+};
+
+/// A vehicle of the driving school.
+class DropdownCalendarVehicleRenderer : public DropdownRenderer
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using DropdownRenderer::DropdownRenderer;
+
+protected:
+    void showItem(const QVariant &item) override;
+};
+
+/// A place where a lesson may begin.
+class DropdownCalendarLocationRenderer : public DropdownRenderer
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using DropdownRenderer::DropdownRenderer;
+
+protected:
+    void showItem(const QVariant &item) override;
+};

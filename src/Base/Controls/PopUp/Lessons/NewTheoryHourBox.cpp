@@ -1,0 +1,52 @@
+#include "NewTheoryHourBox.h"
+
+#include "LessonStatusContainer.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+
+QString NewTheoryHourBox::title() const
+{
+    return SessionData::stringTable().getText(QStringLiteral("TheoryLesson.Label"));
+}
+
+void NewTheoryHourBox::partAdded(const SkinPartBase &part)
+{
+    ScaledSkinnablePopUpElement::partAdded(part);
+    if (part == btnClose) {
+        connect(btnClose, &PushButton::clicked, this, [this] {
+            applySelection(false);
+            closePopUp();
+        });
+    } else if (part == btnSent) {
+        connect(btnSent, &PushButton::clicked, this, [this] {
+            applySelection(true);
+            emit confirmed();
+            closePopUp();
+        });
+    } else if (part == topicClassGroup) {
+        topicClassGroup->setItemRenderer(QStringLiteral("TheoryLessonHourSelectionClassRenderer"));
+        showClasses();
+    }
+}
+
+void NewTheoryHourBox::enterScreen()
+{
+    ScaledSkinnablePopUpElement::enterScreen();
+    // The answer to something saved earlier brings new records, with the marks of these.
+    subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this,
+              &NewTheoryHourBox::showClasses);
+}
+
+void NewTheoryHourBox::showClasses()
+{
+    if (topicClassGroup)
+        topicClassGroup->setDataProvider(
+            DataGroup::items<TopicClass>(SessionData::lessonStatus().topicClassList()));
+}
+
+void NewTheoryHourBox::applySelection(bool apply)
+{
+    SessionData::lessonStatus().forEachTopic([apply](TopicItem &item) { item.applySelection(apply); });
+}
+
+#include "moc_NewTheoryHourBox.cpp"

@@ -1,0 +1,143 @@
+#include "PriorPossessionBox.h"
+
+#include "DateUtil.h"
+#include "LessonBoxes.h"
+#include "ManagementStatusContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+
+using namespace Qt::StringLiterals;
+
+QString PriorPossessionBox::title() const
+{
+    const StringTableContainer &texts = SessionData::stringTable();
+    return m_isDateStage ? StringUtil::fill(texts.getText(u"TheoryLesson.PriorPossessionDateTitle"_s),
+                                            needetDateClass())
+                         : texts.getText(u"TheoryLesson.PriorPossessionTitle"_s);
+}
+
+QDateTime PriorPossessionBox::startYear() const
+{
+    return DateUtil::now().addYears(-SessionData::settings().priorPossessionYearsInPastSelectable);
+}
+
+QDateTime PriorPossessionBox::endYear() const
+{
+    return DateUtil::now();
+}
+
+QDateTime PriorPossessionBox::currentSelectedCalendarDay() const
+{
+    return dateCalender ? dateCalender->selectedCalendarDate() : QDateTime();
+}
+
+QString PriorPossessionBox::day() const
+{
+    return SessionData::stringTable().getShortDateString(currentSelectedCalendarDay());
+}
+
+QString PriorPossessionBox::weekday() const
+{
+    return SessionData::stringTable().getLongWeekdayString(currentSelectedCalendarDay());
+}
+
+void PriorPossessionBox::addSelectedClass(const QString &key)
+{
+    m_selectedClasses.append(key);
+    emit change();
+}
+
+void PriorPossessionBox::removeSelectedClass(const QString &key)
+{
+    m_selectedClasses.removeOne(key);
+    emit change();
+}
+
+void PriorPossessionBox::partAdded(const SkinPartBase &part)
+{
+    ScaledSkinnablePopUpElement::partAdded(part);
+    const auto onClick = [&](const SkinPart<IconButton> &button, auto action) {
+        if (part == button)
+            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
+    };
+    const auto isForClass = [&](const SkinPart<IconButton> &button, const QString &key) {
+        onClick(button, [this, &button, key] { onClassClick(button, key); });
+    };
+    isForClass(a1ClassBtn, u"A1"_s);
+    isForClass(a2ClassBtn, u"A2"_s);
+    isForClass(bClassBtn, u"B"_s);
+    isForClass(cClassBtn, u"C"_s);
+    isForClass(c1ClassBtn, u"C1"_s);
+    isForClass(dClassBtn, u"D"_s);
+    isForClass(d1ClassBtn, u"D1"_s);
+    onClick(btnClose, [this] { closePopUp(); });
+    onClick(btnNext, [this] { onNextClick(); });
+    onClick(btnBack, [this] { showDateStage(false); });
+    onClick(btnSent, [this] { finish(currentSelectedCalendarDay()); });
+    if (part == dateCalender) {
+        connect(dateCalender, &MonthCalendar::change, this, &PriorPossessionBox::change);
+        emit change();
+    }
+}
+
+QString PriorPossessionBox::currentSkinState() const
+{
+    return m_isDateStage ? u"date"_s : u"class"_s;
+}
+
+bool PriorPossessionBox::needsPriorPosessionDate() const
+{
+    const ManagementStatusContainer &school = SessionData::managementStatus();
+    return !m_selectedClasses.contains(u"D1"_s) &&
+           (school.getLicenseClass(u"D"_s) || school.getLicenseClass(u"D1"_s));
+}
+
+/// The class whose date counts; empty without one.
+QString PriorPossessionBox::needetDateClass() const
+{
+    for (const QString &key : {u"C"_s, u"B"_s}) {
+        if (m_selectedClasses.contains(key))
+            return key;
+    }
+    return {};
+}
+
+void PriorPossessionBox::onClassClick(IconButton *button, const QString &key)
+{
+    if (button->selected())
+        removeSelectedClass(key);
+    else
+        addSelectedClass(key);
+    button->setSelected(!button->selected());
+}
+
+void PriorPossessionBox::onNextClick()
+{
+    if (m_selectedClasses.isEmpty())
+        showLessonInfo(u"Info.TheoryLesson.ClassDate"_s);
+    else if (!needsPriorPosessionDate())
+        finish({});
+    else if (needetDateClass().isEmpty())
+        showLessonInfo(u"Info.TheoryLesson.ClassDateD"_s);
+    else
+        showDateStage(true);
+}
+
+void PriorPossessionBox::showDateStage(bool shown)
+{
+    m_isDateStage = shown;
+    applySkinState();
+    emit change();
+}
+
+void PriorPossessionBox::finish(const QDateTime &date)
+{
+    // A second tap must not answer again while the box closes.
+    if (const auto answer = std::exchange(m_answer, {}))
+        answer(m_selectedClasses, date);
+    closePopUp();
+}
+
+#include "moc_PriorPossessionBox.cpp"

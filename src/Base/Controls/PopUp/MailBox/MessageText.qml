@@ -1,0 +1,52 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+import App.Scrollers
+
+/// The open message, which scrolls when it is long.
+Scroller {
+    id: scroller
+    property alias bodyDisplay: body
+    property alias dateDisplay: date
+    property alias personDisplay: person
+    property alias subjectDisplay: subject
+
+    sideMargin: Guide.cardPadding
+
+    Column {
+        bottomPadding: Guide.space3
+        spacing: Guide.space1
+        topPadding: Guide.space3
+
+        Label {
+            id: subject
+            color: Theme.color.tileHeaderFontColor
+            font.bold: true
+            font.pixelSize: Guide.headingText
+            lineHeight: Texts.lineHeight
+            width: parent.width
+            wrapMode: Text.Wrap
+        }
+        Flow {
+            spacing: Guide.space4
+            width: parent.width
+
+            Label {
+                id: person
+                color: Theme.color.tileFontColor
+                font.pixelSize: Guide.labelText
+            }
+            Label {
+                id: date
+                color: Theme.color.tileFontColor
+                font.pixelSize: Guide.labelText
+            }
+        }
+        Label {
+            id: body
+            topPadding: Guide.space3
+            width: parent.width
+            wrapMode: Text.Wrap
+        }
+    }
+}

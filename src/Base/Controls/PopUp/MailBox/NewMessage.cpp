@@ -1,0 +1,128 @@
+#include "NewMessage.h"
+
+#include "ConfigContainer.h"
+#include "DynamicTitleWindow.h"
+#include "IScreenServices.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+std::shared_ptr<Recipient> recipientOf(const QVariant &item)
+{
+    return item.value<std::shared_ptr<Recipient>>();
+}
+
+} // namespace
+
+QString NewMessage::title() const
+{
+    return text(u"MailBox.NewMessage"_s);
+}
+
+void NewMessage::partAdded(const SkinPartBase &part)
+{
+    SkinnablePopUpElement::partAdded(part);
+    if (part == ddlRecipient) {
+        ddlRecipient->setLabelFunction(
+            [](const QVariant &item) { return recipientOf(item) ? recipientOf(item)->name() : QString(); });
+        showRecipients();
+    } else if (part == txtSubject) {
+        // The school sorts its mail by what stands before the subject, whatever the student's language.
+        txtSubject->setText(m_previousMessage ? u"AW: "_s + m_previousMessage->subject() : subject());
+        connect(txtSubject, &TextField::enter, this,
+                [this] { txtBody->forceActiveFocus(Qt::TabFocusReason); });
+    } else if (part == txtBody) {
+        if (m_previousMessage)
+            txtBody->setText(u"\n\n\n"_s + QString(46, u'-') + u"\n\n"_s + m_previousMessage->body());
+    } else if (part == btnSend) {
+        connect(btnSend, &PushButton::clicked, this, &NewMessage::send);
+    } else if (part == btnShowKeyboard) {
+        btnShowKeyboard->setShown(!SessionData::config().mobile);
+        connect(btnShowKeyboard, &PushButton::clicked, this, &NewMessage::toggleKeyboard);
+    }
+}
+
+void NewMessage::enterScreen()
+{
+    SkinnablePopUpElement::enterScreen();
+    subscribe(&SessionData::messages(), &MessageContainer::update, this, &NewMessage::updateRecipients);
+}
+
+void NewMessage::showRecipients()
+{
+    const MessageContainer &messages = SessionData::messages();
+    ddlRecipient->setDataProvider(DataGroup::items<Recipient>(messages.recipients()));
+    ddlRecipient->setSelectedItem(QVariant::fromValue(
+        m_previousMessage ? messages.getRecipientById(m_previousMessage->senderId())
+                          : messages.recipients().value(0)));
+}
+
+/// The mailbox has been loaded anew, while the student writes.
+void NewMessage::updateRecipients()
+{
+    const MessageContainer &messages = SessionData::messages();
+    const auto chosen = recipientOf(ddlRecipient->selectedItem());
+    ddlRecipient->setDataProvider(DataGroup::items<Recipient>(messages.recipients()));
+    ddlRecipient->setSelectedItem(
+        QVariant::fromValue(chosen ? messages.getRecipientById(chosen->id()) : nullptr));
+}
+
+void NewMessage::toggleKeyboard()
+{
+    if (!m_keyboard) {
+        m_keyboard = new VirtualKeyboardPopUp({txtSubject, txtBody});
+        m_keyboard->setParent(this);
+    }
+    if (m_keyboard->isOpen() && !m_keyboard->isClosing())
+        m_keyboard->close();
+    else
+        m_keyboard->open(popUp());
+}
+
+void NewMessage::send()
+{
+    // The second tap of two comes while the box closes.
+    if (m_isCloseConfirmed)
+        return;
+    const auto recipient = recipientOf(ddlRecipient->selectedItem());
+    if (!recipient || txtSubject->text().isEmpty() || txtBody->text().isEmpty())
+        return VarnApplication::instance().showErrorMessage(text(u"MailBox.NewMessage.PopupText"_s));
+    SessionData::messages().sendMessage(recipient->id(), recipient->name(), txtSubject->text(),
+                                        txtBody->text());
+    confirmClose();
+}
+
+void NewMessage::confirmClose()
+{
+    m_isCloseConfirmed = true;
+    closePopUp();
+}
+
+bool NewMessage::close()
+{
+    if (m_isCloseConfirmed) {
+        if (m_keyboard)
+            m_keyboard->close();
+        SessionData::messages().save();
+        return true;
+    }
+    IScreenServices::instance().showMessage({.message = text(u"MessageBox.Discard.Question"_s),
+                                             .icon = MessageRequest::Icon::Question,
+                                             .yesLabel = text(u"MessageBox.Discard"_s),
+                                             .noLabel = text(u"MessageBox.Cancel"_s),
+                                             .closesOnOutsideClick = true,
+                                             .subject = this,
+                                             .yes = [this] { confirmClose(); }});
+    return false;
+}
+
+#include "moc_NewMessage.cpp"

@@ -1,0 +1,49 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+import App.Menus
+
+/// The title above the number of questions that are left, and what to do about it.
+TileCard {
+    id: skin
+    property TileBase hostComponent
+    property alias lblQuestionsLeft: questionsLeft
+
+    dimmed: hostComponent.dimmed
+    implicitHeight: Guide.phone ? 203 : 136
+    implicitWidth: Guide.phone ? 225 : 241
+
+    TileTitle {
+        id: title
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+        height: Guide.phone ? 64 : 48
+        highlighted: skin.on.active
+        label: Texts.get(skin.hostComponent.titleKey)
+        maxDisplayLines: 1
+    }
+    ShrinkingLabel {
+        id: questionsLeft
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
+        anchors.top: title.bottom
+        color: skin.colors.themeFontColor
+        font.bold: true
+        font.pixelSize: Guide.labelText
+        height: Guide.phone ? 32 : 24
+        maxDisplayedLines: 1
+    }
+    TileInfo {
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.space3
+        anchors.left: questionsLeft.left
+        anchors.right: questionsLeft.right
+        anchors.top: questionsLeft.bottom
+        color: skin.colors.tileFontColor
+        font.pixelSize: Guide.labelText
+        text: Texts.get(skin.hostComponent.infoKey)
+    }
+}

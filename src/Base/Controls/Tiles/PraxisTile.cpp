@@ -1,0 +1,122 @@
+#include "PraxisTile.h"
+
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "Guide.h"
+#include "RoadlensStatusContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StartScreenView.h"
+#include "StatusManager.h"
+#include "Student.h"
+
+#include <cmath>
+
+using namespace Enum;
+using namespace Qt::StringLiterals;
+
+PraxisTile::PraxisTile(QQuickItem *parent) : TileBase(parent)
+{
+    setShowsButtons(SessionData::config().gearling());
+}
+
+void PraxisTile::partAdded(const SkinPartBase &part)
+{
+    TileBase::partAdded(part);
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    const bool isPartner = showsButtons();
+    if (part == statisticRoadlens)
+        addControl(statisticRoadlens, !isPartner && SessionData::student().hasRoadlens(), STATE_Roadlens);
+    else if (part == statisticPracticalPackages)
+        addControl(statisticPracticalPackages, !isPartner && features.interactivePracticalPackages(),
+                   STATE_PracticalPackages);
+    else if (part == statisticPracticalModules)
+        addControl(statisticPracticalModules, !isPartner && features.interactivePracticalModules,
+                   STATE_PracticalModules);
+    else if (part == statisticPerceptionQuestions)
+        addControl(statisticPerceptionQuestions, !isPartner && features.interactivePerceptionQuestions,
+                   STATE_PerceptionQuestions);
+    else if (part == statisticGearlingPerceptionQuestions)
+        addControl(statisticGearlingPerceptionQuestions, isPartner && features.interactivePerceptionQuestions,
+                   STATE_PerceptionQuestions);
+    else if (part == statisticGearlingBreakingDistance)
+        addControl(statisticGearlingBreakingDistance, isPartner && features.interactiveBreakingDistance,
+                   STATE_BreakingDistance);
+    else if (part == statisticGearlingRightOfWaySituation)
+        addControl(statisticGearlingRightOfWaySituation,
+                   isPartner && features.interactiveRightOfWaySituation, STATE_RightOfWaySituation);
+}
+
+void PraxisTile::addControl(PushButton *control, bool isShown, const QString &state)
+{
+    control->setShown(isShown);
+    m_controls += control;
+    connect(control, &PushButton::hoveredChanged, this, &PraxisTile::invalidateSkinState);
+    if (Guide::instance().isPhone() && !showsButtons()) {
+        // Too small for fingers: these only show the progress.
+        control->setAcceptedMouseButtons(Qt::NoButton);
+        control->setAcceptTouchEvents(false);
+        control->setActiveFocusOnTab(false);
+        connect(control, &PushButton::clicked, this, &PraxisTile::handleClick);
+    } else {
+        connect(control, &PushButton::clicked, this, [this, state] { openTrainer(state); });
+    }
+}
+
+QString PraxisTile::currentSkinState() const
+{
+    const bool isControlHovered = std::ranges::any_of(
+        m_controls, [](const QPointer<PushButton> &control) { return control && control->isHovered(); });
+    return isControlHovered ? u"normal"_s : TileBase::currentSkinState();
+}
+
+void PraxisTile::enterScreen()
+{
+    TileBase::enterScreen();
+    subscribe(&SessionData::student(), &Student::change, this, &PraxisTile::showPercentages);
+    subscribe(&SessionData::roadlensStatus(), &RoadlensStatusContainer::change, this,
+              &PraxisTile::showPercentages);
+    showPercentages();
+}
+
+void PraxisTile::showPercentages()
+{
+    const auto show = [](PraxisStatistic *statistic, double percentage) {
+        // Of nothing, nothing is done.
+        if (statistic)
+            statistic->setPercentage(std::isnan(percentage) ? 0 : percentage);
+    };
+    const Student &student = SessionData::student();
+    show(statisticRoadlens, SessionData::roadlensStatus().exams().progressPercentage());
+    show(statisticPracticalPackages, student.practicalPackageCorrectPercentage());
+    show(statisticPracticalModules, student.practicalModuleCorrectPercentage());
+    show(statisticPerceptionQuestions, student.perceptionQuestionCorrectPercentage());
+}
+
+void PraxisTile::openTrainer(const QString &state)
+{
+    if (SessionData::settings().studentEnforceForcedExam && StartScreenView::startForcedExam())
+        return;
+    StatusManager &status = StatusManager::instance();
+    if (!status.offlineMode())
+        return enterTrainer(state);
+    const auto retry = [tile = QPointer(this), state] {
+        if (tile)
+            tile->enterTrainer(state);
+    };
+    status.handleNoOfflineQuestions(retry, false, true);
+}
+
+void PraxisTile::enterTrainer(const QString &state)
+{
+    // That one has no screen in the app.
+    if (state == STATE_Roadlens)
+        return startRoadlens();
+    if (!isScreenBuilt(state))
+        return;
+    SessionData::settings().setStudentPraxisStarted(true);
+    StatusManager::instance().goToState(state);
+}
+
+#include "moc_PraxisTile.cpp"

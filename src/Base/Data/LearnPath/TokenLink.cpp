@@ -1,0 +1,66 @@
+#include "TokenLink.h"
+
+#include "DateUtil.h"
+#include "IRequestManager.h"
+#include "IScreenServices.h"
+#include "RequestEvent.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// How long the service's address stays good.
+constexpr qint64 AddressMilliseconds = 300'000;
+
+} // namespace
+
+bool TokenLink::isFresh() const
+{
+    return !m_address.isEmpty() && m_accountId == SessionData::student().accountId() &&
+           m_time.msecsTo(DateUtil::now()) <= AddressMilliseconds;
+}
+
+void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddress)
+{
+    if (isFresh())
+        return IRequestManager::instance().openWithToken(QUrl(m_address));
+    const qint64 accountId = SessionData::student().accountId();
+    if (m_request && m_accountId == accountId)
+        return;
+    m_address.clear();
+    m_accountId = accountId;
+    const IRequest *request = IRequestManager::instance().requestToken(kind);
+    m_request = request;
+    QObject::connect(request, &IRequest::failed, request, [=, this] {
+        if (m_request == request)
+            m_request = nullptr;
+    });
+    QObject::connect(request, &IRequest::done, request, [=, this] {
+        if (m_request != request)
+            return;
+        m_request = nullptr;
+        const QString address = request->event().tokenUrl();
+        if (address.isEmpty()) {
+            const QString reason = request->event().errorMessage();
+            IScreenServices::instance().showMessage(
+                {.message =
+                     reason.isEmpty() ? SessionData::stringTable().getText(u"Error.InternalServer"_s) : reason,
+                 .icon = MessageRequest::Icon::Error});
+            return;
+        }
+        m_address = address;
+        m_time = DateUtil::now();
+        IRequestManager::instance().openWithToken(QUrl(address));
+        if (onNewAddress)
+            onNewAddress();
+    });
+}
+
+void TokenLink::forget()
+{
+    m_address.clear();
+    m_request = nullptr;
+}

@@ -1,0 +1,94 @@
+#include "TheoryLessonRenderer.h"
+
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+
+using namespace Qt::StringLiterals;
+
+TheoryLessonRenderer::TheoryLessonRenderer(QQuickItem *parent) : ItemRenderer(parent)
+{
+    setInteractive(false);
+}
+
+QString TheoryLessonRenderer::times() const
+{
+    return topicItem() && topicItem()->lessonCount() > 1
+               ? StringUtil::fromNumber(topicItem()->lessonCount()) + u" \u00d7"_s
+               : QString();
+}
+
+QString TheoryLessonRenderer::nameOf(const TopicItem &item)
+{
+    for (const QString &key : {SessionData::stringTable().activeLanguageKey(), u"DE"_s, u"EN"_s}) {
+        if (const QString name = item.getName(key); !name.isEmpty())
+            return name;
+    }
+    return item.topicId();
+}
+
+void TheoryLessonRenderer::partAdded(const SkinPartBase &part)
+{
+    ItemRenderer::partAdded(part);
+    if (part == dateGroup) {
+        dateGroup->setItemRenderer(u"TheoryLessonDateRenderer"_s);
+        showDates();
+    }
+}
+
+void TheoryLessonRenderer::onDataChange()
+{
+    if (topicItem())
+        setLabel(nameOf(*topicItem()));
+    showDates();
+}
+
+void TheoryLessonRenderer::showDates()
+{
+    if (dateGroup && topicItem())
+        dateGroup->setDataProvider(
+            DataGroup::items<CalendarEventData>(topicItem()->upcomingTheoreticalLessons()));
+}
+
+TheoryLessonDateRenderer::TheoryLessonDateRenderer(QQuickItem *parent) : ItemRenderer(parent)
+{
+    setInteractive(false);
+}
+
+QString TheoryLessonDateRenderer::time() const
+{
+    const StringTableContainer &texts = SessionData::stringTable();
+    return appointment() ? texts.getShortTimeString(appointment()->startTimestamp()) + u" - "_s +
+                               texts.getShortTimeString(appointment()->endTimestamp())
+                         : QString();
+}
+
+void TheoryLessonDateRenderer::onDataChange()
+{
+    if (appointment())
+        setLabel(SessionData::stringTable().getShortDateString(appointment()->startTimestamp()));
+}
+
+void TheoryLessonHourSelectionRenderer::onDataChange()
+{
+    if (!topicItem())
+        return;
+    setLabel(TheoryLessonRenderer::nameOf(*topicItem()));
+    setSelected(topicItem()->selected());
+}
+
+void TheoryLessonHourSelectionRenderer::onMouseClick()
+{
+    if (!topicItem())
+        return;
+    setSelected(!selected());
+    topicItem()->setSelected(selected());
+}
+
+void TheoryLessonHourSelectionRenderer::describe(QObject &accessible) const
+{
+    accessible.setProperty("checkable", true);
+    accessible.setProperty("checked", selected());
+}
+
+#include "moc_TheoryLessonRenderer.cpp"

@@ -1,0 +1,4 @@
+import App.Statistics
+
+/// The theory statistic on phones.
+TheoryStatisticSkin {}

@@ -1,0 +1,29 @@
+import QtQuick
+import Varn.Components
+import App.Menus
+
+/// Both tiles share the phone's width.
+Skin {
+    property FinalStepView hostComponent
+
+    implicitHeight: 546
+    implicitWidth: 936
+
+    Row {
+        id: tiles
+        anchors.fill: parent
+        spacing: Guide.space3
+
+        GuidedExamSimulationTile {
+            id: guidedExamSimulationSmartphoneTile
+            height: tiles.height
+            itemData: "BasicMenu.TestSimulation"
+            width: (tiles.width - tiles.spacing) / 2
+        }
+        GuidedFlashCardTile {
+            height: tiles.height
+            itemData: "BasicMenu.FlashCard"
+            width: guidedExamSimulationSmartphoneTile.width
+        }
+    }
+}

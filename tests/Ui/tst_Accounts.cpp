@@ -1,0 +1,152 @@
+#include <QTest>
+
+#include "Base/RecordingScreen.h"
+#include "Base/TestEdition.h"
+#include "Enum.h"
+#include "FrameClock.h"
+#include "PopUpStack.h"
+#include "SettingContainer.h"
+#include "StringTableContainer.h"
+#include "TileBase.h"
+#include "UiTest.h"
+
+using namespace Enum;
+using namespace Qt::StringLiterals;
+
+/// Every kind of account finds its tiles, and each of them leads somewhere.
+class TestAccounts : public QObject
+{
+    Q_OBJECT
+
+    static StatusManager &status() { return StatusManager::instance(); }
+
+    static QList<TileBase *> tiles(const QQuickItem *item)
+    {
+        QList<TileBase *> found;
+        for (QQuickItem *child : item->childItems()) {
+            if (auto *tile = qobject_cast<TileBase *>(child))
+                found += tile;
+            else
+                found += tiles(child);
+        }
+        return found;
+    }
+
+    static QStringList commands(const QQuickItem *screen)
+    {
+        QStringList names;
+        for (const TileBase *tile : tiles(screen))
+            names += tile->command();
+        names.sort();
+        return names;
+    }
+
+    /// What a tap has led to: another state, an address, or the key of a message.
+    static QString outcome(const RecordingScreen &screen, const QString &from, bool wasOffline)
+    {
+        if (status().currentState() != from)
+            return status().currentState();
+        if (!screen.addresses.isEmpty())
+            return screen.addresses.last().toString(QUrl::RemoveQuery | QUrl::RemovePort);
+        if (status().offlineMode() != wasOffline)
+            return wasOffline ? u"online"_s : u"offline"_s;
+        for (const MessageRequest &message : screen.messages) {
+            for (const QString &key :
+                 {u"OfflineMode.NotSupported"_s, u"Info.Roadlens.StartApp"_s, u"Info.BasicMenu.DifficultQuestion"_s,
+                  u"NV_BKF_MainMenu.ExamSimulation.Info"_s}) {
+                if (message.message == SessionData::stringTable().getText(key))
+                    return key;
+            }
+            return message.message;
+        }
+        return {};
+    }
+
+private slots:
+    void cleanup()
+    {
+        status().setOfflineMode(false);
+        SessionData::reset(false);
+        setEdition({});
+    }
+
+    void everyTileLeadsSomewhere_data()
+    {
+        QTest::addColumn<QString>("edition");
+        QTest::addColumn<QString>("account");
+        QTest::addColumn<bool>("offline");
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QString>("ways");
+        const auto row = [](const char *name, const QString &edition, const QString &account, const QString &state,
+                            const QString &ways, bool offline = false) {
+            QTest::newRow(name) << edition << account << offline << state << ways;
+        };
+        const QString base;
+        const QString meridan = ApplicationKey_ZUKT;
+        const QString partner = ApplicationKey_HJMV;
+        row("Summit", base, u"ApplicationType=Summit"_s, STATE_StartScreen, u""_s);
+        row("Summit, driving videos", base, u"ApplicationType=Summit Roles=RoadlensStudent"_s, STATE_StartScreen, u""_s);
+        row("Ascent", base, u"ApplicationType=Ascent"_s, STATE_StartScreen, u""_s);
+        row("Ascent, test passed", base, u"ApplicationType=Ascent Student.TheoreticalTestPassed=true"_s, STATE_StartScreen, u""_s);
+        row("Ascent, offline", base, u"ApplicationType=Ascent"_s, STATE_StartScreen, u""_s, true);
+        row("Tidepass", base, u"ApplicationType=Tidepass"_s, STATE_StartScreen, u""_s);
+        row("Swiftscan, quick training", base, u"ApplicationType=Swiftscan HopscotV2=true General.HPSEnabled=true"_s, STATE_StartScreen, u""_s);
+        row("Midway", base, u"ApplicationType=IntermediateExaminationSystem"_s, STATE_StartScreen, u""_s);
+        row("MidwayGuest", base, u"ApplicationType=MidwayGuest"_s, STATE_StartScreen, u""_s);
+        row("Slate", base, u"ApplicationType=Slate"_s, STATE_StartScreen, u""_s);
+        row("this edition", meridan, u"ApplicationType=Ascent General.InteractiveBookEnabled=true"_s, STATE_StartScreen, u""_s);
+        row("partner", partner, u"ApplicationType=Summit"_s, STATE_StartScreen, u""_s);
+        row("theory", base, u"ApplicationType=Ascent"_s, STATE_TheoryTraining, u""_s);
+        row("theory, this edition", meridan, u"ApplicationType=Ascent"_s, STATE_TheoryTraining, u""_s);
+        row("theory, Tidepass", base, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s, STATE_TheoryTraining, u""_s);
+        row("theory, partner's Tidepass", partner, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s, STATE_TheoryTraining, u""_s);
+        row("additional", base, u"ApplicationType=Summit AudioBook=true"_s, STATE_AdditionalTraining, u""_s);
+        row("final step", base, u"ApplicationType=Summit"_s, STATE_FinalStep, u""_s);
+        row("products", base, u"ApplicationType=Summit LicenseClassesKeys=C"_s, STATE_ProductSelection, u""_s);
+    }
+    void everyTileLeadsSomewhere()
+    {
+        QFETCH(QString, edition);
+        QFETCH(QString, account);
+        QFETCH(bool, offline);
+        QFETCH(QString, state);
+        QFETCH(QString, ways);
+        UiTest t;
+        setEdition(edition);
+        t.showScreen(STATE_StartScreen);
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        const QString own = u"LicenseClassesKeys=B LicenseClasses=4 QMV=1 "_s;
+        RecordingScreen screen;
+        UiTest::loadAccount(own + account);
+        status().setOfflineMode(offline);
+        QCOMPARE(status().offlineMode(), offline);
+
+        const auto enter = [&] {
+            status().setOfflineMode(offline);
+            status().clearStates();
+            status().goToState(STATE_StartScreen);
+            if (state != STATE_StartScreen)
+                status().goToState(state);
+            t.frame();
+            screen.messages.clear();
+            screen.addresses.clear();
+        };
+        enter();
+        QStringList found;
+        for (const QString &command : commands(t.window().contentItem())) {
+            enter();
+            for (TileBase *tile : tiles(t.window().contentItem())) {
+                if (tile->command() != command)
+                    continue;
+                tile->click();
+                break;
+            }
+            (void)QTest::qWaitFor([&] { FrameClock::instance().advance(); return !outcome(screen, state, offline).isEmpty(); }, 3000);
+            found += command.section(u'.', -1) + u" > "_s + outcome(screen, state, offline);
+        }
+        QCOMPARE(found.join(u", "_s), ways);
+    }
+};
+
+QTEST_MAIN(TestAccounts)
+#include "tst_Accounts.moc"

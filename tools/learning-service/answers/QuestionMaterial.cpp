@@ -1,0 +1,5 @@
+#include "ServiceAnswer.h"
+
+// The account's data say from then on that it has what was available.
+static const KeptResult upgrade("UpgradeQuestionMaterial");
+static const KeptResult nvUpgrade("NVUpgradeQuestionMaterial");
