@@ -194,35 +194,34 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses(
-        "ChoiceScrollerRenderer "
-        "ChoiceSideScrollerRenderer "
-        "CourseItemRenderer "
-        "DataGridRow "
-        "DropDownItemRenderer "
-        "DropdownRenderer "
-        "EventDayRenderer "
-        "EventEntryRenderer "
-        "ExamStateItemRenderer "
-        "ExamStateItemRendererMR "
-        "ExerciseGroupRenderer "
-        "ExerciseItemRenderer "
-        "ManagementConnectionFeedback "
-        "MessageItemRenderer "
-        "MonthCalendarDayRenderer "
-        "PraxisTripRenderer "
-        "QuestionIndexItemRenderer "
-        "QuestionIndexSmartphoneItemRenderer "
-        "TermTranslationItemRenderer "
-        "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
-        "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
-        "TrainerTile "
-        "VariationItemRenderer "
-        "VideoItemRenderer "
-        "WeekCalendarDayRenderer "
-        "WeekCalendarDayTimeRenderer "
-        "WeekCalendarDayTitleRenderer",
-        "Skin");
+    updateSkinClasses("ChoiceScrollerRenderer "
+                      "ChoiceSideScrollerRenderer "
+                      "CourseItemRenderer "
+                      "DataGridRow "
+                      "DropDownItemRenderer "
+                      "DropdownRenderer "
+                      "EventDayRenderer "
+                      "EventEntryRenderer "
+                      "ExamStateItemRenderer "
+                      "ExamStateItemRendererMR "
+                      "ExerciseGroupRenderer "
+                      "ExerciseItemRenderer "
+                      "ManagementConnectionFeedback "
+                      "MessageItemRenderer "
+                      "MonthCalendarDayRenderer "
+                      "PraxisTripRenderer "
+                      "QuestionIndexItemRenderer "
+                      "QuestionIndexSmartphoneItemRenderer "
+                      "TermTranslationItemRenderer "
+                      "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
+                      "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
+                      "TrainerTile "
+                      "VariationItemRenderer "
+                      "VideoItemRenderer "
+                      "WeekCalendarDayRenderer "
+                      "WeekCalendarDayTimeRenderer "
+                      "WeekCalendarDayTitleRenderer",
+                      "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (SessionData::config().gearling()) {
