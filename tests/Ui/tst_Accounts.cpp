@@ -4,7 +4,6 @@
 #include "Base/TestEdition.h"
 #include "Enum.h"
 #include "FrameClock.h"
-#include "IViewer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "TileBase.h"
@@ -217,9 +216,6 @@ private slots:
                 8000);
             found += command.section(u'.', -1) + u" > "_s + outcome(screen, state, offline);
         }
-        // Until the app has the search, its tiles say so.
-        if (!IViewer::instance()->hasScreen(STATE_QuestionSearch))
-            ways.replace(u" > QuestionSearch"_s, u" > NV_BKF_MainMenu.ExamSimulation.Info"_s);
         QCOMPARE(found.join(u", "_s), ways);
     }
 };

@@ -188,7 +188,8 @@ QByteArray LearningService::file(const QString &path)
                "</h1><p>Here begins what belongs to another offer. Close this page to go back to the "
                "app.</p>";
     if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::ExerciseFilms) ||
-        path.startsWith(ServiceMedia::Recordings) || path.startsWith(ServiceMedia::Documents))
+        path.startsWith(ServiceMedia::LearningFilms) || path.startsWith(ServiceMedia::Recordings) ||
+        path.startsWith(ServiceMedia::Documents))
         return ServiceMedia::file(path);
     return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
 }
