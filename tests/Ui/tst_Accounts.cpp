@@ -4,6 +4,7 @@
 #include "Base/TestEdition.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "IDataCache.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "TileBase.h"
@@ -163,7 +164,7 @@ private slots:
             u"ChangedQuestionQuestionnaire > ChangedQuestionTrainer, "
             "DifficultQuestion > Question, FlashCard > FlashCard, MockExam > ExamSimulation, "
             "NumericTraining > NumericTrainer, PictureTraining > PictureTrainer, "
-            "RoadSignTraining > RoadSignTrainer, AudioBook > AudioBook"_s);
+            "RoadSignTraining > RoadSignTrainer, AudioBook > AudioBook, ShowQuestion > QuestionSearch"_s);
         row("final step", base, u"ApplicationType=Summit"_s, STATE_FinalStep,
             u"FlashCard > FlashCard, TestSimulation > ExamSimulation"_s);
         row("products", base, u"ApplicationType=Summit LicenseClassesKeys=C"_s, STATE_ProductSelection,
@@ -184,6 +185,8 @@ private slots:
             u" LicenseClassesKeys=B LicenseClasses=4 QMV=1 Student.RoadlensWithPraxisHintShown=true"_s;
         RecordingScreen screen;
         UiTest::loadAccount(account + own);
+        // The account learns with the questions that are there.
+        IDataCache::instance().setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
         status().setOfflineMode(offline);
         QCOMPARE(status().offlineMode(), offline);
 
@@ -216,7 +219,7 @@ private slots:
                 8000);
             found += command.section(u'.', -1) + u" > "_s + outcome(screen, state, offline);
         }
-        QCOMPARE(found.join(u", "_s), ways);
+        QCOMPARE(found, ways.split(u", "_s));
     }
 };
 
