@@ -95,7 +95,6 @@ private:
     SkinPart<QQuickItem> additionalStateDisplay{this, "additionalStateDisplay", Required};
     SkinPart<IconButton> theoryToggleButton{this, "theoryToggleButton", Required};
     SkinPart<IconButton> praxisToggleButton{this, "praxisToggleButton", Required};
-    SkinPart<QQuickItem> lastTallySync{this, "lastTallySync", Required};
     SkinPart<QQuickItem> questionInfoDivider{this, "questionInfoDivider", Required};
     SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};
