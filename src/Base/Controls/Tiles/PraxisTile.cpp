@@ -10,7 +10,6 @@
 #include "StartScreenView.h"
 #include "StatusManager.h"
 #include "Student.h"
-#include "TrainerData.h"
 
 #include <cmath>
 
@@ -76,7 +75,7 @@ void PraxisTile::enterScreen()
 {
     TileBase::enterScreen();
     subscribe(&SessionData::student(), &Student::change, this, &PraxisTile::showPercentages);
-    subscribe(&TrainerData::roadlensStatus(), &RoadlensStatusContainer::change, this,
+    subscribe(&SessionData::roadlensStatus(), &RoadlensStatusContainer::change, this,
               &PraxisTile::showPercentages);
     showPercentages();
 }
@@ -89,7 +88,7 @@ void PraxisTile::showPercentages()
             statistic->setPercentage(std::isnan(percentage) ? 0 : percentage);
     };
     const Student &student = SessionData::student();
-    show(statisticRoadlens, TrainerData::roadlensStatus().exams().progressPercentage());
+    show(statisticRoadlens, SessionData::roadlensStatus().exams().progressPercentage());
     show(statisticPracticalPackages, student.practicalPackageCorrectPercentage());
     show(statisticPracticalModules, student.practicalModuleCorrectPercentage());
     show(statisticPerceptionQuestions, student.perceptionQuestionCorrectPercentage());

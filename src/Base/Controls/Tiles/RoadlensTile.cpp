@@ -1,7 +1,7 @@
 #include "RoadlensTile.h"
 
 #include "RoadlensStatusContainer.h"
-#include "TrainerData.h"
+#include "SessionData.h"
 #include "WriteLabel.h"
 
 void RoadlensTile::partAdded(const SkinPartBase &part)
@@ -13,7 +13,7 @@ void RoadlensTile::partAdded(const SkinPartBase &part)
 void RoadlensTile::enterScreen()
 {
     TileBase::enterScreen();
-    subscribe(&TrainerData::roadlensStatus(), &RoadlensStatusContainer::change, this, &RoadlensTile::onStatusChange);
+    subscribe(&SessionData::roadlensStatus(), &RoadlensStatusContainer::change, this, &RoadlensTile::onStatusChange);
     showExams();
 }
 
@@ -26,7 +26,7 @@ void RoadlensTile::onStatusChange()
 
 void RoadlensTile::showExams()
 {
-    const ExamCollection &exams = TrainerData::roadlensStatus().exams();
+    const ExamCollection &exams = SessionData::roadlensStatus().exams();
     if (progressRing)
         progressRing->setCorrectPercentage(exams.progressPercentage());
     writeLabel(lblProgress, exams.progressPercentageText());
