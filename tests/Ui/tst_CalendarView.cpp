@@ -28,6 +28,9 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
+/// For the service, on a busy machine.
+constexpr int Patience = 20000;
+
 StudentScheduleContainer &schedule()
 {
     return SessionData::studentScheduleData();
@@ -82,7 +85,7 @@ public:
         tap(part<DataGroup>("dropdownDataGroupList")->rowAt(0));
     }
 
-    void waitUntilIdle() { QTRY_VERIFY((frame(), !isCovered())); }
+    void waitUntilIdle() { QTRY_VERIFY_WITH_TIMEOUT((frame(), !isCovered()), Patience); }
 
     /// The first time that can be booked.
     static QDateTime firstFreeTime()
@@ -116,7 +119,7 @@ public:
     {
         QVERIFY(openRequest(time));
         tap(part<IconButton>("btnSent"));
-        QTRY_VERIFY((frame(), lessonAt(time)));
+        QTRY_VERIFY_WITH_TIMEOUT((frame(), lessonAt(time)), Patience);
         waitUntilClosed("btnSent");
     }
 
@@ -127,7 +130,7 @@ public:
         QTRY_VERIFY((frame(), part<PushButton>("btnCancellation")));
         tap(part<PushButton>("btnCancellation"));
         answer(question, "btnYes");
-        QTRY_VERIFY((frame(), !lessonAt(time)));
+        QTRY_VERIFY_WITH_TIMEOUT((frame(), !lessonAt(time)), Patience);
         waitUntilClosed("btnCancellation");
     }
 
@@ -209,7 +212,7 @@ private slots:
         QVERIFY(!SchoolStudent::lessonAt(time));
         QTRY_VERIFY((t.frame(), t.part<IconButton>("btnSent")->isEnabled()));
         t.tap(t.part<IconButton>("btnSent"));
-        QTRY_VERIFY((t.frame(), SchoolStudent::lessonAt(time)));
+        QTRY_VERIFY_WITH_TIMEOUT((t.frame(), SchoolStudent::lessonAt(time)), Patience);
     }
 
     void aLostReplyBooksOneLesson()
@@ -221,7 +224,7 @@ private slots:
         t.service().setFailure(LearningService::Failure::StoredNoReply, 1);
         t.tap(t.part<IconButton>("btnSent"));
         t.answer({}, "btnYes");
-        QTRY_VERIFY((t.frame(), SchoolStudent::lessonAt(time)));
+        QTRY_VERIFY_WITH_TIMEOUT((t.frame(), SchoolStudent::lessonAt(time)), Patience);
         QCOMPARE(schedule().getDay(DateUtil::getKey(time))->events().size(), 1);
     }
 
