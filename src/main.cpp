@@ -80,7 +80,7 @@ int main(int argc, char **argv)
     options.addHelpOption();
     options.addOptions({
         {u"form"_s, u"The form of the screens: tablet, phone or desktop."_s, u"form"_s},
-        {u"platform"_s, u"The operating system to stand in for, such as Android."_s, u"name"_s},
+        {u"system"_s, u"The operating system to stand in for, such as Android."_s, u"name"_s},
         {u"language"_s, u"The language by its key, such as EN or AR."_s, u"key"_s},
         {u"user"_s, u"Log in at once, with the password in the environment variable APP_PASSWORD."_s,
          u"login"_s},
@@ -103,8 +103,8 @@ int main(int argc, char **argv)
     for (const QString &value : values)
         parameters.append({value.section(u'=', 0, 0), value.section(u'=', 1)});
     SessionData::config().loadFromApplicationParameters(parameters);
-    if (options.isSet(u"platform"_s))
-        DeviceCapabilities::device.operatingSystem = options.value(u"platform"_s);
+    if (options.isSet(u"system"_s))
+        DeviceCapabilities::device.operatingSystem = options.value(u"system"_s);
 
     const QString form = options.value(u"form"_s);
     using Form = MobileApplication::Form;

@@ -1,6 +1,5 @@
 #include <QTest>
 
-#include "Base/HttpPeer.h"
 #include "Base/RecordingScreen.h"
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
@@ -59,14 +58,15 @@ private slots:
         QTest::addColumn<QString>("state");
         const QString trainers = u"Interactive.PracticalPackages=true Interactive.PerceptionQuestions=true "
                                  "Interactive.BreakingDistance=true Interactive.PracticalModules=true"_s;
-        const QStringList figures{u"Practical exercises"_s, u"Find the hazards"_s, u"Perception questions"_s};
+        const QStringList figures{u"PracticalPackages"_s, u"PracticalModules"_s,
+                                  u"PerceptionQuestions"_s};
         QTest::newRow("tablet") << QString() << false << trainers << figures << QString(STATE_PerceptionQuestions);
         QTest::newRow("phone: the figures belong to the tile")
             << QString() << true << trainers << figures << QString(STATE_PracticalPackages);
         for (const bool phone : {false, true}) {
             QTest::addRow("partner, phone: %d", phone)
                 << QString(ApplicationKey_BDLW) << phone << trainers
-                << QStringList{u"Perception questions"_s, u"Braking distance"_s} << QString(STATE_BreakingDistance);
+                << QStringList{u"PerceptionQuestions"_s, u"BreakingDistance"_s} << QString(STATE_BreakingDistance);
         }
     }
     void eachTrainerHasAControl()
@@ -84,7 +84,7 @@ private slots:
         PushButton *last = nullptr;
         for (PushButton *control : tile->findChildren<PushButton *>()) {
             if (control->isVisible() && !control->label().isEmpty()) {
-                shown += control->label();
+                shown += control->label().section(u'.', -1).chopped(1); // there are no texts, only their keys
                 last = control;
             }
         }
@@ -102,7 +102,7 @@ private slots:
         UiTest::loadAccount(u"Interactive.PerceptionQuestions=true MainMenu.TestSimulation=true "
                             "Student.ForceExam=true Student.EnforceForcedExam=true"_s);
         showPraxisTile(t);
-        t.tap(t.find(u"Perception questions"_s));
+        t.tap(t.part<PushButton>("statisticPerceptionQuestions"));
         QCOMPARE(screen.messages.size(), 1);
         QCOMPARE(status().currentState(), QString(STATE_StartScreen));
     }
@@ -146,26 +146,19 @@ private slots:
 
     void theNextArticleNeedNotHaveAPicture()
     {
-        const QByteArray first = "<item><category>BUS</category><title>First</title>"
-                                 "<image>http%3A%2F%2Fx%2F1.png</image></item>";
-        const QByteArray second = "<item><category>LKW</category><title>Second</title></item>";
-        HttpPeer server;
-        server.answer = [&](const HttpPeer::Request &) -> HttpPeer::Answer {
-            return {"<news>" + first + second + "</news>"};
-        };
         UiTest t;
-        UiTest::loadAccount(u"General.NewsRequestURL="_s + server.url("/news").toString());
+        t.showScreen(STATE_StartScreen); // with it the school's feed, of which only the first article has a picture
         auto *tile = t.show<NewsTile>("NewsTile { itemData: 'Command.ProfessionalDriverNews' }");
-        QTRY_COMPARE(tile->news().size(), 2);
-        t.images().stored.insert(u"News/http://x/1.png"_s);
+        QTRY_COMPARE(tile->news().size(), 3);
         const auto *picture = tile->skin()->property("newsImage").value<QQuickItem *>();
-        NewsManager::instance().setShowBus(false);
-        QTRY_COMPARE(tile->news().size(), 1);
-        QVERIFY(!picture->isVisible());
-        NewsManager::instance().setShowBus(true);
+        while (!t.images().queue.isEmpty())
+            t.images().finishNext();
         QTRY_VERIFY(picture->isVisible());
-        NewsManager::instance().setShowBus(false);
+        NewsManager::instance().setShowLkw(false);
         QTRY_VERIFY(!picture->isVisible());
+        QCOMPARE(tile->news().size(), 2);
+        NewsManager::instance().setShowLkw(true);
+        QTRY_VERIFY(picture->isVisible());
     }
 
     void thePrizeDrawShowsItsOwnPicture()

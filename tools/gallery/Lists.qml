@@ -2,6 +2,7 @@ import QtQuick
 import Varn.Components
 import App.ItemRenderers
 import App.Scrollers
+import App.Settings
 
 Page {
     id: page
@@ -15,6 +16,18 @@ Page {
     Sample {
         title: "VideoLeafNodeItemRenderer"
         VideoLeafNodeItemRenderer { itemData: Gallery.tree[2]; width: page.rowWidth }
+    }
+    Sample {
+        title: "AudioLeafNodeItemRenderer"
+        AudioLeafNodeItemRenderer { itemData: Gallery.tree[2]; width: page.rowWidth }
+    }
+    Sample {
+        title: "QuestionSearchItemRenderer"
+        QuestionSearchItemRenderer { label: Texts.get("QuestionSearch.NoSearchTerm"); width: page.rowWidth }
+    }
+    Sample {
+        title: "BackgroundItemRenderer"
+        BackgroundItemRenderer { itemData: "bg002" }
     }
     Row {
         anchors.left: parent.left

@@ -10,9 +10,9 @@
 #include "SoapMessage.h"
 #include "Xml.h"
 
+#include <QFileInfo>
 #include <QHttpServerRequest>
 #include <QHttpServerResponder>
-#include <QFileInfo>
 #include <QMimeDatabase>
 #include <QTcpServer>
 #include <QTcpSocket>
@@ -183,10 +183,13 @@ QByteArray LearningService::file(const QString &path)
         return m_book.page(path);
     // Where the app leads students who use another offer.
     if (path.startsWith("visit/"_L1))
-        return "<!doctype html><title>Welcome</title><h1>" + QFileInfo(path).baseName().toHtmlEscaped().toUtf8() +
-               "</h1><p>Here begins what belongs to another offer. Close this page to go back to the app.</p>";
+        return "<!doctype html><title>Welcome</title><h1>" +
+               QFileInfo(path).baseName().toHtmlEscaped().toUtf8() +
+               "</h1><p>Here begins what belongs to another offer. Close this page to go back to the "
+               "app.</p>";
     if (path.startsWith(ServiceMedia::Films) || path.startsWith(ServiceMedia::ExerciseFilms) ||
-        path.startsWith(ServiceMedia::Recordings) || path.startsWith(ServiceMedia::Documents))
+        path.startsWith(ServiceMedia::LearningFilms) || path.startsWith(ServiceMedia::Recordings) ||
+        path.startsWith(ServiceMedia::Documents))
         return ServiceMedia::file(path);
     return path == "news/transport.xml"_L1 ? news() : m_pictures.picture(path);
 }

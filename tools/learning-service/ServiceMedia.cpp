@@ -25,7 +25,7 @@ QByteArray ServiceMedia::file(const QString &path)
 QByteArray ServiceMedia::streamAddress(const QUrl &question, const QString &service)
 {
     const QString name = QUrlQuery(question).queryItemValue(u"mediaItemLanguageId"_s) + u".mp4"_s;
-    for (const QString &path : {Films + name, ExerciseFilms + name}) {
+    for (const QString &path : {Films + name, ExerciseFilms + name, LearningFilms + name}) {
         if (!file(path).isNull())
             return (service + u'/' + path).toUtf8();
     }

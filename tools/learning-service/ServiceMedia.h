@@ -17,6 +17,8 @@ public:
     static constexpr QLatin1String Films{"films/"};
     /// Those of the practical exercises are only streamed.
     static constexpr QLatin1String ExerciseFilms{"exercises/"};
+    /// The learning videos, too.
+    static constexpr QLatin1String LearningFilms{"lessons/"};
     static constexpr QLatin1String Recordings{"recordings/"};
     /// The driving schools' papers.
     static constexpr QLatin1String Documents{"documents/"};

@@ -30,6 +30,7 @@ public:
     void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
                        const std::function<void(Download outcome, const QString &error)> &result) override;
     void showImageCacheStatus(const QString &text) override;
+    bool showQuestionNotFound() override;
 
     // These open the pop-up with a property for each argument, the last one `answer`.
     void askForDate(const QString &title, const QString &text, const QString &closeLabel,

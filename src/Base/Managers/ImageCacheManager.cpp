@@ -24,6 +24,9 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
+/// Offline, the student hears once that pictures are missing, however many a screen lacks.
+bool hasReportedMissing = false;
+
 QString fileNameOf(double id)
 {
     return StringUtil::fromNumber(id) + u".jpg"_s;
@@ -73,11 +76,12 @@ void ImageCacheManager::setImageByName(const QString &imageType, const QString &
         if (imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo) {
             Log4Flex::error(message);
             fill(entry);
-        } else if (control) {
+        } else if (control && !std::exchange(hasReportedMissing, true)) {
             VarnApplication::instance().showErrorMessage(message);
         }
         return;
     }
+    hasReportedMissing = false;
 
     setVisible(clickArea, false);
     if (control) {

@@ -20,6 +20,7 @@
 #include "IDataCache.h"
 #include "InfoPageContainer.h"
 #include "Interactive360VideosContainer.h"
+#include "LearningAidContainer.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
 #include "MediaCacheContainer.h"
@@ -198,6 +199,7 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
     readWith(RESPONSETYPE_ExtensionData, extensionData);
+    readWith(RESPONSETYPE_HelpTree, LearningAidContainer::instance());
     readWith(RESPONSETYPE_PracticalModuleSummary, practicalModuleSummary);
     readWith(RESPONSETYPE_PracticalPackageOverview, practicalPackageOverview,
              &PracticalPackageOverviewContainer::loadPracticalPackageOverviewDataFromXML);
@@ -636,6 +638,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
     all.extensionData.cleanup();
+    LearningAidContainer::instance().cleanup();
     all.practicalModuleSummary.cleanup();
     all.practicalModuleSummary.results().cleanup();
     all.practicalPackageOverview.cleanup();

@@ -142,6 +142,21 @@ private slots:
         QCOMPARE(m_cache->queue.size(), 1);
     }
 
+    void tellsOnceThatPicturesAreMissingOffline()
+    {
+        Control first, second;
+        QStringList &messages = static_cast<TestApplication &>(VarnApplication::instance()).errorMessages;
+        for (int visit = 0; visit < 2; ++visit) {
+            m_manager.setImageByName("Program", "online.jpg", &first);
+            StatusManager::instance().setOfflineMode(true);
+            messages.clear();
+            m_manager.setImageByName("Program", "missing1.jpg", &first);
+            m_manager.setImageByName("Program", "missing2.jpg", &second);
+            QCOMPARE(messages.size(), 1);
+            StatusManager::instance().setOfflineMode(false);
+        }
+    }
+
     void showsTheSchoolsLogo_data()
     {
         QTest::addColumn<QString>("address");

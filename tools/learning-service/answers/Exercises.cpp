@@ -67,7 +67,12 @@ const ServiceAnswer package("PracticalPackage", [](const AnswerContext &to, cons
 });
 
 const ServiceAnswer extensionData("ExtensionDataKey", [](const AnswerContext &to, const QString &key) {
-    const pugi::xml_node document = to.catalogue.element(key);
+    // The audio book is there in several languages.
+    pugi::xml_node document = to.catalogue.element(key + u'_' + to.languageKey);
+    for (const QString &name : {key, key + u"_EN"_s}) {
+        if (!document)
+            document = to.catalogue.element(name);
+    }
     if (!document)
         return;
     const pugi::xml_node data = to.add(Enum::RESPONSETYPE_ExtensionData);

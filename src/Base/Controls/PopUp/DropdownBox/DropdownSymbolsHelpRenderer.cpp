@@ -1,0 +1,3 @@
+#include "DropdownSymbolsHelpRenderer.h"
+
+#include "moc_DropdownSymbolsHelpRenderer.cpp"

@@ -1,0 +1,59 @@
+#include "BackgroundItemRenderer.h"
+
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "StringUtil.h"
+#include "Texts.h"
+#include "ThemeManager.h"
+
+using namespace Qt::StringLiterals;
+
+void BackgroundItemRenderer::partAdded(const SkinPartBase &part)
+{
+    ItemRenderer::partAdded(part);
+    if (part == imgThumb)
+        showThumbnail();
+}
+
+void BackgroundItemRenderer::enterScreen()
+{
+    ItemRenderer::enterScreen();
+    subscribe(&ThemeManager::instance(), &ThemeManager::backgroundChanged, this,
+              &BackgroundItemRenderer::updateSelection);
+    updateSelection();
+}
+
+void BackgroundItemRenderer::leaveScreen()
+{
+    ImageCacheManager::instance().clearImage(imgThumb);
+    ItemRenderer::leaveScreen();
+}
+
+void BackgroundItemRenderer::onDataChange()
+{
+    updateSelection();
+    showThumbnail();
+    setAccessibleName(StringUtil::fill(Texts::instance().lookUp(u"Setting.Background.Name"_s),
+                                       QString::number(itemIndex() + 1)));
+}
+
+void BackgroundItemRenderer::onMouseClick()
+{
+    ThemeManager::instance().setCurrentBackground(data().toString());
+}
+
+void BackgroundItemRenderer::updateSelection()
+{
+    const QString name = data().toString();
+    setSelected(!name.isNull() && ThemeManager::instance().currentBackground() == name);
+}
+
+void BackgroundItemRenderer::showThumbnail()
+{
+    const QString name = data().toString();
+    if (imgThumb && !name.isNull())
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, name + u"-thumb.jpg"_s,
+                                                     imgThumb);
+}
+
+#include "moc_BackgroundItemRenderer.cpp"

@@ -1,0 +1,328 @@
+#include "SettingBox.h"
+
+#include "Application.h"
+#include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "FrameClock.h"
+#include "IHostPage.h"
+#include "IScreenServices.h"
+#include "Log4Flex.h"
+#include "NativeVideo.h"
+#include "PracticeDataContainer.h"
+#include "PracticeQuestionContainer.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringUtil.h"
+#include "Student.h"
+#include "Texts.h"
+#include "ThemeManager.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+// The strip of backgrounds
+constexpr int ThumbnailStep = 58;
+constexpr int ThumbnailsInSight = 7;
+constexpr int MaximumWithoutScrolling = 8;
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+SettingContainer &settings()
+{
+    return SessionData::settings();
+}
+
+QString text(const QString &key)
+{
+    return Texts::instance().lookUp(key);
+}
+
+void showInfo(const QString &key)
+{
+    IScreenServices::instance().showMessage({.message = text(key)});
+}
+
+/// The class that the student would get for the one of the two that the account has; null for both or none.
+QString otherClass(const QString &first, const QString &second)
+{
+    const QStringList classes = SessionData::student().licenseClassesKeys();
+    if (classes.contains(first) == classes.contains(second))
+        return {};
+    return classes.contains(first) ? second : first;
+}
+
+} // namespace
+
+SettingBox::SettingBox(QQuickItem *parent) : SkinnablePopUpElement(parent)
+{
+    connect(this, &SkinnedComponent::skinChanged, this, &SettingBox::initialize);
+}
+
+QString SettingBox::title() const
+{
+    return text(u"Setting.Title"_s);
+}
+
+bool SettingBox::close()
+{
+    if (!status().offlineMode() && !settings().pendingSettings().text.isNull())
+        RequestManager::instance().saveSettings();
+    return true;
+}
+
+void SettingBox::initialize()
+{
+    initializeSettings();
+    initializeCommands();
+    initializeBackgrounds();
+    updateText();
+}
+
+void SettingBox::enterScreen()
+{
+    SkinnablePopUpElement::enterScreen();
+    subscribe(&Texts::instance(), &Texts::changed, this, &SettingBox::updateText);
+    subscribe(&ThemeManager::instance(), &ThemeManager::backgroundChanged, this,
+              &SettingBox::updateBackgroundScrollPosition);
+    // The strip has its size then.
+    FrameClock::instance().callLater(this, [this] { updateBackgroundScrollPosition(); });
+}
+
+void SettingBox::initializeSettings()
+{
+    const ConfigContainer &config = SessionData::config();
+    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
+    const bool isMR = config.tarnwickMR();
+
+    volumeControl->setShown(features.settingVolume && !config.mobile);
+    volumeSlider->setValue(settings().studentVolume());
+    connect(volumeSlider, &HSlider::valueChanged, this,
+            [this] { settings().setStudentVolume(std::round(volumeSlider->value())); });
+
+    const auto bind = [this](ToggleButton *button, bool value, void (SettingContainer::*set)(bool)) {
+        button->setSelected(value);
+        connect(button, &PushButton::clicked, this, [button, set] { (settings().*set)(button->selected()); });
+    };
+    extendedAdditionalTrainingControl->setShown(features.applicationType == Enum::APPLICATIONTYPE_Summit &&
+                                                !config.gearling() && !isMR &&
+                                                !status().isBrindleCheckActive());
+    bind(extendedAdditionalTrainingButton, settings().studentExtendedAdditionalTraining,
+         &SettingContainer::setStudentExtendedAdditionalTraining);
+
+    nativeVideoControl->setShown(VarnApplication::isAndroid() && !isMR && NativeVideo().isSupported());
+    bind(nativeVideoButton, settings().localUseNativeAndroidVideo(),
+         &SettingContainer::setLocalUseNativeAndroidVideo);
+    connect(btnNativeVideoInfo, &PushButton::clicked, this, [] { showInfo(u"Info.NativeVideo"_s); });
+
+    streamingQuestionVideoControl->setShown(config.mobile && !status().offlineMode() &&
+                                            SessionData::student().hasTarnwick() && !isMR);
+    bind(streamingQuestionVideoButton, settings().localUseStreamingQuestionVideo(),
+         &SettingContainer::setLocalUseStreamingQuestionVideo);
+    connect(btnStreamingQuestionVideoInfo, &PushButton::clicked, this,
+            [] { showInfo(u"Info.StreamingQuestionVideo"_s); });
+
+    grpOfflineModeInfo->setVisible(status().offlineMode());
+}
+
+void SettingBox::initializeCommands()
+{
+    const ConfigContainer &config = SessionData::config();
+    const Student &student = SessionData::student();
+    const bool isOnline = !status().offlineMode();
+
+    grpMediaCache->setVisible(config.mobile && isOnline && !config.tarnwickMR() &&
+                              (student.hasTarnwick() || student.hasBrindleCheck() ||
+                               student.hasBrindleCheckBGQ() || student.hasBrindleCheckBKF()));
+    connect(btnMediaCacheInfo, &PushButton::clicked, this, [] { showInfo(u"Info.MediaCache"_s); });
+    connect(btnMediaCache, &PushButton::clicked, this, [this] {
+        leaveFor([] {
+            status().setShowMediaCacheViewWithoutHint(true);
+            status().returnToState(Enum::STATE_MediaItemCache);
+        });
+    });
+
+    const bool isUpgradeOffered =
+        (status().isTarnwickActive() && student.isQuestionMaterialUpgradeAvailable()) ||
+        (status().isBrindleCheckActive() && student.isNVQuestionMaterialUpgradeAvailable());
+    btnQuestionMaterialUpgrade->setShown(isUpgradeOffered && isOnline &&
+                                         !settings().studentTheoreticalTestPassed());
+    connect(btnQuestionMaterialUpgrade, &PushButton::clicked, this, [this] {
+        leaveFor([] {
+            status().returnToState(status().isBrindleCheckActive() ? Enum::STATE_NVQMVUpgrade
+                                                                   : Enum::STATE_QMVUpgrade);
+        });
+    });
+
+    btnResetStatusContainer->setShown(config.offlineDisc && !config.gearling() && !config.tarnwickMR());
+    connect(btnResetStatusContainer, &PushButton::clicked, this, [] {
+        if (IHostPage::instance())
+            IHostPage::instance()->call(u"ResetStatusContainer"_s, {});
+        else
+            Log4Flex::error(u"There is no page around the app that could reset the learning state"_s);
+    });
+
+    const auto offerChange = [this, &config](SettingButton *button, const QString &other,
+                                             const QString &kind) {
+        button->setShown(config.gearling() && !other.isNull());
+        connect(button, &PushButton::clicked, this, [this, kind] { changeLicenseClass(this, kind); });
+    };
+    offerChange(btnChangeHaulmarkLicenseClasses, otherClass(u"C"_s, u"D"_s),
+                Enum::CHANGE_LICENSE_CLASS_Trucker);
+    offerChange(btnChangeCZVLicenseClasses, otherClass(u"CZV C"_s, u"CZV D"_s),
+                Enum::CHANGE_LICENSE_CLASS_CZV);
+
+    if (!btnDeleteAccount)
+        return;
+    const auto *program = qobject_cast<const Application *>(&VarnApplication::instance());
+    btnDeleteAccount->setShown(program && program->deleteAccountAvailable());
+    if (!btnDeleteAccount->shown())
+        return;
+    connect(btnDeleteAccount, &PushButton::clicked, this, [] { Application::instance().deleteAccount(); });
+    connect(program, &Application::accountDeleted, this, [this](bool deleted) {
+        if (deleted)
+            closePopUp();
+    });
+}
+
+void SettingBox::updateText()
+{
+    if (!volumeControl || !SessionData::student().isDataLoaded())
+        return;
+    const QString label = text(u"Setting.ChangeLicenseClass"_s);
+    const QString truck = otherClass(u"C"_s, u"D"_s);
+    const QString qualification = otherClass(u"CZV C"_s, u"CZV D"_s);
+    btnChangeHaulmarkLicenseClasses->setLabel(StringUtil::fill(label, truck.isNull() ? u"C"_s : truck));
+    btnChangeCZVLicenseClasses->setLabel(
+        StringUtil::fill(label, qualification.isNull() ? u"CZV C"_s : qualification));
+}
+
+void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
+{
+    IScreenServices::instance().showMessage({.message = text(u"Setting.ChangeLicenseClass.Confirm"_s),
+                                             .icon = MessageRequest::Icon::Question,
+                                             .title = text(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
+                                             .subject = box,
+                                             .yes =
+                                                 [box, kind] {
+                                                     RequestManager::instance().changeLicenseClass(kind);
+                                                     box->closePopUp();
+                                                 },
+                                             .no = [] {}});
+}
+
+void SettingBox::leaveFor(const std::function<void()> &next)
+{
+    if (status().isIn(
+            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+        return;
+    const auto leave = [box = QPointer(this), next] {
+        // The student has closed the settings while the answers were on their way.
+        if (!box)
+            return;
+        next();
+        box->closePopUp();
+    };
+    if (status().currentState() != Enum::STATE_Question) {
+        leave();
+        return;
+    }
+    PracticeQuestionContainer &run = SessionData::practiceQuestions();
+    run.saveCurrentAnswer();
+    run.updateStatusContainer(false);
+    SessionData::practiceData().submit(
+        [leave](bool confirmed) {
+            if (confirmed)
+                leave();
+        },
+        true);
+}
+
+// The backgrounds
+
+void SettingBox::initializeBackgrounds()
+{
+    if (!backgroundSelectionControl || !dgBackgroundSelection)
+        return;
+    const QStringList &names = ThemeManager::instance().arrBackgrounds();
+    backgroundSelectionControl->setShown(!settings().backgroundSelectionLockedV3 && names.size() > 1 &&
+                                         !status().isBrindleCheckActive());
+    QVariantList items;
+    for (const QString &name : names)
+        items += name;
+    dgBackgroundSelection->setItemRenderer(u"BackgroundItemRenderer"_s);
+    dgBackgroundSelection->setDataProvider(items);
+
+    const bool scrolls = names.size() > MaximumWithoutScrolling;
+    for (QQuickItem *divider :
+         {static_cast<QQuickItem *>(divScrollBack), static_cast<QQuickItem *>(divScrollForward)}) {
+        if (divider)
+            divider->setVisible(scrolls);
+    }
+    const auto bind = [this, scrolls](TouchButton *button, int thumbnails) {
+        if (!button)
+            return;
+        button->setShown(scrolls);
+        connect(button, &PushButton::clicked, this, [this, thumbnails] { scrollBackgrounds(thumbnails); });
+    };
+    bind(btnScrollBackgroundBack, -ThumbnailsInSight);
+    bind(btnScrollBackgroundForward, ThumbnailsInSight);
+}
+
+void SettingBox::updateBackgroundScrollPosition()
+{
+    if (!backgroundScroller || !dgBackgroundSelection)
+        return;
+    const QStringList &names = ThemeManager::instance().arrBackgrounds();
+    const int count = int(names.size());
+    if (count <= MaximumWithoutScrolling)
+        return;
+    const int current = int(names.indexOf(ThemeManager::instance().currentBackground()));
+    const double first = firstBackground();
+    if (current <= first)
+        scrollToBackground(std::max(0, current - 1), false);
+    else if (current >= first + 5)
+        scrollToBackground(std::min(count - ThumbnailsInSight, current - 5), false);
+}
+
+double SettingBox::firstBackground() const
+{
+    const double position = backgroundScroller->property("contentX").toDouble();
+    const double range =
+        backgroundScroller->property("contentWidth").toDouble() - backgroundScroller->width();
+    return (Texts::instance().isRightToLeft() ? range - position : position) / ThumbnailStep;
+}
+
+void SettingBox::scrollToBackground(double index, bool animated)
+{
+    m_scrolling.stop();
+    const double range =
+        std::max(0.0, backgroundScroller->property("contentWidth").toDouble() - backgroundScroller->width());
+    const double way = std::clamp(std::floor(index) * ThumbnailStep, 0.0, range);
+    const double position = Texts::instance().isRightToLeft() ? range - way : way;
+    if (!animated) {
+        backgroundScroller->setProperty("contentX", position);
+        return;
+    }
+    m_scrolling.setTargetObject(backgroundScroller);
+    m_scrolling.setPropertyName("contentX");
+    m_scrolling.setStartValue(backgroundScroller->property("contentX"));
+    m_scrolling.setEndValue(position);
+    m_scrolling.setDuration(240);
+    m_scrolling.setEasingCurve(QEasingCurve::OutCubic);
+    m_scrolling.start();
+}
+
+void SettingBox::scrollBackgrounds(int thumbnails)
+{
+    const int last = int(ThemeManager::instance().arrBackgrounds().size()) - ThumbnailsInSight;
+    scrollToBackground(std::max(0.0, std::min<double>(last, firstBackground() + thumbnails)), true);
+}
+
+#include "moc_SettingBox.cpp"

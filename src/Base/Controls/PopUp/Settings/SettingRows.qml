@@ -1,0 +1,181 @@
+import QtQuick
+import Varn.Components
+import App.Bars
+import App.Buttons
+import App.FormControls
+import App.Settings
+
+/// All settings and commands below one another, and at the end a notice for those who are offline. What has rows of
+/// its own puts them inside.
+Column {
+    id: rows
+    property alias additionalRows: additional.data
+    property alias btnChangeCZVLicenseClasses: changeQualification
+    property alias btnChangeHaulmarkLicenseClasses: changeClass
+    property alias btnDeleteAccount: deleteAccount
+    property alias btnMediaCache: mediaCache
+    property alias btnMediaCacheInfo: mediaCacheInfo
+    property alias btnNativeVideoInfo: nativeVideoInfo
+    property alias btnQuestionMaterialUpgrade: upgrade
+    property alias btnResetStatusContainer: reset
+    property alias btnStreamingQuestionVideoInfo: streamingInfo
+    property alias extendedAdditionalTrainingButton: extendedTraining
+    property alias extendedAdditionalTrainingControl: extendedTrainingRow
+    property alias grpMediaCache: mediaCacheGroup
+    property alias grpOfflineModeInfo: offlineNotice
+    property alias nativeVideoButton: nativeVideo
+    property alias nativeVideoControl: nativeVideoRow
+    property alias streamingQuestionVideoButton: streaming
+    property alias streamingQuestionVideoControl: streamingRow
+    property alias volumeControl: volumeRow
+    property alias volumeSlider: volume
+
+    readonly property real buttonWidth: (width - 2 * Guide.cardPadding - (Guide.phone ? 1 : 2) * Guide.space3)
+                                        / (Guide.phone ? 2 : 3)
+
+    component Command: SettingButton {
+        height: Guide.phone ? 72 : 52
+        width: rows.buttonWidth
+    }
+
+    SettingElement {
+        id: volumeRow
+        iconSource: "iconVolumeHigh"
+        label: Texts.get("Access.Volume")
+        width: parent.width
+
+        settingControl: Row {
+            spacing: Guide.space3
+
+            SWFSymbol {
+                anchors.verticalCenter: parent.verticalCenter
+                fill: Theme.color.toolButtonIconFill
+                height: Guide.menuIcon
+                source: "iconVolumeLow"
+                width: height
+            }
+            HSlider {
+                id: volume
+                accessibleName: Texts.get("Access.Volume")
+                width: Guide.phone ? 380 : 300
+            }
+            SWFSymbol {
+                anchors.verticalCenter: parent.verticalCenter
+                fill: Theme.color.toolButtonIconFill
+                height: Guide.menuIcon
+                source: "iconVolumeHigh"
+                width: height
+            }
+        }
+    }
+    SettingElement {
+        id: extendedTrainingRow
+        iconSource: "iconExtendedAdditionalTraining"
+        label: Texts.get("Setting.ExtendedAdditionalTraining")
+        width: parent.width
+
+        settingControl: ToggleButton {
+            id: extendedTraining
+            accessibleName: extendedTrainingRow.label
+        }
+    }
+    SettingElement {
+        id: nativeVideoRow
+        iconSource: "iconPlayVideo"
+        label: Texts.get("Setting.NativeVideo")
+        width: parent.width
+
+        settingControl: Row {
+            spacing: Guide.space3
+
+            ToggleButton {
+                id: nativeVideo
+                accessibleName: nativeVideoRow.label
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            InfoButton {
+                id: nativeVideoInfo
+                accessibleName: Texts.get("MessageBox.Information")
+            }
+        }
+    }
+    SettingElement {
+        id: streamingRow
+        iconSource: "iconVideo"
+        label: Texts.get("Setting.StreamingQuestionVideo")
+        width: parent.width
+
+        settingControl: Row {
+            spacing: Guide.space3
+
+            ToggleButton {
+                id: streaming
+                accessibleName: streamingRow.label
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            InfoButton {
+                id: streamingInfo
+                accessibleName: Texts.get("MessageBox.Information")
+            }
+        }
+    }
+    Column {
+        id: additional
+        width: parent.width
+    }
+    Flow {
+        padding: Guide.cardPadding
+        spacing: Guide.space3
+        width: parent.width
+
+        Command {
+            id: upgrade
+            iconSource: "iconNew"
+            label: Texts.get("Setting.QuestionMaterialUpgrade")
+        }
+        Row {
+            id: mediaCacheGroup
+            spacing: Guide.space1
+
+            Command {
+                id: mediaCache
+                iconSource: "iconDownload"
+                label: Texts.get("Setting.MediaCache")
+                width: rows.buttonWidth - mediaCacheInfo.width - Guide.space1
+            }
+            InfoButton {
+                id: mediaCacheInfo
+                accessibleName: Texts.get("MessageBox.Information")
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        Command {
+            id: reset
+            iconSource: "iconTrash"
+            label: Texts.get("Setting.ResetStatus")
+        }
+        Command { id: changeClass }
+        Command { id: changeQualification }
+        Command {
+            id: deleteAccount
+            iconSource: "iconTrash"
+            label: Texts.get("Setting.DeleteAccount")
+        }
+    }
+    Item {
+        id: offlineNotice
+        height: notice.height + Guide.cardPadding
+        width: parent.width
+
+        NotificationBar {
+            id: notice
+            anchors.left: parent.left
+            anchors.leftMargin: Guide.cardPadding
+            anchors.right: parent.right
+            anchors.rightMargin: Guide.cardPadding
+            iconSource: "iconOfflineIndicator"
+            showActionButton: false
+            text: Texts.get("Setting.Offline")
+        }
+    }
+}

@@ -1,0 +1,32 @@
+import QtQuick
+import Varn.Components
+import App.Bars
+import App.Scrollers
+
+/// A list of what can be played, above a notice.
+Item {
+    id: list
+    property alias group: rows
+    property alias notice: notice.text
+    property alias scroller: scroller
+
+    Scroller {
+        id: scroller
+        anchors.bottom: notice.top
+        anchors.bottomMargin: Guide.phone ? Guide.margin : Guide.cardPadding
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: parent.top
+
+        FixedDataGroup { id: rows }
+    }
+    NotificationBar {
+        id: notice
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.margins: scroller.anchors.bottomMargin
+        anchors.right: parent.right
+        iconSource: "iconOnlineIndicator"
+        showActionButton: false
+    }
+}

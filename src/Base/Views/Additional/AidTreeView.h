@@ -1,0 +1,45 @@
+#pragma once
+
+#include <QPropertyAnimation>
+
+#include "FixedDataGroup.h"
+#include "INodeData.h"
+#include "SkinnedComponent.h"
+
+/// Base of the screens that list what can be played, in groups that open and close.
+class AidTreeView : public SkinnedComponent
+{
+    Q_OBJECT
+
+public:
+    using Node = std::shared_ptr<INodeData>;
+
+protected:
+    using SkinnedComponent::SkinnedComponent;
+
+    /// All nodes below the root, each before those inside it.
+    const QList<Node> &nodes() const { return m_nodes; }
+    void setNodes(const QList<Node> &nodes);
+    /// The list, as soon as the skin has it.
+    void setGroup(FixedDataGroup *group);
+    /// Shows the nodes anew that are to be seen now.
+    void updateList();
+
+    virtual bool isListed(const INodeData &node) const = 0;
+    /// The node can be played: it is no group.
+    virtual bool isLeaf(const INodeData &node) const = 0;
+    /// The class of a node's row.
+    virtual QString getItemRendererFactory(const INodeData &node) const = 0;
+    virtual void play(const Node &node) = 0;
+
+    /// The Scroller around the list.
+    SkinPart<QQuickItem> scroller{this, "scroller", SkinPartBase::Required};
+
+private:
+    void onSelectionChange(int index);
+    void scrollToTop(int index);
+
+    QPointer<FixedDataGroup> m_group;
+    QList<Node> m_nodes;
+    QPropertyAnimation m_scrolling;
+};

@@ -1,0 +1,162 @@
+#include "QuestionSearchView.h"
+
+#include "Enum.h"
+#include "FrameClock.h"
+#include "HiddenSearchWords.h"
+#include "IQuestion.h"
+#include "IScreenServices.h"
+#include "ImageCacheManager.h"
+#include "PracticeQuestionContainer.h"
+#include "QuestionCacheContainer.h"
+#include "ScrollMemory.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QPointer<QuestionSearchView> current;
+
+/// What the student searched for before a question was opened. Null once a view has taken it.
+QString &lastSearchTerm()
+{
+    static QString term;
+    static const auto forgetting =
+        QObject::connect(&StatusManager::instance(), &StatusManager::loggedOff, [] { term = QString(); });
+    Q_UNUSED(forgetting)
+    return term;
+}
+
+PracticeQuestionContainer &run()
+{
+    return SessionData::practiceQuestions();
+}
+
+} // namespace
+
+QuestionSearchView::QuestionSearchView(QQuickItem *parent)
+    : SkinnedComponent(parent), m_searchTerm(std::exchange(lastSearchTerm(), QString()))
+{
+    if (m_searchTerm.isNull() || run().questionList().isEmpty())
+        ScrollMemory::forget(u"QuestionSearch"_s);
+}
+
+QuestionSearchView::~QuestionSearchView() = default;
+
+QuestionSearchView *QuestionSearchView::instance()
+{
+    return current;
+}
+
+void QuestionSearchView::showError()
+{
+    m_showError = true;
+    invalidateSkinState();
+}
+
+QString QuestionSearchView::currentSkinState() const
+{
+    return m_showError ? u"noResult"_s : u"normal"_s;
+}
+
+void QuestionSearchView::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    if (part == tiSearchTerm) {
+        tiSearchTerm->setText(std::exchange(m_searchTerm, QString()));
+        connect(tiSearchTerm, &TextField::enter, this, &QuestionSearchView::onSearch);
+    } else if (part == btnSearch) {
+        connect(btnSearch, &PushButton::clicked, this, &QuestionSearchView::onSearch);
+    } else if (part == questionGroup) {
+        connect(questionGroup, &DataGroup::bubbling, this, &QuestionSearchView::onRowEvent);
+        updateDataProvider();
+    } else if (part == decoImage) {
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Theme,
+                                                     u"backgroundStatusComponent.jpg"_s, decoImage);
+    } else if (part == overlayImage) {
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoQuestionSearch.png"_s,
+                                                     overlayImage);
+    }
+}
+
+void QuestionSearchView::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    current = this;
+    subscribe(&run(), &PracticeQuestionContainer::questionChanged, this,
+              &QuestionSearchView::onQuestionChanged);
+}
+
+void QuestionSearchView::leaveScreen()
+{
+    if (current == this)
+        current = nullptr;
+    ImageCacheManager::instance().clearImage(decoImage);
+    ImageCacheManager::instance().clearImage(overlayImage);
+    SkinnedComponent::leaveScreen();
+}
+
+void QuestionSearchView::onSearch()
+{
+    FrameClock::instance().callLater(this, [this] { performSearch(); });
+}
+
+void QuestionSearchView::performSearch()
+{
+    // A student who taps a question while the search waits is on another screen by now.
+    if (instance() != this || !tiSearchTerm)
+        return;
+    btnSearch->forceActiveFocus();
+    m_showError = false;
+    invalidateSkinState();
+    const QString term = tiSearchTerm->text();
+    if (term.isEmpty()) {
+        IScreenServices::instance().showMessage(
+            {.message = Texts::instance().lookUp(u"QuestionSearch.NoSearchTerm"_s)});
+        return;
+    }
+    if (StatusManager::instance().isTarnwickActive()) {
+        if (m_isHiddenFunctionActive)
+            return;
+        m_isHiddenFunctionActive = HiddenSearchWords::run(term, window());
+        if (m_isHiddenFunctionActive)
+            return;
+    }
+
+    const int product = StatusManager::instance().currentProductId();
+    const QList<qint64> found = SessionData::getQuestionsByProductId(product).search(term);
+    if (found.isEmpty()) {
+        showError();
+        return;
+    }
+    run().initialize(Enum::PRACTICE_Review);
+    run().startPractice(found, false, Enum::STATE_QuestionView, true);
+    updateDataProvider();
+    questionGroup->scrollTo(0);
+}
+
+void QuestionSearchView::updateDataProvider()
+{
+    const auto questions = run().questionList();
+    questionGroup->setDataProvider(DataGroup::items<IQuestion>(questions));
+    setIsEmpty(questions.isEmpty());
+}
+
+void QuestionSearchView::onRowEvent(BubblingEvent *event)
+{
+    if (event->type == "change"_L1)
+        run().setCurrentIndex(event->data.value<IndexChange>().newIndex);
+}
+
+/// Offline, the question comes only after the student has gone online, or not at all.
+void QuestionSearchView::onQuestionChanged()
+{
+    if (StatusManager::instance().currentState() != Enum::STATE_QuestionSearch)
+        return;
+    lastSearchTerm() = tiSearchTerm->text();
+    StatusManager::instance().goToState(Enum::STATE_QuestionView);
+}
+
+#include "moc_QuestionSearchView.cpp"

@@ -1,0 +1,4 @@
+import App.Settings
+
+/// Phones have the rows of tablets, in their own sizes.
+SettingElementSkin {}

@@ -1,0 +1,25 @@
+import QtQuick
+import Varn.Components
+import App.Additional
+import App.Design
+
+/// The videos from edge to edge; they fill the screen when they play.
+Skin {
+    property VideoListView hostComponent
+    property alias scroller: list.scroller
+    property alias videoGroup: list.group
+
+    implicitHeight: 570
+    implicitWidth: 960
+
+    Card {
+        anchors.fill: parent
+        flat: true
+
+        AidList {
+            id: list
+            anchors.fill: parent
+            notice: Texts.get("VideoList.MobileNotice")
+        }
+    }
+}
