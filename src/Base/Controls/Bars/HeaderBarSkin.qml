@@ -279,11 +279,6 @@ Skin {
                 }
             }
         }
-        Label {
-            id: lastTallySync
-            color: Theme.color.tileFontColor
-            font.pixelSize: Guide.labelText
-        }
         HeaderDivider {
             id: questionInfoDivider
             opacity: 0
