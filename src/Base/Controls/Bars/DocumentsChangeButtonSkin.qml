@@ -10,7 +10,7 @@ PushSkin {
     property alias labelDisplay: label
 
     cornerRadius: Guide.controlCorner
-    implicitHeight: 2 * Guide.target
+    implicitHeight: Math.max(2 * Guide.target, icon.height + label.implicitHeight + Guide.space1 + 2 * Guide.space3)
     implicitWidth: Math.max(2 * Guide.target, label.implicitWidth + 2 * Guide.space3)
     opacity: on.disabled ? 0.5 : 1
 

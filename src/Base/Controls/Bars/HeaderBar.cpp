@@ -134,7 +134,6 @@ void HeaderBar::enterScreen()
     subscribe(&SessionData::managementStatus(), &ManagementStatusContainer::activeCalendarChange, this,
               &HeaderBar::updateTexts);
     subscribe(&SessionData::documentStatus(), &DocumentStatusContainer::change, this, &HeaderBar::updateBar);
-    subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this, &HeaderBar::updateBar);
     subscribe(&SessionData::studentScheduleData(), &StudentScheduleContainer::change, this,
               &HeaderBar::updateTexts);
     subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this, &HeaderBar::updateBar);

@@ -88,14 +88,12 @@ private:
     SkinPart<QQuickItem> breadcrumb{this, "breadcrumb", Required};
     SkinPart<QQuickItem> breadcrumbApplicationLabel{this, "breadcrumbApplicationLabel", Required};
     SkinPart<QQuickItem> breadcrumbStateLabel{this, "breadcrumbStateLabel", Required};
-    SkinPart<QQuickItem> lastTallySync{this, "lastTallySync", Required};
     SkinPart<QQuickItem> guidedStatus{this, "guidedStatus", Required};
     SkinPart<QQuickItem> guidedStatusTitle{this, "guidedStatusTitle", Required};
     SkinPart<QQuickItem> guidedStatusSubtitle{this, "guidedStatusSubtitle", Required};
     SkinPart<QQuickItem> additionalStateDisplay{this, "additionalStateDisplay", Required};
     SkinPart<IconButton> theoryToggleButton{this, "theoryToggleButton", Required};
     SkinPart<IconButton> praxisToggleButton{this, "praxisToggleButton", Required};
-    SkinPart<QQuickItem> lastTallySync{this, "lastTallySync", Required};
     SkinPart<QQuickItem> questionInfoDivider{this, "questionInfoDivider", Required};
     SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};
