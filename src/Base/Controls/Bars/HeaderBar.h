@@ -88,6 +88,7 @@ private:
     SkinPart<QQuickItem> breadcrumb{this, "breadcrumb", Required};
     SkinPart<QQuickItem> breadcrumbApplicationLabel{this, "breadcrumbApplicationLabel", Required};
     SkinPart<QQuickItem> breadcrumbStateLabel{this, "breadcrumbStateLabel", Required};
+    SkinPart<QQuickItem> lastTallySync{this, "lastTallySync", Required};
     SkinPart<QQuickItem> guidedStatus{this, "guidedStatus", Required};
     SkinPart<QQuickItem> guidedStatusTitle{this, "guidedStatusTitle", Required};
     SkinPart<QQuickItem> guidedStatusSubtitle{this, "guidedStatusSubtitle", Required};
