@@ -47,7 +47,7 @@ void showScreen(const QString &state, WheelhouseAndroid &program)
             return;
         wait->deleteLater();
         program.callInXFrames(1, &program, [state] {
-            if (IViewer::instance()->hasScreen(state))
+            if (IViewer::instance()->hasScreen(state) || state == "SmartQuestionHelp"_L1)
                 return Screens::open(state);
             qCritical("There is no screen %s", qPrintable(state));
             QGuiApplication::exit(1);

@@ -23,7 +23,7 @@
 
 using namespace Qt::StringLiterals;
 
-UiTest::UiTest(bool phone)
+UiTest::UiTest(bool phone, const QString &login) : m_login(login)
 {
     setEdition(Enum::ApplicationKey_ZUKT);
     SessionData::config().set(u"mobile"_s, u"true"_s);
@@ -63,7 +63,7 @@ void UiTest::loadAccount(const QString &account)
 void UiTest::showScreen(const QString &state, const QVariant &param)
 {
     if (!m_session) {
-        m_session = std::make_unique<DemoSession>();
+        m_session = std::make_unique<DemoSession>(m_login);
         m_services = std::make_unique<ScreenServices>(*m_popUps);
         window().resize(int(m_layout->layoutWidth()), int(m_layout->layoutHeight()));
         show("Viewer { anchors.fill: parent }");

@@ -17,7 +17,8 @@ class ScreenServices;
 class UiTest : public ComponentTest
 {
 public:
-    explicit UiTest(bool phone = false);
+    /// The login is that of the demo account behind showScreen(); null for the one that has learnt for weeks.
+    explicit UiTest(bool phone = false, const QString &login = {});
     ~UiTest();
 
     /// Settings, features and student data of an account, as "Key=value Key=value".
@@ -48,6 +49,7 @@ private:
     TestImageCache m_images;
     std::unique_ptr<ILayout> m_layout;
     std::unique_ptr<PopUpStack> m_popUps;
+    QString m_login;
     std::unique_ptr<DemoSession> m_session;
     std::unique_ptr<ScreenServices> m_services;
 };

@@ -76,8 +76,33 @@ private slots:
         QTest::addColumn<QString>("account");
         QTest::addColumn<bool>("offline");
         QTest::addColumn<QString>("state");
-        QTest::addColumn<QStringList>("ways");
-        QTest::newRow("probe") << QString() << u"ApplicationType=Summit"_s << false << QString(STATE_StartScreen) << QStringList();
+        QTest::addColumn<QString>("ways");
+        const auto row = [](const char *name, const QString &edition, const QString &account, const QString &state,
+                            const QString &ways, bool offline = false) {
+            QTest::newRow(name) << edition << account << offline << state << ways;
+        };
+        const QString base;
+        const QString meridan = ApplicationKey_ZUKT;
+        const QString partner = ApplicationKey_HJMV;
+        row("Summit", base, u"ApplicationType=Summit"_s, STATE_StartScreen, u""_s);
+        row("Summit, driving videos", base, u"ApplicationType=Summit Roles=RoadlensStudent"_s, STATE_StartScreen, u""_s);
+        row("Ascent", base, u"ApplicationType=Ascent"_s, STATE_StartScreen, u""_s);
+        row("Ascent, test passed", base, u"ApplicationType=Ascent Student.TheoreticalTestPassed=true"_s, STATE_StartScreen, u""_s);
+        row("Ascent, offline", base, u"ApplicationType=Ascent"_s, STATE_StartScreen, u""_s, true);
+        row("Tidepass", base, u"ApplicationType=Tidepass"_s, STATE_StartScreen, u""_s);
+        row("Swiftscan, quick training", base, u"ApplicationType=Swiftscan HopscotV2=true General.HPSEnabled=true"_s, STATE_StartScreen, u""_s);
+        row("Midway", base, u"ApplicationType=IntermediateExaminationSystem"_s, STATE_StartScreen, u""_s);
+        row("MidwayGuest", base, u"ApplicationType=MidwayGuest"_s, STATE_StartScreen, u""_s);
+        row("Slate", base, u"ApplicationType=Slate"_s, STATE_StartScreen, u""_s);
+        row("this edition", meridan, u"ApplicationType=Ascent General.InteractiveBookEnabled=true"_s, STATE_StartScreen, u""_s);
+        row("partner", partner, u"ApplicationType=Summit"_s, STATE_StartScreen, u""_s);
+        row("theory", base, u"ApplicationType=Ascent"_s, STATE_TheoryTraining, u""_s);
+        row("theory, this edition", meridan, u"ApplicationType=Ascent"_s, STATE_TheoryTraining, u""_s);
+        row("theory, Tidepass", base, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s, STATE_TheoryTraining, u""_s);
+        row("theory, partner's Tidepass", partner, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s, STATE_TheoryTraining, u""_s);
+        row("additional", base, u"ApplicationType=Summit AudioBook=true"_s, STATE_AdditionalTraining, u""_s);
+        row("final step", base, u"ApplicationType=Summit"_s, STATE_FinalStep, u""_s);
+        row("products", base, u"ApplicationType=Summit LicenseClassesKeys=C"_s, STATE_ProductSelection, u""_s);
     }
     void everyTileLeadsSomewhere()
     {
@@ -85,11 +110,11 @@ private slots:
         QFETCH(QString, account);
         QFETCH(bool, offline);
         QFETCH(QString, state);
-        QFETCH(QStringList, ways);
+        QFETCH(QString, ways);
         UiTest t;
         setEdition(edition);
-        SessionData::config().set(u"mobile"_s, u"true"_s);
         t.showScreen(STATE_StartScreen);
+        SessionData::config().set(u"mobile"_s, u"true"_s);
         const QString own = u"LicenseClassesKeys=B LicenseClasses=4 QMV=1 "_s;
         RecordingScreen screen;
         UiTest::loadAccount(own + account);
@@ -117,9 +142,9 @@ private slots:
                 break;
             }
             (void)QTest::qWaitFor([&] { FrameClock::instance().advance(); return !outcome(screen, state, offline).isEmpty(); }, 3000);
-            found += command + u" > "_s + outcome(screen, state, offline);
+            found += command.section(u'.', -1) + u" > "_s + outcome(screen, state, offline);
         }
-        QCOMPARE(found, ways);
+        QCOMPARE(found.join(u", "_s), ways);
     }
 };
 

@@ -90,6 +90,18 @@ private slots:
         }
     }
 
+    void playsByKeyboard()
+    {
+        UiTest t;
+        auto *trainer = showTrainer(t);
+        t.find(u"No"_s)->forceActiveFocus(Qt::TabFocusReason);
+        QTest::keyClick(&t.window(), Qt::Key_Space);
+        QVERIFY(!trainer->isQuestion());
+        QTest::keyClick(&t.window(), Qt::Key_Space);
+        QVERIFY(trainer->isQuestion());
+        QCOMPARE(SkinnedComponent::keyboardFocus(&t.window()), t.find(u"Yes"_s));
+    }
+
     void nextSituationEndsTheDrive()
     {
         UiTest t;

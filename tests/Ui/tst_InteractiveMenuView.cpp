@@ -1,3 +1,4 @@
+#include <QDesktopServices>
 #include <QTest>
 
 #include "ApplicationFeatureContainer.h"
@@ -37,6 +38,12 @@ private:
         return result;
     }
 
+    QUrl m_address;
+
+public slots:
+    /// What a browser would open
+    void open(const QUrl &address) { m_address = address; }
+
 private slots:
     void showsTheTabsOfTheAccount_data()
     {
@@ -60,6 +67,22 @@ private slots:
         QFETCH(QString, state);
         t.showScreen(state);
         QTEST(row(t), "tabs");
+    }
+
+    void leadsToTheDrivingVideos()
+    {
+        QDesktopServices::setUrlHandler(u"http"_s, this, "open");
+        const auto unset = qScopeGuard([] { QDesktopServices::unsetUrlHandler(u"http"_s); });
+        UiTest t;
+        t.showScreen(Enum::STATE_Roadlens);
+        QVERIFY(!t.find(u"Start Roadlens"_s));
+        UiTest::loadAccount(u"Roles=RoadlensStudent"_s);
+        t.showScreen(Enum::STATE_TheoryTraining);
+        t.showScreen(Enum::STATE_Roadlens);
+        t.waitUntilUncovered();
+        t.picture();
+        t.tap(t.find(u"Start Roadlens"_s));
+        QTRY_VERIFY((t.frame(), m_address.path().endsWith("Roadlens"_L1)));
     }
 
     void aTabTakesThePlaceOfTheLast()

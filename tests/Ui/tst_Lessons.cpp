@@ -1,6 +1,7 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "Base/TestStorage.h"
 #include "Base/TestXml.h"
 #include "ChangeDriveDateBox.h"
 #include "ChoiceScroller.h"
@@ -32,7 +33,7 @@ LessonStatusContainer &lessons()
 }
 
 /// A school that leaves everything to the student, unless the attributes say otherwise.
-void loadSchool(const QByteArray &attributes = {}, const QByteArray &classes = "<C Name='B' Id='b'/>")
+void loadSchool(const QByteArray &attributes = {}, const QByteArray &classes = "<C Name='B' Id='b' MandatoryNightTrips='9'/>")
 {
     SessionData::managementStatus().loadFromXML(
         TestXml("<M Result='Success' " + attributes + "><Classes MandatoryTheoreticalBasicLessons='2'>" +
@@ -61,14 +62,18 @@ class tst_Lessons : public QObject
 {
     Q_OBJECT
 
+    std::unique_ptr<TestStorage> m_storage;
+
 private slots:
     void init()
     {
+        m_storage = std::make_unique<TestStorage>();
         DateUtil::setClock([] { return at(u"14.05.2024 10:00"_s); });
     }
     void cleanup()
     {
         SessionData::reset(false);
+        m_storage.reset();
         DateUtil::setClock({});
     }
 
@@ -164,6 +169,7 @@ private slots:
     void recordsATripByItsTimes()
     {
         UiTest t(true);
+        t.window().resize(960, 640);
         auto *box = t.show<NewDriveBox>("NewDriveBox { width: 960; height: 640 }");
         QSignalSpy selected(box, &NewDriveBox::driveselected);
         t.frame();

@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "ApplicationMenuBar.h"
+#include "Base/TestStorage.h"
 #include "Base/TestXml.h"
 #include "DataGrid.h"
 #include "IScreenServices.h"
@@ -10,6 +11,7 @@
 #include "ScreenServices.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "Student.h"
 #include "TextArea.h"
 #include "TextField.h"
 #include "TouchableDropDownList.h"
@@ -43,6 +45,7 @@ class tst_MailBox : public QObject
 private:
     static void open(UiTest &t, const char *part, const QString &element = u"MailBox"_s)
     {
+        SessionData::student().setLoadStringTable(false);
         UiTest::loadAccount(u"MessageSystem=True"_s);
         messages().loadFromXML(TestXml(Mail));
         t.window().resize(1064, 640);
@@ -55,11 +58,15 @@ private:
         return t.part<QQuickItem>(part)->property("text").toString();
     }
 
+    std::unique_ptr<TestStorage> m_storage;
+
 private slots:
+    void init() { m_storage = std::make_unique<TestStorage>(); }
     void cleanup()
     {
         StatusManager::instance().setOfflineMode(false);
         SessionData::reset(false);
+        m_storage.reset();
     }
 
     void anOpenedMessageIsRead_data()
@@ -116,10 +123,13 @@ private slots:
         // What is not complete stays where it is.
         t.part<TextField>("txtSubject")->setText({});
         t.tap(t.part<PushButton>("btnSend"));
-        QTRY_VERIFY((t.frame(), t.find(u"OK"_s)));
-        t.tap(t.find(u"OK"_s));
-        QTRY_VERIFY((t.frame(), !t.find(u"OK"_s)));
-        QVERIFY(t.part<TextArea>("txtBody"));
+        QCOMPARE(t.application().errorMessages.size(), 1);
+        QVERIFY(t.popUps().isPopUpVisible());
+        t.part<TextField>("txtSubject")->setText(u"AW"_s);
+        auto *send = t.part<PushButton>("btnSend");
+        send->click();
+        send->click();
+        QVERIFY(!messages().isSubmitted());
     }
 
     void aMessageIsNotLostByASlip()

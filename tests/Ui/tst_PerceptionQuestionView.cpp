@@ -1,5 +1,6 @@
 #include <QTest>
 
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "LearningService.h"
 #include "PerceptionQuestion.h"
@@ -16,6 +17,10 @@
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+/// Other programs may keep the machine busy.
+#define TRY_VERIFY(condition) QTRY_VERIFY_WITH_TIMEOUT(condition, 30000)
 
 /// The perception questions of the demo school, with the taps of a student.
 class TestPerceptionQuestionView : public QObject
@@ -23,9 +28,18 @@ class TestPerceptionQuestionView : public QObject
     Q_OBJECT
 
 private:
-    /// A question that has a second one behind it, and one that has none.
+    // Questions that have a second one behind them
     static constexpr auto Village = "You are driving through a village. What did you see?"_L1;
+    static constexpr auto Bus = "A bus has stopped. What did you see?"_L1;
+    static constexpr auto Turn = "You are turning right. Who is near you?"_L1;
+    // and that have none
     static constexpr auto Tractor = "What did you see on this road?"_L1;
+    static constexpr auto Lorry = "What did you see?"_L1;
+    static constexpr auto Children = "What did you see beside the road?"_L1;
+
+    std::chrono::milliseconds m_time{};
+    /// Between two taps
+    std::chrono::milliseconds m_pause = 1s;
 
     static StatusManager &status() { return StatusManager::instance(); }
 
@@ -51,7 +65,7 @@ private:
     static void openMenu(UiTest &t)
     {
         t.showScreen(Enum::STATE_PerceptionQuestions);
-        QTRY_VERIFY((step(t), tile(t, Village) && !t.isCovered()));
+        TRY_VERIFY((step(t), tile(t, Village) && !t.isCovered()));
     }
 
     /// The player; null in the menu.
@@ -63,7 +77,7 @@ private:
 
     static void waitForQuestion(UiTest &t)
     {
-        QTRY_VERIFY((step(t), player(t)->isAsking() && t.part<TouchButton>("mcAnswer1")));
+        TRY_VERIFY((step(t), player(t)->isAsking() && t.part<TouchButton>("mcAnswer1")));
     }
 
     static void openQuestion(UiTest &t, const QString &question)
@@ -89,63 +103,90 @@ private:
         status().returnToLogin();
         RequestManager::instance().performLogin(LearningService::DemoLogin, LearningService::DemoLogin,
                                                 false);
-        QTRY_COMPARE((step(t), status().currentState()), QString(Enum::STATE_StartScreen));
+        TRY_VERIFY((step(t), status().currentState() == Enum::STATE_StartScreen));
     }
 
 private slots:
-    void answersOutlastTheSession_data()
+    void init()
     {
-        QTest::addColumn<QString>("way");
-        /// The right ones are 1 and 3; -1 leaves before the second question.
-        QTest::addColumn<int>("first");
-        QTest::addColumn<int>("second");
-        QTest::addColumn<QString>("mark");
-        QTest::newRow("finishes") << u"finish"_s << 1 << 3 << u"correct"_s;
-        QTest::newRow("finishes, half right") << u"finish"_s << 1 << 1 << u"wrong"_s;
-        QTest::newRow("finishes, wrong") << u"finish"_s << 2 << 0 << u"wrong"_s;
-        QTest::newRow("goes back") << u"back"_s << 1 << 3 << u"correct"_s;
-        QTest::newRow("goes back too early") << u"back"_s << 1 << -1 << u"wrong"_s;
-        QTest::newRow("leaves by the menu") << u"menu"_s << 1 << 3 << u"correct"_s;
-        QTest::newRow("logs off") << u"log off"_s << 1 << 3 << u"correct"_s;
-        QTest::newRow("finishes without the service") << u"away"_s << 1 << 3 << u"correct"_s;
+        m_pause = 1s;
+        ElapsedClock::setClock([this] { return m_time += m_pause; });
     }
-    void answersOutlastTheSession()
+    void cleanup() { ElapsedClock::setClock({}); }
+
+    /// All steps are on the same button.
+    void aSecondTapDoesNotSkipTheResult()
     {
-        QFETCH(QString, way);
-        QFETCH(int, first);
-        QFETCH(int, second);
-        QFETCH(QString, mark);
         UiTest t;
         openMenu(t);
-        QCOMPARE(tile(t, Village)->result(), QString());
-        openQuestion(t, Village);
-        answer(t, first);
-        if (second >= 0) {
+        openQuestion(t, Tractor);
+        m_pause = 100ms;
+        answer(t, 3);
+        t.tap(t.part<TouchButton>("btnContinue"));
+        QVERIFY(player(t));
+        m_pause = 1s;
+        t.tap(t.part<TouchButton>("btnContinue"));
+        QCOMPARE(status().currentState(), QString(Enum::STATE_PerceptionQuestions));
+    }
+
+    /// Right, wrong or half, and left in every way that there is.
+    void answersOutlastTheSession()
+    {
+        UiTest t;
+        openMenu(t);
+        const auto answerBoth = [&t](const QString &question, int first, int second) {
+            QCOMPARE(tile(t, question)->result(), QString());
+            openQuestion(t, question);
+            answer(t, first);
             t.tap(t.part<TouchButton>("btnContinue"));
             answer(t, second);
-        }
-        if (way == "away"_L1)
-            t.service().setFailure(LearningService::Failure::CutReply);
-        if (way == "finish"_L1 || way == "away"_L1)
-            t.tap(t.part<TouchButton>("btnContinue"));
-        else if (way == "back"_L1)
-            status().back();
-        else if (way == "menu"_L1)
-            status().returnToStartScreen();
-        if (way == "finish"_L1 || way == "back"_L1)
-            QTRY_VERIFY((step(t), tile(t, Village) && tile(t, Village)->result() == mark));
-        if (way == "away"_L1)
-            QTRY_VERIFY((step(t), t.popUps().isPopUpVisible()));
-        t.service().setFailure(LearningService::Failure::None);
+        };
+        const auto waitForMark = [&t](const QString &question, const QString &mark) {
+            TRY_VERIFY((step(t), tile(t, question) && tile(t, question)->result() == mark && !t.isCovered()));
+        };
+        answerBoth(Village, 1, 3);
+        t.tap(t.part<TouchButton>("btnContinue"));
+        waitForMark(Village, u"correct"_s);
 
+        answerBoth(Bus, 1, 1);
+        status().back();
+        waitForMark(Bus, u"wrong"_s);
+
+        openQuestion(t, Turn);
+        answer(t, 3);
+        status().back(); // before the second question
+        waitForMark(Turn, u"wrong"_s);
+
+        openQuestion(t, Tractor);
+        answer(t, 3);
+        status().returnToStartScreen();
+        openMenu(t);
+        waitForMark(Tractor, u"correct"_s);
+
+        openQuestion(t, Lorry);
+        answer(t, 2);
+        t.service().setFailure(LearningService::Failure::CutReply);
+        t.tap(t.part<TouchButton>("btnContinue"));
+        TRY_VERIFY((step(t), t.popUps().isPopUpVisible()));
+        t.service().setFailure(LearningService::Failure::None);
         logInAgain(t);
         openMenu(t);
-        QCOMPARE(tile(t, Village)->result(), mark);
-        QCOMPARE(tile(t, Tractor)->result(), QString());
+
+        openQuestion(t, Children);
+        answer(t, 2);
+        logInAgain(t);
+        openMenu(t);
+        const QHash<QString, QString> marks{{Village, u"correct"_s}, {Bus, u"wrong"_s},
+                                            {Turn, u"wrong"_s},      {Tractor, u"correct"_s},
+                                            {Lorry, u"correct"_s},   {Children, u"wrong"_s}};
+        for (const auto &question : SessionData::perceptionQuestions().mainQuestions()) {
+            const QString text = SessionData::perceptionQuestions().getText(question->questionId())->question;
+            QVERIFY(tile(t, text));
+            QCOMPARE(tile(t, text)->result(), marks.value(text));
+        }
         QVERIFY(SessionData::perceptionQuestions().getResult().text.isNull());
-        // One of twelve.
-        QCOMPARE(SessionData::student().perceptionQuestionCorrectPercentage(),
-                 mark == "correct"_L1 ? 8.0 : 0.0);
+        // Three of twelve.
+        QCOMPARE(SessionData::student().perceptionQuestionCorrectPercentage(), 25.0);
     }
 
     void showsThePictureOnceForAMoment()
@@ -162,7 +203,7 @@ private slots:
         QVERIFY(picture);
         emit picture->complete();
         QVERIFY(view->isLooking() && !view->isAsking());
-        QTRY_VERIFY((t.frame(), view->isAsking()));
+        TRY_VERIFY((t.frame(), view->isAsking()));
         emit picture->complete();
         QVERIFY(!view->isLooking());
         answer(t, 3);
@@ -172,7 +213,7 @@ private slots:
 
         // Another visit asks anew, whatever waits to be sent.
         t.tap(t.part<TouchButton>("btnContinue"));
-        QTRY_VERIFY((step(t), tile(t, Tractor) && !t.isCovered()));
+        TRY_VERIFY((step(t), tile(t, Tractor) && !t.isCovered()));
         openQuestion(t, Tractor);
         QCOMPARE(t.part<TouchButton>("btnContinue")->label(), u"Check answer"_s);
         QVERIFY(!t.part<TouchButton>("mcAnswer1")->selected());

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
+#include "IScreenServices.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
@@ -74,6 +75,11 @@ void Screens::open(const QString &state, const QVariant &param)
         DrivingSchool::instance().showDocumentView();
     } else if (state == "Dashboard"_L1) {
         status.setShowDashboard(true);
+    } else if (state == "SmartQuestionHelp"_L1) {
+        const Request *help = RequestManager::instance().loadSmartQuestionHelpById(1);
+        QObject::connect(help, &Request::done, &status, [] {
+            IScreenServices::instance().showPopUp(u"SmartQuestionHelpPopUpElement"_s);
+        });
     } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {
         RequestManager &requests = RequestManager::instance();
         const Request *exercise = state == Enum::STATE_PracticalPackage

@@ -25,26 +25,10 @@ QString text(const QString &key)
     return SessionData::stringTable().getText(key);
 }
 
-} // namespace
-
-QString ScreenTexts::currentStateName()
+/// What stands above the screen of a state.
+QString titleKey(const QString &state)
 {
     using namespace Enum;
-    QString state = StatusData::instance().currentState();
-    if (state == STATE_Question || state == STATE_EvalQuestion) {
-        const double practice = SessionData::practiceQuestions().practiceType();
-        if (practice == PRACTICE_DifficultQuestions || practice == PRACTICE_BKF_DifficultQuestions)
-            return text(u"BasicMenu.DifficultQuestion"_s);
-        state = StatusData::instance().previousState();
-    }
-    if (state == STATE_ExamSimulationResult) {
-        const double exam = SessionData::examSimulation().practiceType();
-        return text(exam == PRACTICE_MockExam               ? u"Command.MockExam"_s
-                    : exam == PRACTICE_ForcedExamSimulation ? u"Command.ForcedExam"_s
-                                                            : u"BasicMenu.TestSimulation"_s);
-    }
-    if (state == STATE_PracticalPackage)
-        return SessionData::practicalPackage().text();
     static const QHash<QString, QString> titles{
         {STATE_LoginDemo, u"State.Login"_s},
         {STATE_LoginMidway, u"State.Login"_s},
@@ -52,7 +36,9 @@ QString ScreenTexts::currentStateName()
         {STATE_PerceptionQuestions, u"State.Praxis"_s},
         {STATE_PracticalPackages, u"State.Praxis"_s},
         {STATE_Roadlens, u"State.Praxis"_s},
+        {STATE_360Videos, u"State.Praxis"_s},
         {STATE_PracticalModule, u"InteractiveElementMenu.PracticalModules"_s},
+        {STATE_PracticalPackage, u"InteractiveElementMenu.PracticalPackages"_s},
         {STATE_PerceptionQuestion, u"InteractiveElementMenu.PerceptionQuestions"_s},
         {STATE_BreakingDistance, u"InteractiveElementMenu.BreakingDistance"_s},
         {STATE_RightOfWaySituation, u"InteractiveElementMenu.RightOfWaySituations"_s},
@@ -73,7 +59,30 @@ QString ScreenTexts::currentStateName()
         {STATE_BKF_SingleChoiceTrainer, COMMAND_BKF_SingleChoiceTrainer},
         {STATE_Documents, u"Command.Document.Folder"_s},
     };
-    return text(titles.value(state, "State."_L1 + state));
+    return titles.value(state, "State."_L1 + state);
+}
+
+} // namespace
+
+QString ScreenTexts::currentStateName()
+{
+    using namespace Enum;
+    QString state = StatusData::instance().currentState();
+    if (state == STATE_Question || state == STATE_EvalQuestion) {
+        const double practice = SessionData::practiceQuestions().practiceType();
+        if (practice == PRACTICE_DifficultQuestions || practice == PRACTICE_BKF_DifficultQuestions)
+            return text(u"BasicMenu.DifficultQuestion"_s);
+        state = StatusData::instance().previousState();
+    }
+    if (state == STATE_ExamSimulationResult) {
+        const double exam = SessionData::examSimulation().practiceType();
+        return text(exam == PRACTICE_MockExam               ? u"Command.MockExam"_s
+                    : exam == PRACTICE_ForcedExamSimulation ? u"Command.ForcedExam"_s
+                                                            : u"BasicMenu.TestSimulation"_s);
+    }
+    if (state == STATE_PracticalPackage)
+        return SessionData::practicalPackage().text();
+    return text(titleKey(state));
 }
 
 QString ScreenTexts::previousStateName()
@@ -96,8 +105,11 @@ QString ScreenTexts::previousStateName()
         return text(u"InteractiveElementMenu.PracticalPackages"_s);
 
     const QString current = status.currentState();
-    if (current != STATE_Question && current != STATE_ExamSimulationResult && current != STATE_EvalQuestion)
-        return text("State."_L1 + previous);
+    if (current != STATE_Question && current != STATE_ExamSimulationResult && current != STATE_EvalQuestion) {
+        // Not every screen has a text under its state's name.
+        const QString name = text("State."_L1 + previous);
+        return name.startsWith(u'[') ? text(titleKey(previous)) : name;
+    }
     switch (status.currentArea()) {
     case AREA_Main:
         return SessionData::applicationFeatures().applicationType() == APPLICATIONTYPE_Summit

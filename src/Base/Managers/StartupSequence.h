@@ -34,6 +34,7 @@ private:
     void onThemeIntialized();
     void receiveNextCandidate(const QString &state);
     void startPresentationSystemMode();
+    void showSmartQuestionHelp();
     static void newVersionAvailable(const pugi::xml_node &version);
 
     Credentials &m_credentials;

@@ -2,6 +2,7 @@
 
 #include "BackAction.h"
 #include "ConfigContainer.h"
+#include "DocumentStatusContainer.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
@@ -9,6 +10,7 @@
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "PracticeSession.h"
+#include "SchoolSession.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 
@@ -41,6 +43,20 @@ class TestBackAction : public QObject
     Q_OBJECT
 
 private slots:
+    /// The device keeps it until the service has it.
+    void nobodyWaitsForTheDrivingSchool()
+    {
+        SchoolSession session;
+        status().goToState(STATE_StartScreen);
+        status().goToState(STATE_Documents);
+        SessionData::documentStatus().loadFromXML(TestXml("<DocumentStatus Result='Success'/>"));
+        SessionData::documentStatus().setExamTaskRequested(true);
+        QVERIFY(session.sent().isNull());
+        QVERIFY(status().back());
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+        QVERIFY(session.sent().contains("SaveDocumentStatus"_L1));
+    }
+
     void aPracticeIsSentFirst()
     {
         PracticeSession session;

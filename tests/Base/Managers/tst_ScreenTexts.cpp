@@ -36,6 +36,9 @@ private slots:
             u"[State.TheoryTraining]"_s, u"Tarnwick"_s);
         row("a command's name", {}, {STATE_TheoryTraining, STATE_PracticeByTopics}, PRACTICE_Topic,
             u"[Command.PracticeByTopics]"_s, u"[State.TheoryTraining]"_s);
+        row("the way back to a trainer", {}, {STATE_RightOfWaySituation, STATE_VotingWithBlendedLearning},
+            PRACTICE_Topic, u"[State.VotingWithBlendedLearning]"_s,
+            u"[InteractiveElementMenu.RightOfWaySituations]"_s);
         row("a question is named after where it came from", {}, question, PRACTICE_Topic,
             u"[Command.PracticeByTopics]"_s, u"[State.TheoryTraining]"_s);
         row("a difficult question", {}, question, PRACTICE_DifficultQuestions,

@@ -17,6 +17,14 @@ Skin {
         return Texts.get("BreakingDistance.Metres").replace("{0}", Math.round(distance));
     }
 
+    /// The pressed button goes, but not the focus of the keyboard with it.
+    function goOn(pressed: PushButton, step: var, next: PushButton) {
+        const hasFocus = pressed.keyboardFocus;
+        step();
+        if (hasFocus)
+            next.forceActiveFocus(Qt.TabFocusReason);
+    }
+
     component Figure: QuietBox {
         id: figure
         property alias name: pair.name
@@ -266,26 +274,29 @@ Skin {
                 visible: skin.on.question
 
                 ContinueDefaultButton {
+                    id: yes
                     Layout.fillWidth: true
                     Layout.preferredWidth: 1
                     iconSource: "iconCorrect"
                     label: Texts.get("MessageBox.Yes")
-                    onClicked: skin.hostComponent.answer(true)
+                    onClicked: skin.goOn(yes, () => skin.hostComponent.answer(true), next)
                 }
                 ContinueDefaultButton {
+                    id: no
                     Layout.fillWidth: true
                     Layout.preferredWidth: 1
                     iconSource: "iconWrong"
                     label: Texts.get("MessageBox.No")
-                    onClicked: skin.hostComponent.answer(false)
+                    onClicked: skin.goOn(no, () => skin.hostComponent.answer(false), next)
                 }
             }
             ContinueDefaultButton {
+                id: next
                 Layout.fillWidth: true
                 iconSource: "iconForward"
                 label: Texts.get("Command.Next")
                 shown: skin.on.solution
-                onClicked: skin.hostComponent.generateSituation()
+                onClicked: skin.goOn(next, () => skin.hostComponent.generateSituation(), yes)
             }
         }
     }

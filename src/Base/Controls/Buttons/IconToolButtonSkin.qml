@@ -3,7 +3,7 @@ import Varn.Components
 import App.Buttons
 import App.Labels
 
-/// White, and filled while its tool is in use.
+/// A tool with its name beside it; dark while it is in use.
 PushSkin {
     id: skin
     property IconToolButton hostComponent
@@ -11,38 +11,33 @@ PushSkin {
     property alias labelDisplay: label
 
     cornerRadius: Guide.controlCorner
-    implicitHeight: Guide.icon + label.implicitHeight + 2 * Guide.space2
-    implicitWidth: Math.max(1.5 * Guide.target, label.implicitWidth + 2 * Guide.space2)
+    implicitHeight: Guide.target
+    implicitWidth: 240
 
     Rectangle {
         anchors.fill: parent
-        border.color: skin.on.down ? color : Theme.color.buttonBorderFill
-        border.width: Guide.line
-        color: skin.on.down ? Theme.color.iconToolButtonFill_Down
-             : skin.on.over ? Theme.color.iconToolButtonFill_Over : Theme.color.iconToolButtonFill
+        color: skin.on.down ? Theme.color.toolButtonBackgroundFill_Down
+             : skin.on.over ? Theme.color.iconToolButtonFill_Over : Theme.color.toolButtonBackgroundFill
         radius: skin.cornerRadius
     }
     SWFSymbol {
         id: icon
-        anchors.horizontalCenter: parent.horizontalCenter
-        anchors.top: parent.top
-        anchors.topMargin: Guide.space2
-        fill: skin.on.down ? Theme.color.themeIconFill : Theme.color.toolButtonIconFill
-        height: Guide.icon
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.space3
+        anchors.verticalCenter: parent.verticalCenter
+        fill: skin.on.down ? Theme.color.toolButtonIconFill_Down : Theme.color.toolButtonIconFill
+        height: Guide.menuIcon
         width: height
     }
     ShrinkingLabel {
         id: label
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.space1
-        anchors.left: parent.left
-        anchors.leftMargin: Guide.space1
+        anchors.left: icon.right
+        anchors.leftMargin: Guide.space4
         anchors.right: parent.right
-        anchors.rightMargin: Guide.space1
-        anchors.top: icon.bottom
-        color: skin.on.down ? Theme.color.themeHeaderFontColor : Theme.color.tileDarkFontColor
-        font.pixelSize: Guide.labelText
-        horizontalAlignment: Text.AlignHCenter
+        anchors.rightMargin: Guide.space3
+        anchors.verticalCenter: parent.verticalCenter
+        color: skin.on.down ? Theme.color.toolButtonFontColor_Down : Theme.color.toolButtonFontColor
+        font.pixelSize: Guide.bodyText
         maxDisplayedLines: 1
     }
 }

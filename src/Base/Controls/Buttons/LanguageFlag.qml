@@ -12,7 +12,9 @@ Column {
 
     anchors.left: parent.left
     anchors.right: parent.right
-    anchors.verticalCenter: parent.verticalCenter
+    anchors.top: parent.top
+    // Names in other scripts are higher; the flags of a row stay on one line all the same.
+    anchors.topMargin: (parent.height - label.y - 1.4 * label.font.pixelSize) / 2
     spacing: isLarge ? Guide.space4 : Guide.space2
 
     Rectangle {

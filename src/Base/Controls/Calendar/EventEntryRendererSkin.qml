@@ -60,7 +60,9 @@ Skin {
             color: Theme.color.tileHeaderFontColor
             elide: Text.ElideRight
             font.pixelSize: 24
+            fontSizeMode: Text.HorizontalFit
             lineHeight: Texts.lineHeight
+            minimumPixelSize: 18
             width: parent.width
         }
         Label {

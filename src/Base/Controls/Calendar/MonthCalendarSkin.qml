@@ -72,6 +72,10 @@ Skin {
                 color: modelData.isSunday ? CalendarColors.holiday : CalendarColors.caption
                 font.bold: true
                 font.pixelSize: 20
+                fontSizeMode: Text.HorizontalFit
+                leftPadding: 2
+                minimumPixelSize: 12
+                rightPadding: 2
                 horizontalAlignment: Text.AlignHCenter
                 text: modelData.text
                 width: captions.width / 7

@@ -77,13 +77,13 @@ Skin {
             }
             SWFSymbol {
                 anchors.bottom: parent.bottom
-                anchors.margins: 4
+                anchors.margins: 2
                 anchors.right: parent.right
                 fill: appointment.modelData.fontColor
-                height: 24
+                height: 20
                 source: "iconTogglePraxisTraining"
                 visible: appointment.modelData.isSimulator && parent.height >= 28
-                width: 24
+                width: 20
             }
         }
     }

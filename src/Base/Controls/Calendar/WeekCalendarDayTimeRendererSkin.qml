@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 import App.Calendar
 
-/// The time stands at the line that it names; full hours are bold.
+/// The time stands below the line that it names; full hours are bold.
 Skin {
     id: skin
     property WeekCalendarDayTimeRenderer hostComponent
@@ -14,12 +14,11 @@ Skin {
 
     Label {
         id: time
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: -height / 2
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
         color: skin.isFullHour ? Theme.color.tileHeaderFontColor : Theme.color.tileFontColor
         font.bold: skin.isFullHour
         font.pixelSize: skin.isFullHour ? 22 : 20
+        y: 2
     }
 }

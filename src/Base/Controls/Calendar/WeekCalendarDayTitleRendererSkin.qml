@@ -30,7 +30,10 @@ Skin {
             anchors.baseline: number.baseline
             color: skin.hostComponent.textColor
             font.pixelSize: 22
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 14
             text: skin.hostComponent.weekday
+            width: Math.min(implicitWidth, skin.width - number.width - 2 * Guide.space2)
         }
         Label {
             id: number

@@ -61,6 +61,7 @@ Skin {
                 anchors.bottom: parent.bottom
                 anchors.left: parent.left
                 anchors.top: parent.top
+                anchors.topMargin: 48 // the first one is half past
                 itemRenderer: "WeekCalendarDayTimeRenderer"
                 width: 84
             }

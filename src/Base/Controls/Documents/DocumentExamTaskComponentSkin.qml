@@ -1,7 +1,7 @@
 import Varn.Components
 import App.Documents
 
-DocumentPanelSkin {
+DocumentStep {
     property DocumentExamTaskComponent hostComponent
 
     markLabel: Texts.get("Documents.VerifyTask.Mark")

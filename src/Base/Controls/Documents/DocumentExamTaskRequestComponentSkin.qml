@@ -1,7 +1,7 @@
 import Varn.Components
 import App.Documents
 
-DocumentPanelSkin {
+DocumentStep {
     property DocumentExamTaskRequestComponent hostComponent
 
     markLabel: Texts.get("Documents.Request.Mark")

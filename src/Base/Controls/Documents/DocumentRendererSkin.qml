@@ -63,7 +63,7 @@ Skin {
     Row {
         id: marks
         anchors.right: parent.right
-        anchors.rightMargin: Guide.space3
+        anchors.rightMargin: Guide.space4
         anchors.verticalCenter: icon.verticalCenter
         spacing: Guide.space2
 
@@ -85,7 +85,7 @@ Skin {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space1
         anchors.right: parent.right
-        anchors.rightMargin: Guide.space3
+        anchors.rightMargin: Guide.space4
         label: Texts.get("Documents.Available")
         skinClass: "DocumentFeedbackButtonSkin"
     }

@@ -28,9 +28,17 @@ void TopicItemRenderer::onDataChange()
     updateFlashCards();
 }
 
+void TopicItemRenderer::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    NodeDataItemRenderer::itemChange(change, value);
+    if (change == ItemVisibleHasChanged && value.boolValue)
+        updateFlashCards();
+}
+
 void TopicItemRenderer::updateFlashCards()
 {
-    const std::shared_ptr<Topic> topic = this->topic();
+    // Each answer changes topics, and the list may be kept out of sight.
+    const std::shared_ptr<Topic> topic = isVisible() ? this->topic() : nullptr;
     if (!percentageBar || !topic)
         return;
     percentageBar->setCorrectPercentage(topic->correctFlashCardPercentage());

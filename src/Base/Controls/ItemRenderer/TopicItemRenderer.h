@@ -21,6 +21,7 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
     void onDataChange() override;
 
     /// The shares of the flash cards.

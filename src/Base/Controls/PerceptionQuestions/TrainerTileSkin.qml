@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.Labels
 import App.Statistics
 import App.Trainers
@@ -59,6 +60,7 @@ Skin {
             text: skin.hostComponent.label
         }
     }
+    RoundedCorners { visible: skin.hostComponent.hasTitle }
     Rectangle {
         anchors.fill: parent
         border.color: Theme.color.themeFill

@@ -6,6 +6,7 @@
 #include "Enum.h"
 #include "Hint1Page.h"
 #include "Hint2Page.h"
+#include "IHostPage.h"
 #include "IQuestion.h"
 #include "IQuestionContainer.h"
 #include "IQuestionVariant.h"
@@ -18,6 +19,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
+#include "SmartQuestionHelpContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "TermTranslationContainer.h"
@@ -268,9 +270,23 @@ void QuestionToolBar::onSmartQuestionHelpClick()
     // Another question may be on the screen by then, or none.
     connect(request, &Request::done, this, [this, asked = question()] {
         if (question() == asked)
-            IScreenServices::instance().showPopUp(SmartQuestionHelp,
-                                                  {{u"questionId"_s, asked->questionId()}});
+            showSmartQuestionHelp(*asked);
     });
+}
+
+void QuestionToolBar::showSmartQuestionHelp(const IQuestion &question)
+{
+    const SmartQuestionHelpContainer &help = SmartQuestionHelpContainer::instance();
+    if (!help.isLoaded())
+        return;
+    const QString number = question.officialQuestionNr();
+    if (!help.hasStartVideo())
+        IScreenServices::instance().showPopUp(SmartQuestionHelp, {{u"questionId"_s, question.questionId()}});
+    else if (SessionData::config().syncPresentationSystemMode().isEmpty())
+        Application::instance().playVideo(qint64(help.startVideoId()),
+                                          {.title = number, .questionId = question.questionId(), .level = 4});
+    else if (IHostPage *host = IHostPage::instance())
+        host->call(u"Video"_s, {QString(u'I' + number)});
 }
 
 void QuestionToolBar::onVariationsClick()

@@ -72,6 +72,7 @@ private:
     void onBookClick();
     void onVideoClick();
     void onSmartQuestionHelpClick();
+    static void showSmartQuestionHelp(const IQuestion &question);
     void onVariationsClick();
     void onZoomClick();
     void onPlayClick();

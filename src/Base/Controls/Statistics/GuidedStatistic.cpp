@@ -49,8 +49,19 @@ void GuidedStatistic::componentComplete()
     followProgress();
 }
 
+void GuidedStatistic::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    LabelledDisplay::itemChange(change, value);
+    if (change == ItemVisibleHasChanged && value.boolValue && m_isOutdated)
+        followProgress();
+}
+
 void GuidedStatistic::followProgress()
 {
+    // A forecast takes long to work out, and each answer changes it.
+    m_isOutdated = !isVisible();
+    if (m_isOutdated)
+        return;
     // Requests may wait that change everything.
     GuidedLearnPath::afterRequests(this, [this] { readProgress(); });
 }

@@ -87,6 +87,7 @@ protected:
     double bottom() const { return height() - m_border; }
 
     void componentComplete() override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
     void updateLabels() override;
     void paint(QPainter *painter) override;
 
@@ -110,4 +111,6 @@ private:
 
     GuidedProgress m_progress;
     bool m_isKnown = false;
+    /// There was a change while nobody could see it.
+    bool m_isOutdated = false;
 };

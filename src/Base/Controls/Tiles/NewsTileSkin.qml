@@ -38,7 +38,7 @@ ProductTileSkin {
                 id: article
                 required property var modelData
 
-                width: parent.width
+                width: parent?.width ?? 0
 
                 Label {
                     color: skin.colors.tileFontColor
@@ -52,7 +52,7 @@ ProductTileSkin {
                     font.pixelSize: Guide.labelText
                     maximumLineCount: skin.narrow ? 2 : 1
                     text: article.modelData.title
-                    width: parent.width
+                    width: parent?.width ?? 0
                     wrapMode: Text.Wrap
                 }
             }

@@ -21,15 +21,11 @@ TrainingTileSkin {
     readonly property bool crowded: count > 2
     readonly property string statisticSkin: !crowded ? "" : Guide.phone ? "PraxisStatisticTinySmartphoneSkin"
                                                                         : "PraxisStatisticSkin"
+    readonly property real statisticWidth: Guide.phone && !crowded ? grpStatistic.width
+        : (grpStatistic.width - (count - 1) * Guide.space2) / Math.max(1, count)
 
-    panel: tile && tile.showsButtons ? grpStatisticGearling : grpStatistic
+    panel: tile?.showsButtons ? grpStatisticGearling : grpStatistic
     pictureWidth: crowded ? 0 : Guide.phone ? 130 : 170
-
-    component Statistic: PraxisStatistic {
-        skinClass: skin.statisticSkin
-        width: Guide.phone && !skin.crowded ? grpStatistic.width
-            : (grpStatistic.width - (skin.count - 1) * Guide.space2) / skin.count
-    }
 
     Grid {
         id: grpStatistic
@@ -43,21 +39,29 @@ TrainingTileSkin {
         spacing: Guide.space2
         visible: skin.panel === grpStatistic
 
-        Statistic {
+        PraxisStatistic {
             id: roadlens
             label: Texts.get("State.Roadlens")
+            skinClass: skin.statisticSkin
+            width: skin.statisticWidth
         }
-        Statistic {
+        PraxisStatistic {
             id: practicalPackages
             label: Texts.get("InteractiveElementMenu.PracticalPackages")
+            skinClass: skin.statisticSkin
+            width: skin.statisticWidth
         }
-        Statistic {
+        PraxisStatistic {
             id: practicalModules
             label: Texts.get("InteractiveElementMenu.PracticalModules")
+            skinClass: skin.statisticSkin
+            width: skin.statisticWidth
         }
-        Statistic {
+        PraxisStatistic {
             id: perceptionQuestions
             label: Texts.get("InteractiveElementMenu.PerceptionQuestions")
+            skinClass: skin.statisticSkin
+            width: skin.statisticWidth
         }
     }
     Column {

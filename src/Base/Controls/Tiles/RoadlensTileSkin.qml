@@ -29,7 +29,7 @@ TrainingTileSkin {
             anchors.right: value.left
             anchors.rightMargin: Guide.space2
             anchors.verticalCenter: parent.verticalCenter
-            color: skin.colors.tileFontColor
+            color: Theme.color.tileFontColor
             font.pixelSize: Guide.labelText
             maxDisplayedLines: 1
         }
@@ -37,7 +37,7 @@ TrainingTileSkin {
             id: value
             anchors.right: parent.right
             anchors.verticalCenter: parent.verticalCenter
-            color: skin.colors.tileHeaderFontColor
+            color: Theme.color.tileHeaderFontColor
             font.bold: true
         }
     }

@@ -34,8 +34,13 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
     m_accountId = accountId;
     const IRequest *request = IRequestManager::instance().requestToken(kind);
     m_request = request;
-    QObject::connect(request, &IRequest::failed, request, [this] { m_request = nullptr; });
+    QObject::connect(request, &IRequest::failed, request, [=, this] {
+        if (m_request == request)
+            m_request = nullptr;
+    });
     QObject::connect(request, &IRequest::done, request, [=, this] {
+        if (m_request != request)
+            return;
         m_request = nullptr;
         const QString address = request->event().tokenUrl();
         if (address.isEmpty()) {
@@ -52,4 +57,10 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
         if (onNewAddress)
             onNewAddress();
     });
+}
+
+void TokenLink::forget()
+{
+    m_address.clear();
+    m_request = nullptr;
 }

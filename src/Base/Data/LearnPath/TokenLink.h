@@ -19,7 +19,8 @@ public:
     /// `onNewAddress` follows once a new one has been opened.
     void open(const QString &kind, const std::function<void()> &onNewAddress = {});
 
-    void forget() { m_address.clear(); }
+    /// Also an answer that is still to come.
+    void forget();
 
 private:
     QString m_address;

@@ -61,6 +61,7 @@ Skin {
             anchors.leftMargin: Guide.space3
             anchors.verticalCenter: parent.verticalCenter
             iconSource: "iconStudent"
+            label2color: Theme.color.tileFontColor
             skinClass: "DropDownListInstructorButtonSkin"
             width: 260
         }

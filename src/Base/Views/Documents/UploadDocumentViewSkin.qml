@@ -113,9 +113,11 @@ Skin {
                         id: dateCaption
                         font.pixelSize: Guide.labelText
                         text: Texts.get("Document.IssueDate")
+                        width: parent.width
                     }
                     Row {
                         id: dateFields
+                        anchors.left: parent.left
                         spacing: Guide.space2
 
                         CustomTextInput {

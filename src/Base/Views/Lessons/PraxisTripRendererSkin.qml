@@ -48,6 +48,7 @@ Skin {
                 anchors.rightMargin: Guide.space3
 
                 Row {
+                    anchors.left: parent.left
                     spacing: Guide.space3
 
                     Label {
@@ -63,6 +64,7 @@ Skin {
                     }
                 }
                 Row {
+                    anchors.left: parent.left
                     spacing: Guide.space2
 
                     Label {
@@ -148,8 +150,12 @@ Skin {
                 anchors.leftMargin: Guide.cardPadding
                 anchors.verticalCenter: parent.verticalCenter
 
-                Caption { text: Texts.get("Calendar.practicalExam") }
+                Caption {
+                    anchors.left: parent.left
+                    text: Texts.get("Calendar.practicalExam")
+                }
                 Row {
+                    anchors.left: parent.left
                     spacing: Guide.space2
                     visible: skin.hostComponent.practicalExamDateString !== ""
 

@@ -32,17 +32,16 @@ Skin {
         }
         Item {
             anchors.horizontalCenter: parent.horizontalCenter
-            height: ring.width
-            width: ring.height
+            height: ring.height / 2 + Guide.space1
+            width: ring.width
 
             // It runs down its right side: a quarter turn back makes it an arch.
             TheoryPercentageHalfRing {
                 id: ring
-                anchors.centerIn: parent
-                height: Guide.phone ? 108 : 88
+                height: width
                 percentage: skin.hostComponent.percentage
                 rotation: -90
-                width: height / 2
+                width: Guide.phone ? 108 : 80
             }
         }
         Row {

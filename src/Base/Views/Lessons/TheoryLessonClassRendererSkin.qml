@@ -7,7 +7,6 @@ import App.Lessons
 Skin {
     id: skin
     property TheoryLessonClassRenderer hostComponent
-    property alias labelDisplay: heading.titleDisplay
     property alias topicGroup: topics
 
     implicitHeight: topics.y + topics.height
@@ -17,6 +16,7 @@ Skin {
         id: heading
         anchors.left: parent.left
         anchors.right: parent.right
+        title: skin.hostComponent.label
     }
     DataGroup {
         id: topics

@@ -154,9 +154,11 @@ Skin {
 
                 Caption {
                     id: title
+                    anchors.left: parent.left
                     text: Texts.get("TheoryLesson.TheoryExamTitle")
                 }
                 Row {
+                    anchors.left: parent.left
                     spacing: Guide.space2
 
                     Value {
@@ -182,9 +184,11 @@ Skin {
 
                 Caption {
                     id: secondTitle
+                    anchors.left: parent.left
                     text: title.text
                 }
                 Row {
+                    anchors.left: parent.left
                     spacing: Guide.space2
 
                     Value {

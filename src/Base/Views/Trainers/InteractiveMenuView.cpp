@@ -1,9 +1,21 @@
 #include "InteractiveMenuView.h"
 
+#include "Account.h"
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
+#include "RoadlensUtil.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+
+bool InteractiveMenuView::offersRoadlens()
+{
+    return StatusManager::instance().isIn({Enum::STATE_Roadlens}) && SessionData::account().hasRoadlens();
+}
+
+void InteractiveMenuView::startRoadlens()
+{
+    RoadlensUtil::startRoadlens();
+}
 
 void InteractiveMenuView::componentComplete()
 {

@@ -10,10 +10,15 @@
 class InteractiveMenuView : public SkinnedComponent
 {
     Q_OBJECT
+    /// The state of the driving-video trainer has no trainer in the app, only the way to it.
+    Q_PROPERTY(bool offersRoadlens READ offersRoadlens CONSTANT)
     QML_ELEMENT
 
 public:
     using SkinnedComponent::SkinnedComponent;
+
+    static bool offersRoadlens();
+    Q_INVOKABLE void startRoadlens();
 
 protected:
     void componentComplete() override;

@@ -1,6 +1,7 @@
 #include "PerceptionQuestionView.h"
 
 #include "BackButton.h"
+#include "ElapsedClock.h"
 #include "FrameClock.h"
 #include "IScreenServices.h"
 #include "PerceptionQuestion.h"
@@ -11,6 +12,9 @@
 #include "StringTableContainer.h"
 #include "Theme.h"
 #include "WriteLabel.h"
+
+#include <QGuiApplication>
+#include <QStyleHints>
 
 using namespace Qt::StringLiterals;
 
@@ -182,8 +186,12 @@ void PerceptionQuestionView::endLook()
 void PerceptionQuestionView::goOn()
 {
     const auto question = currentQuestion();
-    if (!m_mainQuestion || !question)
+    // All steps are on one button: whoever taps it twice means one of them.
+    const auto now = ElapsedClock::now();
+    const std::chrono::milliseconds pause(QGuiApplication::styleHints()->mouseDoubleClickInterval());
+    if (!m_mainQuestion || !question || (m_lastStep && now - *m_lastStep < pause))
         return;
+    m_lastStep = now;
     const auto next = m_mainQuestion->subQuestion();
     if (m_mainQuestion->answered() && (!next || next->answered())) {
         StatusManager::instance().returnToPrevState();

@@ -8,6 +8,9 @@
 #include "SkinnedComponent.h"
 #include "VariationBar.h"
 
+#include <chrono>
+#include <optional>
+
 class PerceptionQuestion;
 class PerceptionQuestionContainer;
 
@@ -59,5 +62,6 @@ private:
     std::shared_ptr<PerceptionQuestion> m_shownQuestion;
     /// The last one whose picture had its moment.
     std::shared_ptr<PerceptionQuestion> m_seenQuestion;
+    std::optional<std::chrono::milliseconds> m_lastStep;
     bool m_isComplete = false;
 };

@@ -63,6 +63,16 @@ Skin {
                 source: "iconEyeClosed"
                 visible: skin.hostComponent.isAsking
             }
+            Loader { // a picture on the device is there sooner than the sign
+                active: !skin.isLooking && !skin.hostComponent.isAsking && !skin.on.answeredStates
+                anchors.centerIn: parent
+
+                sourceComponent: LoadingAnimation {
+                    fill: Theme.color.toolButtonIconFill
+
+                    NumberAnimation on opacity { duration: 800; easing.type: Easing.InExpo; from: 0; to: 1 }
+                }
+            }
         }
         Fading {
             anchors.fill: parent

@@ -112,6 +112,25 @@ Skin {
         anchors.right: parent.right
         anchors.top: iconBackground.bottom
         anchors.topMargin: Guide.space3
+
+        Column {
+            visible: skin.hostComponent.offersRoadlens
+            width: parent.width
+
+            EmptyNotice {
+                info: Texts.get("Info.Roadlens")
+                title: Texts.get("State.Roadlens")
+                width: parent.width
+            }
+            ContinueDefaultButton {
+                anchors.left: parent.left
+                anchors.leftMargin: Guide.cardPadding
+                iconSource: "iconForward"
+                label: Texts.get("Roadlens.Start")
+                width: Guide.phone ? 480 : 360
+                onClicked: skin.hostComponent.startRoadlens()
+            }
+        }
     }
 
     Component {

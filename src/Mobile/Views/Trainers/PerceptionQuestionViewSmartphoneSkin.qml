@@ -11,6 +11,7 @@ PerceptionScreen {
         id: perceptiveQuestionImage
         anchors.fill: parent
         color: Theme.color.tileHeaderBackgroundFill
+        enabled: skin.isLooking // taps are not for what fades away
         opacity: skin.isLooking ? 1 : 0
         visible: opacity > 0
 

@@ -65,6 +65,17 @@ private slots:
         QCOMPARE(session.service->documents.size(), 3);
     }
 
+    void opensOnePageAfterTwoTaps()
+    {
+        PracticeSession session;
+        logIn(true);
+        RoadlensUtil::startRoadlens();
+        RoadlensUtil::startRoadlens();
+        session.service->answer("<ResultList><Token Url='https://videos.example/1'/></ResultList>");
+        session.service->answer("<ResultList><Token Url='https://videos.example/2'/></ResultList>");
+        QCOMPARE(session.screen.addresses, QList{QUrl(First)});
+    }
+
     void tellsWhyNothingOpens()
     {
         PracticeSession session;

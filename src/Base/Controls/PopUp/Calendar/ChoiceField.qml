@@ -22,6 +22,7 @@ Column {
         id: button
         accessibleName: caption.text + " " + label + " " + label2
         height: Guide.phone ? 66 : 48
+        label2color: Theme.color.tileFontColor
         skinClass: "DropDownListInstructorButtonSkin"
         width: parent.width
     }

@@ -39,7 +39,8 @@ void RequestInfoBox::setCalendarEvent(const std::shared_ptr<CalendarEventData> &
 
 QString RequestInfoBox::title() const
 {
-    return text(m_event && m_event->isSimulator() ? u"Calendar.SimulatorLesson"_s : u"Calendar.DrivingLesson"_s);
+    return text(m_event && m_event->isSimulator() ? u"Calendar.SimulatorLesson"_s
+                                                  : u"Calendar.DrivingLesson"_s);
 }
 
 QString RequestInfoBox::day() const
@@ -49,16 +50,19 @@ QString RequestInfoBox::day() const
 
 QString RequestInfoBox::times() const
 {
-    return m_event ? texts().getShortTimeString(m_event->startTimestamp()) + u" – "_s +
-                         texts().getShortTimeString(m_event->endTimestamp())
-                   : QString();
+    if (!m_event)
+        return {};
+    // Without a letter in it, the text does not know where it begins.
+    const QString mark = texts().isActiveLanguageRTL() ? QString(QChar(0x200F)) : QString();
+    return mark + texts().getShortTimeString(m_event->startTimestamp()) + u" – "_s + mark +
+           texts().getShortTimeString(m_event->endTimestamp());
 }
 
 QString RequestInfoBox::duration() const
 {
-    return m_event
-               ? StringUtil::fromNumber(m_event->durationInMinutes()) + u' ' + text(u"LearningState.Minutes"_s)
-               : QString();
+    return m_event ? StringUtil::fromNumber(m_event->durationInMinutes()) + u' ' +
+                         text(u"LearningState.Minutes"_s)
+                   : QString();
 }
 
 QString RequestInfoBox::vehicle() const
@@ -142,27 +146,29 @@ void RequestInfoBox::askForCancellation()
     if (m_cancelling || !m_event)
         return;
     if (m_event->startTimestamp() <= DateUtil::now())
-        return IScreenServices::instance().showMessage({.message = text(u"Calendar.CancellationInThePast"_s)});
+        return IScreenServices::instance().showMessage(
+            {.message = text(u"Calendar.CancellationInThePast"_s)});
     if (!mayCancel())
         return invalidateSkinState();
     const bool isFree = m_event->cancellationIsFree();
     const QString remark = SessionData::studentScheduleData().payedCancellationRemark();
-    const QString question = isFree             ? text(u"Calendar.RealyCancellation"_s)
-                             : remark.isEmpty() ? text(u"Calendar.RealyPayedCancellation"_s)
-                                                : remark + u"\n\n"_s + text(u"Calendar.RealyPayedCancellation"_s);
-    IScreenServices::instance().showMessage(
-        {.message = question,
-         .icon = MessageRequest::Icon::Question,
-         .yesLabel = text(u"MessageBox.Cancellation"_s),
-         .noLabel = text(u"MessageBox.NotNow"_s),
-         .subject = this,
-         .yes = [this, isFree] {
-             // Who has agreed to a free cancellation has not agreed to a fee.
-             if (isFree == m_event->cancellationIsFree() && mayCancel())
-                 cancel();
-             else
-                 askForCancellation();
-         }});
+    const QString question = isFree ? text(u"Calendar.RealyCancellation"_s)
+                             : remark.isEmpty()
+                                 ? text(u"Calendar.RealyPayedCancellation"_s)
+                                 : remark + u"\n\n"_s + text(u"Calendar.RealyPayedCancellation"_s);
+    IScreenServices::instance().showMessage({.message = question,
+                                             .icon = MessageRequest::Icon::Question,
+                                             .yesLabel = text(u"MessageBox.Cancellation"_s),
+                                             .noLabel = text(u"MessageBox.NotNow"_s),
+                                             .subject = this,
+                                             .yes = [this, isFree] {
+                                                 // Who has agreed to a free cancellation has not agreed to a
+                                                 // fee.
+                                                 if (isFree == m_event->cancellationIsFree() && mayCancel())
+                                                     cancel();
+                                                 else
+                                                     askForCancellation();
+                                             }});
 }
 
 void RequestInfoBox::cancel()

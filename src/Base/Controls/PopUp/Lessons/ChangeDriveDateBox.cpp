@@ -7,8 +7,6 @@
 #include "SessionData.h"
 #include "StringTableContainer.h"
 
-#include <QScopedValueRollback>
-
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -90,9 +88,10 @@ void ChangeDriveDateBox::partAdded(const SkinPartBase &part)
 void ChangeDriveDateBox::enterScreen()
 {
     ScaledSkinnablePopUpElement::enterScreen();
-    const QScopedValueRollback presetting(m_isPresetting, true);
-    if (m_selectedDate.isValid())
-        examTimeSelector->update(m_selectedDate.time().hour(), m_selectedDate.time().minute());
+    const QTime time = m_selectedDate.isValid() ? m_selectedDate.time() : QTime(14, 0);
+    m_isPreset = false;
+    examTimeSelector->update(time.hour(), time.minute());
+    m_isPreset = true;
 }
 
 void ChangeDriveDateBox::chooseDay()
@@ -112,7 +111,7 @@ void ChangeDriveDateBox::onTimeChange()
     const QTime time(examTimeSelector->hours(), examTimeSelector->minutes());
     const QTime last = m_selectedDate.time();
     // The drum has steps of five minutes. A time between them stays until the student chooses another.
-    if (!m_isPresetting && m_selectedDate.isValid() && time != QTime(last.hour(), last.minute() / 5 * 5))
+    if (m_isPreset && m_selectedDate.isValid() && time != QTime(last.hour(), last.minute() / 5 * 5))
         setSelectedDate(DateUtil::localTime(m_selectedDate.date(), time));
 }
 

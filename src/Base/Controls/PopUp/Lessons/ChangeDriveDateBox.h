@@ -68,6 +68,6 @@ private:
     QString m_title;
     QDateTime m_selectedDate;
     Answer m_answer;
-    /// The drums are being set to the exam's time.
-    bool m_isPresetting = false;
+    /// The drums show the exam's time. What they tell before is not the student's choice.
+    bool m_isPreset = false;
 };

@@ -5,7 +5,7 @@ import App.Design
 import App.FormControls
 import App.Lessons
 
-/// The driving lessons with their tenths, and beside them the exam.
+/// The exam, and beside it the driving lessons with their tenths.
 Skin {
     id: skin
     property alias btnCancel: frame.backButton
@@ -26,62 +26,26 @@ Skin {
         iconSource: "iconCar"
         title: skin.hostComponent.title
 
-        Column {
-            id: trips
+        Item {
+            id: exam
+            anchors.bottom: parent.bottom
             anchors.left: parent.left
             anchors.top: parent.top
-            anchors.topMargin: Guide.space3
-            spacing: Guide.space3
-            width: (parent.width - Guide.space7) / 2
+            width: parent.width / 2
 
             SectionTitle {
-                title: Texts.get("TheoryLesson.DrivingLessons")
-                width: parent.width
-            }
-            Row {
-                LayoutMirroring.childrenInherit: true
-                LayoutMirroring.enabled: false
-                spacing: Guide.space2
-
-                PhoneDrawn {
-                    ChoiceScroller {
-                        id: whole
-                        accessibleName: Texts.get("TheoryLesson.DrivingLessons")
-                        anchors.fill: parent
-                        dataProvider: skin.hostComponent.choiceScrollerHoursLeftList
-                    }
-                }
-                Label {
-                    anchors.verticalCenter: parent.verticalCenter
-                    font.bold: true
-                    font.pixelSize: Guide.figureText
-                    text: ","
-                }
-                PhoneDrawn {
-                    ChoiceScroller {
-                        id: tenths
-                        accessibleName: Texts.get("TheoryLesson.DrivingLessons") + " 1/10"
-                        anchors.fill: parent
-                        dataProvider: skin.hostComponent.choiceScrollerHoursRightList
-                    }
-                }
-            }
-        }
-        Column {
-            id: exam
-            anchors.left: trips.right
-            anchors.leftMargin: Guide.space7
-            anchors.right: parent.right
-            anchors.top: parent.top
-            anchors.topMargin: Guide.space3
-            spacing: Guide.space3
-
-            SectionTitle {
-                info: skin.hostComponent.examDay
+                id: examTitle
+                anchors.left: parent.left
+                anchors.right: parent.right
+                anchors.top: parent.top
+                anchors.topMargin: Guide.space3
                 title: Texts.get("Calendar.practicalExam")
-                width: parent.width
             }
             PhoneDrawn {
+                anchors.left: parent.left
+                anchors.top: examTitle.bottom
+                anchors.topMargin: Guide.space3
+
                 TimeSelector {
                     id: time
                     anchors.fill: parent
@@ -89,10 +53,62 @@ Skin {
             }
             IconButton {
                 id: chooseDay
+                anchors.bottom: parent.bottom
+                anchors.bottomMargin: Guide.cardPadding
+                anchors.left: parent.left
+                height: Guide.buttonHeight
                 iconSource: "iconCalendar"
-                label: Texts.get("Calendar.Date")
+                label: skin.hostComponent.examDay || Texts.get("Calendar.Date")
                 skinClass: "LabelledCommandButtonSkin"
                 width: Math.min(implicitWidth, parent.width)
+            }
+        }
+        Column {
+            anchors.left: exam.visible ? exam.right : parent.left
+            anchors.right: parent.right
+            anchors.top: parent.top
+            anchors.topMargin: Guide.space3
+            spacing: Guide.space3
+
+            SectionTitle {
+                title: Texts.get("TheoryLesson.DrivingLessons")
+                width: parent.width
+            }
+            // The whole number stands first in every language.
+            Item {
+                anchors.left: parent.left
+                height: drums.height
+                width: drums.width
+
+                Row {
+                    id: drums
+                    LayoutMirroring.childrenInherit: true
+                    LayoutMirroring.enabled: false
+                    spacing: Guide.space2
+
+                    PhoneDrawn {
+                        ChoiceScroller {
+                            id: whole
+                            accessibleName: Texts.get("TheoryLesson.DrivingLessons")
+                            anchors.fill: parent
+                            dataProvider: skin.hostComponent.choiceScrollerHoursLeftList
+                        }
+                    }
+                    Label {
+                        anchors.verticalCenter: parent.verticalCenter
+                        font.bold: true
+                        font.pixelSize: Guide.figureText
+                        text: ","
+                    }
+                    PhoneDrawn {
+                        ChoiceScroller {
+                            id: tenths
+                            accessibleName: Texts.get("TheoryLesson.DrivingLessons") + " 1/10"
+                            anchors.fill: parent
+                            dataProvider: skin.hostComponent.choiceScrollerHoursRightList
+                        }
+                    }
+                }
             }
         }
     }

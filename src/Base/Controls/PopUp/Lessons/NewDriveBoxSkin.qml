@@ -125,6 +125,7 @@ Skin {
 
                 Column {
                     Label {
+                        anchors.left: parent.left
                         color: Theme.color.tileFontColor
                         font.pixelSize: Guide.labelText
                         text: Texts.get("TheoryLesson.Start")
@@ -138,6 +139,7 @@ Skin {
                 }
                 Column {
                     Label {
+                        anchors.left: parent.left
                         color: Theme.color.tileFontColor
                         font.pixelSize: Guide.labelText
                         text: Texts.get("TheoryLesson.End")

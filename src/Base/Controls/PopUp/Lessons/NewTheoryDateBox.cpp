@@ -6,8 +6,6 @@
 #include "SessionData.h"
 #include "StringTableContainer.h"
 
-#include <QScopedValueRollback>
-
 void NewTheoryDateBox::setTitle(const QString &title)
 {
     m_title = title;
@@ -60,8 +58,9 @@ void NewTheoryDateBox::partAdded(const SkinPartBase &part)
 void NewTheoryDateBox::enterScreen()
 {
     ScaledSkinnablePopUpElement::enterScreen();
-    const QScopedValueRollback presetting(m_isPresetting, true);
+    m_isPreset = false;
     timeSelector->update(m_date.time().hour(), m_date.time().minute());
+    m_isPreset = true;
 }
 
 void NewTheoryDateBox::onChange()
@@ -70,7 +69,7 @@ void NewTheoryDateBox::onChange()
     // The drum has steps of five minutes. A time between them stays until the student chooses another.
     const bool isSameTime = timeSelector->hours() == m_date.time().hour() &&
                             timeSelector->minutes() == m_date.time().minute() / 5 * 5;
-    if (m_isPresetting || (day == m_date.date() && isSameTime))
+    if (!m_isPreset || (day == m_date.date() && isSameTime))
         return;
     setDate(DateUtil::localTime(day, QTime(timeSelector->hours(), timeSelector->minutes())));
 }

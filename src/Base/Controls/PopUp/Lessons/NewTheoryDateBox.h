@@ -63,6 +63,6 @@ private:
     QString m_title;
     QDateTime m_date;
     Answer m_answer;
-    /// The parts are being set to the date.
-    bool m_isPresetting = false;
+    /// The parts show the date. What they tell before is not the student's choice.
+    bool m_isPreset = false;
 };

@@ -35,28 +35,34 @@ Skin {
             }
         }
         Column {
+            id: chosen
             anchors.left: calendarPlace.right
             anchors.leftMargin: Guide.space7
             anchors.right: parent.right
             anchors.top: parent.top
             anchors.topMargin: Guide.space2
-            spacing: Guide.space1
 
             NamedValue {
+                anchors.left: parent.left
                 name: skin.hostComponent.weekday
                 value: skin.hostComponent.day
                 valueDisplay.font.pixelSize: Guide.titleText
             }
             NamedValue {
+                anchors.left: parent.left
                 name: Texts.get("TheoryLesson.Start")
                 oneLine: true
                 value: skin.hostComponent.startTime + " - " + skin.hostComponent.endTime
             }
-            PhoneDrawn {
-                TimeSelector {
-                    id: time
-                    anchors.fill: parent
-                }
+        }
+        PhoneDrawn {
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: Guide.buttonHeight + Guide.cardPadding + Guide.space2
+            anchors.left: chosen.left
+
+            TimeSelector {
+                id: time
+                anchors.fill: parent
             }
         }
     }

@@ -27,14 +27,16 @@ Skin {
     implicitHeight: 640
     implicitWidth: 960
 
-    component ClassButton: IconButton {
-        height: width * 0.7
-        skinClass: "ClassButtonSkin"
-        width: (grid.width - 3 * grid.spacing) / 4
+    component ClassButton: VClassSelectIconButton {
+        height: Guide.commandHeight
+        selectable: false // the box decides
+        skinClass: "ExamClassButtonSkin"
+        width: (grid.width - 2 * grid.spacing) / 3
     }
 
     LessonBoxFrame {
         id: classes
+        acceptButton.iconSource: "iconForward"
         acceptLabel: Texts.get("Command.Next")
         host: skin.hostComponent
         iconSource: "iconStudent"
@@ -58,43 +60,43 @@ Skin {
             anchors.right: parent.right
             anchors.top: hint.bottom
             anchors.topMargin: Guide.space3
-            columns: 4
+            columns: 3
             spacing: Guide.space3
 
             ClassButton {
                 id: a1
-                iconSource: "licenseClassA1"
                 label: "A1"
+                toggleIconSource: "licenseClassA1"
             }
             ClassButton {
                 id: a2
-                iconSource: "licenseClassA1"
                 label: "A2"
+                toggleIconSource: "licenseClassA1"
             }
             ClassButton {
                 id: b
-                iconSource: "licenseClassB"
                 label: "B"
+                toggleIconSource: "licenseClassB"
             }
             ClassButton {
                 id: c1
-                iconSource: "licenseClassC1"
                 label: "C1"
+                toggleIconSource: "licenseClassC1"
             }
             ClassButton {
                 id: c
-                iconSource: "licenseClassC"
                 label: "C"
+                toggleIconSource: "licenseClassC"
             }
             ClassButton {
                 id: d1
-                iconSource: "licenseClassD1"
                 label: "D1"
+                toggleIconSource: "licenseClassD1"
             }
             ClassButton {
                 id: d
-                iconSource: "licenseClassD"
                 label: "D"
+                toggleIconSource: "licenseClassD"
             }
         }
     }

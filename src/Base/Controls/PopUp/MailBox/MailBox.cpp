@@ -78,12 +78,15 @@ void MailBox::partAdded(const SkinPartBase &part)
     } else if (part == messageGrid) {
         messageGrid->setTextFunction([this](const QVariant &item, const QString &dataField) {
             const auto message = item.value<std::shared_ptr<Message>>();
+            if (!message)
+                return QString();
             if (dataField == "person"_L1)
                 return m_showInbox ? message->sender() : message->recipient();
             return dataField == "subject"_L1 ? message->subject() : message->date();
         });
         messageGrid->setBoldFunction([this](const QVariant &item) {
-            return m_showInbox && !item.value<std::shared_ptr<Message>>()->isRead();
+            const auto message = item.value<std::shared_ptr<Message>>();
+            return m_showInbox && message && !message->isRead();
         });
         connect(messageGrid, &DataGrid::selectedIndexChanged, this, [this] {
             // Without a selection the open message is on its way to another row.

@@ -80,7 +80,7 @@ Skin {
         DataGridColumn {
             dataField: "person"
             headerText: skin.on.sent ? Texts.get("MailBox.Recipient") : Texts.get("MailBox.Sender")
-            width: 118
+            width: 112
         }
         DataGridColumn {
             dataField: "subject"
@@ -89,7 +89,7 @@ Skin {
         DataGridColumn {
             dataField: "date"
             headerText: Texts.get("MailBox.Date")
-            width: 142
+            width: 164
         }
     }
     VDividingRule {

@@ -1,0 +1,16 @@
+#include "SmartQuestionSolutionInfoOverlay.h"
+
+using namespace Qt::StringLiterals;
+
+SmartQuestionSolutionInfoOverlay::SmartQuestionSolutionInfoOverlay(QQuickItem *parent)
+    : SmartQuestionHelpInfoOverlay("lblSolution", u"FinalText"_s, parent)
+{
+}
+
+void SmartQuestionSolutionInfoOverlay::onInfoClick()
+{
+    emit clicked();
+    SmartQuestionHelpInfoOverlay::onInfoClick();
+}
+
+#include "moc_SmartQuestionSolutionInfoOverlay.cpp"

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "SmartQuestionHelpInfoOverlay.h"
+
+/// The solution of the picture help on phones. Its button is also the one that uncovers the whole picture.
+class SmartQuestionSolutionInfoOverlay : public SmartQuestionHelpInfoOverlay
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit SmartQuestionSolutionInfoOverlay(QQuickItem *parent = nullptr);
+
+signals:
+    void clicked();
+
+protected:
+    void onInfoClick() override;
+};
