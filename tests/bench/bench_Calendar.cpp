@@ -53,7 +53,12 @@ public:
         QElapsedTimer timer;
         timer.start();
         IScreenServices::instance().showPopUp(u"CalendarView"_s);
-        waitFor([&] { return isShown; });
+        while (!isShown && timer.elapsed() < 5000) {
+            m_program.window().update();
+            QCoreApplication::processEvents();
+        }
+        if (!isShown)
+            qFatal("The calendar does not open");
         const double seconds = double(timer.nsecsElapsed()) / 1e9;
         QTest::qWait(500); // until it has faded in
         return seconds;
