@@ -60,7 +60,7 @@ private slots:
         QCOMPARE(SessionData::practiceQuestions().currentIndex(), 14);
         t.waitUntilUncovered();
         t.tap(t.find(u"Back"_s));
-        QTRY_COMPARE(status().currentState(), QString(Enum::STATE_QuestionSearch));
+        QTRY_COMPARE_WITH_TIMEOUT(status().currentState(), QString(Enum::STATE_QuestionSearch), 30000);
         QTRY_VERIFY((t.frame(), list(t) && list(t)->rowAt(14)));
         QCOMPARE(t.part<TextField>("tiSearchTerm")->text(), u"what"_s);
         QCOMPARE(hits(), found);

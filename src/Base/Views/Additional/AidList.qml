@@ -17,6 +17,7 @@ Item {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
+        anchors.topMargin: Guide.phone ? 0 : Guide.space3 // clear of the card's round corners
 
         FixedDataGroup { id: rows }
     }

@@ -8,7 +8,6 @@
 #include "ImageCacheManager.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
-#include "ScrollMemory.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "Texts.h"
@@ -19,14 +18,20 @@ namespace {
 
 QPointer<QuestionSearchView> current;
 
-/// What the student searched for before a question was opened. Null once a view has taken it.
-QString &lastSearchTerm()
+/// What a view showed when a question was opened. The next one takes it.
+struct LastView
 {
-    static QString term;
+    QString searchTerm;
+    double verticalScrollPosition = 0;
+};
+
+LastView &lastView()
+{
+    static LastView view;
     static const auto forgetting =
-        QObject::connect(&StatusManager::instance(), &StatusManager::loggedOff, [] { term = QString(); });
+        QObject::connect(&StatusManager::instance(), &StatusManager::loggedOff, [] { view = {}; });
     Q_UNUSED(forgetting)
-    return term;
+    return view;
 }
 
 PracticeQuestionContainer &run()
@@ -36,11 +41,11 @@ PracticeQuestionContainer &run()
 
 } // namespace
 
-QuestionSearchView::QuestionSearchView(QQuickItem *parent)
-    : SkinnedComponent(parent), m_searchTerm(std::exchange(lastSearchTerm(), QString()))
+QuestionSearchView::QuestionSearchView(QQuickItem *parent) : SkinnedComponent(parent)
 {
-    if (m_searchTerm.isNull() || run().questionList().isEmpty())
-        ScrollMemory::forget(u"QuestionSearch"_s);
+    const LastView last = std::exchange(lastView(), {});
+    m_lastSearchTerm = last.searchTerm;
+    m_lastVerticalScrollPosition = last.verticalScrollPosition;
 }
 
 QuestionSearchView::~QuestionSearchView() = default;
@@ -65,7 +70,7 @@ void QuestionSearchView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == tiSearchTerm) {
-        tiSearchTerm->setText(std::exchange(m_searchTerm, QString()));
+        tiSearchTerm->setText(m_lastSearchTerm);
         connect(tiSearchTerm, &TextField::enter, this, &QuestionSearchView::onSearch);
     } else if (part == btnSearch) {
         connect(btnSearch, &PushButton::clicked, this, &QuestionSearchView::onSearch);
@@ -87,6 +92,8 @@ void QuestionSearchView::enterScreen()
     current = this;
     subscribe(&run(), &PracticeQuestionContainer::questionChanged, this,
               &QuestionSearchView::onQuestionChanged);
+    if (m_lastVerticalScrollPosition > 0)
+        FrameClock::instance().callLater(this, [this] { returnToPlace(m_lastVerticalScrollPosition); });
 }
 
 void QuestionSearchView::leaveScreen()
@@ -155,8 +162,17 @@ void QuestionSearchView::onQuestionChanged()
 {
     if (StatusManager::instance().currentState() != Enum::STATE_QuestionSearch)
         return;
-    lastSearchTerm() = tiSearchTerm->text();
+    lastView() = {tiSearchTerm->text(), scroller->property("contentY").toDouble()};
     StatusManager::instance().goToState(Enum::STATE_QuestionView);
+}
+
+void QuestionSearchView::returnToPlace(double position)
+{
+    if (!questionGroup || questionGroup->dataProvider().isEmpty())
+        return;
+    // Only then the list knows how high it is.
+    questionGroup->scrollTo(int(questionGroup->dataProvider().size()) - 1);
+    scroller->setProperty("contentY", position);
 }
 
 #include "moc_QuestionSearchView.cpp"

@@ -34,6 +34,8 @@ protected:
     SkinPart<TextField> tiSearchTerm{this, "tiSearchTerm", SkinPartBase::Required};
     SkinPart<TouchButton> btnSearch{this, "btnSearch", SkinPartBase::Required};
     SkinPart<DataGroup> questionGroup{this, "questionGroup", SkinPartBase::Required};
+    /// The Scroller around the list.
+    SkinPart<QQuickItem> scroller{this, "scroller", SkinPartBase::Required};
     SkinPart<FailsafeImage> decoImage{this, "decoImage"};
     SkinPart<FailsafeImage> overlayImage{this, "overlayImage"};
 
@@ -43,10 +45,12 @@ private:
     void updateDataProvider();
     void onRowEvent(BubblingEvent *event);
     void onQuestionChanged();
+    void returnToPlace(double position);
 
     bool m_showError = false;
     /// A word for developers has done its work: this view searches no more.
     bool m_isHiddenFunctionActive = false;
-    /// Put back from the last view, until the input is there.
-    QString m_searchTerm;
+    /// What the last view showed before a question was opened. Null and 0 without one.
+    QString m_lastSearchTerm;
+    double m_lastVerticalScrollPosition = 0;
 };

@@ -12,6 +12,7 @@ Skin {
     property QuestionSearchView hostComponent
     property alias overlayImage: picture
     property alias questionGroup: questions
+    property alias scroller: scroller
     property alias tiSearchTerm: search.tiSearchTerm
 
     skinStates: "normal noResult"
@@ -29,22 +30,33 @@ Skin {
             anchors.top: parent.top
             crop: true
             radius: card.radius
-            width: 230
+            width: 230 + card.radius
         }
         FailsafeImage {
             id: picture
-            anchors.centerIn: ground
+            anchors.left: parent.left
+            anchors.leftMargin: (230 - width) / 2
+            anchors.verticalCenter: parent.verticalCenter
             height: width
             width: 180
         }
+        // The ground ends in a straight line.
         Rectangle {
+            id: results
             anchors.bottom: parent.bottom
-            anchors.left: ground.right
-            anchors.leftMargin: -card.radius
+            anchors.left: parent.left
+            anchors.leftMargin: 230
             anchors.right: parent.right
             anchors.top: parent.top
             color: card.color
             radius: card.radius
+        }
+        Rectangle {
+            anchors.bottom: parent.bottom
+            anchors.left: results.left
+            anchors.top: parent.top
+            color: card.color
+            width: card.radius
         }
         VDividingRule {
             anchors.bottom: parent.bottom
@@ -53,16 +65,17 @@ Skin {
         }
         SearchRow {
             id: search
-            anchors.left: ground.right
+            anchors.left: results.left
             anchors.right: parent.right
             anchors.top: parent.top
         }
         Scroller {
+            id: scroller
             anchors.bottom: parent.bottom
+            anchors.bottomMargin: Guide.space3
             anchors.left: search.left
             anchors.right: parent.right
             anchors.top: search.bottom
-            memory: "QuestionSearch"
             visible: !skin.on.noResult
 
             DataGroup {

@@ -12,6 +12,7 @@ Skin {
     property QuestionSearchView hostComponent
     property alias overlayImage: picture
     property alias questionGroup: questions
+    property alias scroller: scroller
     property alias tiSearchTerm: search.tiSearchTerm
 
     skinStates: "normal noResult"
@@ -70,8 +71,8 @@ Skin {
             width: height
         }
         Scroller {
+            id: scroller
             anchors.fill: parent
-            memory: "QuestionSearch"
 
             DataGroup {
                 id: questions
