@@ -5,14 +5,17 @@
 #include <algorithm>
 
 #include "ComponentTest.h"
+#include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
+#include "FileUtil.h"
 #include "IconButton.h"
 #include "LoadingSplashScreen.h"
 #include "MultitouchImage.h"
 #include "PopUpStack.h"
+#include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -49,6 +52,34 @@ Document &document(int index)
     return *documents().documentList().at(index);
 }
 
+qsizetype ticked()
+{
+    return std::ranges::count_if(documents().documentList(), &Document::present);
+}
+
+/// Ticks a document, tells of it, and goes on until it is killed.
+int tickAndWait(const QString &storage, const QString &service)
+{
+    RunningProgram program;
+    FileUtil::setApplicationStorageDirectory(storage);
+    SessionData::config().set(u"httpServiceUrl"_s, service);
+    program.start();
+    const auto isIn = [](const QString &state) {
+        return QTest::qWaitFor([&] { return RunningProgram::state() == state; }, 30'000);
+    };
+    if (!isIn(Enum::STATE_Login))
+        return 1;
+    program.logIn(u"self"_s, u"self"_s);
+    if (!isIn(Enum::STATE_StartScreen))
+        return 2;
+    RequestManager::instance().loadDocumentsData();
+    if (!QTest::qWaitFor([] { return documents().documentCount() > 0; }, 30'000))
+        return 3;
+    document(0).setPresent(true);
+    QTextStream(stdout) << "ticked" << Qt::endl;
+    return QCoreApplication::exec();
+}
+
 } // namespace
 
 /// A student's papers in the real program with a driving school, from the first tick to the exam task.
@@ -62,6 +93,16 @@ public:
 private slots:
     void initTestCase()
     {
+        QProcess killed;
+        killed.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+        killed.start(
+            QCoreApplication::applicationFilePath(),
+            {u"--tick"_s, FileUtil::applicationStorageDirectory(), m_program.service().descriptionAddress()});
+        QVERIFY(QTest::qWaitFor([&] { return killed.canReadLine(); }, 60'000));
+        QCOMPARE(killed.readLine().trimmed(), "ticked");
+        killed.kill();
+        QVERIFY(killed.waitForFinished());
+
         m_program.start(m_form);
         QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
         Application::instance().setFileChooser(m_picker);
@@ -72,25 +113,26 @@ private slots:
         m_program.service().setFailure(LearningService::Failure::None);
     }
 
-    /// The service is away, and the student logs off before anything was sent.
+    /// The app was killed after the first one; then the service is away and the student logs off.
     void keepsTicksForTheirStudent()
     {
-        open(u"self"_s);
-        m_program.service().setFailure(LearningService::Failure::NoReply);
-        // The last one in sight.
-        part<IconButton>("feedbackButton")->click();
-        const auto ticked = [] {
-            return std::ranges::count_if(documents().documentList(), &Document::present);
-        };
-        QCOMPARE(ticked(), 1);
-        QVERIFY(!documents().isSubmitted());
-        StatusManager::instance().returnToLogin();
-        m_program.service().setFailure(LearningService::Failure::None);
-
         open(u"school"_s);
         QVERIFY(documents().isSubmitted());
         open(u"self"_s);
         QCOMPARE(ticked(), 1);
+        QTRY_VERIFY_WITH_TIMEOUT(documents().isSubmitted(), Patience);
+
+        m_program.service().setFailure(LearningService::Failure::NoReply);
+        // The last one in sight
+        part<IconButton>("feedbackButton")->click();
+        QCOMPARE(ticked(), 2);
+        QVERIFY(!documents().isSubmitted());
+        StatusManager::instance().returnToLogin();
+        m_program.service().setFailure(LearningService::Failure::None);
+        open(u"school"_s);
+        QVERIFY(documents().isSubmitted());
+        open(u"self"_s);
+        QCOMPARE(ticked(), 2);
         QTRY_VERIFY_WITH_TIMEOUT(documents().isSubmitted(), Patience);
     }
 
@@ -141,8 +183,25 @@ private slots:
         QTRY_VERIFY(part<PushButton>("btnSent"));
         part<PushButton>("btnSent")->click();
         QTRY_COMPARE(documents().examTaskRequestDate().date(), DateUtil::now().date());
+
+        // It is valid for a year, also when the student looks at the date once more.
+        QTRY_VERIFY(!part<PushButton>("btnSent") && part<TouchButton>("btnMark"));
+        part<TouchButton>("btnMark")->click();
+        QTRY_VERIFY(part<PushButton>("btnSent"));
+        part<PushButton>("btnSent")->click();
+        const QDate expiry = documents().examTaskExpiry().date();
+        QCOMPARE(expiry.addDays(1), DateUtil::now().date().addYears(1));
+        QTRY_VERIFY(!part<PushButton>("btnSent") && part<TouchButton>("btnChange"));
+        part<TouchButton>("btnChange")->click();
+        QTRY_VERIFY(part<TouchButton>("btnNo"));
+        part<TouchButton>("btnNo")->click();
+        QTRY_VERIFY(part<PushButton>("btnSent"));
+        part<PushButton>("btnSent")->click();
+        QCOMPARE(documents().examTaskExpiry().date(), expiry);
         QTRY_VERIFY_WITH_TIMEOUT(documents().isSubmitted(), Patience);
+
         open(u"self"_s);
+        QCOMPARE(documents().examTaskExpiry().date(), expiry);
         QVERIFY(documents().examTaskRequested());
         QVERIFY(documents().allDocumentsPresent());
     }
@@ -224,9 +283,11 @@ private:
 int main(int argc, char **argv)
 {
     QGuiApplication application(argc, argv);
-    const bool isTablet = application.arguments().contains("tablet"_L1);
+    const QStringList arguments = application.arguments();
+    if (arguments.value(1) == "--tick"_L1)
+        return tickAndWait(arguments.value(2), arguments.value(3));
+    const bool isTablet = arguments.contains("tablet"_L1);
     tst_Documents test(isTablet ? MobileApplication::Form::Tablet : MobileApplication::Form::Phone);
-    return QTest::qExec(&test,
-                        isTablet ? QStringList{application.arguments().first()} : application.arguments());
+    return QTest::qExec(&test, isTablet ? QStringList{arguments.first()} : arguments);
 }
 #include "tst_Documents.moc"

@@ -61,6 +61,12 @@ bool enter(RunningProgram &program, const QString &login)
     return QTest::qWaitFor([&] { return isDone; }, Patience) && lessons().requestSuccess();
 }
 
+void leave()
+{
+    StatusManager::instance().logOff(true);
+    StatusManager::instance().showLogin();
+}
+
 /// Waits for the part in whatever is on the screen, and presses it.
 bool click(const RunningProgram &program, const char *name)
 {
@@ -97,10 +103,7 @@ bool recordLessons(const RunningProgram &program)
                           click(program, "newHourRequestBtn");
     if (!hasTrips || !waitFor<PushButton>(program, "btnSent"))
         return false;
-    auto *topic = qobject_cast<PushButton *>(ComponentTest::find(program.window(), u"Me and my car"_s));
-    if (!topic)
-        return false;
-    topic->click();
+    lessons().topicClassList().first()->topicItemList().first()->setSelected(true);
     if (!click(program, "btnSent") || !QTest::qWaitFor([&] { return !program.isCovered(); }, Patience))
         return false;
     lessons().showChangeExamDate();
@@ -181,7 +184,7 @@ private slots:
         QVERIFY(enter(program, u"school"_s));
         QCOMPARE(sentCount(u"AW: Your next lesson"_s), 0);
         QCOMPARE(messages().unreadMessageCount(), 1);
-        StatusManager::instance().logOff(false);
+        leave();
 
         for (const int nightTrips : {2, 3}) {
             QVERIFY(enter(program, u"self"_s));
@@ -198,7 +201,7 @@ private slots:
             QVERIFY(click(program, "increaseNightTripsBtn"));
             StatusManager::instance().back();
             QCOMPARE(RunningProgram::state(), Enum::STATE_StartScreen);
-            StatusManager::instance().logOff(false);
+            leave();
         }
     }
 };

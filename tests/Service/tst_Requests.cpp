@@ -75,6 +75,7 @@ private slots:
 
     void whatTheStudentDidIsThereAfterARestart();
     void accountsComeAndGo();
+    void newerQuestionsAreThereOnceTheyWereAskedFor();
     void theTextbookIsThere();
     void theSchoolKeepsWhatTheStudentRecords();
     void aLessonIsBookedOnceAndCancelled();
@@ -208,6 +209,18 @@ void tst_Requests::accountsComeAndGo()
     QCOMPARE(ask(create(login), {}, ""), QString());
     logIn(login);
     QVERIFY(SessionData::student().accountKey() != account);
+}
+
+void tst_Requests::newerQuestionsAreThereOnceTheyWereAskedFor()
+{
+    const Student &student = SessionData::student();
+    logIn(u"winner"_s);
+    QVERIFY(student.isQuestionMaterialUpgradeAvailable());
+    QCOMPARE(student.qmv(), 1.0);
+    finish(requests().upgradeQuestionMaterial());
+    logIn(u"winner"_s);
+    QVERIFY(!student.isQuestionMaterialUpgradeAvailable());
+    QCOMPARE(student.qmv(), 2.0);
 }
 
 void tst_Requests::theTextbookIsThere()

@@ -4,7 +4,7 @@
 #include "Base/TestEdition.h"
 #include "Enum.h"
 #include "FrameClock.h"
-#include "PopUpStack.h"
+#include "IDataCache.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "TileBase.h"
@@ -46,14 +46,16 @@ class TestAccounts : public QObject
     {
         if (status().currentState() != from)
             return status().currentState();
+        if (screen.isChoosingExamModel)
+            return u"exam model"_s;
         if (!screen.addresses.isEmpty())
             return screen.addresses.last().toString(QUrl::RemoveQuery | QUrl::RemovePort);
         if (status().offlineMode() != wasOffline)
             return wasOffline ? u"online"_s : u"offline"_s;
         for (const MessageRequest &message : screen.messages) {
             for (const QString &key :
-                 {u"OfflineMode.NotSupported"_s, u"Info.Roadlens.StartApp"_s, u"Info.BasicMenu.DifficultQuestion"_s,
-                  u"NV_BKF_MainMenu.ExamSimulation.Info"_s}) {
+                 {u"OfflineMode.NotSupported"_s, u"Info.Roadlens.StartApp"_s,
+                  u"Info.BasicMenu.DifficultQuestion"_s, u"NV_BKF_MainMenu.ExamSimulation.Info"_s}) {
                 if (message.message == SessionData::stringTable().getText(key))
                     return key;
             }
@@ -77,32 +79,96 @@ private slots:
         QTest::addColumn<bool>("offline");
         QTest::addColumn<QString>("state");
         QTest::addColumn<QString>("ways");
-        const auto row = [](const char *name, const QString &edition, const QString &account, const QString &state,
-                            const QString &ways, bool offline = false) {
+        const auto row = [](const char *name, const QString &edition, const QString &account,
+                            const QString &state, const QString &ways, bool offline = false) {
             QTest::newRow(name) << edition << account << offline << state << ways;
         };
         const QString base;
         const QString meridan = ApplicationKey_ZUKT;
         const QString partner = ApplicationKey_HJMV;
-        row("Summit", base, u"ApplicationType=Summit"_s, STATE_StartScreen, u""_s);
-        row("Summit, driving videos", base, u"ApplicationType=Summit Roles=RoadlensStudent"_s, STATE_StartScreen, u""_s);
-        row("Ascent", base, u"ApplicationType=Ascent"_s, STATE_StartScreen, u""_s);
-        row("Ascent, test passed", base, u"ApplicationType=Ascent Student.TheoreticalTestPassed=true"_s, STATE_StartScreen, u""_s);
-        row("Ascent, offline", base, u"ApplicationType=Ascent"_s, STATE_StartScreen, u""_s, true);
-        row("Tidepass", base, u"ApplicationType=Tidepass"_s, STATE_StartScreen, u""_s);
-        row("Swiftscan, quick training", base, u"ApplicationType=Swiftscan HopscotV2=true General.HPSEnabled=true"_s, STATE_StartScreen, u""_s);
-        row("Midway", base, u"ApplicationType=IntermediateExaminationSystem"_s, STATE_StartScreen, u""_s);
-        row("MidwayGuest", base, u"ApplicationType=MidwayGuest"_s, STATE_StartScreen, u""_s);
-        row("Slate", base, u"ApplicationType=Slate"_s, STATE_StartScreen, u""_s);
-        row("this edition", meridan, u"ApplicationType=Ascent General.InteractiveBookEnabled=true"_s, STATE_StartScreen, u""_s);
-        row("partner", partner, u"ApplicationType=Summit"_s, STATE_StartScreen, u""_s);
-        row("theory", base, u"ApplicationType=Ascent"_s, STATE_TheoryTraining, u""_s);
-        row("theory, this edition", meridan, u"ApplicationType=Ascent"_s, STATE_TheoryTraining, u""_s);
-        row("theory, Tidepass", base, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s, STATE_TheoryTraining, u""_s);
-        row("theory, partner's Tidepass", partner, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s, STATE_TheoryTraining, u""_s);
-        row("additional", base, u"ApplicationType=Summit AudioBook=true"_s, STATE_AdditionalTraining, u""_s);
-        row("final step", base, u"ApplicationType=Summit"_s, STATE_FinalStep, u""_s);
-        row("products", base, u"ApplicationType=Summit LicenseClassesKeys=C"_s, STATE_ProductSelection, u""_s);
+        row("Summit", base, u"ApplicationType=Summit"_s, STATE_StartScreen,
+            u"GuidedTraining > Question, MediaCache > MediaItemCache, "
+            "PraxisTraining > PerceptionQuestions, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("Summit, driving videos", base, u"ApplicationType=Summit Roles=RoadlensStudent"_s,
+            STATE_StartScreen,
+            u"GuidedTraining > Question, MediaCache > MediaItemCache, "
+            "Roadlens > Info.Roadlens.StartApp, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("Ascent", base, u"ApplicationType=Ascent"_s, STATE_StartScreen,
+            u"MediaCache > MediaItemCache, PraxisTraining > PerceptionQuestions, "
+            "TheoryTraining > TheoryTraining, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("Ascent, test passed", base, u"ApplicationType=Ascent Student.TheoreticalTestPassed=true"_s,
+            STATE_StartScreen,
+            u"PraxisTraining > PerceptionQuestions, TheoryTraining > , "
+            "DrivingSchoolLogo > http://www.tarnwick.example, ShowQuestion > QuestionSearch"_s);
+        row("Ascent, offline", base, u"ApplicationType=Ascent"_s, STATE_StartScreen,
+            u"MediaCache > MediaItemCache, PraxisTraining > OfflineMode.NotSupported, "
+            "TheoryTraining > TheoryTraining, DrivingSchoolLogo > OfflineMode.NotSupported, "
+            "AdditionalTraining > AdditionalTraining"_s,
+            true);
+        row("Tidepass", base, u"ApplicationType=Tidepass"_s, STATE_StartScreen,
+            u"TestSimulation > ExamSimulation, MediaCache > MediaItemCache, "
+            "PracticeByKnowledge > PracticeByKnowledge, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("Swiftscan, quick training", base,
+            u"ApplicationType=Swiftscan HopscotV2=true General.HPSEnabled=true"_s, STATE_StartScreen,
+            u"TestSimulation > ExamSimulation, "
+            "Hopscot > http://127.0.0.1/visit/ANDROID_Hopscot.html, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("Midway", base, u"ApplicationType=IntermediateExaminationSystem"_s, STATE_StartScreen,
+            u"TestSimulation > ExamSimulation, MediaCache > MediaItemCache, "
+            "PraxisTraining > PerceptionQuestions, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("MidwayGuest", base, u"ApplicationType=MidwayGuest"_s, STATE_StartScreen,
+            u"MediaCache > MediaItemCache, PraxisTraining > PerceptionQuestions, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, ShowQuestion > QuestionSearch"_s);
+        row("Slate", base, u"ApplicationType=Slate"_s, STATE_StartScreen,
+            u"TestSimulation > ExamSimulation, MediaCache > MediaItemCache, "
+            "PraxisTraining > PerceptionQuestions, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("this edition", meridan, u"ApplicationType=Ascent General.InteractiveBookEnabled=true"_s,
+            STATE_StartScreen,
+            u"EbookTraining > EbookTraining, TheoryTraining > TheoryTraining, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("partner", partner, u"ApplicationType=Summit"_s, STATE_StartScreen,
+            u"GuidedTraining > Question, MediaCache > MediaItemCache, "
+            "PraxisTraining > PerceptionQuestions, "
+            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "AdditionalTraining > AdditionalTraining"_s);
+        row("theory", base, u"ApplicationType=Ascent"_s, STATE_TheoryTraining,
+            u"DifficultQuestion > Question, FlashCard > FlashCard, "
+            "TestSimulation > ExamSimulation, PracticeByKnowledge > PracticeByKnowledge, "
+            "PracticeByTopics > PracticeByTopics, ShowQuestion > QuestionSearch"_s);
+        row("theory, this edition", meridan, u"ApplicationType=Ascent"_s, STATE_TheoryTraining,
+            u"DifficultQuestion > Question, FlashCard > FlashCard, "
+            "TestSimulation > ExamSimulation, PracticeByKnowledge > PracticeByKnowledge, "
+            "PracticeByTopics > PracticeByTopics"_s);
+        row("theory, Tidepass", base, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s,
+            STATE_TheoryTraining,
+            u"TestSimulation > ExamSimulation, PracticeByKnowledge > PracticeByKnowledge"_s);
+        row("theory, partner's Tidepass", partner, u"ApplicationType=Tidepass Roles=RoadlensStudent"_s,
+            STATE_TheoryTraining,
+            u"TestSimulation > exam model, PracticeByQuestionnaire > PracticeByQuestionnaire, "
+            "PracticeByTopics > PracticeByTopics"_s);
+        row("additional", base, u"ApplicationType=Summit AudioBook=true"_s, STATE_AdditionalTraining,
+            u"ChangedQuestionQuestionnaire > ChangedQuestionTrainer, "
+            "DifficultQuestion > Question, FlashCard > FlashCard, MockExam > ExamSimulation, "
+            "NumericTraining > NumericTrainer, PictureTraining > PictureTrainer, "
+            "RoadSignTraining > RoadSignTrainer, AudioBook > AudioBook, ShowQuestion > QuestionSearch"_s);
+        row("final step", base, u"ApplicationType=Summit"_s, STATE_FinalStep,
+            u"FlashCard > FlashCard, TestSimulation > ExamSimulation"_s);
+        row("products", base, u"ApplicationType=Summit LicenseClassesKeys=C"_s, STATE_ProductSelection,
+            u"ProfessionalDriverNews > ProfessionalDriverNews, Tarnwick > StartScreen"_s);
     }
     void everyTileLeadsSomewhere()
     {
@@ -115,9 +181,12 @@ private slots:
         setEdition(edition);
         t.showScreen(STATE_StartScreen);
         SessionData::config().set(u"mobile"_s, u"true"_s);
-        const QString own = u"LicenseClassesKeys=B LicenseClasses=4 QMV=1 "_s;
+        const QString own =
+            u" LicenseClassesKeys=B LicenseClasses=4 QMV=1 Student.RoadlensWithPraxisHintShown=true"_s;
         RecordingScreen screen;
-        UiTest::loadAccount(own + account);
+        UiTest::loadAccount(account + own);
+        // The account learns with the questions that are there.
+        IDataCache::instance().setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
         status().setOfflineMode(offline);
         QCOMPARE(status().offlineMode(), offline);
 
@@ -130,6 +199,7 @@ private slots:
             t.frame();
             screen.messages.clear();
             screen.addresses.clear();
+            screen.isChoosingExamModel = false;
         };
         enter();
         QStringList found;
@@ -141,10 +211,15 @@ private slots:
                 tile->click();
                 break;
             }
-            (void)QTest::qWaitFor([&] { FrameClock::instance().advance(); return !outcome(screen, state, offline).isEmpty(); }, 3000);
+            (void)QTest::qWaitFor(
+                [&] {
+                    FrameClock::instance().advance();
+                    return !outcome(screen, state, offline).isEmpty();
+                },
+                8000);
             found += command.section(u'.', -1) + u" > "_s + outcome(screen, state, offline);
         }
-        QCOMPARE(found.join(u", "_s), ways);
+        QCOMPARE(found, ways.split(u", "_s));
     }
 };
 

@@ -186,6 +186,23 @@ private slots:
         QCOMPARE(status.currentState(), QString(Enum::STATE_StartScreen));
     }
 
+    void marksTheSystemOfTheLogin()
+    {
+        UiTest t;
+        SessionData::config().set(u"onlineSystem"_s, u"true"_s);
+        SessionData::config().set(u"pretestSystem"_s, u"true"_s);
+        StatusManager::instance().goToState(Enum::STATE_Login);
+        t.show("HeaderBar { width: 757 }");
+        t.frame();
+        auto *online = t.part<TouchButton>("onlineSystemButton");
+        auto *pretest = t.part<TouchButton>("pretestSystemButton");
+        QVERIFY(online->selected() && !pretest->selected());
+        t.tap(pretest);
+        t.frame();
+        QVERIFY(!online->selected() && pretest->selected());
+        StatusManager::instance().setPretestSystemActive(false);
+    }
+
     void switchesBetweenTheTrainings()
     {
         UiTest t;

@@ -1,6 +1,6 @@
 #include <QTest>
 
-#include "ApplicationMenuBar.h"
+#include "Account.h"
 #include "Base/TestStorage.h"
 #include "Base/TestXml.h"
 #include "DataGrid.h"
@@ -16,6 +16,7 @@
 #include "TextField.h"
 #include "TouchableDropDownList.h"
 #include "UiTest.h"
+#include "UnsentChanges.h"
 
 using namespace Qt::StringLiterals;
 
@@ -55,7 +56,9 @@ private:
     }
     static QString textOf(UiTest &t, const char *part)
     {
-        return t.part<QQuickItem>(part)->property("text").toString();
+        // On phones an open message takes the place of the list.
+        const auto *label = t.part<QQuickItem>(part);
+        return label ? label->property("text").toString() : QString();
     }
 
     std::unique_ptr<TestStorage> m_storage;
@@ -126,10 +129,15 @@ private slots:
         QCOMPARE(t.application().errorMessages.size(), 1);
         QVERIFY(t.popUps().isPopUpVisible());
         t.part<TextField>("txtSubject")->setText(u"AW"_s);
+        StatusManager::instance().setOfflineMode(true);
         auto *send = t.part<PushButton>("btnSend");
         send->click();
         send->click();
-        QVERIFY(!messages().isSubmitted());
+        // The read mark, and one message.
+        QCOMPARE(UnsentChanges::instance()
+                     .list(SessionData::account().accountKey(), UnsentChanges::MESSAGES)
+                     .size(),
+                 2);
     }
 
     void aMessageIsNotLostByASlip()

@@ -114,21 +114,6 @@ private slots:
     }
     void cleanup() { ElapsedClock::setClock({}); }
 
-    /// All steps are on the same button.
-    void aSecondTapDoesNotSkipTheResult()
-    {
-        UiTest t;
-        openMenu(t);
-        openQuestion(t, Tractor);
-        m_pause = 100ms;
-        answer(t, 3);
-        t.tap(t.part<TouchButton>("btnContinue"));
-        QVERIFY(player(t));
-        m_pause = 1s;
-        t.tap(t.part<TouchButton>("btnContinue"));
-        QCOMPARE(status().currentState(), QString(Enum::STATE_PerceptionQuestions));
-    }
-
     /// Right, wrong or half, and left in every way that there is.
     void answersOutlastTheSession()
     {
@@ -206,10 +191,15 @@ private slots:
         TRY_VERIFY((t.frame(), view->isAsking()));
         emit picture->complete();
         QVERIFY(!view->isLooking());
+        m_pause = 100ms;
         answer(t, 3);
         emit picture->complete();
         QVERIFY(!view->isLooking());
         QCOMPARE(t.part<TouchButton>("btnContinue")->label(), u"Finish"_s);
+        // The second of two quick taps does not skip the result.
+        t.tap(t.part<TouchButton>("btnContinue"));
+        QVERIFY(player(t));
+        m_pause = 1s;
 
         // Another visit asks anew, whatever waits to be sent.
         t.tap(t.part<TouchButton>("btnContinue"));

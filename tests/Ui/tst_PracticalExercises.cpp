@@ -83,7 +83,7 @@ private slots:
         Film film(R"(<VideoMenu>
               <Menu id="a" timestamp="3">
                 <Entry x="10" y="20" width="50" height="10" startTimestamp="20" endTimestamp="25" textLabel="on" showMenu="b"/>
-                <Entry x="10" y="40" width="50" height="10" textLabel="nowhere" showMenu="c"/>
+                <Entry x="10" y="40" width="50" height="10" style="transparent" textLabel="nowhere" showMenu="c"/>
               </Menu>
               <Menu id="b" timestamp="8">
                 <Entry x="10" y="20" width="50" height="10" startTimestamp="30" endTimestamp="31" textLabel="end"/>
@@ -99,6 +99,10 @@ private slots:
         const QSizeF picture = entry->parentItem()->size();
         QCOMPARE(picture.width() / picture.height(), 800. / 450);
         QCOMPARE(entry->width(), picture.width() / 2);
+        // Only the film shows this place.
+        QVERIFY(!film.shows(u"nowhere"_s));
+        QTest::mouseMove(&film.t.window(), film.t.center(film.t.find(u"nowhere"_s)));
+        QTRY_VERIFY((film.t.frame(), film.shows(u"nowhere"_s)));
         film.t.tap(film.t.find(u"nowhere"_s));
         QVERIFY(film.t.find(u"on"_s));
 
@@ -151,9 +155,7 @@ private slots:
             QTest::mouseClick(&t.window(), Qt::LeftButton, {}, picture->mapToScene(point).toPoint());
             t.frame();
         };
-        const auto found = [] {
-            return SessionData::practicalModuleSummary().found(u"ModuleStreet"_s);
-        };
+        const auto found = [] { return SessionData::practicalModuleSummary().found(u"ModuleStreet"_s); };
         tap(50, 10);
         QVERIFY(t.find(u"Show the rest"_s));
         tap(48, 79);
@@ -203,6 +205,17 @@ private:
             display->time = position;
             t.frame();
             t.frame();
+        }
+
+        /// A text that can be seen, not only heard.
+        bool shows(const QString &text) { return shows(t.window().contentItem(), text); }
+        static bool shows(const QQuickItem *item, const QString &text)
+        {
+            const auto children = item->childItems();
+            return item->isVisible() && (item->property("text") == text ||
+                                         std::ranges::any_of(children, [&](const QQuickItem *child) {
+                                             return shows(child, text);
+                                         }));
         }
 
         UiTest t;

@@ -313,8 +313,9 @@ private slots:
         row("seen packages", packages + u"B;A"_s, "");
         row("Arabic, before the service answers", u"Languages=DE;EN;AR"_s, "Info.ArabicVersion");
         row("variants", variants, "MainMenu.ForcedVariantTrainingAvailable");
-        const QString own = u"Customizing.SelfCaptureDocumentsActive=true Student.DocumentsSelfInfoPointed=false "
-                            "Customizing.SelfCaptureTheoryLessonActive=true Student.TheoryLessonSelfInfoPointed="_s;
+        const QString own =
+            u"Customizing.SelfCaptureDocumentsActive=true Student.DocumentsSelfInfoPointed=false "
+            "Customizing.SelfCaptureTheoryLessonActive=true Student.TheoryLessonSelfInfoPointed="_s;
         row("own records", own + u"false"_s, "DocumentTheory.SelfInfo");
         row("own documents", own + u"true"_s, "Document.SelfInfo");
         row("driving videos", u"Roles=RoadlensStudent Interactive.BreakingDistance=true"_s,

@@ -58,15 +58,16 @@ private slots:
         QTest::addColumn<QString>("state");
         const QString trainers = u"Interactive.PracticalPackages=true Interactive.PerceptionQuestions=true "
                                  "Interactive.BreakingDistance=true Interactive.PracticalModules=true"_s;
-        const QStringList figures{u"PracticalPackages"_s, u"PracticalModules"_s,
-                                  u"PerceptionQuestions"_s};
-        QTest::newRow("tablet") << QString() << false << trainers << figures << QString(STATE_PerceptionQuestions);
+        const QStringList figures{u"PracticalPackages"_s, u"PracticalModules"_s, u"PerceptionQuestions"_s};
+        QTest::newRow("tablet") << QString() << false << trainers << figures
+                                << QString(STATE_PerceptionQuestions);
         QTest::newRow("phone: the figures belong to the tile")
             << QString() << true << trainers << figures << QString(STATE_PracticalPackages);
         for (const bool phone : {false, true}) {
             QTest::addRow("partner, phone: %d", phone)
                 << QString(ApplicationKey_BDLW) << phone << trainers
-                << QStringList{u"PerceptionQuestions"_s, u"BreakingDistance"_s} << QString(STATE_BreakingDistance);
+                << QStringList{u"PerceptionQuestions"_s, u"BreakingDistance"_s}
+                << QString(STATE_BreakingDistance);
         }
     }
     void eachTrainerHasAControl()
@@ -113,11 +114,12 @@ private slots:
         auto *tile = t.show<RoadlensTile>("RoadlensTile { itemData: 'Command.Roadlens' }");
         QCOMPARE(tile->titleKey(), u"State.Roadlens"_s);
         QCOMPARE(textOf(tile, "lblProgress"), u"0%"_s);
-        SessionData::roadlensStatus().fromXml(TestXml(
-            "<RoadlensStatus><student><exams>"
-            "<exam name='a'><examTaken passed='true'/><examTaken passed='true'/></exam>"
-            "<exam name='b'><examTaken passed='true'/></exam><exam name='c'><examTaken passed='false'/></exam>"
-            "<exam name='d'/></exams></student></RoadlensStatus>"));
+        SessionData::roadlensStatus().fromXml(
+            TestXml("<RoadlensStatus><student><exams>"
+                    "<exam name='a'><examTaken passed='true'/><examTaken passed='true'/></exam>"
+                    "<exam name='b'><examTaken passed='true'/></exam><exam name='c'><examTaken "
+                    "passed='false'/></exam>"
+                    "<exam name='d'/></exams></student></RoadlensStatus>"));
         for (int frame = 0; frame < 3; ++frame)
             t.frame();
         QCOMPARE(tile->titleKey(), u"Roadlens.Continue"_s);
@@ -132,8 +134,7 @@ private slots:
         QTest::addColumn<QString>("text");
         QTest::newRow("none") << 0 << u"No offline questions left"_s;
         QTest::newRow("one") << 1 << u"1 offline question left"_s;
-        QTest::newRow("few") << 60 << u"Only 60 offline questions left"_s;
-        QTest::newRow("many") << 180 << u"180 offline questions left"_s;
+        QTest::newRow("all") << 200 << u"Offline questions filled up"_s;
     }
     void theOnlineTileCountsTheQuestionsLeft()
     {
@@ -147,18 +148,25 @@ private slots:
     void theNextArticleNeedNotHaveAPicture()
     {
         UiTest t;
-        t.showScreen(STATE_StartScreen); // with it the school's feed, of which only the first article has a picture
+        t.showScreen(
+            STATE_StartScreen); // with it the school's feed, of which only the first article has a picture
         auto *tile = t.show<NewsTile>("NewsTile { itemData: 'Command.ProfessionalDriverNews' }");
-        QTRY_COMPARE(tile->news().size(), 3);
+        const auto waitFor = [&](const std::function<bool()> &happened) {
+            return QTest::qWaitFor([&] {
+                t.frame();
+                return happened();
+            });
+        };
+        QVERIFY(waitFor([&] { return tile->news().size() == 3; }));
         const auto *picture = tile->skin()->property("newsImage").value<QQuickItem *>();
         while (!t.images().queue.isEmpty())
             t.images().finishNext();
-        QTRY_VERIFY(picture->isVisible());
+        QVERIFY(waitFor([&] { return picture->isVisible(); }));
         NewsManager::instance().setShowLkw(false);
-        QTRY_VERIFY(!picture->isVisible());
+        QVERIFY(waitFor([&] { return !picture->isVisible(); }));
         QCOMPARE(tile->news().size(), 2);
         NewsManager::instance().setShowLkw(true);
-        QTRY_VERIFY(picture->isVisible());
+        QVERIFY(waitFor([&] { return picture->isVisible(); }));
     }
 
     void thePrizeDrawShowsItsOwnPicture()

@@ -42,8 +42,12 @@ inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item,
     QElapsedTimer timer;
     timer.start();
     QTest::mouseClick(&window, Qt::LeftButton, {}, place);
-    while (!isShown && timer.elapsed() < 5000)
+    while (!isShown && timer.elapsed() < 5000) {
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+        // What was put off may have changed nothing to be seen.
+        if (isDone() && FrameClock::instance().isIdle())
+            window.update();
+    }
     if (!isShown)
         qFatal("A tap does nothing");
     const double seconds = double(timer.nsecsElapsed()) / 1e9;

@@ -4,8 +4,10 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "IScreenServices.h"
+#include "ManagementStatusContainer.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StudentScheduleContainer.h"
 #include "TapTime.h"
@@ -34,6 +36,10 @@ public:
         QTest::qWait(1500); // until the start screen has said what it has to say
         loadSchedule();
         loadTimetable();
+        // Nothing is left to ask the service for.
+        ManagementStatusContainer &school = SessionData::managementStatus();
+        school.setActiveCalendar(school.filteredCalendarList().value(0));
+        SessionData::settings().setCalendarAlreadyVisited(true);
         QTest::qWait(100);
     }
 

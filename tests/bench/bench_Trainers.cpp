@@ -29,7 +29,8 @@ public:
             m_trainer = findItem<RightOfWaySituationModule>(m_program.window().contentItem());
             return m_trainer && !ScreenServices::isLoadingShown();
         });
-        QTest::qWait(500); // until the way in has faded
+        QTest::qWait(500);                                       // until the way in has faded
+        waitFor([] { return FrameClock::instance().isIdle(); }); // the start screen has put off some checks
     }
 
     int count() const { return m_trainer->total(); }

@@ -14,6 +14,10 @@ Page {
         MonthCalendar { endYear: 2030; fadePastDatesAndHideAppointment: true; showYearSelection: true; startYear: 2020 }
     }
     Sample {
+        title: "WeekCalendar"
+        WeekCalendar { height: 480 }
+    }
+    Sample {
         title: "TimeSelector"
         TimeSelector {}
     }

@@ -14,9 +14,9 @@ public:
     /// True until the first account is added.
     bool isEmpty() const { return m_accounts.empty(); }
 
-    /// Of the kind of a demo account, or with what the school gives to everybody; `own` has further attributes
-    /// and an ApplicationFeatureList of this account alone. Null when the login exists already or the disk
-    /// refuses the account.
+    /// Of the kind of a demo account, or with what the school gives to everybody; `own` has further
+    /// attributes and an ApplicationFeatureList of this account alone. Null when the login exists already or
+    /// the disk refuses the account.
     ServiceAccount *add(const QString &login, const QString &password, const QString &firstname,
                         const QString &lastname, const QDateTime &firstLogin, const QString &kind = {},
                         const pugi::xml_node &own = {});

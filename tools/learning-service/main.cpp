@@ -2,10 +2,10 @@
 #include "DateUtil.h"
 #include "LearningService.h"
 #include "Log4Flex.h"
+#include "SchoolOffice.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Xml.h"
-#include "SchoolOffice.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
@@ -60,9 +60,10 @@ int addAccount(const QString &dataFolder, QStringList arguments)
             Xml::setAttribute(student, key.toUtf8().constData(), value);
     }
     if (arguments.size() != 4 && arguments.size() != 5)
-        return fail(u"Usage: add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...], with the password on "
-                    "the standard input. The kind is one of the demo accounts; the keys are those of features, "
-                    "settings and student data, such as ApplicationType=Summit LicenseClassesKeys=B."_s);
+        return fail(
+            u"Usage: add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...], with the password on "
+            "the standard input. The kind is one of the demo accounts; the keys are those of features, "
+            "settings and student data, such as ApplicationType=Summit LicenseClassesKeys=B."_s);
     const QString password = QTextStream(stdin).readLine();
     if (password.isEmpty())
         return fail(u"An account needs a password."_s);

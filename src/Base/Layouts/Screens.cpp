@@ -77,9 +77,8 @@ void Screens::open(const QString &state, const QVariant &param)
         status.setShowDashboard(true);
     } else if (state == "SmartQuestionHelp"_L1) {
         const Request *help = RequestManager::instance().loadSmartQuestionHelpById(1);
-        QObject::connect(help, &Request::done, &status, [] {
-            IScreenServices::instance().showPopUp(u"SmartQuestionHelpPopUpElement"_s);
-        });
+        QObject::connect(help, &Request::done, &status,
+                         [] { IScreenServices::instance().showPopUp(u"SmartQuestionHelpPopUpElement"_s); });
     } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {
         RequestManager &requests = RequestManager::instance();
         const Request *exercise = state == Enum::STATE_PracticalPackage

@@ -16,7 +16,7 @@ public:
     static void prepare(QQmlEngine &engine);
 
     /// Goes to any screen of the app at once, to look at it: a question is one of a practice that begins, an
-    /// exam a new one. "Dashboard" lays the learning progress over the current one, "SmartQuestionHelp" a picture
-    /// help.
+    /// exam a new one. "Dashboard" lays the learning progress over the current one, "SmartQuestionHelp" a
+    /// picture help.
     static void open(const QString &state, const QVariant &param = {});
 };

@@ -2,8 +2,8 @@
 
 #include "Xml.h"
 
-/// The picture help that was loaded last: a picture that the student rubs free with up to three tools, each of
-/// which uncovers another one.
+/// The picture help that was loaded last: a picture that the student rubs free with up to three tools, each
+/// of which uncovers another one.
 class SmartQuestionHelpContainer
 {
 public:

@@ -56,6 +56,8 @@ private slots:
     void runsOnlyAfterALogIn();
     void goesOnOffline();
     void presentsQuestions();
+    void presentsAPictureHelp_data();
+    void presentsAPictureHelp();
     void offersANewVersion_data();
     void offersANewVersion();
 
@@ -235,6 +237,31 @@ void tst_StartupSequence::presentsQuestions()
     QVERIFY(m_provider->documents.last().contains("ShowQuestions"_L1));
     m_provider->answer("<ResultList/>");
     QCOMPARE(status().currentState(), STATE_ExamSimulation);
+}
+
+void tst_StartupSequence::presentsAPictureHelp_data()
+{
+    QTest::addColumn<QByteArray>("answer");
+    QTest::addColumn<bool>("opens");
+    QTest::newRow("pictures") << QByteArray("<SmartQuestionHelp DefaultPicture='a.jpg'/>") << true;
+    QTest::newRow("a video alone") << QByteArray("<SmartQuestionHelp StartVideo='5'/>") << false;
+    QTest::newRow("none") << QByteArray() << false;
+}
+
+void tst_StartupSequence::presentsAPictureHelp()
+{
+    QFETCH(const QByteArray, answer);
+    QFETCH(const bool, opens);
+    SessionData::config().loadFromApplicationParameters(
+        {{u"presentationSystemMode"_s, u"1"_s}, {u"showSmartQuestionHelp"_s, u"fog"_s}});
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/></ResultList>");
+    QVERIFY(m_provider->documents.last().contains("fog"_L1));
+    m_screen.popUps.clear();
+    m_provider->answer("<ResultList>" + answer + "</ResultList>");
+    const bool isOpen =
+        !m_screen.popUps.isEmpty() && m_screen.popUps.first().first == "SmartQuestionHelpPopUpElement"_L1;
+    QCOMPARE(isOpen, opens);
 }
 
 void tst_StartupSequence::offersANewVersion_data()

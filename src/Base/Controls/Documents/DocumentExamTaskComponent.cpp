@@ -41,8 +41,8 @@ void DocumentExamTaskComponent::update()
                                                                   : u"Documents.Request.ExamTaskExpired"_s),
                                                 texts.getShortDateString(documents().examTaskExpiry())));
     else
-        writeLabel(lblSubText, texts.getText(fromSchool ? u"Documents.VerifyTaskTally"_s
-                                                        : u"Documents.VerifyTask"_s));
+        writeLabel(lblSubText,
+                   texts.getText(fromSchool ? u"Documents.VerifyTaskTally"_s : u"Documents.VerifyTask"_s));
     btnInfo->setShown(!isThere && !fromSchool);
     btnMark->setShown(!isThere && !fromSchool);
     btnChange->setShown(isThere && !fromSchool);
@@ -60,12 +60,12 @@ void DocumentExamTaskComponent::chooseDate(const QDateTime &previous) const
         documents().save();
     };
     const StringTableContainer &texts = SessionData::stringTable();
-    IScreenServices::instance().showPopUp(
-        u"NewDocumentsDateBox"_s, {{u"title"_s, texts.getText(u"Documents.Request.ExamDate"_s)},
-                                   {u"subtext"_s, texts.getText(u"Documents.Request.ExamDateSub"_s)},
-                                   {u"previousDate"_s, previous},
-                                   {u"skipLabel"_s, texts.getText(u"MessageBox.Cancel"_s)},
-                                   {u"answer"_s, QVariant::fromValue(answer)}});
+    IScreenServices::instance().showPopUp(u"NewDocumentsDateBox"_s,
+                                          {{u"title"_s, texts.getText(u"Documents.Request.ExamDate"_s)},
+                                           {u"subtext"_s, texts.getText(u"Documents.Request.ExamDateSub"_s)},
+                                           {u"previousDate"_s, previous},
+                                           {u"skipLabel"_s, texts.getText(u"MessageBox.Cancel"_s)},
+                                           {u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 QDateTime DocumentExamTaskComponent::previousDate() const

@@ -26,10 +26,10 @@ void DocumentExamTaskRequestComponent::update()
         writeLabel(lblSubText, StringUtil::fill(texts.getText(u"Documents.Request.Executed"_s),
                                                 texts.getShortDateString(date)));
     else
-        writeLabel(lblSubText, texts.getText(isRequested ? u"Documents.Request.ExecutedNoDate"_s
-                                             : documents().allDocumentsPresent()
-                                                 ? u"Documents.Request"_s
-                                                 : u"Documents.Request.CompleteAll"_s));
+        writeLabel(lblSubText,
+                   texts.getText(isRequested                         ? u"Documents.Request.ExecutedNoDate"_s
+                                 : documents().allDocumentsPresent() ? u"Documents.Request"_s
+                                                                     : u"Documents.Request.CompleteAll"_s));
     const bool mayEnter = !SessionData::managementStatus().documentsFromTally();
     const bool isReady = mayEnter && !isRequested && documents().allDocumentsPresent();
     const bool isWaiting = isRequested && !documents().hasExamTaskExpiry();

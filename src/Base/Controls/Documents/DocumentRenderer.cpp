@@ -36,8 +36,8 @@ void DocumentRenderer::onDataChange()
     setShowIconExpand(!document->signable() && !document->invoice() && !isUploaded() &&
                       SessionData::settings().isCloudCustomer);
     setShowIconSign(SessionData::config().mobile && needsSignature);
-    setShowInfoButton(!document->invoice() && (!SessionData::managementStatus().documentsFromTally() ||
-                                               !document->info().isEmpty()));
+    setShowInfoButton(!document->invoice() &&
+                      (!SessionData::managementStatus().documentsFromTally() || !document->info().isEmpty()));
     setShowSubTitle(true);
     if (document->invoice())
         setSubTitle(document->date().toString(u"dd.MM.yyyy"_s));

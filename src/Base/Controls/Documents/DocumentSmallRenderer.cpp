@@ -6,6 +6,8 @@
 #include "SettingContainer.h"
 #include "Texts.h"
 
+#include <QPointer>
+
 using namespace Qt::StringLiterals;
 
 void DocumentSmallRenderer::onDataChange()
@@ -31,10 +33,14 @@ void DocumentSmallRenderer::onDataChange()
 
 void DocumentSmallRenderer::onMouseClick()
 {
-    if (!document())
+    const auto document = this->document();
+    if (!document)
         return;
-    Application::instance().onDocumentClick(document());
-    setIsNew(!document()->opened());
+    // On phones another screen may take the place of this one.
+    const QPointer row(this);
+    Application::instance().onDocumentClick(document);
+    if (row)
+        setIsNew(!document->opened());
 }
 
 #include "moc_DocumentSmallRenderer.cpp"

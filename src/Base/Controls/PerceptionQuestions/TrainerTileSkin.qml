@@ -1,6 +1,5 @@
 import QtQuick
 import Varn.Components
-import App.Design
 import App.Labels
 import App.Statistics
 import App.Trainers
@@ -39,14 +38,20 @@ Skin {
         text: skin.hostComponent.label
         visible: skin.hostComponent.isWithoutPicture && !skin.hostComponent.hasTitle
     }
-    Rectangle {
+    Item {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
-        color: Qt.alpha("black", skin.on.down ? 0.8 : 0.6)
+        clip: true
         height: title.height + Guide.space2
         visible: skin.hostComponent.hasTitle
 
+        Rectangle { // only its lower corners are in sight
+            anchors.fill: parent
+            anchors.topMargin: -radius
+            color: Qt.alpha("black", skin.on.down ? 0.8 : 0.6)
+            radius: skin.cornerRadius
+        }
         ShrinkingLabel {
             id: title
             anchors.left: parent.left
@@ -60,7 +65,6 @@ Skin {
             text: skin.hostComponent.label
         }
     }
-    RoundedCorners { visible: skin.hostComponent.hasTitle }
     Rectangle {
         anchors.fill: parent
         border.color: Theme.color.themeFill

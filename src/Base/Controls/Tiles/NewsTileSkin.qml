@@ -41,16 +41,16 @@ ProductTileSkin {
                 width: parent?.width ?? 0
 
                 Label {
-                    color: skin.colors.tileFontColor
+                    color: Theme.color.tileFontColor
                     font.pixelSize: Guide.captionText
                     lineHeight: Texts.lineHeight
                     text: article.modelData.date
                 }
                 Label {
-                    color: skin.colors.tileDarkFontColor
+                    color: Theme.color.tileDarkFontColor
                     elide: Text.ElideRight
                     font.pixelSize: Guide.labelText
-                    maximumLineCount: skin.narrow ? 2 : 1
+                    maximumLineCount: article.width < (Guide.phone ? 380 : 280) ? 2 : 1
                     text: article.modelData.title
                     width: parent?.width ?? 0
                     wrapMode: Text.Wrap

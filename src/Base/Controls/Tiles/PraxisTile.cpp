@@ -44,8 +44,8 @@ void PraxisTile::partAdded(const SkinPartBase &part)
         addControl(statisticGearlingBreakingDistance, isPartner && features.interactiveBreakingDistance,
                    STATE_BreakingDistance);
     else if (part == statisticGearlingRightOfWaySituation)
-        addControl(statisticGearlingRightOfWaySituation,
-                   isPartner && features.interactiveRightOfWaySituation, STATE_RightOfWaySituation);
+        addControl(statisticGearlingRightOfWaySituation, isPartner && features.interactiveRightOfWaySituation,
+                   STATE_RightOfWaySituation);
 }
 
 void PraxisTile::addControl(PushButton *control, bool isShown, const QString &state)

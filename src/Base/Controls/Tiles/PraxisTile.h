@@ -6,8 +6,8 @@
 #include "TileBase.h"
 #include "TileButton.h"
 
-/// Leads to the practical training. Inside it stands each trainer with the student's progress, in the partner's
-/// app a button for each; they lead straight to the trainer.
+/// Leads to the practical training. Inside it stands each trainer with the student's progress, in the
+/// partner's app a button for each; they lead straight to the trainer.
 class PraxisTile : public TileBase
 {
     Q_OBJECT

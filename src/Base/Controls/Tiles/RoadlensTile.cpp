@@ -13,7 +13,8 @@ void RoadlensTile::partAdded(const SkinPartBase &part)
 void RoadlensTile::enterScreen()
 {
     TileBase::enterScreen();
-    subscribe(&SessionData::roadlensStatus(), &RoadlensStatusContainer::change, this, &RoadlensTile::onStatusChange);
+    subscribe(&SessionData::roadlensStatus(), &RoadlensStatusContainer::change, this,
+              &RoadlensTile::onStatusChange);
     showExams();
 }
 

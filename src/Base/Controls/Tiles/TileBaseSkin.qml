@@ -26,7 +26,7 @@ TileCard {
         anchors.bottomMargin: Guide.space3
         anchors.left: parent.left
         // Below the title where there is room, below the icon on phones.
-        anchors.leftMargin: Guide.cardPadding + (Guide.phone ? 0 : Guide.iconPlate + 14)
+        anchors.leftMargin: Guide.cardPadding + (Guide.phone || !skin.hostComponent.icon ? 0 : Guide.iconPlate + 14)
         anchors.right: parent.right
         anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom

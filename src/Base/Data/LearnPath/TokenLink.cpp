@@ -46,8 +46,8 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
         if (address.isEmpty()) {
             const QString reason = request->event().errorMessage();
             IScreenServices::instance().showMessage(
-                {.message =
-                     reason.isEmpty() ? SessionData::stringTable().getText(u"Error.InternalServer"_s) : reason,
+                {.message = reason.isEmpty() ? SessionData::stringTable().getText(u"Error.InternalServer"_s)
+                                             : reason,
                  .icon = MessageRequest::Icon::Error});
             return;
         }

@@ -39,7 +39,7 @@ Item {
         anchors.left: parent.left
         anchors.right: Guide.phone ? count.left : parent.right
         anchors.rightMargin: Guide.phone ? Guide.space4 : 0
-        anchors.top: Guide.phone ? undefined : text.bottom
+        anchors.top: Guide.phone ? undefined : text.height > count.height ? text.bottom : count.bottom
         anchors.topMargin: Guide.space2
         anchors.verticalCenter: Guide.phone ? count.verticalCenter : undefined
         borderWeight: 1

@@ -41,8 +41,8 @@ void ProductSelectionView::build()
 
 TileBase *ProductSelectionView::createTile(const QString &command) const
 {
-    return qobject_cast<TileBase *>(Skins::createItem(
-        command == COMMAND_ProfessionalDriverNews ? u"NewsTile"_s : u"ProductTile"_s));
+    return qobject_cast<TileBase *>(
+        Skins::createItem(command == COMMAND_ProfessionalDriverNews ? u"NewsTile"_s : u"ProductTile"_s));
 }
 
 QStringList ProductSelectionView::onlineCommands() const

@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "DeviceCustomization.h"
 #include "Enum.h"
+#include "FrameClock.h"
 #include "Guide.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
@@ -18,6 +19,8 @@
 
 #include <QHash>
 #include <QJSValue>
+#include <QQmlComponent>
+#include <QQmlEngine>
 
 using namespace Qt::StringLiterals;
 
@@ -240,6 +243,26 @@ void Viewer::updateState(const QString &state)
         placeView();
         m_view.item->setParent(this);
         m_view.item->setParentItem(contentArea);
+    }
+    // The first screen goes ahead.
+    if (!m_isDashboardCompiled && hasDashboard() && SessionData::student().isLoaded()) {
+        m_isDashboardCompiled = true;
+        FrameClock::instance().callInSeconds(1, this, [this] { compileDashboard(); });
+    }
+}
+
+/// Half of the time that the learning progress takes to open at first is the reading of its skins. A thread
+/// of the engine's does that while the student looks at the first screen.
+void Viewer::compileDashboard()
+{
+    const bool isEdition = SessionData::config().tarnwickMR();
+    for (const QString &component :
+         {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
+          u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
+          isEdition ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s}) {
+        const QUrl skin = Skins::address(Skins::skinClasses().value(component));
+        if (!skin.isEmpty())
+            new QQmlComponent(&Skins::engine(), skin, QQmlComponent::Asynchronous, this);
     }
 }
 

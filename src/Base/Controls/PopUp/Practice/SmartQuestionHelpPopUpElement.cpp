@@ -12,6 +12,8 @@
 
 #include <QPainter>
 
+#include <algorithm>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -135,10 +137,9 @@ void SmartQuestionHelpPopUpElement::start()
     const auto offer = [&](Tool &tool, bool isOffered, const QString &picture, double width) {
         if (!isOffered)
             return;
-        tool.data = new SmartQuestionToolData(size.toSize(), this);
         // The first tool is in the hand from the start, unless the student has taken another one by then.
-        const bool isFirst = std::count_if(m_tools.begin(), m_tools.end(),
-                                           [](const Tool &other) { return other.data; }) == 1;
+        const bool isFirst = std::ranges::none_of(m_tools, [](const Tool &other) { return other.data; });
+        tool.data = new SmartQuestionToolData(size.toSize(), this);
         connect(tool.data, &SmartQuestionToolData::loadComplete, this, [this, &tool, isFirst] {
             if (isFirst && !m_currentData)
                 take(tool, false);

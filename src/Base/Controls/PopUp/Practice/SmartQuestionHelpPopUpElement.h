@@ -8,8 +8,8 @@
 
 #include <array>
 
-/// The picture help of a question: the student rubs a picture free, with up to three tools, until the solution
-/// is offered. It shows the help that was loaded last.
+/// The picture help of a question: the student rubs a picture free, with up to three tools, until the
+/// solution is offered. It shows the help that was loaded last.
 class SmartQuestionHelpPopUpElement : public SkinnablePopUpElement
 {
     Q_OBJECT

@@ -28,7 +28,8 @@ int wholeTiles(double length, double tile)
 } // namespace
 
 SmartQuestionToolData::SmartQuestionToolData(const QSize &size, QObject *parent)
-    : QObject(parent), m_size(size),
+    : QObject(parent),
+      m_size(size),
       m_tiles(size_t(wholeTiles(size.width(), TileWidth) * wholeTiles(size.height(), TileHeight)))
 {
 }
@@ -74,7 +75,8 @@ void SmartQuestionToolData::modify(const QPointF &point, bool undo)
 {
     if (m_image.isNull())
         return;
-    // The tiles whose corner lies in the square inside the disc: a stroke paints a little more than it counts.
+    // The tiles whose corner lies in the square inside the disc: a stroke paints a little more than it
+    // counts.
     const double half = std::trunc(std::numbers::sqrt2 * m_toolRadius / 2);
     const auto first = [half](double at, double tile) {
         return int(qMax(0., (at - half + tile - 1) / tile));

@@ -5,8 +5,8 @@
 
 #include <vector>
 
-/// The picture of one tool of the picture help. The brush uncovers a second picture below the first, or covers
-/// it again; how much is uncovered is counted in small tiles.
+/// The picture of one tool of the picture help. The brush uncovers a second picture below the first, or
+/// covers it again; how much is uncovered is counted in small tiles.
 class SmartQuestionToolData : public QObject
 {
     Q_OBJECT

@@ -8,21 +8,14 @@ void VideoMenuEntryButton::init(QQuickItem *layer, const VideoMenuEntry &entry)
 {
     m_entry = entry;
     setLabel(entry.label());
+    if (entry.style == "transparent"_L1) {
+        setSkinClass(u"VideoMenuPlaceSkin"_s);
+        setCursor(Qt::PointingHandCursor);
+    }
     connect(layer, &QQuickItem::widthChanged, this, &VideoMenuEntryButton::place);
     connect(layer, &QQuickItem::heightChanged, this, &VideoMenuEntryButton::place);
     setParentItem(layer);
     place();
-}
-
-void VideoMenuEntryButton::partAdded(const SkinPartBase &part)
-{
-    ContinueDefaultButton::partAdded(part);
-    // Only the film shows the place. The ring around the one that the keyboard is at can be seen all the
-    // same.
-    if (part == labelDisplay && m_entry.style == "transparent"_L1) {
-        skin()->setOpacity(0);
-        setCursor(Qt::PointingHandCursor);
-    }
 }
 
 void VideoMenuEntryButton::place()

@@ -16,9 +16,6 @@ public:
     void init(QQuickItem *layer, const VideoMenuEntry &entry);
     const VideoMenuEntry &entry() const { return m_entry; }
 
-protected:
-    void partAdded(const SkinPartBase &part) override;
-
 private:
     Q_SLOT void place();
 

@@ -14,5 +14,6 @@ Skin {
     LargeTileGroup {
         id: menuGroup
         anchors.fill: parent
+        columns: Guide.phone || dataProvider.length > 4 ? 3 : 2 // two rows fit
     }
 }
