@@ -146,7 +146,7 @@ void SmartQuestionHelpPopUpElement::start()
         const bool isFirst = std::ranges::none_of(m_tools, [](const Tool &other) { return other.data; });
         tool.data = new SmartQuestionToolData(size.toSize(), this);
         connect(tool.data, &SmartQuestionToolData::loadComplete, this, [this, &tool, isFirst] {
-            if (isFirst && !m_currentData)
+            if (isFirst && !m_currentData && ctlImage)
                 take(tool, false);
             else if (m_currentData == tool.data && ctlImage)
                 ctlImage->show(tool.data->image());
