@@ -121,7 +121,7 @@ private slots:
     void anAnswerWithoutAHelpLeavesNone()
     {
         Practice t;
-        const SmartQuestionHelpContainer &help = SmartQuestionHelpContainer::instance();
+        const SmartQuestionHelpContainer &help = SessionData::smartQuestionHelp();
         for (const int id : {1, 99}) {
             QSignalSpy done(RequestManager::instance().loadSmartQuestionHelpById(id), &Request::done);
             QTRY_COMPARE(done.size(), 1);

@@ -79,6 +79,7 @@ struct SessionData::Containers
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
     ExtensionDataContainer extensionData;
+    SmartQuestionHelpContainer smartQuestionHelp;
     PracticalModuleSummaryContainer practicalModuleSummary;
     PracticalPackageOverviewContainer practicalPackageOverview;
     PracticalPackageContainer practicalPackage;
@@ -206,9 +207,9 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_PracticalPackage, practicalPackage,
              &PracticalPackageContainer::loadPracticalPackageDataFromXML);
     readWith(RESPONSETYPE_InfoPage, infoPages);
-    readWith(RESPONSETYPE_SmartQuestionHelp, SmartQuestionHelpContainer::instance(),
+    readWith(RESPONSETYPE_SmartQuestionHelp, smartQuestionHelp,
              &SmartQuestionHelpContainer::loadDataFromXML);
-    readWith(RESPONSETYPE_SmartQuestionHelpText, SmartQuestionHelpContainer::instance(),
+    readWith(RESPONSETYPE_SmartQuestionHelpText, smartQuestionHelp,
              &SmartQuestionHelpContainer::loadTextFromXML);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
     readWith(RESPONSETYPE_PerceptionQuestionList, perceptionQuestions,
@@ -441,6 +442,11 @@ TheoryLessonContainer &SessionData::theoryLessons()
     return containers().theoryLessons;
 }
 
+SmartQuestionHelpContainer &SessionData::smartQuestionHelp()
+{
+    return containers().smartQuestionHelp;
+}
+
 ExtensionDataContainer &SessionData::extensionData()
 {
     return containers().extensionData;
@@ -645,7 +651,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.practicalPackage.cleanup();
     all.practicalPackage.results().cleanup();
     all.infoPages.cleanup();
-    SmartQuestionHelpContainer::instance().cleanup();
+    all.smartQuestionHelp.cleanup();
     all.blendedLearning.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();

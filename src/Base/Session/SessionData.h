@@ -36,6 +36,7 @@ class QuestionTextContainer;
 class RegistrationDataContainer;
 class RoadlensStatusContainer;
 class SettingContainer;
+class SmartQuestionHelpContainer;
 class StringTableContainer;
 class Student;
 class StudentScheduleContainer;
@@ -92,6 +93,8 @@ public:
     static TheoryLessonContainer &theoryLessons();
     /// The audio book or what belongs to the practical modules.
     static ExtensionDataContainer &extensionData();
+    /// The picture help that was loaded last.
+    static SmartQuestionHelpContainer &smartQuestionHelp();
     static PracticalModuleSummaryContainer &practicalModuleSummary();
     static PracticalPackageOverviewContainer &practicalPackageOverview();
     /// The open one.

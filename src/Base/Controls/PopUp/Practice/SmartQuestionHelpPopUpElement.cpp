@@ -23,7 +23,7 @@ constexpr double MAX_MOBILE_WIDTH = 600;
 
 const SmartQuestionHelpContainer &help()
 {
-    return SmartQuestionHelpContainer::instance();
+    return SessionData::smartQuestionHelp();
 }
 
 /// The tool in the hand: its icon in black with a white rim, to be seen on any picture.
