@@ -110,7 +110,12 @@ void SmartQuestionHelpPopUpElement::partAdded(const SkinPartBase &part)
         txtSolution->setVisible(m_isSolved);
     } else if (part == btnFinal) {
         btnFinal->setShown(m_isSolved);
-        connect(btnFinal, SIGNAL(clicked()), this, SLOT(onFinal()));
+        if (const auto *button = qobject_cast<PushButton *>(btnFinal))
+            connect(button, &PushButton::clicked, this, &SmartQuestionHelpPopUpElement::onFinal);
+        connect(btnFinal, &SkinnedComponent::bubbling, this, [this](const BubblingEvent *event) {
+            if (event->type == "click"_L1)
+                onFinal();
+        });
     }
     for (const Tool &tool : m_tools) {
         if (part == tool.uncover)
