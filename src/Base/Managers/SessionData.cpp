@@ -79,6 +79,7 @@ struct SessionData::Containers
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
     ExtensionDataContainer extensionData;
+    LearningAidContainer learningAids;
     SmartQuestionHelpContainer smartQuestionHelp;
     PracticalModuleSummaryContainer practicalModuleSummary;
     PracticalPackageOverviewContainer practicalPackageOverview;
@@ -200,7 +201,7 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
     readWith(RESPONSETYPE_ExtensionData, extensionData);
-    readWith(RESPONSETYPE_HelpTree, LearningAidContainer::instance());
+    readWith(RESPONSETYPE_HelpTree, learningAids);
     readWith(RESPONSETYPE_PracticalModuleSummary, practicalModuleSummary);
     readWith(RESPONSETYPE_PracticalPackageOverview, practicalPackageOverview,
              &PracticalPackageOverviewContainer::loadPracticalPackageOverviewDataFromXML);
@@ -442,6 +443,11 @@ TheoryLessonContainer &SessionData::theoryLessons()
     return containers().theoryLessons;
 }
 
+LearningAidContainer &SessionData::learningAids()
+{
+    return containers().learningAids;
+}
+
 SmartQuestionHelpContainer &SessionData::smartQuestionHelp()
 {
     return containers().smartQuestionHelp;
@@ -644,7 +650,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
     all.extensionData.cleanup();
-    LearningAidContainer::instance().cleanup();
+    all.learningAids.cleanup();
     all.practicalModuleSummary.cleanup();
     all.practicalModuleSummary.results().cleanup();
     all.practicalPackageOverview.cleanup();

@@ -20,6 +20,7 @@ class FlashCard;
 class GuidedLearnPath;
 class InfoPageContainer;
 class Interactive360VideosContainer;
+class LearningAidContainer;
 class LessonStatusContainer;
 class ManagementStatusContainer;
 class MediaCacheContainer;
@@ -93,6 +94,8 @@ public:
     static TheoryLessonContainer &theoryLessons();
     /// The audio book or what belongs to the practical modules.
     static ExtensionDataContainer &extensionData();
+    /// The learning videos.
+    static LearningAidContainer &learningAids();
     /// The picture help that was loaded last.
     static SmartQuestionHelpContainer &smartQuestionHelp();
     static PracticalModuleSummaryContainer &practicalModuleSummary();
