@@ -391,6 +391,21 @@ private slots:
         }
     }
 
+    /// The answer is of an earlier day, the film was not seen today.
+    void showsThePictureOfWhatIsAnswered()
+    {
+        Practice t({Single});
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1' AnswerCount='3' MultipleChoiceAnswers='1' "
+                                 "PictureName='5.jpg' StartPictureName='6.jpg' VideoId='7'/></L>"));
+        t.begin({1});
+        QCOMPARE(t.images().requested.last(), 6);
+        run().autoAnswer(true, 1);
+        t.frame();
+        QCOMPARE(t.state(), u"MultipleChoiceAnsweredCorrect"_s);
+        QCOMPARE(t.images().requested.last(), 5);
+    }
+
     /// A class sees the film on the wall.
     void leavesFilmsToThePresentingHost()
     {
