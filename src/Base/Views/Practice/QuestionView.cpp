@@ -726,10 +726,8 @@ void QuestionView::onShowQuestion()
         return showQuestion();
     IScreenServices::instance().showMessage({.message = text(u"RORU.VideoWarning"_s),
                                              .icon = MessageRequest::Icon::Question,
-                                             .yes = [view = QPointer(this)] {
-                                                 if (view)
-                                                     view->onYesClick();
-                                             }});
+                                             .subject = this,
+                                             .yes = [this] { onYesClick(); }});
 }
 
 void QuestionView::onYesClick()
