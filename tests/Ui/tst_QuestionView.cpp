@@ -386,6 +386,8 @@ private slots:
             t.tapPart("btnStartVideo");
             QCOMPARE(screen.titles, QStringList{u"1.1-02"_s});
             QCOMPARE(Practice::variant().videoStarted(), 0);
+            // A film that cannot be shown keeps nobody from the question.
+            QVERIFY(t.part<PushButton>("btnShowQuestion"));
             screen.startVideo();
             QCOMPARE(Practice::variant().videoStarted(), 1);
         }
