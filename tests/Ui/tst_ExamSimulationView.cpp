@@ -14,6 +14,7 @@
 #include "MultipleChoiceAnswer.h"
 #include "NumericQuestionVariant.h"
 #include "PopUpStack.h"
+#include "PracticeData.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -224,6 +225,23 @@ private slots:
         QCOMPARE(learningState(), state);
     }
 
+    void asksNothingAboutAFilmAfterTheEnd()
+    {
+        Exam t;
+        const auto questions = run().questionList();
+        const auto film = std::ranges::find_if(
+            questions, [](const auto &question) { return question->currentVariant()->showVideo(); });
+        QVERIFY(film != questions.end());
+        (*film)->select();
+        (*film)->currentVariant()->setVideoStarted(1);
+        t.frame();
+        t.tapPart("btnShowQuestion");
+        QVERIFY(t.part<TouchButton>("btnYes"));
+        ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        QTRY_VERIFY((t.frame(), !t.part<TouchButton>("btnYes")));
+    }
+
     /// The pictures of the review may never come.
     void opensNoReviewAfterTheStudentHasLeft()
     {
@@ -272,6 +290,15 @@ private slots:
         t.tap(t.find(u"12"_s)); // no key of the exam has two digits
         QCOMPARE(run().currentIndex(), 11);
         QVERIFY(first->currentVariant()->correct());
+    }
+
+    void keepsTheAnswerWhenThePhoneTurnsToAnotherApp()
+    {
+        Exam t;
+        t.answer(true);
+        QCOMPARE(run().currentExamData()->getAnsweredQuestionCount(false), 0);
+        emit qGuiApp->applicationStateChanged(Qt::ApplicationSuspended);
+        QCOMPARE(run().currentExamData()->getAnsweredQuestionCount(false), 1);
     }
 
     void namesTheClassOfTheQuestionInSight()
