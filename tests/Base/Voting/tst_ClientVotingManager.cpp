@@ -15,6 +15,8 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+Q_DECLARE_METATYPE(std::function<void()>)
+
 namespace {
 
 /// The voting service of a lesson. It holds a poll until the test lets something happen.
@@ -378,33 +380,38 @@ void TestClientVotingManager::startsACourseAsOftenAsAsked()
 
 void TestClientVotingManager::hearsNothingOfALessonThatWasLeft_data()
 {
-    QTest::addColumn<bool>("logsOff");
-    QTest::newRow("another screen") << false;
-    QTest::newRow("log-off") << true;
+    QTest::addColumn<std::function<void()>>("leave");
+    QTest::addColumn<QString>("lastVotingId");
+    const std::function<void()> goOn = [] {};
+    const std::function<void()> goElsewhere = [] {
+        StatusManager::instance().goToState(Enum::STATE_StartScreen);
+        StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
+    };
+    const std::function<void()> logOff = [] { emit StatusManager::instance().loggedOff(); };
+    // The same student does not get the same question twice, the next one starts anew.
+    QTest::newRow("another code") << goOn << u"5"_s;
+    QTest::newRow("another screen") << goElsewhere << u"5"_s;
+    QTest::newRow("log-off") << logOff << u"-1"_s;
 }
 
 void TestClientVotingManager::hearsNothingOfALessonThatWasLeft()
 {
-    QFETCH(const bool, logsOff);
+    QFETCH(const std::function<void()>, leave);
+    QFETCH(const QString, lastVotingId);
     m_lesson->answers = {question(5), VotingPeer::listing("LoginExpired"), question(6)};
-    m_client.startListening(u"AB1"_s);
     m_lesson->beforeAnswer = [&] {
-        // The first answer is there before the second poll is answered.
         m_lesson->beforeAnswer = [&] {
-            if (logsOff)
-                emit StatusManager::instance().loggedOff();
-            else
-                StatusManager::instance().goToState(Enum::STATE_StartScreen);
+            // The second poll's answer is on its way.
+            leave();
+            QCOMPARE(m_client.votingElement() == nullptr, m_client.loginCode().isNull());
+            m_client.startListening(u"CD2"_s);
         };
     };
-    QTRY_VERIFY(m_client.loginCode().isNull());
-    QVERIFY(!m_client.votingElement());
-    StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
-    m_client.startListening(u"CD2"_s);
-    QTRY_VERIFY(m_client.votingElement());
+    m_client.startListening(u"AB1"_s);
+    QTRY_COMPARE(m_lesson->polls.size(), 4);
     QCOMPARE(m_client.votingElement()->id(), 6);
-    // The same student does not get the same question twice, the next one starts anew.
-    QVERIFY(m_lesson->polls[2].contains(logsOff ? "LastVotingId=-1"_L1 : "LastVotingId=5"_L1));
+    QVERIFY(m_lesson->polls[2].contains(u"LastVotingId=%1;"_s.arg(lastVotingId)));
+    QCOMPARE(m_client.loginCode(), u"CD2"_s);
     QCOMPARE(m_session.application.errorMessages, QStringList());
 }
 
