@@ -1,5 +1,6 @@
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
+#include "Enum.h"
 #include "EventLoop.h"
 #include "IKeychain.h"
 #include "IViewer.h"
@@ -47,7 +48,9 @@ void showScreen(const QString &state, WheelhouseAndroid &program)
             return;
         wait->deleteLater();
         program.callInXFrames(1, &program, [state] {
-            if (IViewer::instance()->hasScreen(state) || state == "SmartQuestionHelp"_L1)
+            // Tablets show these in a window.
+            const bool isWindow = state == "SmartQuestionHelp"_L1 || state == Enum::STATE_Documents;
+            if (isWindow || IViewer::instance()->hasScreen(state))
                 return Screens::open(state);
             qCritical("There is no screen %s", qPrintable(state));
             QGuiApplication::exit(1);

@@ -1,3 +1,4 @@
+#include <QDesktopServices>
 #include <QProcess>
 #include <QTemporaryDir>
 #include <QTest>
@@ -89,6 +90,8 @@ class tst_Documents : public QObject
 
 public:
     explicit tst_Documents(MobileApplication::Form form) : m_form(form) {}
+
+    Q_INVOKABLE void visit(const QUrl &page) { m_visited = page; }
 
 private slots:
     void initTestCase()
@@ -213,6 +216,16 @@ private slots:
         part<TouchButton>("btnInvoices")->click();
         QTRY_VERIFY(part<DataGroup>("menuGroupInvoices"));
         QVERIFY(!part<DataGroup>("menuGroup"));
+
+        part<TouchButton>("btnDocuments")->click();
+        QVERIFY(!document(0).isSigned());
+        QDesktopServices::setUrlHandler(u"http"_s, this, "visit");
+        QTRY_VERIFY(ComponentTest::find(m_program.window(), document(0).title()));
+        qobject_cast<PushButton *>(ComponentTest::find(m_program.window(), document(0).title()))->click();
+        QTRY_VERIFY_WITH_TIMEOUT(m_visited.path().contains("SIGN_AND"_L1), Patience);
+        QDesktopServices::unsetUrlHandler(u"http"_s);
+        open(u"school"_s);
+        QVERIFY(document(0).isSigned());
     }
 
     void doesTheSameOnTablets()
@@ -278,6 +291,7 @@ private:
     QTemporaryDir m_folder;
     RunningProgram m_program;
     Picker m_picker;
+    QUrl m_visited;
 };
 
 int main(int argc, char **argv)

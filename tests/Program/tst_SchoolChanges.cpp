@@ -84,8 +84,8 @@ template <typename Part>
 Part *waitFor(const RunningProgram &program, const char *name)
 {
     Part *part = nullptr;
-    const bool isThere = QTest::qWaitFor(
-        [&] { return (part = ComponentTest::part<Part>(program.window(), name)); }, Patience);
+    const bool isThere =
+        QTest::qWaitFor([&] { return (part = ComponentTest::part<Part>(program.window(), name)); }, Patience);
     return isThere ? part : nullptr;
 }
 
@@ -127,7 +127,8 @@ bool answerMessage(const RunningProgram &program)
     return click(program, "btnSend");
 }
 
-/// On a tablet: records everything while the service does not answer any more, and goes on until it is killed.
+/// On a tablet: records everything while the service does not answer any more, and goes on until it is
+/// killed.
 int recordAndWait(const QString &storage, const QString &service)
 {
     RunningProgram program;

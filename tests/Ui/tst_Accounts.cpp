@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IDataCache.h"
+#include "IViewer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "TileBase.h"
@@ -164,7 +165,8 @@ private slots:
             u"ChangedQuestionQuestionnaire > ChangedQuestionTrainer, "
             "DifficultQuestion > Question, FlashCard > FlashCard, MockExam > ExamSimulation, "
             "NumericTraining > NumericTrainer, PictureTraining > PictureTrainer, "
-            "RoadSignTraining > RoadSignTrainer, AudioBook > AudioBook, ShowQuestion > QuestionSearch"_s);
+            "RoadSignTraining > RoadSignTrainer, AudioBook > AudioBook, ShowQuestion > QuestionSearch, "
+            "VariantTrainer > VariantTrainer"_s);
         row("final step", base, u"ApplicationType=Summit"_s, STATE_FinalStep,
             u"FlashCard > FlashCard, TestSimulation > ExamSimulation"_s);
         row("products", base, u"ApplicationType=Summit LicenseClassesKeys=C"_s, STATE_ProductSelection,
@@ -184,13 +186,11 @@ private slots:
         const QString own =
             u" LicenseClassesKeys=B LicenseClasses=4 QMV=1 Student.RoadlensWithPraxisHintShown=true"_s;
         RecordingScreen screen;
-        UiTest::loadAccount(account + own);
-        // The account learns with the questions that are there.
-        IDataCache::instance().setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
-        status().setOfflineMode(offline);
-        QCOMPARE(status().offlineMode(), offline);
-
         const auto enter = [&] {
+            // The service's answers may have brought other settings.
+            UiTest::loadAccount(account + own);
+            // The account learns with the questions that are there.
+            IDataCache::instance().setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
             status().setOfflineMode(offline);
             status().clearStates();
             status().goToState(STATE_StartScreen);
@@ -202,6 +202,7 @@ private slots:
             screen.isChoosingExamModel = false;
         };
         enter();
+        QCOMPARE(status().offlineMode(), offline);
         QStringList found;
         for (const QString &command : commands(t.window().contentItem())) {
             enter();
@@ -219,6 +220,9 @@ private slots:
                 8000);
             found += command.section(u'.', -1) + u" > "_s + outcome(screen, state, offline);
         }
+        // Where the app has no screen for the news yet, their tile says so.
+        if (!IViewer::instance()->hasScreen(STATE_ProfessionalDriverNews))
+            ways.replace(u" > ProfessionalDriverNews"_s, u" > NV_BKF_MainMenu.ExamSimulation.Info"_s);
         QCOMPARE(found, ways.split(u", "_s));
     }
 };

@@ -79,7 +79,8 @@ private slots:
         };
         row("login", base, false, STATE_Login, false, "Imprint TarnwickDE VersionInfo");
         row("login, this edition", edition, false, STATE_Login, false, "Imprint Language VersionInfo");
-        row("start", base, false, STATE_StartScreen, false, "Help Imprint Language Mail MailInfo Settings Voting");
+        row("start", base, false, STATE_StartScreen, false,
+            "Help Imprint Language Mail MailInfo Settings Voting");
         row("start, phone", base, true, STATE_StartScreen, false,
             "Disconnect Help Imprint Language Mail MailInfo Settings Voting");
         row("start, this edition", edition, true, STATE_StartScreen, false,
@@ -89,7 +90,8 @@ private slots:
         row("terms", base, true, STATE_AGB, false, "Imprint Language");
         row("voting", base, false, STATE_VotingWithBlendedLearning, false,
             "Help Imprint Language Mail MailInfo Settings");
-        row("one language", base, false, STATE_bGQ_StartScreen, false, "Help Imprint Mail MailInfo Settings Voting");
+        row("one language", base, false, STATE_bGQ_StartScreen, false,
+            "Help Imprint Mail MailInfo Settings Voting");
     }
     void showsWhatTheScreenOffers()
     {
@@ -117,7 +119,8 @@ private slots:
         t.show("ApplicationMenuBar { width: 640; height: 50 }");
         StatusManager::instance().goToState(Enum::STATE_StartScreen);
         auto *mail = t.part<ApplicationMenuButton>("btnMail");
-        for (const auto &[count, text] : {std::pair(1, u"1 new message"_s), std::pair(2, u"2 new messages"_s)}) {
+        for (const auto &[count, text] :
+             {std::pair(1, u"1 new message"_s), std::pair(2, u"2 new messages"_s)}) {
             SessionData::messages().loadFromXML(
                 TestXml("<D><Inbox>" + QByteArray("<M Read='0'/>").repeated(count) + "<M/></Inbox></D>"));
             QCOMPARE(mail->label(), text);

@@ -197,7 +197,7 @@ private slots:
         auto *online = t.part<TouchButton>("onlineSystemButton");
         auto *pretest = t.part<TouchButton>("pretestSystemButton");
         QVERIFY(online->selected() && !pretest->selected());
-        t.tap(pretest);
+        pretest->click();
         t.frame();
         QVERIFY(!online->selected() && pretest->selected());
         StatusManager::instance().setPretestSystemActive(false);

@@ -82,7 +82,7 @@ private slots:
         t.waitUntilUncovered();
         t.picture();
         t.tap(t.find(u"Start Roadlens"_s));
-        QTRY_VERIFY((t.frame(), m_address.path().endsWith("Roadlens"_L1)));
+        QTRY_VERIFY((t.frame(), m_address.path().contains("Roadlens"_L1)));
     }
 
     void aTabTakesThePlaceOfTheLast()

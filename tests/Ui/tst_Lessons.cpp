@@ -33,7 +33,8 @@ LessonStatusContainer &lessons()
 }
 
 /// A school that leaves everything to the student, unless the attributes say otherwise.
-void loadSchool(const QByteArray &attributes = {}, const QByteArray &classes = "<C Name='B' Id='b' MandatoryNightTrips='9'/>")
+void loadSchool(const QByteArray &attributes = {},
+                const QByteArray &classes = "<C Name='B' Id='b' MandatoryNightTrips='9'/>")
 {
     SessionData::managementStatus().loadFromXML(
         TestXml("<M Result='Success' " + attributes + "><Classes MandatoryTheoreticalBasicLessons='2'>" +
@@ -173,9 +174,11 @@ private slots:
         auto *box = t.show<NewDriveBox>("NewDriveBox { width: 960; height: 640 }");
         QSignalSpy selected(box, &NewDriveBox::driveselected);
         t.frame();
-        QCOMPARE(textOf(t.part<QQuickItem>("durationLblFeedback")), u"That is 1,0 driving lesson of 45 minutes."_s);
+        QCOMPARE(textOf(t.part<QQuickItem>("durationLblFeedback")),
+                 u"That is 1,0 driving lesson of 45 minutes."_s);
         t.part<ChoiceSideScroller>("choiceScrollerDuration")->scrollToItem(u"50"_s);
-        QTRY_COMPARE(textOf(t.part<QQuickItem>("durationLblFeedback")), u"That is 1,1 driving lessons of 45 minutes."_s);
+        QTRY_COMPARE(textOf(t.part<QQuickItem>("durationLblFeedback")),
+                     u"That is 1,1 driving lessons of 45 minutes."_s);
 
         t.tap(t.part<PushButton>("timeToggleButton"));
         t.frame();
@@ -184,7 +187,8 @@ private slots:
         QTRY_COMPARE(end->hours() * 100 + end->minutes(), 1445);
         end->update(13, 45);
         QTRY_COMPARE(start->hours() * 100 + start->minutes(), 1345);
-        QCOMPARE(textOf(t.part<QQuickItem>("timeLblFeedback")), u"That is 0,1 driving lesson of 45 minutes."_s);
+        QCOMPARE(textOf(t.part<QQuickItem>("timeLblFeedback")),
+                 u"That is 0,1 driving lesson of 45 minutes."_s);
         end->update(15, 15);
         t.part<PushButton>("btnSave")->click();
         QCOMPARE(selected.size(), 1);
@@ -204,11 +208,12 @@ private slots:
         QFETCH(double, minutes);
         QFETCH(QString, shown);
         UiTest t(true);
-        auto *box = t.show<ChangeDriveDateBox>("ChangeDriveDateBox { width: 960; height: 640; minutes: " +
-                                               QByteArray::number(minutes) + " }");
+        auto *box = t.show<ChangeDriveDateBox>(
+            "ChangeDriveDateBox { width: 960; height: 640; minutes: " + QByteArray::number(minutes) + " }");
         t.frame();
         auto *whole = t.part<ChoiceScroller>("choiceScrollerHoursLeft");
-        QCOMPARE(whole->selectedItem() + u',' + t.part<ChoiceScroller>("choiceScrollerHoursRight")->selectedItem(),
+        QCOMPARE(whole->selectedItem() + u',' +
+                     t.part<ChoiceScroller>("choiceScrollerHoursRight")->selectedItem(),
                  shown);
         QCOMPARE(box->selectedDuration(), minutes);
         whole->scrollToItem(u"4"_s);

@@ -60,7 +60,9 @@ private slots:
         QCOMPARE(SessionData::practiceQuestions().currentIndex(), 14);
         t.waitUntilUncovered();
         t.tap(t.find(u"Back"_s));
-        QTRY_COMPARE_WITH_TIMEOUT(status().currentState(), QString(Enum::STATE_QuestionSearch), 30000);
+        // The answers are sent first.
+        QTRY_COMPARE_WITH_TIMEOUT((t.frame(), status().currentState()), QString(Enum::STATE_QuestionSearch),
+                                  30000);
         QTRY_VERIFY((t.frame(), list(t) && list(t)->rowAt(14)));
         QCOMPARE(t.part<TextField>("tiSearchTerm")->text(), u"what"_s);
         QCOMPARE(hits(), found);
@@ -69,7 +71,7 @@ private slots:
         // From the menu it begins anew.
         t.waitUntilUncovered();
         t.tap(t.find(u"Back"_s));
-        QTRY_COMPARE(status().currentState(), QString(Enum::STATE_AdditionalTraining));
+        QTRY_COMPARE((t.frame(), status().currentState()), QString(Enum::STATE_AdditionalTraining));
         t.showScreen(Enum::STATE_QuestionSearch);
         QCOMPARE(t.part<TextField>("tiSearchTerm")->text(), QString());
         QCOMPARE(hits(), 0);

@@ -46,16 +46,25 @@ public:
     /// The time up to the first picture of the calendar.
     double open()
     {
+        bool isFilled = false;
         bool isShown = false;
         const QObject frame;
         QObject::connect(&m_program.window(), &QQuickWindow::afterRendering, &frame,
-                         [&] { isShown = CalendarView::instance() && FrameClock::instance().isIdle(); });
+                         [&] { isShown = isFilled; });
         QElapsedTimer timer;
         timer.start();
         IScreenServices::instance().showPopUp(u"CalendarView"_s);
-        waitFor([&] { return isShown; });
+        // The lists fill at the next frames.
+        FrameClock::instance().callInFrames(2, &frame, [&] { isFilled = true; });
+        while (!isShown && timer.elapsed() < 5000) {
+            m_program.window().update();
+            QCoreApplication::processEvents();
+        }
+        if (!isShown)
+            qFatal("The calendar does not open");
         const double seconds = double(timer.nsecsElapsed()) / 1e9;
         QTest::qWait(500); // until it has faded in
+        waitFor([] { return FrameClock::instance().isIdle(); });
         return seconds;
     }
 

@@ -3,6 +3,7 @@
 #include "DataGroup.h"
 #include "Enum.h"
 #include "ItemRenderer.h"
+#include "PopUpStack.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionSearchView.h"
 #include "QuestionTextContainer.h"
@@ -21,8 +22,8 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Stands in the texts of every question.
-const QString Word = u"e"_s;
+/// Every question has one.
+const QString Word = u" "_s;
 
 /// What a search has to look at.
 QStringList catalogueTexts()
@@ -54,6 +55,9 @@ Figure search()
         StatusManager::instance().goToState(Enum::STATE_QuestionSearch);
         waitFor([] { return QuestionSearchView::instance() && !ScreenServices::isLoadingShown(); });
         ComponentTest::part<TextField>(program.window(), "tiSearchTerm")->setText(Word);
+        // What greets the student would take the tap.
+        PopUpStack::instance().closeAll();
+        waitFor([] { return !PopUpStack::instance().isPopUpVisible(); });
         // The screen comes to rest.
         QTest::qWait(200);
         const auto *list = ComponentTest::part<DataGroup>(program.window(), "questionGroup");

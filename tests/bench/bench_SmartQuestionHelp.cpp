@@ -3,6 +3,7 @@
 #include "DrawingArea.h"
 #include "Enum.h"
 #include "RunningProgram.h"
+#include "ScreenServices.h"
 #include "Screens.h"
 #include "TapTime.h"
 #include "TouchButton.h"
@@ -24,6 +25,7 @@ double rub()
     waitFor([] { return RunningProgram::state() == Enum::STATE_Login; });
     program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
     waitFor([] { return RunningProgram::state() == Enum::STATE_StartScreen; });
+    waitFor([] { return FrameClock::instance().isIdle() && !ScreenServices::isLoadingShown(); });
     Screens::open(u"SmartQuestionHelp"_s);
     QQuickWindow &window = program.window();
     waitFor([&] {

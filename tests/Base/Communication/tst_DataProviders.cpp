@@ -201,8 +201,8 @@ void tst_DataProviders::noSecretReachesTheLog()
     };
     run(requests().registerCreateAccount({.firstName = u"shown2"_s, .password = u"hidden11"_s}));
     run(requests().requestToken(u"shown3"_s, u"hidden12"_s));
-    run(requests().saveMessages(TestXml("<Messages><Message Subject='hidden17'>hidden18</Message></Messages>"),
-                                {}));
+    run(requests().saveMessages(
+        TestXml("<Messages><Message Subject='hidden17'>hidden18</Message></Messages>"), {}));
     peer.respond = [](const QStringList &) { return HttpPeer::Answer{.manner = HttpPeer::Manner::Drop}; };
     requests().requestToken(u"shown4"_s, u"https://course.example/hidden13"_s);
     QTRY_COMPARE(StatusManager::instance().lastErrorCode(), Enum::FLEX_HttpServiceFailed);

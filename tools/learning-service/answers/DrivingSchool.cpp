@@ -141,6 +141,7 @@ const ServiceAnswer documentStatus("DocumentStatus", [](const AnswerContext &to,
             Xml::setAttribute(status, flag, capitalized(Xml::text(kept, flag)));
     }
     const pugi::xml_document uploads = to.account.kept(u"Uploads"_s);
+    const pugi::xml_document signature = to.account.kept(u"Signature"_s);
     for (pugi::xml_node paper : status.child("Documents")) {
         const pugi::xml_node state = findChild(kept, "DocumentType", paper);
         if (kept && !Xml::flag(paper, "Invoice"))
@@ -152,6 +153,9 @@ const ServiceAnswer documentStatus("DocumentStatus", [](const AnswerContext &to,
             uploads.document_element().find_child_by_attribute("DocumentType", typeId.toUtf8().constData());
         if (upload)
             Xml::setAttribute(paper, "Id", u"upload-"_s + typeId);
+        if (const QString id = Xml::text(signature.document_element(), "Parameter");
+            !id.isEmpty() && id == Xml::text(paper, "Id"))
+            Xml::setAttribute(paper, "Signed", u"true"_s);
     }
 });
 

@@ -21,6 +21,9 @@ static const ServiceAnswer token("Token", [](const AnswerContext &to, const QStr
     else if (key == "TOKEN_BlendedLearning_Html"_L1)
         url = to.address + u'/' + ServiceCourses::Folder + u"[pCourseId]?auth="_s + to.account.token() +
               u"&language="_s + to.languageKey;
+    // Whoever visits the page signs the document.
+    else if (key.startsWith("SIGN_"_L1))
+        to.account.keep(u"Signature"_s, document.document_element());
     pugi::xml_node answer = to.add(Enum::RESPONSETYPE_Token);
     Xml::setAttribute(answer, "Result", u"Success"_s);
     Xml::setAttribute(answer, "Url", url);

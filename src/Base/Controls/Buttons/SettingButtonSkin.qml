@@ -37,13 +37,18 @@ Skin {
     }
     ShrinkingLabel {
         id: label
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.space1
         anchors.left: icon.visible ? icon.right : parent.left
         anchors.leftMargin: icon.visible ? Guide.space2 : Guide.space3
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
-        anchors.verticalCenter: parent.verticalCenter
+        anchors.top: parent.top
+        anchors.topMargin: Guide.space1
         color: skin.on.selected ? Theme.color.themeHeaderFontColor : Theme.color.tileDarkFontColor
         font.bold: true
+        lineHeight: Texts.lineHeight
         maxDisplayedLines: 2
+        verticalAlignment: Text.AlignVCenter
     }
 }

@@ -68,8 +68,9 @@ Skin {
             model: skin.hostComponent.captionList
 
             Label {
+                id: caption
                 required property var modelData
-                color: modelData.isSunday ? CalendarColors.holiday : CalendarColors.caption
+                color: caption.modelData.isSunday ? CalendarColors.holiday : CalendarColors.caption
                 font.bold: true
                 font.pixelSize: 20
                 fontSizeMode: Text.HorizontalFit
@@ -77,8 +78,8 @@ Skin {
                 minimumPixelSize: 12
                 rightPadding: 2
                 horizontalAlignment: Text.AlignHCenter
-                text: modelData.text
-                width: captions.width / 7
+                text: caption.modelData.text
+                width: (parent?.width ?? 0) / 7
             }
         }
     }

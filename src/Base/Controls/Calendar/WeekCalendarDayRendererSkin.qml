@@ -18,22 +18,24 @@ Skin {
         model: skin.hostComponent.freeTimes
 
         Rectangle {
+            id: freeTime
             required property var modelData
             color: CalendarColors.free
-            height: Math.min(modelData.height, skin.height - y)
-            width: skin.width
-            y: modelData.top
+            height: Math.min(freeTime.modelData.height, skin.height - y)
+            width: parent?.width ?? 0
+            y: freeTime.modelData.top
         }
     }
     Repeater {
         model: 47
 
         Rectangle {
+            id: line
             required property int index
             color: CalendarColors.divider
-            height: index % 2 ? 2 : 1
-            width: skin.width
-            y: (index + 1) * 48 - 1
+            height: line.index % 2 ? 2 : 1
+            width: parent?.width ?? 0
+            y: (line.index + 1) * 48 - 1
         }
     }
     Rectangle {
@@ -49,10 +51,10 @@ Skin {
         Rectangle {
             id: appointment
             required property var modelData
-            color: modelData.color
-            height: Math.min(modelData.height, skin.height - y)
-            width: skin.width
-            y: modelData.top
+            color: appointment.modelData.color
+            height: Math.min(appointment.modelData.height, skin.height - y)
+            width: parent?.width ?? 0
+            y: appointment.modelData.top
 
             Label {
                 id: text

@@ -30,8 +30,8 @@ TileCard {
         anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
-        height: Guide.phone ? 60 : 44
-        maxDisplayedLines: 2
+        height: Guide.phone ? 36 : 26
+        maxDisplayedLines: 1
         text: Texts.get(skin.hostComponent.infoKey)
     }
     FailsafeImage {

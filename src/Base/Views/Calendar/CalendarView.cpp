@@ -41,6 +41,7 @@ void sendSettings()
 CalendarView::CalendarView(QQuickItem *parent) : ScaledSkinnablePopUpElement(parent)
 {
     s_instance = this;
+    connect(this, &CalendarView::skinChanged, this, &CalendarView::refreshView);
 }
 
 QString CalendarView::title() const
@@ -77,7 +78,6 @@ void CalendarView::partAdded(const SkinPartBase &part)
                 requestCalender->setSelectedCalendarDate(monday);
         });
     }
-    refreshView();
 }
 
 void CalendarView::enterScreen()

@@ -31,6 +31,9 @@ protected:
     void enterScreen() override;
     void leaveScreen() override;
     QString currentSkinState() const override;
+    // The skin has its measures for tablets.
+    double scaleFactor() const override { return 1; }
+    double fixedWidth() const override { return qQNaN(); }
 
     SkinPart<QQuickItem> mofaTitleLbl{this, "mofaTitleLbl", SkinPartBase::Required};
     SkinPart<SkinnedComponent> examTaskRequestComponent{this, "examTaskRequestComponent",

@@ -46,8 +46,9 @@ PraxisTripRenderer::PraxisTripRenderer(QQuickItem *parent) : ItemRenderer(parent
 QString PraxisTripRenderer::drivingLessons() const
 {
     // Those of 45 minutes, in which the school counts the required ones.
-    return praxisClass() ? countText(praxisClass()->practiceTripMinutes() / Enum::PRAXIS_TRIP_OfficialDuration)
-                         : QString();
+    return praxisClass()
+               ? countText(praxisClass()->practiceTripMinutes() / Enum::PRAXIS_TRIP_OfficialDuration)
+               : QString();
 }
 
 QString PraxisTripRenderer::roadTrips() const
@@ -152,8 +153,7 @@ void PraxisTripRenderer::onDataChange()
     disconnect(m_following);
     if (praxisClass()) {
         setLabel(SessionData::stringTable().getLicenseClassText(praxisClass()->theoryLessonClass()));
-        m_following =
-            connect(praxisClass().get(), &PraxisClass::change, this, &PraxisTripRenderer::change);
+        m_following = connect(praxisClass().get(), &PraxisClass::change, this, &PraxisTripRenderer::change);
         praxisClass()->checkPraxisExamInfo();
     }
     emit change();

@@ -4,8 +4,8 @@
 #include "ItemRenderer.h"
 #include "PraxisClass.h"
 
-/// The driving lessons of a licence class, its special trips and its exam. Unless the school records them, the
-/// student does it here.
+/// The driving lessons of a licence class, its special trips and its exam. Unless the school records them,
+/// the student does it here.
 class PraxisTripRenderer : public ItemRenderer
 {
     Q_OBJECT

@@ -29,7 +29,7 @@ Skin {
         font.pixelSize: Guide.labelText
         lineHeight: Texts.lineHeight
     }
-    component Counter: TripCounter { width: (column.width - 2 * Guide.space3) / 3 }
+    component Counter: TripCounter { width: ((parent?.width ?? 0) - 2 * Guide.space3) / 3 }
 
     Column {
         id: column
@@ -114,6 +114,7 @@ Skin {
         Row {
             spacing: Guide.space3
             visible: skin.hostComponent.showBottomArea
+            width: parent.width
 
             Counter {
                 id: road

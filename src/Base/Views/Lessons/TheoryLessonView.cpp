@@ -146,8 +146,7 @@ void TheoryLessonView::showLists()
     topicClassGroup->setDataProvider(classes);
     // Its rows ask for exam dates that are due: only while the student looks at them.
     praxisGroup->setDataProvider(
-        m_isTheoryState ? QVariantList()
-                        : DataGroup::items<PraxisClass>(lessons().classPraxisInfoList()));
+        m_isTheoryState ? QVariantList() : DataGroup::items<PraxisClass>(lessons().classPraxisInfoList()));
     updateLbls();
 }
 

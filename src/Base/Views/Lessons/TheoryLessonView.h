@@ -41,6 +41,9 @@ signals:
     void change();
 
 protected:
+    // It is drawn for tablets, too.
+    double scaleFactor() const override { return 1; }
+    double fixedWidth() const override { return qQNaN(); }
     void partAdded(const SkinPartBase &part) override;
     void componentComplete() override;
     void enterScreen() override;

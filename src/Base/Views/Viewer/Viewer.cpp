@@ -251,8 +251,8 @@ void Viewer::updateState(const QString &state)
     }
 }
 
-/// Half of the time that the learning progress takes to open at first is the reading of its skins. A thread
-/// of the engine's does that while the student looks at the first screen.
+/// The learning progress has many skins, and reading them takes a quarter of its first opening. A thread of the
+/// engine's does that while the student looks at the first screen.
 void Viewer::compileDashboard()
 {
     const bool isEdition = SessionData::config().tarnwickMR();

@@ -14,8 +14,8 @@ void confirmDate(const QDateTime &date, QObject *box, const std::function<void()
         return accept();
     const StringTableContainer &texts = SessionData::stringTable();
     IScreenServices::instance().showMessage(
-        {.message = StringUtil::fill(texts.getText(u"TheoryLesson.FutureDate2"_s),
-                                     texts.getShortDateString(date)),
+        {.message =
+             StringUtil::fill(texts.getText(u"TheoryLesson.FutureDate2"_s), texts.getShortDateString(date)),
          .icon = MessageRequest::Icon::Question,
          .yesLabel = texts.getText(u"TheoryLesson.FutureDate3"_s),
          .noLabel = texts.getText(u"MessageBox.Cancel"_s),

@@ -1,6 +1,5 @@
 import QtQuick
 import Varn.Components
-import App.Design
 import App.Lessons
 import App.Scrollers
 

@@ -31,7 +31,7 @@ Skin {
         height: Guide.commandHeight
         selectable: false // the box decides
         skinClass: "ExamClassButtonSkin"
-        width: (grid.width - 2 * grid.spacing) / 3
+        width: ((parent?.width ?? 0) - 2 * Guide.space3) / 3
     }
 
     LessonBoxFrame {

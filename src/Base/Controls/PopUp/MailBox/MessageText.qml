@@ -1,6 +1,5 @@
 import QtQuick
 import Varn.Components
-import App.Labels
 import App.Scrollers
 
 /// The open message, which scrolls when it is long.

@@ -61,9 +61,9 @@ void NewMessage::showRecipients()
 {
     const MessageContainer &messages = SessionData::messages();
     ddlRecipient->setDataProvider(DataGroup::items<Recipient>(messages.recipients()));
-    ddlRecipient->setSelectedItem(QVariant::fromValue(
-        m_previousMessage ? messages.getRecipientById(m_previousMessage->senderId())
-                          : messages.recipients().value(0)));
+    ddlRecipient->setSelectedItem(
+        QVariant::fromValue(m_previousMessage ? messages.getRecipientById(m_previousMessage->senderId())
+                                              : messages.recipients().value(0)));
 }
 
 /// The mailbox has been loaded anew, while the student writes.

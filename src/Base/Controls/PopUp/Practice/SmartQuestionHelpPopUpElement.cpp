@@ -110,7 +110,12 @@ void SmartQuestionHelpPopUpElement::partAdded(const SkinPartBase &part)
         txtSolution->setVisible(m_isSolved);
     } else if (part == btnFinal) {
         btnFinal->setShown(m_isSolved);
-        connect(btnFinal, SIGNAL(clicked()), this, SLOT(onFinal()));
+        if (const auto *button = qobject_cast<PushButton *>(btnFinal))
+            connect(button, &PushButton::clicked, this, &SmartQuestionHelpPopUpElement::onFinal);
+        connect(btnFinal, &SkinnedComponent::bubbling, this, [this](const BubblingEvent *event) {
+            if (event->type == "click"_L1)
+                onFinal();
+        });
     }
     for (const Tool &tool : m_tools) {
         if (part == tool.uncover)
@@ -141,7 +146,7 @@ void SmartQuestionHelpPopUpElement::start()
         const bool isFirst = std::ranges::none_of(m_tools, [](const Tool &other) { return other.data; });
         tool.data = new SmartQuestionToolData(size.toSize(), this);
         connect(tool.data, &SmartQuestionToolData::loadComplete, this, [this, &tool, isFirst] {
-            if (isFirst && !m_currentData)
+            if (isFirst && !m_currentData && ctlImage)
                 take(tool, false);
             else if (m_currentData == tool.data && ctlImage)
                 ctlImage->show(tool.data->image());

@@ -40,7 +40,7 @@ protected:
     SkinPart<QQuickItem> txtInstruction{this, "txtInstruction"};
     /// The whole panel with the text.
     SkinPart<QQuickItem> txtSolution{this, "txtSolution"};
-    /// Anything with a signal clicked().
+    /// A button, or something that bubbles "click".
     SkinPart<SkinnedComponent> btnFinal{this, "btnFinal"};
 
 private:
@@ -57,7 +57,7 @@ private:
     void take(const Tool &tool, bool undo);
     void setCurrentToolButton(IconButton *button);
     void onStroke(const QPointF &position);
-    Q_SLOT void onFinal();
+    void onFinal();
 
     std::array<Tool, 3> m_tools{{{{this, "btnEraser"}, {this, "btnEraserUndo"}},
                                  {{this, "btnMagicWand"}, {this, "btnMagicWandUndo"}},

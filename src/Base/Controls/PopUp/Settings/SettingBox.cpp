@@ -72,7 +72,9 @@ QString SettingBox::title() const
 
 bool SettingBox::close()
 {
-    if (!status().offlineMode() && !settings().pendingSettings().text.isNull())
+    // The window asks again while it closes, and the first request is still on its way.
+    const QString pending = settings().pendingSettings().text;
+    if (!status().offlineMode() && !pending.isNull() && std::exchange(m_sentSettings, pending) != pending)
         RequestManager::instance().saveSettings();
     return true;
 }

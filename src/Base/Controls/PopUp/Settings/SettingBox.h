@@ -82,4 +82,5 @@ private:
     void scrollBackgrounds(int thumbnails);
 
     QPropertyAnimation m_scrolling;
+    QString m_sentSettings;
 };

@@ -33,10 +33,7 @@ Column {
     readonly property real buttonWidth: (width - 2 * Guide.cardPadding - (Guide.phone ? 1 : 2) * Guide.space3)
                                         / (Guide.phone ? 2 : 3)
 
-    component Command: SettingButton {
-        height: Guide.phone ? 72 : 52
-        width: rows.buttonWidth
-    }
+    component Command: SettingButton { height: Guide.phone ? 72 : 52 }
 
     SettingElement {
         id: volumeRow
@@ -132,6 +129,7 @@ Column {
             id: upgrade
             iconSource: "iconNew"
             label: Texts.get("Setting.QuestionMaterialUpgrade")
+            width: rows.buttonWidth
         }
         Row {
             id: mediaCacheGroup
@@ -153,13 +151,21 @@ Column {
             id: reset
             iconSource: "iconTrash"
             label: Texts.get("Setting.ResetStatus")
+            width: rows.buttonWidth
         }
-        Command { id: changeClass }
-        Command { id: changeQualification }
+        Command {
+            id: changeClass
+            width: rows.buttonWidth
+        }
+        Command {
+            id: changeQualification
+            width: rows.buttonWidth
+        }
         Command {
             id: deleteAccount
             iconSource: "iconTrash"
             label: Texts.get("Setting.DeleteAccount")
+            width: rows.buttonWidth
         }
     }
     Item {

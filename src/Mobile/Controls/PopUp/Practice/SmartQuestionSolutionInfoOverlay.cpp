@@ -9,7 +9,7 @@ SmartQuestionSolutionInfoOverlay::SmartQuestionSolutionInfoOverlay(QQuickItem *p
 
 void SmartQuestionSolutionInfoOverlay::onInfoClick()
 {
-    emit clicked();
+    bubble(u"click"_s);
     SmartQuestionHelpInfoOverlay::onInfoClick();
 }
 

@@ -11,9 +11,7 @@ class SmartQuestionSolutionInfoOverlay : public SmartQuestionHelpInfoOverlay
 public:
     explicit SmartQuestionSolutionInfoOverlay(QQuickItem *parent = nullptr);
 
-signals:
-    void clicked();
-
 protected:
+    /// Bubbles as "click".
     void onInfoClick() override;
 };
