@@ -232,7 +232,8 @@ private slots:
     {
         Exam t;
         const auto film = std::make_shared<ExamSimulationCompilation>(
-            1, TestXml("<Exam ExamSimulationId='film'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
+            1, TestXml(
+                   "<Exam ExamSimulationId='film'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
         run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, film), true);
         t.settle();
