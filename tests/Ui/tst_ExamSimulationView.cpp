@@ -1,9 +1,11 @@
 #include <QTest>
 
+#include "Base/TestXml.h"
 #include "DeviceCapabilities.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamClass.h"
+#include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationHeaderBar.h"
 #include "ExamSimulationStatistic.h"
@@ -15,6 +17,7 @@
 #include "NumericQuestionVariant.h"
 #include "PopUpStack.h"
 #include "PracticeData.h"
+#include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -228,12 +231,13 @@ private slots:
     void asksNothingAboutAFilmAfterTheEnd()
     {
         Exam t;
-        const auto questions = run().questionList();
-        const auto film = std::ranges::find_if(
-            questions, [](const auto &question) { return question->currentVariant()->showVideo(); });
-        QVERIFY(film != questions.end());
-        (*film)->select();
-        (*film)->currentVariant()->setVideoStarted(1);
+        const auto film = std::make_shared<ExamSimulationCompilation>(
+            1, TestXml(
+                   "<Exam ExamSimulationId='film'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, film), true);
+        t.settle();
+        run().currentQuestion()->currentVariant()->setVideoStarted(1);
         t.frame();
         t.tapPart("btnShowQuestion");
         QVERIFY(t.part<TouchButton>("btnYes"));

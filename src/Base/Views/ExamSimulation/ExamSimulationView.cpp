@@ -96,7 +96,7 @@ void ExamSimulationView::enterScreen()
 /// A phone may end an app that nobody looks at.
 void ExamSimulationView::onStateChange(Qt::ApplicationState state)
 {
-    if (state != Qt::ApplicationSuspended || exam().isPresentationSystemMode())
+    if (state != Qt::ApplicationSuspended || !exam().running() || exam().isPresentationSystemMode())
         return;
     exam().saveCurrentAnswer();
     exam().updateStatusContainer(true);
