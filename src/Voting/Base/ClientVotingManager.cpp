@@ -235,10 +235,12 @@ SoapCall *ClientVotingManager::call(const QString &operation, const QVariantMap 
 
 void ClientVotingManager::onFault(const SoapCall &call)
 {
-    // The old one stays until log-off: a vote may be on its way with it.
-    if (call.parent() == m_service)
+    // A vote may still be on its way with an old service, which therefore stays until log-off. When that
+    // fails, it must not end what the student has started since.
+    if (call.parent() == m_service) {
         m_service = nullptr;
-    exit();
+        exit();
+    }
     showError(u"Error.VotingServerNotFound"_s);
 }
 
