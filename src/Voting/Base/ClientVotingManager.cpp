@@ -119,7 +119,9 @@ bool ClientVotingManager::timeout() const
 
 void ClientVotingManager::endPolls()
 {
-    qDeleteAll(std::exchange(m_polls, {}));
+    // Nobody listens any more. To abort them would break the connection that the next call is about to take.
+    for (SoapCall *poll : std::exchange(m_polls, {}))
+        poll->disconnect(this);
 }
 
 void ClientVotingManager::poll(bool isFirst)
