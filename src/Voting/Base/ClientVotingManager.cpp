@@ -119,7 +119,9 @@ bool ClientVotingManager::timeout() const
 
 void ClientVotingManager::endPolls()
 {
-    qDeleteAll(std::exchange(m_polls, {}));
+    // Nobody listens any more. To abort them would break the connection that the next call is about to take.
+    for (SoapCall *poll : std::exchange(m_polls, {}))
+        poll->disconnect(this);
 }
 
 void ClientVotingManager::poll(bool isFirst)
@@ -235,10 +237,12 @@ SoapCall *ClientVotingManager::call(const QString &operation, const QVariantMap 
 
 void ClientVotingManager::onFault(const SoapCall &call)
 {
-    // The old one stays until log-off: a vote may be on its way with it.
-    if (call.parent() == m_service)
+    // A vote may still be on its way with an old service, which therefore stays until log-off. When that
+    // fails, it must not end what the student has started since.
+    if (call.parent() == m_service) {
         m_service = nullptr;
-    exit();
+        exit();
+    }
     showError(u"Error.VotingServerNotFound"_s);
 }
 

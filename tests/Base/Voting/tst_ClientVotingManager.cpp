@@ -283,14 +283,17 @@ void TestClientVotingManager::endsWhenTheServiceIsGone()
 {
     m_lesson->answers = {question(5)};
     answerWith(u"me"_s);
+    // The vote fails, and the next poll with it. Either may be the first.
+    const auto breakDown = connect(&m_client, &ClientVotingManager::votingElementReceived, this, [this] {
+        m_lesson->isBroken = true;
+        m_client.sendVote();
+    });
     m_client.startListening(u"AB1"_s);
-    QTRY_VERIFY(m_client.votingElement());
-    m_lesson->isBroken = true;
-    m_client.sendVote();
-    QTRY_COMPARE(m_session.application.errorMessages,
-                 QStringList(SessionData::stringTable().getText(u"Error.VotingServerNotFound"_s)));
+    QTRY_COMPARE(m_session.application.errorMessages.value(0),
+                 SessionData::stringTable().getText(u"Error.VotingServerNotFound"_s));
     QVERIFY(m_client.loginCode().isNull());
 
+    disconnect(breakDown);
     m_lesson->isBroken = false;
     m_lesson->answers = {question(6)};
     m_client.startListening(u"AB1"_s);
