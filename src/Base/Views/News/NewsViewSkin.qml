@@ -1,0 +1,32 @@
+import QtQuick
+import Varn.Components
+import App.News
+import App.Scrollers
+
+/// White cards below one another on a quiet ground.
+Skin {
+    property NewsView hostComponent
+    property alias menuGroup: articles
+    property alias menuScroller: scroller
+
+    implicitHeight: Guide.phone ? 570 : 486
+    implicitWidth: Guide.phone ? 960 : 1064
+
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.color.questionBackgroundFill
+    }
+    Scroller {
+        id: scroller
+        anchors.fill: parent
+        bottomMargin: Guide.space3
+        sideMargin: Guide.margin
+        topMargin: Guide.space3
+
+        DataGroup {
+            id: articles
+            itemRenderer: "NewsItemRenderer"
+            layout: ListLayout { gap: Guide.space3 }
+        }
+    }
+}
