@@ -83,7 +83,9 @@ Skin {
         }
         Label {
             elide: Text.ElideRight
-            lineHeight: Texts.lineHeight
+            // The article need not be in the script of the student's language.
+            lineHeight: font.pixelSize * 1.3
+            lineHeightMode: Text.FixedHeight
             maximumLineCount: 2
             text: skin.hostComponent.contentPlainText
             width: parent.width

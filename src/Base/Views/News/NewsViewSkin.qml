@@ -19,14 +19,18 @@ Skin {
     Scroller {
         id: scroller
         anchors.fill: parent
-        bottomMargin: Guide.space3
         sideMargin: Guide.margin
-        topMargin: Guide.space3
 
-        DataGroup {
-            id: articles
-            itemRenderer: "NewsItemRenderer"
-            layout: ListLayout { gap: Guide.space3 }
+        Column {
+            bottomPadding: Guide.space3
+            topPadding: Guide.space3
+
+            DataGroup {
+                id: articles
+                itemRenderer: "NewsItemRenderer"
+                layout: ListLayout { gap: Guide.space3 }
+                width: parent.width
+            }
         }
     }
 }

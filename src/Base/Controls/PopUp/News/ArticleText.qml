@@ -29,7 +29,9 @@ RichText {
         Accessible.name: article.spokenText
         anchors.left: parent.left
         anchors.right: parent.right
-        lineHeight: Texts.lineHeight
+        // The article need not be in the student's language, nor in its script.
+        lineHeight: font.pixelSize * (Texts.rightToLeft ? 1.5 : 1.3)
+        lineHeightMode: Text.FixedHeight
         linkColor: Theme.color.themeFill
         text: article.styledText
         textFormat: Text.StyledText

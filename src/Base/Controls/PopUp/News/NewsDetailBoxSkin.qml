@@ -121,7 +121,6 @@ Skin {
                     color: Theme.color.tileHeaderFontColor
                     font.bold: true
                     font.pixelSize: Guide.figureText
-                    lineHeight: Texts.lineHeight
                     width: parent.width
                 }
                 ArticleText {
