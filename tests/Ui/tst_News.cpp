@@ -107,9 +107,9 @@ private slots:
         };
         openFilter();
         QCOMPARE(choice(), std::pair(true, true));
-        t.tap(t.part<QQuickItem>("btnFilterLKW"));
+        t.part<PushButton>("btnFilterLKW")->click();
         QCOMPARE(choice(), std::pair(false, true));
-        t.tap(t.part<QQuickItem>("btnSave"));
+        t.part<PushButton>("btnSave")->click();
         t.waitUntilUncovered();
         QTRY_VERIFY((t.frame(), !categories(t).contains(u"LKW"_s)));
         QVERIFY(categories(t).contains(u"BUS"_s));
@@ -117,9 +117,9 @@ private slots:
 
         // One kind always stays; and Back changes nothing.
         openFilter();
-        t.tap(t.part<QQuickItem>("btnFilterBus"));
+        t.part<PushButton>("btnFilterBus")->click();
         QCOMPARE(choice(), std::pair(true, false));
-        t.tap(t.part<QQuickItem>("btnBack"));
+        t.part<PushButton>("btnBack")->click();
         t.waitUntilUncovered();
         QVERIFY(!NewsManager::instance().showLkw());
         QVERIFY(!categories(t).contains(u"LKW"_s));

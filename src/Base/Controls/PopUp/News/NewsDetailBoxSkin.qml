@@ -8,6 +8,21 @@ import App.Scrollers
 /// The article with its source below it. The logos of the magazines stand beside it, on phones above it.
 Skin {
     id: skin
+
+    component Logo: SWFSymbol {
+        /// The article is from this magazine.
+        property bool lit: false
+        property string magazine
+
+        Accessible.ignored: !lit
+        Accessible.name: magazine
+        Accessible.role: Accessible.Graphic
+        fill: lit ? Theme.color.themeFill : Theme.color.tileFooterFill
+        height: width
+        source: "logoNews" + magazine
+        width: Guide.phone ? 48 : 60
+    }
+
     property alias adNewsLabel: advertisement
     property alias authorNewsLabel: author
     property alias dpaNewsLabel: agency
@@ -48,22 +63,21 @@ Skin {
                     columns: Guide.phone ? 4 : 2
                     spacing: Guide.phone ? Guide.space5 : Guide.space4
 
-                    Repeater {
-                        model: ["Roadpost", "Coachhand", "Coachline", "Haulmark"]
-
-                        SWFSymbol {
-                            id: logo
-                            required property string modelData
-                            readonly property bool lit: skin.hostComponent.newsSource === modelData
-
-                            Accessible.ignored: !lit
-                            Accessible.name: modelData
-                            Accessible.role: Accessible.Graphic
-                            fill: lit ? Theme.color.themeFill : Theme.color.tileFooterFill
-                            height: width
-                            source: "logoNews" + modelData
-                            width: Guide.phone ? 48 : 60
-                        }
+                    Logo {
+                        lit: skin.hostComponent.newsSource === magazine
+                        magazine: "Roadpost"
+                    }
+                    Logo {
+                        lit: skin.hostComponent.newsSource === magazine
+                        magazine: "Coachhand"
+                    }
+                    Logo {
+                        lit: skin.hostComponent.newsSource === magazine
+                        magazine: "Coachline"
+                    }
+                    Logo {
+                        lit: skin.hostComponent.newsSource === magazine
+                        magazine: "Haulmark"
                     }
                 }
             }
