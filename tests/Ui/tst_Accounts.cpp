@@ -5,7 +5,6 @@
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IDataCache.h"
-#include "IViewer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "TileBase.h"
@@ -220,9 +219,6 @@ private slots:
                 8000);
             found += command.section(u'.', -1) + u" > "_s + outcome(screen, state, offline);
         }
-        // Where the app has no screen for the news yet, their tile says so.
-        if (!IViewer::instance()->hasScreen(STATE_ProfessionalDriverNews))
-            ways.replace(u" > ProfessionalDriverNews"_s, u" > NV_BKF_MainMenu.ExamSimulation.Info"_s);
         QCOMPARE(found, ways.split(u", "_s));
     }
 };

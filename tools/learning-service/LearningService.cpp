@@ -157,12 +157,13 @@ void LearningService::missingHandler(const QHttpServerRequest &request, QTcpSock
     makeResponder(request, socket).write(StatusCode::NotFound);
 }
 
-/// The newest of the news is always from yesterday.
+/// The newest of the news is always from yesterday. Their dates stay the same for a day: the app knows an article
+/// by its date and title.
 QByteArray LearningService::news() const
 {
     pugi::xml_document feed;
     feed.append_copy(m_catalogue.element(u"News"_s));
-    QDateTime date = DateUtil::now();
+    QDateTime date(DateUtil::now().date(), QTime(8, 0));
     for (pugi::xml_node item : feed.document_element()) {
         date = date.addDays(-1);
         item.append_child("pubDate").text().set(date.toString(Qt::RFC2822Date).toUtf8().constData());

@@ -211,6 +211,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "ManagementConnectionFeedback "
                       "MessageItemRenderer "
                       "MonthCalendarDayRenderer "
+                      "NewsItemRenderer "
                       "PraxisTripRenderer "
                       "QuestionIndexItemRenderer "
                       "QuestionIndexSmartphoneItemRenderer "

@@ -5,12 +5,40 @@
 #include "ImageCacheManager.h"
 #include "MD5.h"
 #include "NewsManager.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Xml.h"
 
+#include <QRegularExpression>
 #include <QUrl>
 
 using namespace Qt::StringLiterals;
+
+namespace {
+
+/// A magazine and its website.
+struct Magazine
+{
+    QString name;
+    QString host;
+};
+
+/// Null for a link that leads elsewhere.
+Magazine magazineOf(const QString &link)
+{
+    static const QList<Magazine> magazines{{u"Roadpost"_s, u"www.roadpost.example"_s},
+                                           {u"Coachhand"_s, u"www.coachhand.example"_s},
+                                           {u"Coachline"_s, u"www.coachline.example"_s},
+                                           {u"Haulmark"_s, u"www.haulmark.example"_s}};
+    for (const Magazine &magazine : magazines) {
+        if (link.contains(magazine.host))
+            return magazine;
+    }
+    return {};
+}
+
+} // namespace
 
 NewsItem::NewsItem(const pugi::xml_node &item)
 {
@@ -38,6 +66,39 @@ NewsItem::NewsItem(const pugi::xml_node &item)
 QString NewsItem::pubDate() const
 {
     return m_pubDateValue.toLocalTime().toString(u"dd.MM.yyyy"_s);
+}
+
+QString NewsItem::newsSource() const
+{
+    return magazineOf(m_link).name;
+}
+
+QString NewsItem::content() const
+{
+    // A line end in HTML is a blank, and none beside the edges of paragraphs.
+    static const QRegularExpression edge(
+        uR"(\s*(</?(?:p|div|h[1-6]|ul|ol|li|br|blockquote|table|tr|td)\b[^>]*>)\s*)"_s,
+        QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression paragraphEnd(u"((?:</li>)?</(?:p|h[1-6]|ul|ol)>)(?=.)"_s,
+                                                 QRegularExpression::CaseInsensitiveOption);
+    return m_body.simplified().replace(edge, u"\\1"_s).replace(paragraphEnd, u"<br>\\1"_s);
+}
+
+QString NewsItem::footerContent() const
+{
+    const auto part = [](const QString &key, const QString &content) {
+        return "<b>"_L1 + SessionData::stringTable().getText(key).toHtmlEscaped() + "</b> "_L1 + content;
+    };
+    QStringList parts{part(u"News.Category"_s, m_category.toHtmlEscaped())};
+    if (!m_imageCopyright.isEmpty())
+        parts += part(u"News.ImageSource"_s, m_imageCopyright.toHtmlEscaped());
+    if (!m_link.isEmpty()) {
+        const QString magazine = magazineOf(m_link).host;
+        const QString host = magazine.isNull() ? QUrl(m_link).host() : magazine;
+        parts += part(u"News.ArticleSource"_s,
+                      "<a href=\""_L1 + m_link.toHtmlEscaped() + "\">"_L1 + host.toHtmlEscaped() + "</a>"_L1);
+    }
+    return parts.join(" | "_L1);
 }
 
 void NewsItem::setIsNew(bool isNew)

@@ -14,6 +14,7 @@
 #include "TestApplication.h"
 #include "TestImageCache.h"
 #include "TestStorage.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 
@@ -126,6 +127,38 @@ private slots:
         QVERIFY(!news.thirdNewsItem()->isClicked());
         QVERIFY(LocalStore("TW-News").contains(StringUtil::fromArray(
             QCryptographicHash::hash("Sun, 19 May 2024 08:00:00 +0000Tyres", QCryptographicHash::Md5))));
+    }
+
+    void tellsWhereAnArticleComesFrom_data()
+    {
+        QTest::addColumn<QByteArray>("link");
+        QTest::addColumn<QString>("magazine");
+        QTest::addColumn<QString>("host");
+        QTest::newRow("magazine") << QByteArray("https://www.haulmark.example/a?b=1&amp;c=2") << u"Haulmark"_s
+                                  << u"www.haulmark.example"_s;
+        QTest::newRow("two of them") << QByteArray(
+                                            "https://www.haulmark.example/?from=www.roadpost.example")
+                                     << u"Roadpost"_s << u"www.roadpost.example"_s;
+        QTest::newRow("elsewhere") << QByteArray("https://news.example/a") << QString() << u"news.example"_s;
+        QTest::newRow("nowhere") << QByteArray() << QString() << QString();
+    }
+    void tellsWhereAnArticleComesFrom()
+    {
+        QFETCH(QByteArray, link);
+        QFETCH(QString, host);
+        const TestXml item("<item><category>&lt;BUS&gt;</category><link>" + link + "</link></item>");
+        const NewsItem article(item);
+        QTEST(article.newsSource(), "magazine");
+        const QString footer = article.footerContent();
+        QVERIFY(footer.contains("&lt;BUS&gt;"_L1));
+        QCOMPARE(footer.contains("<a "_L1), !host.isEmpty());
+        QVERIFY(footer.contains(u'>' + host));
+    }
+
+    void keepsParagraphsApart()
+    {
+        const TestXml item("<item><body>&lt;p&gt;One\n  two&lt;/p&gt;\n&lt;p&gt;Three&lt;/p&gt;\n</body></item>");
+        QCOMPARE(NewsItem(item).content(), u"<p>One two<br></p><p>Three</p>"_s);
     }
 };
 

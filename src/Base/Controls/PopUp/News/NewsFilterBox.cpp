@@ -1,0 +1,49 @@
+#include "NewsFilterBox.h"
+
+#include "NewsManager.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+QString NewsFilterBox::title() const
+{
+    return Texts::instance().lookUp(u"NewsBox.Title"_s);
+}
+
+void NewsFilterBox::partAdded(const SkinPartBase &part)
+{
+    AlertPopUpElement::partAdded(part);
+    if (part == btnFilterLKW) {
+        btnFilterLKW->setSelected(NewsManager::instance().showLkw());
+        connect(btnFilterLKW, &PushButton::clicked, this, [this] {
+            if (!btnFilterLKW->selected())
+                btnFilterBus->setSelected(true);
+        });
+    } else if (part == btnFilterBus) {
+        btnFilterBus->setSelected(NewsManager::instance().showBus());
+        connect(btnFilterBus, &PushButton::clicked, this, [this] {
+            if (!btnFilterBus->selected())
+                btnFilterLKW->setSelected(true);
+        });
+    } else if (part == btnSave) {
+        connect(btnSave, &PushButton::clicked, this, &NewsFilterBox::save);
+    } else if (part == btnBack) {
+        connect(btnBack, &PushButton::clicked, this, &NewsFilterBox::closePopUp);
+    }
+}
+
+void NewsFilterBox::save()
+{
+    NewsManager::instance().setShowLkw(btnFilterLKW->selected());
+    NewsManager::instance().setShowBus(btnFilterBus->selected());
+    // Offline, the settings go along with the next request.
+    if (!StatusManager::instance().offlineMode() && !SessionData::settings().pendingSettings().text.isNull())
+        RequestManager::instance().saveSettings();
+    closePopUp();
+}
+
+#include "moc_NewsFilterBox.cpp"

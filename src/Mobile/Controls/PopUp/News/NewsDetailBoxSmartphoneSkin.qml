@@ -1,0 +1,4 @@
+import App.News
+
+/// The article on phones.
+NewsDetailBoxSkin {}

@@ -1,0 +1,4 @@
+import App.News
+
+/// The choice of news on phones.
+NewsFilterBoxSkin { implicitWidth: 700 }
