@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "Base/TestXml.h"
+#include "BaseEdition.h"
 #include "DeviceCapabilities.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
@@ -61,8 +62,10 @@ QStringList learningState()
 class Exam : public UiTest
 {
 public:
-    explicit Exam(bool phone = false) : UiTest(phone)
+    explicit Exam(bool phone = false, bool isBaseEdition = false) : UiTest(phone)
     {
+        if (isBaseEdition)
+            wearBaseEdition(*this, phone);
         DeviceCapabilities::device.hasTouchscreen = true;
         showScreen(Enum::STATE_StartScreen);
         showScreen(Enum::STATE_ExamSimulation);
@@ -197,6 +200,42 @@ private slots:
         const QStringList state = learningState();
         t.logInAgain();
         QCOMPARE(learningState(), state);
+    }
+
+    void takesAnExamInTheBaseEdition_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void takesAnExamInTheBaseEdition()
+    {
+        QFETCH(bool, phone);
+        Exam t(phone, true);
+        const int examCount = SessionData::examSimulationStatistic().countExam();
+        QSet<int> types;
+        for (int i = 0; i < run().count(); ++i) {
+            types += run().currentQuestion()->type();
+            t.answer(true);
+            t.tapPart("btnNext");
+        }
+        QCOMPARE(run().countCorrectAnswered(), run().count());
+        QVERIFY(types.contains(Enum::QUESTIONTYPE_Numeric) && types.size() > 1);
+        QVERIFY(!t.part<QQuickItem>("cntRemainingTasks"));
+        t.tapPart("btnReference");
+        QVERIFY(t.popUps().isPopUpVisible());
+        t.tapPart("btnOk");
+        t.settle();
+        t.tapPart("btnFinish");
+        t.tapPart("btnYes");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        QCOMPARE(SessionData::examSimulationStatistic().countExam(), examCount + 1);
+
+        t.tapPart("btnShowQuestions");
+        t.settle();
+        QVERIFY(!t.part<PushButton>("btnReference"));
+        t.tapPart("btnFinish");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
     }
 
     /// What was still asked about the exam has no use any more, and must not touch the result.

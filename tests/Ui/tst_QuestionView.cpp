@@ -3,6 +3,7 @@
 
 #include "Base/RecordingScreen.h"
 #include "Base/TestXml.h"
+#include "BaseEdition.h"
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
 #include "Enum.h"
@@ -54,9 +55,12 @@ PracticeQuestionContainer &run()
 class Practice : public UiTest
 {
 public:
-    explicit Practice(const QList<qint64> &questions, bool phone = false, bool touchscreen = true)
+    explicit Practice(const QList<qint64> &questions, bool phone = false, bool touchscreen = true,
+                      bool isBaseEdition = false)
         : UiTest(phone)
     {
+        if (isBaseEdition)
+            wearBaseEdition(*this, phone);
         DeviceCapabilities::device.hasTouchscreen = touchscreen;
         showScreen(Enum::STATE_StartScreen);
         begin(questions);
@@ -136,15 +140,19 @@ private slots:
     {
         QTest::addColumn<bool>("phone");
         QTest::addColumn<bool>("touchscreen");
-        QTest::newRow("tablet, by touch") << false << true;
-        QTest::newRow("tablet, by mouse") << false << false;
-        QTest::newRow("phone, by touch") << true << true;
+        QTest::addColumn<bool>("isBaseEdition");
+        QTest::newRow("tablet, by touch") << false << true << false;
+        QTest::newRow("tablet, by mouse") << false << false << false;
+        QTest::newRow("phone, by touch") << true << true << false;
+        QTest::newRow("base edition, tablet") << false << true << true;
+        QTest::newRow("base edition, phone") << true << true << true;
     }
     void practisesEveryKindOfQuestion()
     {
         QFETCH(bool, phone);
         QFETCH(bool, touchscreen);
-        Practice t({Single, Several, OneNumber, TwoNumbers, Video}, phone, touchscreen);
+        QFETCH(bool, isBaseEdition);
+        Practice t({Single, Several, OneNumber, TwoNumbers, Video}, phone, touchscreen, isBaseEdition);
         QCOMPARE(t.state(), u"SingleChoice"_s);
         t.tapPart("scAnswer1");
         t.tapPart("scAnswer2");
@@ -176,8 +184,9 @@ private slots:
         t.frame();
         t.tapPart("btnShowQuestion");
         QCOMPARE(t.state(), u"MultipleChoice"_s);
-        t.tapPart("mcAnswer3");
-        t.tapPart("mcAnswer2"); // the only one that can be right
+        if (!isBaseEdition)
+            t.tapPart("mcAnswer3");
+        t.tapPart("mcAnswer2"); // in this edition the only one that can be ticked
         t.next();
         QCOMPARE(t.state(), u"MultipleChoiceAnsweredCorrect"_s);
         t.next();

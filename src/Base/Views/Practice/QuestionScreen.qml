@@ -17,6 +17,8 @@ Skin {
     property alias btnAnswer10Wrong: tenWrong
     property alias btnAnswerAllCorrect: allCorrect
     property alias btnAnswerAllWrong: allWrong
+    property alias btnAudioHint: audioHint
+    property alias btnFeedbackInfo: feedbackInfo
     property alias btnMark: mark
     property alias btnNext: next
     property alias btnPrev: previous
@@ -60,6 +62,8 @@ Skin {
     property real answersTop: 0
     /// Where they have to end.
     property real answersBottom: commands.y - Guide.space3
+    /// Buttons tell how the question can be heard, and why its answer is right or wrong.
+    property bool hasHints: false
     /// What the keys take of the column's width.
     property real keyboardWidth: 0
 
@@ -67,7 +71,8 @@ Skin {
     readonly property real padding: Guide.phone ? 12 : Guide.cardPadding
     /// The frame of the result reaches so far beyond the answers.
     readonly property real frameWidth: 8
-    readonly property real questionBottom: question.y + Math.min(question.implicitHeight, question.height)
+    readonly property real questionBottom: Math.max(question.y + Math.min(question.implicitHeight, question.height),
+                                                   audioHint.shown ? audioHint.y + audioHint.height : 0)
     readonly property real room: answersBottom - questionBottom - Guide.space2
 
     skinStates: "Fallback VideoQuestion
@@ -139,6 +144,17 @@ Skin {
                 color: Theme.color.themeHeaderFontColor
                 font.bold: true
             }
+        }
+        IconButton {
+            id: audioHint
+            accessibleName: Texts.get("Access.ReadAloud")
+            anchors.horizontalCenter: position.horizontalCenter
+            anchors.top: position.bottom
+            height: Guide.target
+            iconSource: "iconAudioHint"
+            showBackground: false
+            shown: skin.hasHints && position.visible
+            width: height
         }
         AudioRichText {
             id: question
@@ -363,6 +379,12 @@ Skin {
         isCorrect: skin.on.correctStates
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates
+
+        DarkInfoButton {
+            id: feedbackInfo
+            accessibleName: Texts.get("MessageBox.Information")
+            shown: skin.hasHints
+        }
     }
     // Nothing else stands there while the question is open.
     Row {

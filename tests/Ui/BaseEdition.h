@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Base/TestEdition.h"
+#include "SmartphoneLayout.h"
+#include "TabletLayout.h"
+#include "UiTest.h"
+
+/// Gives a test the layout of the base edition in place of this edition's. Before the first screen.
+inline void wearBaseEdition(UiTest &test, bool phone)
+{
+    setEdition({});
+    // On devices the media come before the first screen.
+    SessionData::config().set(QStringLiteral("mobile"), QStringLiteral("false"));
+    if (phone)
+        SmartphoneLayout(test.window()).initialize();
+    else
+        TabletLayout(test.window()).initialize();
+}
