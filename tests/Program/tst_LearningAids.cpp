@@ -36,14 +36,15 @@ private slots:
     void oneRecordingFollowsTheOther()
     {
         status().goToState(Enum::STATE_AudioBook);
-        QTRY_COMPARE_WITH_TIMEOUT(
-            rows("audioGroup"),
-            (QStringList{u"Lesson 1 - Right of way"_s, u"Lesson 2 - Speed and distance"_s}), Long);
+        // Chapters inside others are listed, too.
+        const QStringList closed{u"Lesson 1 - Right of way"_s, u"Lesson 2 - Speed and distance"_s,
+                                 u"2.2 - Stopping"_s};
+        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup"), closed, Long);
         auto *player = part<Mp3Player>("mp3Player");
         part<TouchButton>("playPauseButton")->click();
         QTRY_VERIFY_WITH_TIMEOUT(player->position() > 0, Long);
         QCOMPARE(player->source().fileName(), u"1-1.mp3"_s);
-        QCOMPARE(rows("audioGroup").size(), 4);
+        QCOMPARE(rows("audioGroup").size(), 5);
         for (const QString &next : {u"1-2.mp3"_s, u"2-1.mp3"_s}) {
             player->seek(player->duration() - 1);
             QTRY_COMPARE_WITH_TIMEOUT(player->source().fileName(), next, Long);
@@ -65,11 +66,14 @@ private slots:
     void turnsAtTheEndsOfTheBook()
     {
         status().goToState(Enum::STATE_AudioBook);
-        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup").size(), 2, Long);
+        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup").size(), 3, Long);
         const auto *player = part<Mp3Player>("mp3Player");
         for (const QString &file : {u"2-2.mp3"_s, u"2-1.mp3"_s}) {
             part<TouchButton>("prevButton")->click();
             QCOMPARE(player->source().fileName(), file);
+            // The chapter around an inner one stays open with it.
+            QCOMPARE(rows("audioGroup").contains(u"2.2.1 - Braking"_s), file == "2-2.mp3"_L1);
+            QVERIFY(rows("audioGroup").contains(u"2.1 - Two seconds"_s));
         }
         for (const QString &file : {u"2-2.mp3"_s, u"1-1.mp3"_s}) {
             part<TouchButton>("nextButton")->click();

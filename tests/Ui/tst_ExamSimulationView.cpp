@@ -1,9 +1,11 @@
 #include <QTest>
 
+#include "Base/TestXml.h"
 #include "DeviceCapabilities.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamClass.h"
+#include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationHeaderBar.h"
 #include "ExamSimulationStatistic.h"
@@ -14,6 +16,8 @@
 #include "MultipleChoiceAnswer.h"
 #include "NumericQuestionVariant.h"
 #include "PopUpStack.h"
+#include "PracticeData.h"
+#include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -224,6 +228,24 @@ private slots:
         QCOMPARE(learningState(), state);
     }
 
+    void asksNothingAboutAFilmAfterTheEnd()
+    {
+        Exam t;
+        const auto film = std::make_shared<ExamSimulationCompilation>(
+            1, TestXml(
+                   "<Exam ExamSimulationId='film'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, film), true);
+        t.settle();
+        run().currentQuestion()->currentVariant()->setVideoStarted(1);
+        t.frame();
+        t.tapPart("btnShowQuestion");
+        QVERIFY(t.part<TouchButton>("btnYes"));
+        ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        QTRY_VERIFY((t.frame(), !t.part<TouchButton>("btnYes")));
+    }
+
     /// The pictures of the review may never come.
     void opensNoReviewAfterTheStudentHasLeft()
     {
@@ -272,6 +294,15 @@ private slots:
         t.tap(t.find(u"12"_s)); // no key of the exam has two digits
         QCOMPARE(run().currentIndex(), 11);
         QVERIFY(first->currentVariant()->correct());
+    }
+
+    void keepsTheAnswerWhenThePhoneTurnsToAnotherApp()
+    {
+        Exam t;
+        t.answer(true);
+        QCOMPARE(run().currentExamData()->getAnsweredQuestionCount(false), 0);
+        emit qGuiApp->applicationStateChanged(Qt::ApplicationSuspended);
+        QCOMPARE(run().currentExamData()->getAnsweredQuestionCount(false), 1);
     }
 
     void namesTheClassOfTheQuestionInSight()

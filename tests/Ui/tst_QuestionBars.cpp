@@ -199,6 +199,23 @@ private slots:
         QCOMPARE(taps, 1);
     }
 
+    void aVariantWithoutPictureLeadsToTheOthers()
+    {
+        UiTest t;
+        auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1'><V VariantId='0' AnswerCount='3'/>"
+                                 "<V VariantId='1' AnswerCount='3' PictureName='5.jpg'/></Q></L>"));
+        practice().initialize(Enum::PRACTICE_FlashCard);
+        practice().startPractice({1}, false);
+        practice().setVariant(practice().currentQuestion()->defaultVariant());
+        t.frame();
+        QVERIFY(!bar->isEnabled());
+        QTRY_VERIFY((t.frame(), t.find(u"2"_s))); // the variants fade in
+        t.tap(t.find(u"2"_s));
+        QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
+    }
+
     void offersWhatTheAccountAndTheQuestionHave()
     {
         UiTest t;

@@ -386,9 +386,26 @@ private slots:
             t.tapPart("btnStartVideo");
             QCOMPARE(screen.titles, QStringList{u"1.1-02"_s});
             QCOMPARE(Practice::variant().videoStarted(), 0);
+            // A film that cannot be shown keeps nobody from the question.
+            QVERIFY(t.part<PushButton>("btnShowQuestion"));
             screen.startVideo();
             QCOMPARE(Practice::variant().videoStarted(), 1);
         }
+    }
+
+    /// The answer is of an earlier day, the film was not seen today.
+    void showsThePictureOfWhatIsAnswered()
+    {
+        Practice t({Single});
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1' AnswerCount='3' MultipleChoiceAnswers='1' "
+                                 "PictureName='5.jpg' StartPictureName='6.jpg' VideoId='7'/></L>"));
+        t.begin({1});
+        QCOMPARE(t.images().requested.last(), 6);
+        run().autoAnswer(true, 1);
+        t.frame();
+        QCOMPARE(t.state(), u"MultipleChoiceAnsweredCorrect"_s);
+        QCOMPARE(t.images().requested.last(), 5);
     }
 
     /// A class sees the film on the wall.

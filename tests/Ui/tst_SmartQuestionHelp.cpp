@@ -118,18 +118,16 @@ private slots:
         t.waitUntilUncovered();
     }
 
-    void nothingOpensWithoutAHelp()
+    void anAnswerWithoutAHelpLeavesNone()
     {
         Practice t;
-        t.openHelp();
-        t.popUps().closeTopMostPopUp();
-        t.waitUntilUncovered();
-        QVERIFY(SmartQuestionHelpContainer::instance().isLoaded());
-        const Request *request = RequestManager::instance().loadSmartQuestionHelpById(99);
-        QSignalSpy done(request, &Request::done);
-        QTRY_COMPARE(done.size(), 1);
-        QVERIFY(!SmartQuestionHelpContainer::instance().isLoaded());
-        QCOMPARE(SmartQuestionHelpContainer::instance().getText(u"Text"_s), u"[Text]"_s);
+        const SmartQuestionHelpContainer &help = SessionData::smartQuestionHelp();
+        for (const int id : {1, 99}) {
+            QSignalSpy done(RequestManager::instance().loadSmartQuestionHelpById(id), &Request::done);
+            QTRY_COMPARE(done.size(), 1);
+            QCOMPARE(help.isLoaded(), id == 1);
+        }
+        QCOMPARE(help.getText(u"Text"_s), u"[Text]"_s);
     }
 
     void worksOnceBothPicturesAreThere()

@@ -35,7 +35,7 @@ namespace {
 /// An answer without a help must not leave the one of another question.
 void emptyHelpBefore(const Request *answer)
 {
-    QObject::connect(answer, &Request::delivered, [] { SmartQuestionHelpContainer::instance().cleanup(); });
+    QObject::connect(answer, &Request::delivered, [] { SessionData::smartQuestionHelp().cleanup(); });
 }
 
 } // namespace

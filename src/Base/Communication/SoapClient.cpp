@@ -23,6 +23,15 @@ QString localName(const pugi::xml_node &node)
 
 } // namespace
 
+QString SoapCall::field(const QString &name) const
+{
+    for (const pugi::xml_node &field : m_result.children()) {
+        if (localName(field) == name)
+            return Xml::content(field);
+    }
+    return {};
+}
+
 void SoapCall::send(const SoapDescription &description)
 {
     if (!description.hasOperation(m_operation))

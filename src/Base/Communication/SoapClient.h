@@ -25,6 +25,8 @@ public:
     QString error() const { return m_error; }
     /// The element that holds the operation's result.
     pugi::xml_node result() const { return m_result; }
+    /// The text of a field, where the result is a record; null when it has no such field.
+    QString field(const QString &name) const;
 
 signals:
     void finished();

@@ -79,6 +79,8 @@ struct SessionData::Containers
     GuidedLearnPath guidedLearnPath;
     TheoryLessonContainer theoryLessons;
     ExtensionDataContainer extensionData;
+    LearningAidContainer learningAids;
+    SmartQuestionHelpContainer smartQuestionHelp;
     PracticalModuleSummaryContainer practicalModuleSummary;
     PracticalPackageOverviewContainer practicalPackageOverview;
     PracticalPackageContainer practicalPackage;
@@ -199,16 +201,16 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_OfflineLearnPath, guidedLearnPath, &GuidedLearnPath::loadDataFromXML);
     readWith(RESPONSETYPE_TheoryLessons, theoryLessons);
     readWith(RESPONSETYPE_ExtensionData, extensionData);
-    readWith(RESPONSETYPE_HelpTree, LearningAidContainer::instance());
+    readWith(RESPONSETYPE_HelpTree, learningAids);
     readWith(RESPONSETYPE_PracticalModuleSummary, practicalModuleSummary);
     readWith(RESPONSETYPE_PracticalPackageOverview, practicalPackageOverview,
              &PracticalPackageOverviewContainer::loadPracticalPackageOverviewDataFromXML);
     readWith(RESPONSETYPE_PracticalPackage, practicalPackage,
              &PracticalPackageContainer::loadPracticalPackageDataFromXML);
     readWith(RESPONSETYPE_InfoPage, infoPages);
-    readWith(RESPONSETYPE_SmartQuestionHelp, SmartQuestionHelpContainer::instance(),
+    readWith(RESPONSETYPE_SmartQuestionHelp, smartQuestionHelp,
              &SmartQuestionHelpContainer::loadDataFromXML);
-    readWith(RESPONSETYPE_SmartQuestionHelpText, SmartQuestionHelpContainer::instance(),
+    readWith(RESPONSETYPE_SmartQuestionHelpText, smartQuestionHelp,
              &SmartQuestionHelpContainer::loadTextFromXML);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);
     readWith(RESPONSETYPE_PerceptionQuestionList, perceptionQuestions,
@@ -441,6 +443,16 @@ TheoryLessonContainer &SessionData::theoryLessons()
     return containers().theoryLessons;
 }
 
+LearningAidContainer &SessionData::learningAids()
+{
+    return containers().learningAids;
+}
+
+SmartQuestionHelpContainer &SessionData::smartQuestionHelp()
+{
+    return containers().smartQuestionHelp;
+}
+
 ExtensionDataContainer &SessionData::extensionData()
 {
     return containers().extensionData;
@@ -638,14 +650,14 @@ void SessionData::reset(bool clearLocalCaches)
     all.guidedLearnPath.cleanup();
     all.theoryLessons.cleanup();
     all.extensionData.cleanup();
-    LearningAidContainer::instance().cleanup();
+    all.learningAids.cleanup();
     all.practicalModuleSummary.cleanup();
     all.practicalModuleSummary.results().cleanup();
     all.practicalPackageOverview.cleanup();
     all.practicalPackage.cleanup();
     all.practicalPackage.results().cleanup();
     all.infoPages.cleanup();
-    SmartQuestionHelpContainer::instance().cleanup();
+    all.smartQuestionHelp.cleanup();
     all.blendedLearning.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();

@@ -290,7 +290,7 @@ void StartupSequence::startPresentationSystemMode()
 /// A help with a start video is that video alone.
 void StartupSequence::showSmartQuestionHelp()
 {
-    const SmartQuestionHelpContainer &help = SmartQuestionHelpContainer::instance();
+    const SmartQuestionHelpContainer &help = SessionData::smartQuestionHelp();
     IScreenServices &screen = IScreenServices::instance();
     if (help.hasStartVideo())
         RequestManager::instance().loadURL(qint64(help.startVideoId()), this, [&screen](const QUrl &address) {

@@ -20,6 +20,7 @@ class FlashCard;
 class GuidedLearnPath;
 class InfoPageContainer;
 class Interactive360VideosContainer;
+class LearningAidContainer;
 class LessonStatusContainer;
 class ManagementStatusContainer;
 class MediaCacheContainer;
@@ -36,6 +37,7 @@ class QuestionTextContainer;
 class RegistrationDataContainer;
 class RoadlensStatusContainer;
 class SettingContainer;
+class SmartQuestionHelpContainer;
 class StringTableContainer;
 class Student;
 class StudentScheduleContainer;
@@ -92,6 +94,10 @@ public:
     static TheoryLessonContainer &theoryLessons();
     /// The audio book or what belongs to the practical modules.
     static ExtensionDataContainer &extensionData();
+    /// The learning videos.
+    static LearningAidContainer &learningAids();
+    /// The picture help that was loaded last.
+    static SmartQuestionHelpContainer &smartQuestionHelp();
     static PracticalModuleSummaryContainer &practicalModuleSummary();
     static PracticalPackageOverviewContainer &practicalPackageOverview();
     /// The open one.

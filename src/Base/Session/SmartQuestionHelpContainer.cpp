@@ -1,11 +1,5 @@
 #include "SmartQuestionHelpContainer.h"
 
-SmartQuestionHelpContainer &SmartQuestionHelpContainer::instance()
-{
-    static SmartQuestionHelpContainer container;
-    return container;
-}
-
 void SmartQuestionHelpContainer::cleanup()
 {
     m_data = {};

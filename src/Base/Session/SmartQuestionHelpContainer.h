@@ -7,9 +7,6 @@
 class SmartQuestionHelpContainer
 {
 public:
-    /// The session's one; SessionData fills and empties it.
-    static SmartQuestionHelpContainer &instance();
-
     void loadDataFromXML(const pugi::xml_node &help) { m_data = Xml::keep(help); }
     void loadTextFromXML(const pugi::xml_node &texts) { m_textData = Xml::keep(texts); }
     void cleanup();

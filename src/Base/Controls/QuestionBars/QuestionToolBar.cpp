@@ -276,7 +276,7 @@ void QuestionToolBar::onSmartQuestionHelpClick()
 
 void QuestionToolBar::showSmartQuestionHelp(const IQuestion &question)
 {
-    const SmartQuestionHelpContainer &help = SmartQuestionHelpContainer::instance();
+    const SmartQuestionHelpContainer &help = SessionData::smartQuestionHelp();
     if (!help.isLoaded())
         return;
     const QString number = question.officialQuestionNr();

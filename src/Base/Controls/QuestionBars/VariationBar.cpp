@@ -121,6 +121,11 @@ bool VariationBar::isExamMode() const
     return run() && run()->isExamSimulationMode() && qIsNaN(run()->reviewMode());
 }
 
+bool VariationBar::isFeedbackStates() const
+{
+    return run() && !isExamMode() && currentVariant()->answered();
+}
+
 bool VariationBar::hasVariants() const
 {
     return currentVariant() && !isExamMode() && questions()->currentQuestion()->variantList().size() > 1;
@@ -185,6 +190,8 @@ void VariationBar::updateDisplay()
     const bool hasPicture = !qIsNaN(picture);
     setShown(hasPicture || !isExamMode());
     setEnabled(hasPicture);
+    // The other variants may have one.
+    skin()->setEnabled(true);
     grpImage->setVisible(hasPicture);
     if (imgAlternative)
         imgAlternative->setVisible(!hasPicture);

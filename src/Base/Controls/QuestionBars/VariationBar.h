@@ -24,8 +24,6 @@ class VariationBar : public PushButton
     OBSERVABLE(bool, isFullScreen, IsFullScreen, false, invalidateSkinState())
     /// That a question has no picture stands in a box, except in this edition.
     Q_PROPERTY(bool isNoticeBoxed READ isNoticeBoxed CONSTANT)
-    /// The answer is being judged: the picture of the question is shown, not that of its film.
-    OBSERVABLE(bool, isFeedbackStates, IsFeedbackStates, false, updateDisplay())
     QML_ELEMENT
 
 public:
@@ -81,6 +79,8 @@ private:
     IQuestionContainer *run() const;
     /// The student answers under exam rules.
     bool isExamMode() const;
+    /// The student sees whether the answer is right.
+    bool isFeedbackStates() const;
     bool hasVariants() const;
     bool isOverlayShown() const;
     bool isNoImageInfoShown() const;

@@ -76,11 +76,20 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
     startPractice(questionIds, switchTo, state);
 }
 
+void ExamSimulationContainer::showAskedVariant(IQuestion *question) const
+{
+    const auto exam = examCompilation();
+    const ExamClassQuestion *reference =
+        exam && question ? exam->getQuestion(question->questionId()) : nullptr;
+    if (reference)
+        question->setCurrentVariant(
+            question->variantList().value(reference->variantId, question->defaultVariant()));
+}
+
 void ExamSimulationContainer::prepareQuestion(IQuestion *question)
 {
     const QList<IQuestionVariant *> variants = question->variantList();
-    if (const ExamClassQuestion *reference = examCompilation()->getQuestion(question->questionId()))
-        question->setCurrentVariant(variants.value(reference->variantId, question->defaultVariant()));
+    showAskedVariant(question);
     const PracticeDataQuestion *record =
         std::as_const(*m_currentExamData).getQuestion(question->questionId());
     if (!record)
@@ -100,6 +109,7 @@ void ExamSimulationContainer::setCurrentQuestion(const Question &question)
 {
     if (currentQuestion() && currentIndex() == count() - 1)
         setLastQuestionSeen(true);
+    showAskedVariant(currentQuestion().get());
     PracticeQuestionContainer::setCurrentQuestion(question);
     for (ExamClass *examClass : examClassList()) {
         if (examClass->practiceQuestionList().contains(question))
@@ -170,11 +180,18 @@ ExamSimulationContainer::Record ExamSimulationContainer::practiceRecord() const
                                                : PracticeQuestionContainer::practiceRecord();
 }
 
+void ExamSimulationContainer::finish(const std::function<void()> &then)
+{
+    showAskedVariant(currentQuestion().get());
+    PracticeQuestionContainer::finish(then);
+}
+
 void ExamSimulationContainer::finishExamSimulation()
 {
     if (m_isFinishing || !m_currentExamData)
         return;
     m_isFinishing = true;
+    showAskedVariant(currentQuestion().get());
     m_running.reset();
     saveCurrentAnswer();
     if (!isReview()) {

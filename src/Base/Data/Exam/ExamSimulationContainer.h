@@ -39,6 +39,7 @@ public:
     QList<Question> currentQuestionList() const override;
     void setCurrentQuestion(const Question &question) override;
     void prepareQuestion(IQuestion *question) override;
+    void finish(const std::function<void()> &then) override;
     double sumErrorPoints() const override;
 
     /// Seconds; 0 where no limit runs.
@@ -51,6 +52,8 @@ protected:
 
 private:
     bool hasTimeLimit() const;
+    /// Whoever looks at the answers can turn to variants that the exam did not ask.
+    void showAskedVariant(IQuestion *question) const;
     void startPart(const Record &examData, double minutes, const QString &state, bool switchTo);
 
     /// Minutes; NaN before the start.

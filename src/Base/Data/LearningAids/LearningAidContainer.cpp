@@ -1,11 +1,5 @@
 #include "LearningAidContainer.h"
 
-LearningAidContainer &LearningAidContainer::instance()
-{
-    static LearningAidContainer container;
-    return container;
-}
-
 void LearningAidContainer::loadFromXML(const pugi::xml_node &element)
 {
     m_type = Xml::text(element, "Type");

@@ -6,8 +6,6 @@
 class LearningAidContainer
 {
 public:
-    static LearningAidContainer &instance();
-
     void loadFromXML(const pugi::xml_node &element);
     void cleanup();
 

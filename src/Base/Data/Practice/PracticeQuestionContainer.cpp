@@ -220,7 +220,9 @@ void PracticeQuestionContainer::move(bool forward)
     }
 
     const bool isRating = reviewMode() == Enum::REVIEW_Rating;
-    const bool visitsAll = isRating ? allReviewed() : isExamSimulationMode() || allAnswered();
+    // Who looks at the answers may have turned to a variant without one.
+    const bool visitsAll =
+        isRating ? allReviewed() : !qIsNaN(m_reviewMode) || isExamSimulationMode() || allAnswered();
     const auto isAccepted = [&](const IQuestion &question) {
         if (isRating)
             return question.type() == Enum::QUESTIONTYPE_Open &&

@@ -74,7 +74,7 @@ void VideoListView::onLanguageChanged()
 
 void VideoListView::updateDataProvider()
 {
-    const LearningAidContainer &aids = LearningAidContainer::instance();
+    const LearningAidContainer &aids = SessionData::learningAids();
     if ((!nodes().isEmpty() && !m_isOutdated) || aids.type() != "Video"_L1)
         return;
     m_isOutdated = false;

@@ -17,6 +17,7 @@
 #include "StringUtil.h"
 #include "WriteLabel.h"
 
+#include <QGuiApplication>
 #include <QQmlProperty>
 
 using namespace Qt::StringLiterals;
@@ -85,10 +86,20 @@ void ExamSimulationView::partAdded(const SkinPartBase &part)
 void ExamSimulationView::enterScreen()
 {
     QuestionView::enterScreen();
+    subscribe(qGuiApp, &QGuiApplication::applicationStateChanged, this, &ExamSimulationView::onStateChange);
     const StatusManager &status = StatusManager::instance();
     if (!status.isBrindleCheckActive() && !SessionData::config().tarnwickMR() &&
         status.currentState() == Enum::STATE_ExamSimulation && !status.offlineMode() && isFirstOfItsKind())
         showReferenceVehiclePopup();
+}
+
+/// A phone may end an app that nobody looks at.
+void ExamSimulationView::onStateChange(Qt::ApplicationState state)
+{
+    if (state != Qt::ApplicationSuspended || !exam().running() || exam().isPresentationSystemMode())
+        return;
+    exam().saveCurrentAnswer();
+    exam().updateStatusContainer(true);
 }
 
 bool ExamSimulationView::isFirstOfItsKind() const

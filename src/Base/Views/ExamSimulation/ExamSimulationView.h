@@ -42,6 +42,7 @@ protected:
     SkinPart<QQmlComponent> fctHDividingRule{this, "fctHDividingRule"};
 
 private:
+    void onStateChange(Qt::ApplicationState state);
     /// The student answers or marks the question.
     void onAnswer();
     void onFinishClick();

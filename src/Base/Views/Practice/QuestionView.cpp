@@ -260,7 +260,10 @@ void QuestionView::updateDisplay()
     if (btnStartVideo)
         btnStartVideo->setEnabled(!isExam || variant.videoStarted() < MaxVideoStarts);
     showPart(btnVideoInfo, !SessionData::student().isMofa());
-    showPart(btnShowQuestion, questions()->isPresentationSystemMode() || variant.videoStarted() > 0);
+    if (isNew)
+        m_isFilmWanted = false;
+    showPart(btnShowQuestion,
+             questions()->isPresentationSystemMode() || variant.videoStarted() > 0 || m_isFilmWanted);
     showPart(btnRepeatVideo, !qIsNaN(variant.videoId()) && (isReview() || (!variant.showVideo() && !isExam)));
     updateMarkButton();
     btnMark->setShown(showMarkButton());
@@ -716,6 +719,8 @@ void QuestionView::onStartVideo()
         return count();
     }
     IScreenServices::instance().playQuestionVideo(qint64(variant->videoId()), number, count);
+    m_isFilmWanted = true;
+    showPart(btnShowQuestion, true);
 }
 
 void QuestionView::onShowQuestion()
@@ -726,10 +731,8 @@ void QuestionView::onShowQuestion()
         return showQuestion();
     IScreenServices::instance().showMessage({.message = text(u"RORU.VideoWarning"_s),
                                              .icon = MessageRequest::Icon::Question,
-                                             .yes = [view = QPointer(this)] {
-                                                 if (view)
-                                                     view->onYesClick();
-                                             }});
+                                             .subject = this,
+                                             .yes = [this] { onYesClick(); }});
 }
 
 void QuestionView::onYesClick()

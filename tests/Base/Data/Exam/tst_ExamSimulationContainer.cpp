@@ -260,6 +260,32 @@ private slots:
         QVERIFY(session.service->documents.value(0).contains(u"PracticeType=\"7\""_s));
     }
 
+    /// Whoever looks at the answers may turn to another variant, and leave it there.
+    void aReviewCountsWhatWasAsked_data()
+    {
+        QTest::addColumn<std::function<void()>>("leave");
+        QTest::newRow("to another question") << std::function([] { run().move(true); });
+        QTest::newRow("back") << std::function([] { run().finishExamSimulation(); });
+        QTest::newRow("at the end") << std::function([] { run().finish([] {}); });
+    }
+    void aReviewCountsWhatWasAsked()
+    {
+        QFETCH(std::function<void()>, leave);
+        const PracticeSession session;
+        const auto record = start(compile(classG));
+        run().autoAnswer(true, 2);
+        run().updateStatusContainer(true);
+        record->startReview();
+        run().initialize(record->practiceType());
+        run().setReviewMode(Enum::REVIEW_All);
+        run().startExam(record, true);
+        run().setCurrentIndex(1);
+        run().nextVariant();
+        QCOMPARE(run().countCorrectAnswered(), 1);
+        leave();
+        QCOMPARE(run().countCorrectAnswered(), 2);
+    }
+
     void anotherExamGetsARecordOfItsOwn()
     {
         PracticeSession session;

@@ -378,6 +378,18 @@ private slots:
         QVERIFY(!std::as_const(*review).getQuestion(4)->isAnswered());
     }
 
+    void aReviewGoesOnFromAnotherVariant()
+    {
+        const PracticeSession session;
+        start(Enum::PRACTICE_FlashCard, {PracticeSession::Variants, 10});
+        practice().autoAnswer(true, 2);
+        practice().setReviewMode(Enum::REVIEW_All);
+        practice().nextVariant();
+        practice().move(true);
+        QCOMPARE(currentId(), 10);
+        QVERIFY(practice().allReviewed());
+    }
+
     void outlivesAReloadOfTheCatalogue()
     {
         const PracticeSession session;

@@ -23,7 +23,7 @@ constexpr double MAX_MOBILE_WIDTH = 600;
 
 const SmartQuestionHelpContainer &help()
 {
-    return SmartQuestionHelpContainer::instance();
+    return SessionData::smartQuestionHelp();
 }
 
 /// The tool in the hand: its icon in black with a white rim, to be seen on any picture.
@@ -146,7 +146,7 @@ void SmartQuestionHelpPopUpElement::start()
         const bool isFirst = std::ranges::none_of(m_tools, [](const Tool &other) { return other.data; });
         tool.data = new SmartQuestionToolData(size.toSize(), this);
         connect(tool.data, &SmartQuestionToolData::loadComplete, this, [this, &tool, isFirst] {
-            if (isFirst && !m_currentData)
+            if (isFirst && !m_currentData && ctlImage)
                 take(tool, false);
             else if (m_currentData == tool.data && ctlImage)
                 ctlImage->show(tool.data->image());

@@ -6,6 +6,7 @@
 #include "SettingContainer.h"
 
 #include <QPainter>
+#include <QTimer>
 
 #include <cmath>
 #include <numbers>
@@ -55,7 +56,7 @@ void SmartQuestionToolData::load(const QString &fileName, QImage &picture, int a
         const Picture loaded(call->succeeded() ? call->body() : QByteArray());
         if (loaded.isNull()) {
             if (attempts > 1)
-                load(fileName, picture, attempts - 1);
+                QTimer::singleShot(1s, this, [=, this, &picture] { load(fileName, picture, attempts - 1); });
             return;
         }
         picture = QImage(m_size, QImage::Format_ARGB32_Premultiplied);

@@ -26,7 +26,7 @@ void SmartQuestionHelpInfoOverlay::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == m_label)
-        writeLabel(m_label, SmartQuestionHelpContainer::instance().getText(m_textKey));
+        writeLabel(m_label, SessionData::smartQuestionHelp().getText(m_textKey));
     else if (part == btnInfo)
         connect(btnInfo, &PushButton::clicked, this, &SmartQuestionHelpInfoOverlay::onInfoClick);
     else if (part == btnClose)

@@ -1,6 +1,5 @@
 import QtQuick
 import Varn.Components
-import App.Buttons
 import App.Design
 import App.PracticeStatus
 

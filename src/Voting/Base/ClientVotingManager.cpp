@@ -1,0 +1,245 @@
+#include "ClientVotingManager.h"
+
+#include "ConfigContainer.h"
+#include "Credentials.h"
+#include "DataProviderBase.h"
+#include "ElapsedClock.h"
+#include "ElementBase.h"
+#include "Enum.h"
+#include "FrameClock.h"
+#include "Log4Flex.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SoapClient.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Student.h"
+#include "VarnApplication.h"
+#include "VotingParser.h"
+#include "VotingType.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono;
+
+namespace {
+
+constexpr milliseconds TimeLimit = 45s;
+/// The service may hold a poll for as long as nothing happens; after this time the app asks once more.
+constexpr milliseconds PollInterval = 30s;
+
+void showError(const QString &textKey)
+{
+    VarnApplication::instance().showErrorMessage(SessionData::stringTable().getText(textKey));
+}
+
+} // namespace
+
+ClientVotingManager &ClientVotingManager::instance()
+{
+    // Never deleted: the network it may still use ends with the application.
+    static auto *const manager = new ClientVotingManager;
+    return *manager;
+}
+
+ClientVotingManager::ClientVotingManager()
+{
+    const StatusManager &status = StatusManager::instance();
+    connect(&status, &StatusManager::stateChanged, this, [this](const QString &state) {
+        if (state != Enum::STATE_VotingWithBlendedLearning)
+            exit();
+    });
+    connect(&status, &StatusManager::loggedOff, this, &ClientVotingManager::reset);
+}
+
+void ClientVotingManager::reset()
+{
+    exit();
+    m_service = nullptr;
+    // The call may come from one of their own signals.
+    for (SoapClient *service : findChildren<SoapClient *>(Qt::FindDirectChildrenOnly))
+        service->deleteLater();
+    m_lastVotingId = -1;
+    m_currentVote = nullptr;
+    m_votingEnd.reset();
+}
+
+void ClientVotingManager::startListening(const QString &loginCode)
+{
+    // What is still open asks for another code.
+    endPolls();
+    m_isListening = true;
+    setLoginCode(loginCode.toUpper());
+    m_images.initialize();
+    poll(true);
+    connect(&FrameClock::instance(), &FrameClock::frame, this, &ClientVotingManager::pollWhenOverdue,
+            Qt::UniqueConnection);
+}
+
+void ClientVotingManager::exit()
+{
+    if (!m_isListening)
+        return;
+    m_isListening = false;
+    disconnect(&FrameClock::instance(), nullptr, this, nullptr);
+    endPolls();
+    setVotingElement(nullptr);
+    setLoginCode({});
+}
+
+void ClientVotingManager::setLoginCode(const QString &loginCode)
+{
+    m_loginCode = loginCode;
+    emit loginCodeChanged();
+}
+
+void ClientVotingManager::setVotingElement(const std::shared_ptr<ElementBase> &element)
+{
+    if (element == m_votingElement)
+        return;
+    m_votingElement = element;
+    if (element)
+        m_currentVote = nullptr;
+    emit votingElementReceived();
+}
+
+QString ClientVotingManager::timer() const
+{
+    if (!m_votingEnd)
+        return u"--"_s;
+    const auto left = duration_cast<seconds>(*m_votingEnd - ElapsedClock::now());
+    return QString::number(std::max<qint64>(0, left.count()));
+}
+
+bool ClientVotingManager::timeout() const
+{
+    return m_votingEnd && *m_votingEnd <= ElapsedClock::now();
+}
+
+// Questions
+
+void ClientVotingManager::endPolls()
+{
+    qDeleteAll(std::exchange(m_polls, {}));
+}
+
+void ClientVotingManager::poll(bool isFirst)
+{
+    m_lastPoll = ElapsedClock::now();
+    const Student &student = SessionData::student();
+    SoapCall *poll =
+        call(u"ListVoting"_s, {{u"AccountId"_s, qint32(student.accountId())},
+                               {u"DeviceGUID"_s, StatusManager::instance().credentials().guid()},
+                               {u"DrivingSchoolId"_s, qint32(student.drivingSchoolId())},
+                               {u"Firstname"_s, student.firstname()},
+                               {u"LanguageKey"_s, SessionData::stringTable().activeLanguageKey()},
+                               {u"LastVotingId"_s, m_lastVotingId},
+                               {u"Lastname"_s, student.lastname()},
+                               {u"LogRequest"_s, isFirst},
+                               {u"LoginCode"_s, m_loginCode}});
+    m_polls.append(poll);
+    connect(poll, &SoapCall::finished, this, [this, poll] {
+        m_polls.removeOne(poll);
+        onListVoting(*poll);
+    });
+}
+
+void ClientVotingManager::pollWhenOverdue()
+{
+    if (ElapsedClock::now() - m_lastPoll > PollInterval)
+        poll(false);
+}
+
+void ClientVotingManager::onListVoting(const SoapCall &call)
+{
+    if (!call.succeeded())
+        return onFault(call);
+    const QString result = call.field(u"Result"_s);
+    if (result == "Success"_L1) {
+        if (!takeOver(call))
+            return;
+    } else if (result != "NotFound"_L1) {
+        exit();
+        const bool isCodeWrong = result == "LoginInvalid"_L1 || result == "NotAuthenticated"_L1;
+        return showError(isCodeWrong ? u"Voting.LoginInvalid"_s : u"Error."_s + result);
+    }
+    // The answer to a poll that took too long comes beside the next poll, which goes on by itself.
+    if (m_isListening && m_polls.isEmpty())
+        poll(false);
+}
+
+/// False when the answer is not to be followed by a poll at once.
+bool ClientVotingManager::takeOver(const SoapCall &answer)
+{
+    const int votingId = answer.field(u"VotingId"_s).toInt();
+    if (votingId == m_lastVotingId)
+        return true;
+    const auto data = Xml::parseShared(answer.field(u"Data"_s).toUtf8());
+    if (!data) {
+        Log4Flex::error(u"The voting element %1 cannot be read"_s.arg(votingId));
+        return false;
+    }
+    const auto element = VotingParser::parseVotingElement(data->document_element(), votingId);
+    if (!element)
+        return false;
+    // Whoever starts a course still needs the code. It can be started again with the same code.
+    if (element->type() == VotingType::BlendedLearning) {
+        setVotingElement(element);
+        exit();
+        return false;
+    }
+    m_lastVotingId = votingId;
+    m_votingEnd = ElapsedClock::now() + milliseconds(answer.field(u"RemainingTime"_s).toInt());
+    setVotingElement(element);
+    return true;
+}
+
+// Answers
+
+void ClientVotingManager::sendVote()
+{
+    // After a second tap there is no question any more, and an empty vote would replace the first.
+    if (!m_votingElement)
+        return;
+    emit saveVote();
+    if (!m_currentVote)
+        return;
+    const Student &student = SessionData::student();
+    const QString login = RequestManager::instance().dataProvider()->login();
+    SoapCall *vote = call(u"SendVote"_s, {{u"Data"_s, m_currentVote->toXMLString()},
+                                          {u"DrivingSchoolId"_s, qint32(student.drivingSchoolId())},
+                                          {u"LoginCode"_s, m_loginCode},
+                                          {u"StudentLogin"_s, login == "$TOKEN$"_L1 ? student.name() : login},
+                                          {u"StudentName"_s, student.name()},
+                                          {u"VotingId"_s, m_votingElement->id()}});
+    connect(vote, &SoapCall::finished, this, [this, vote] { onSendVote(*vote); });
+    setVotingElement(nullptr);
+}
+
+void ClientVotingManager::onSendVote(const SoapCall &call)
+{
+    if (!call.succeeded())
+        return onFault(call);
+    const QString result = call.field(u"Result"_s);
+    if (result != "Success"_L1)
+        showError(u"Error."_s + result);
+}
+
+// The service
+
+SoapCall *ClientVotingManager::call(const QString &operation, const QVariantMap &request)
+{
+    if (!m_service)
+        m_service = new SoapClient(QUrl(SessionData::config().httpVotingServiceUrl()), TimeLimit, this);
+    return m_service->call(operation, {request});
+}
+
+void ClientVotingManager::onFault(const SoapCall &call)
+{
+    // The old one stays until log-off: a vote may be on its way with it.
+    if (call.parent() == m_service)
+        m_service = nullptr;
+    exit();
+    showError(u"Error.VotingServerNotFound"_s);
+}
+
+#include "moc_ClientVotingManager.cpp"
