@@ -49,8 +49,9 @@ void showScreen(const QString &state, WheelhouseAndroid &program)
         wait->deleteLater();
         program.callInXFrames(1, &program, [state] {
             // Tablets show these in a window.
-            const bool isWindow = state == "SmartQuestionHelp"_L1 || state == Enum::STATE_Documents;
-            if (isWindow || IViewer::instance()->hasScreen(state))
+            const QStringList windows{u"SmartQuestionHelp"_s, Enum::STATE_Documents, Enum::STATE_TheoryLesson,
+                                      Enum::STATE_Calendar};
+            if (windows.contains(state) || IViewer::instance()->hasScreen(state))
                 return Screens::open(state);
             qCritical("There is no screen %s", qPrintable(state));
             QGuiApplication::exit(1);

@@ -108,6 +108,24 @@ private slots:
         QCOMPARE(month->property("text").toString(), u"March 2024"_s);
     }
 
+    /// No day of the month is shaded, whether lessons are possible or not.
+    void choosesAnyDate()
+    {
+        UiTest t;
+        auto *calendar = t.show<MonthCalendar>("MonthCalendar { width: 420; height: 440 }");
+        const auto shadedCount = [&] {
+            auto *days = t.part<DataGroup>("dayGroup");
+            int count = 0;
+            for (int i = 0; i < days->dataProvider().size(); ++i)
+                count += days->rowAt(i)->property("isShaded").toBool();
+            return count;
+        };
+        QCOMPARE(shadedCount(), 42);
+        calendar->setChoosesDate(true);
+        t.frame();
+        QCOMPARE(shadedCount(), 42 - 31);
+    }
+
     void aPickedDayClosesTheBox()
     {
         UiTest t;

@@ -1,12 +1,13 @@
 #include "Benchmark.h"
 
 #include "ConfigContainer.h"
-#include "DocumentStatusContainer.h"
+#include "Document.h"
+#include "DocumentUploads.h"
 #include "Enum.h"
-#include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "TapTime.h"
+#include "Xml.h"
 
 #include <QProcess>
 #include <QTemporaryDir>
@@ -61,16 +62,16 @@ double longestStop()
     });
     frames.start(1);
     bool isDone = false;
+    QObject::connect(&DocumentUploads::instance(), &DocumentUploads::finished, &frames,
+                     [&isDone](const Document &, bool isTaken) { isDone = isTaken; });
     FileChooser chooser;
     chooser.read(
         {QUrl::fromLocalFile(file.fileName())}, 10'000'000,
         [&](const QList<PickedFile> &files) {
-            Request *request =
-                RequestManager::instance().uploadDocs(u"4"_s, u"png"_s, {}, {files.first().base64});
-            QObject::connect(request, &Request::done, request, [&isDone, request] {
-                isDone = UploadDocumentResponse(request->element(Enum::RESPONSETYPE_UploadDocument))
-                             .requestSuccess();
-            });
+            pugi::xml_document paper;
+            Xml::setAttribute(paper.append_child("Document"), "DocumentTypeId", u"4"_s);
+            DocumentUploads::instance().add(Document(paper.document_element()), u"png"_s, {},
+                                            {files.first().base64});
         },
         [](const QString &) {});
     waitFor([&] { return isDone; });

@@ -10,7 +10,11 @@ Page {
         MonthCalendar {}
     }
     Sample {
-        title: "MonthCalendar that chooses a date"
+        title: "MonthCalendar that chooses any date"
+        MonthCalendar { choosesDate: true }
+    }
+    Sample {
+        title: "MonthCalendar that chooses a date to come"
         MonthCalendar { endYear: 2030; fadePastDatesAndHideAppointment: true; showYearSelection: true; startYear: 2020 }
     }
     Sample {

@@ -2,12 +2,17 @@
 #include "ConfigContainer.h"
 #include "DataGroup.h"
 #include "DemoSession.h"
+#include "DocumentStatusContainer.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "FrameClock.h"
 #include "IImageCache.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
+#include "LessonStatusContainer.h"
+#include "ManagementStatusContainer.h"
+#include "MessageContainer.h"
 #include "PopUpStack.h"
 #include "PracticeQuestionContainer.h"
 #include "Screens.h"
@@ -21,6 +26,7 @@
 #include "Texts.h"
 #include "VarnApplication.h"
 #include "VirtualKeyboardBase.h"
+#include "Xml.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -78,6 +84,32 @@ static QString treeRow(const QVariant &item)
                         : u"VideoLeafNodeItemRenderer"_s;
 }
 
+/// A driving school that leaves much to the student.
+static void loadSchool()
+{
+    const auto load = [](auto &container, const char *text) {
+        pugi::xml_document document;
+        if (Xml::parse(document, text))
+            container.loadFromXML(document.document_element());
+    };
+    DrivingSchool::instance().startup();
+    load(SessionData::managementStatus(),
+         "<M Result='Success'><Classes MandatoryTheoreticalBasicLessons='12'><C Name='B' Id='b' "
+         "MandatoryPracticeTrips='12' MandatoryRoadTrips='5' MandatoryNightTrips='3'/></Classes></M>");
+    load(SessionData::lessonStatus(),
+         "<L Result='Success'><Topics><T Class='G'><I TopicId='1' LessonCount='1'><TopicTexts>"
+         "<T LanguageKey='EN' Name='Rules of the road'/></TopicTexts></I></T></Topics>"
+         "<PraxisClasses><P Class='B' PracticeTripMinutes='135' RoadTripMinutes='45'/></PraxisClasses></L>");
+    load(SessionData::documentStatus(),
+         "<D Result='Success' ExamTaskRequested='False'><Documents>"
+         "<D DocumentType='Passport' DocumentTypeId='2' Title='Passport' Date='01.03.2026 10:00'/>"
+         "<D DocumentType='EyeTest' DocumentTypeId='7' Title='Eye test'/></Documents></D>");
+    load(SessionData::messages(),
+         "<M><Recipients><R RecipientId='1' Firstname='Clara' Lastname='Holm'/></Recipients>"
+         "<Inbox><M Id='1' Read='0' Sender='Clara Holm' SenderId='1' Subject='Your next lesson' "
+         "Date='01.03.2026 10:00'>See you at five.</M></Inbox></M>");
+}
+
 /// What runs on pages with the screen "Question".
 static QVariant practice()
 {
@@ -123,15 +155,15 @@ public:
         SessionData::config().loadFromApplicationParameters(
             {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
         m_session = std::make_unique<DemoSession>();
+        loadSchool();
         ImageCacheManager::instance().initialize(&m_images);
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();
         symbols.sort();
-        m_engine.rootContext()->setContextProperty(u"Gallery"_s,
-                                                   QVariantMap{{u"symbols"_s, symbols},
-                                                               {u"tree"_s, tree()},
-                                                               {u"questions"_s, practice()},
-                                                               {u"exam"_s, exam()}});
+        m_engine.rootContext()->setContextProperty(u"Gallery"_s, QVariantMap{{u"symbols"_s, symbols},
+                                                                             {u"tree"_s, tree()},
+                                                                             {u"questions"_s, practice()},
+                                                                             {u"exam"_s, exam()}});
         for (const QString &language : {u"EN"_s, u"AR"_s})
             SessionData::stringTable().loadFromXML(language, StringTableSymbols().getStringTable(language));
         const auto files = QDir(u":/gallery"_s).entryList({u"*.qml"_s});

@@ -629,7 +629,7 @@ Request *RequestManager::cancelAppointment(const QString &id)
 }
 
 Request *RequestManager::uploadDocs(const QString &documentType, const QString &extension,
-                                    const QString &issueDate, const QByteArrayList &files)
+                                    const QString &issueDate, const QByteArrayList &files, bool showLoading)
 {
     Log4Flex::info("Upload Documents!");
     pugi::xml_document document;
@@ -637,7 +637,8 @@ Request *RequestManager::uploadDocs(const QString &documentType, const QString &
     Xml::setAttribute(upload, "DocumentType", documentType);
     Xml::setAttribute(upload, "Extension", extension);
     Xml::setAttribute(upload, "IssueDate", issueDate);
-    Request *request = createRequest(RequestEvent::LOADED_UPLOADDOCUMENTSTATUS_DATA);
+    Request *request = createRequest(RequestEvent::LOADED_UPLOADDOCUMENTSTATUS_DATA, showLoading);
+    request->setMayBeRefused(true);
     for (const QByteArray &file : files)
         upload.append_child("Data").text().set(request->attachments().add(file).toLatin1().constData());
     request->getData().UploadDocument = Xml::toString(upload);

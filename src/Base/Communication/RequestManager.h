@@ -108,7 +108,7 @@ public:
     Request *cancelAppointment(const QString &id);
     /// The files are Base64.
     Request *uploadDocs(const QString &documentType, const QString &extension, const QString &issueDate,
-                        const QByteArrayList &files);
+                        const QByteArrayList &files, bool showLoading = true);
     Request *requestToken(const QString &key, const QString &parameter = {}) override;
     Request *requestDocumentUrl(const QString &documentId);
     void openWithToken(const QUrl &address) override;

@@ -73,6 +73,10 @@ void Screens::open(const QString &state, const QVariant &param)
             Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
     } else if (state == Enum::STATE_Documents) {
         DrivingSchool::instance().showDocumentView();
+    } else if (state == Enum::STATE_TheoryLesson) {
+        DrivingSchool::instance().showTheoryLessonView();
+    } else if (state == Enum::STATE_Calendar) {
+        DrivingSchool::instance().showCalendarViewOrChangeExamDate();
     } else if (state == "Dashboard"_L1) {
         status.setShowDashboard(true);
     } else if (state == "SmartQuestionHelp"_L1) {

@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
+#include "DocumentUploads.h"
 #include "Enum.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
@@ -76,6 +77,7 @@ void DrivingSchool::sendChanges()
     SessionData::lessonStatus().save();
     SessionData::documentStatus().save();
     SessionData::messages().save();
+    DocumentUploads::instance().send();
 }
 
 // What there is

@@ -109,6 +109,7 @@ void MonthCalendar::onDayChosen(int index)
 QString MonthCalendar::monthItemRenderer() const
 {
     return (fadePastDatesAndHideAppointment() ? u"MonthCalendarDayTheoryRenderer"_s
+            : choosesDate()                   ? u"MonthCalendarDayDateRenderer"_s
                                               : u"MonthCalendarDayRenderer"_s) +
            (ignoreMonthLimitation() ? u"2"_s : QString());
 }

@@ -22,7 +22,9 @@ class MonthCalendar : public SkinnedComponent
     // The years to choose from; 0 for none
     OBSERVABLE(int, startYear, StartYear, 0)
     OBSERVABLE(int, endYear, EndYear, 0)
-    /// Chooses a date: past days are faded, appointments hidden.
+    /// Chooses any date: neither lessons nor appointments matter.
+    OBSERVABLE(bool, choosesDate, ChoosesDate, false, updateCalendar())
+    /// Chooses a date to come: past days are faded, appointments hidden.
     OBSERVABLE(bool, fadePastDatesAndHideAppointment, FadePastDatesAndHideAppointment, false,
                updateCalendar())
     /// The days of the months before and after look like those of the month.

@@ -73,6 +73,11 @@ bool MonthCalendarDayRenderer2::isShaded() const
     return day() && !day()->newLessonPossible();
 }
 
+bool MonthCalendarDayDateRenderer::isShaded() const
+{
+    return day() && !day()->isCurrentMonth();
+}
+
 bool MonthCalendarDayTheoryRenderer::isShaded() const
 {
     return day() && (!day()->isCurrentMonth() || day()->timestamp() < DateUtil::now());

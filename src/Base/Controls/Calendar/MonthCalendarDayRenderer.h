@@ -54,8 +54,8 @@ public:
     bool isShaded() const override;
 };
 
-/// The cell of a calendar that only chooses a date.
-class MonthCalendarDayTheoryRenderer : public MonthCalendarDayRenderer
+/// The cell of a calendar that only chooses a date, past or to come.
+class MonthCalendarDayDateRenderer : public MonthCalendarDayRenderer
 {
     Q_OBJECT
     QML_ELEMENT
@@ -65,6 +65,27 @@ public:
     bool isShaded() const override;
     bool hasExam() const override { return false; }
     QColor statusColor() const override { return Qt::transparent; }
+};
+
+class MonthCalendarDayDateRenderer2 : public MonthCalendarDayDateRenderer
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using MonthCalendarDayDateRenderer::MonthCalendarDayDateRenderer;
+    bool isShaded() const override { return false; }
+};
+
+/// The cell of a calendar that only chooses a date to come.
+class MonthCalendarDayTheoryRenderer : public MonthCalendarDayDateRenderer
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using MonthCalendarDayDateRenderer::MonthCalendarDayDateRenderer;
+    bool isShaded() const override;
 };
 
 class MonthCalendarDayTheoryRenderer2 : public MonthCalendarDayTheoryRenderer

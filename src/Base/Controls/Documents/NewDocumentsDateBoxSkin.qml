@@ -30,6 +30,7 @@ Skin {
 
             MonthCalendar {
                 id: calendar
+                choosesDate: true
                 height: parent.height / scale
                 ignoreMonthLimitation: false
                 scale: Guide.phone ? 1 : 0.75

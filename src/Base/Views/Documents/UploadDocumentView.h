@@ -1,7 +1,5 @@
 #pragma once
 
-#include <QPointer>
-
 #include <memory>
 
 #include "CustomTextInput.h"
@@ -11,7 +9,6 @@
 #include "TouchButton.h"
 
 class Document;
-class Request;
 
 /// Sends the driving school copies of a document that it needs.
 class UploadDocumentView : public ScaledSkinnablePopUpElement
@@ -67,13 +64,13 @@ private:
     void chooseFiles();
     void onFileSelected(const QList<PickedFile> &files);
     void sendRequest();
-    void onDocumentsUploaded(const Request &request);
+    void onUploadFinished(const Document &document, bool isTaken);
 
     qint64 totalLength() const;
 
     std::shared_ptr<Document> m_document;
     QList<PickedFile> m_files;
-    QPointer<Request> m_request;
+    bool m_isSending = false;
     /// The student has tried to send.
     bool m_finishAttempted = false;
 };

@@ -115,6 +115,7 @@ Skin {
             MonthCalendar {
                 id: calendar
                 anchors.fill: parent
+                choosesDate: true
                 endDate: skin.hostComponent.endYear
                 endYear: skin.hostComponent.endYear.getFullYear()
                 showYearSelection: true

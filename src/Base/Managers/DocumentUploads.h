@@ -1,0 +1,52 @@
+#pragma once
+
+#include <QByteArrayList>
+#include <QLatin1String>
+#include <QMap>
+#include <QObject>
+#include <QSet>
+
+class Document;
+class Request;
+struct UnsentChange;
+
+/// Copies of documents on their way to the driving school. They stay on the device until the school has
+/// answered, and one request at a time carries those of one document.
+class DocumentUploads : public QObject
+{
+    Q_OBJECT
+
+public:
+    /// What they are among the unsent changes.
+    static constexpr QLatin1String KIND{"uploads"};
+
+    static DocumentUploads &instance();
+
+    /// Keeps the files, which are Base64, and sends them. They take the place of earlier ones of that
+    /// document.
+    void add(const Document &document, const QString &extension, const QString &issueDate,
+             const QByteArrayList &files);
+
+    /// Sends what the logged-in student has left.
+    void send();
+
+signals:
+    /// Not taken: the school does not want them, or they stay on the device for now.
+    void finished(const Document &document, bool isTaken);
+
+private:
+    DocumentUploads() = default;
+
+    void start(const QString &account, const UnsentChange &change, const QByteArrayList &files);
+    void onDone(const Request &request, const Document &document);
+    void onFailed(const Request &request, const Document &document, const QString &name);
+    void forget(const QString &account, const UnsentChange &change);
+    void goOn();
+
+    /// By name: what the student has sent since the app started. It needs not be read again.
+    QMap<QString, QByteArrayList> m_files;
+    /// Names of what the service does not take.
+    QSet<QString> m_refused;
+    bool m_isBusy = false;
+    bool m_hasMore = false;
+};
