@@ -131,8 +131,15 @@ QPoint ComponentTest::center(const QQuickItem *item)
     return item->mapToScene(item->boundingRect().center()).toPoint();
 }
 
+/// What only begins to fade in takes no pointer yet.
+static bool isSeen(const QQuickItem *item)
+{
+    return !item || (item->opacity() > 0 && isSeen(item->parentItem()));
+}
+
 void ComponentTest::press(const QQuickItem *item)
 {
+    (void)QTest::qWaitFor([&] { return frame(), isSeen(item); }, 1000);
     QTest::mousePress(&m_window, Qt::LeftButton, {}, center(item));
     frame();
 }
