@@ -22,7 +22,8 @@ static const ServiceAnswer courses("BlendedLearning", [](const AnswerContext &to
                           Xml::text(link.parent(), "Url").replace(u"{service}"_s, to.address));
     pugi::xml_node states = learning.append_child("CourseStatusList");
     to.state.writeCourses(states);
-    for (const pugi::xml_node &finished : to.account.kept(ServiceCourses::Finished).document_element()) {
+    const pugi::xml_document kept = to.account.kept(ServiceCourses::Finished);
+    for (const pugi::xml_node &finished : kept.document_element()) {
         const QString key = Xml::text(finished, "Key");
         pugi::xml_node state = states.find_child_by_attribute("Key", key.toUtf8().constData());
         if (!state) {
