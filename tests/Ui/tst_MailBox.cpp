@@ -54,6 +54,12 @@ private:
         IScreenServices::instance().showPopUp(element);
         QTRY_VERIFY((t.frame(), t.part<QQuickItem>(part)));
     }
+    /// Presses a button of the message that asks.
+    static void answer(UiTest &t, const QString &name)
+    {
+        QTRY_VERIFY((t.frame(), qobject_cast<PushButton *>(t.find(name))));
+        qobject_cast<PushButton *>(t.find(name))->click();
+    }
     static QString textOf(UiTest &t, const char *part)
     {
         // On phones an open message takes the place of the list.
@@ -98,9 +104,8 @@ private slots:
         messages().loadFromXML(TestXml(Mail));
         t.frame();
         QCOMPARE(textOf(t, "lblSubject"), u"Glasses"_s);
-        t.tap(t.part<PushButton>("btnDelete"));
-        QTRY_VERIFY((t.frame(), t.find(u"Yes"_s)));
-        t.tap(t.find(u"Yes"_s));
+        t.part<PushButton>("btnDelete")->click();
+        answer(t, u"Yes"_s);
         QCOMPARE(messages().inboxMessages().size(), 1);
         QCOMPARE(messages().sentMessages().size(), 1);
         QTRY_COMPARE((t.frame(), textOf(t, "lblSubject")), QString());
@@ -148,13 +153,11 @@ private slots:
         QCOMPARE(t.part<TouchableDropDownList>("ddlRecipient")->selectedLabel(), u"Ben Frost"_s);
         t.part<TextArea>("txtBody")->setText(u"Hello"_s);
         t.popUps().closeTopMostPopUp();
-        QTRY_VERIFY((t.frame(), t.find(u"Cancel"_s)));
-        t.tap(t.find(u"Cancel"_s));
+        answer(t, u"Cancel"_s);
         QTRY_VERIFY((t.frame(), !t.find(u"Cancel"_s)));
         QCOMPARE(t.part<TextArea>("txtBody")->text(), u"Hello"_s);
         t.popUps().closeTopMostPopUp();
-        QTRY_VERIFY((t.frame(), t.find(u"Discard"_s)));
-        t.tap(t.find(u"Discard"_s));
+        answer(t, u"Discard"_s);
         t.waitUntilUncovered();
     }
 
