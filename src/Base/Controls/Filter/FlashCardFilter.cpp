@@ -165,13 +165,7 @@ void FlashCardFilter::showBranch(const Topic *topic)
     if (from == to)
         return;
     scroller->setProperty("contentY", from);
-    m_scrolling.setTargetObject(scroller);
-    m_scrolling.setPropertyName("contentY");
-    m_scrolling.setStartValue(from);
-    m_scrolling.setEndValue(to);
-    m_scrolling.setDuration(240);
-    m_scrolling.setEasingCurve(QEasingCurve::OutCubic);
-    m_scrolling.start();
+    m_scrolling.start(scroller, "contentY", from, to);
 }
 
 #include "moc_FlashCardFilter.cpp"

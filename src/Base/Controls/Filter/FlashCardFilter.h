@@ -1,8 +1,7 @@
 #pragma once
 
-#include <QPropertyAnimation>
-
 #include "FixedDataGroup.h"
+#include "ScrollGlide.h"
 #include "SkinnedComponent.h"
 #include "TouchButton.h"
 
@@ -52,5 +51,5 @@ private:
     /// Glides to the topic, so that what has opened below it is in sight.
     void showBranch(const Topic *topic);
 
-    QPropertyAnimation m_scrolling;
+    ScrollGlide m_scrolling;
 };

@@ -55,13 +55,7 @@ void AidTreeView::scrollToTop(int index)
     if (from == to)
         return;
     scroller->setProperty("contentY", from);
-    m_scrolling.setTargetObject(scroller);
-    m_scrolling.setPropertyName("contentY");
-    m_scrolling.setStartValue(from);
-    m_scrolling.setEndValue(to);
-    m_scrolling.setDuration(240);
-    m_scrolling.setEasingCurve(QEasingCurve::OutCubic);
-    m_scrolling.start();
+    m_scrolling.start(scroller, "contentY", from, to);
 }
 
 #include "moc_AidTreeView.cpp"

@@ -1,9 +1,8 @@
 #pragma once
 
-#include <QPropertyAnimation>
-
 #include "FixedDataGroup.h"
 #include "INodeData.h"
+#include "ScrollGlide.h"
 #include "SkinnedComponent.h"
 
 /// Base of the screens that list what can be played, in groups that open and close.
@@ -41,5 +40,5 @@ private:
 
     QPointer<FixedDataGroup> m_group;
     QList<Node> m_nodes;
-    QPropertyAnimation m_scrolling;
+    ScrollGlide m_scrolling;
 };

@@ -312,13 +312,7 @@ void SettingBox::scrollToBackground(double index, bool animated)
         backgroundScroller->setProperty("contentX", position);
         return;
     }
-    m_scrolling.setTargetObject(backgroundScroller);
-    m_scrolling.setPropertyName("contentX");
-    m_scrolling.setStartValue(backgroundScroller->property("contentX"));
-    m_scrolling.setEndValue(position);
-    m_scrolling.setDuration(240);
-    m_scrolling.setEasingCurve(QEasingCurve::OutCubic);
-    m_scrolling.start();
+    m_scrolling.start(backgroundScroller, "contentX", backgroundScroller->property("contentX"), position);
 }
 
 void SettingBox::scrollBackgrounds(int thumbnails)

@@ -1,9 +1,8 @@
 #pragma once
 
-#include <QPropertyAnimation>
-
 #include "DataGroup.h"
 #include "HSlider.h"
+#include "ScrollGlide.h"
 #include "SettingButton.h"
 #include "SettingElement.h"
 #include "SkinnablePopUpElement.h"
@@ -81,6 +80,6 @@ private:
     void scrollToBackground(double index, bool animated);
     void scrollBackgrounds(int thumbnails);
 
-    QPropertyAnimation m_scrolling;
+    ScrollGlide m_scrolling;
     QString m_sentSettings;
 };
