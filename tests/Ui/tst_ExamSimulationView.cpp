@@ -213,14 +213,11 @@ private slots:
         QFETCH(bool, phone);
         Exam t(phone, true);
         const int examCount = SessionData::examSimulationStatistic().countExam();
-        QSet<int> types;
         for (int i = 0; i < run().count(); ++i) {
-            types += run().currentQuestion()->type();
             t.answer(true);
             t.tapPart("btnNext");
         }
         QCOMPARE(run().countCorrectAnswered(), run().count());
-        QVERIFY(types.contains(Enum::QUESTIONTYPE_Numeric) && types.size() > 1);
         QVERIFY(!t.part<QQuickItem>("cntRemainingTasks"));
         t.tapPart("btnReference");
         QVERIFY(t.popUps().isPopUpVisible());

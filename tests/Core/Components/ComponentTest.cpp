@@ -10,6 +10,7 @@
 #include <QFile>
 #include <QQmlComponent>
 #include <QRegularExpression>
+#include <QtQuickTest/quicktest.h>
 #include <QTest>
 
 using namespace Qt::StringLiterals;
@@ -131,15 +132,16 @@ QPoint ComponentTest::center(const QQuickItem *item)
     return item->mapToScene(item->boundingRect().center()).toPoint();
 }
 
-/// What only begins to fade in takes no pointer yet.
-static bool isSeen(const QQuickItem *item)
+/// What only begins to fade in takes no pointer yet, and what waits for its layout is not at its place.
+static bool isReady(const QQuickItem *item)
 {
-    return !item || (item->opacity() > 0 && isSeen(item->parentItem()));
+    return !item || (item->opacity() > 0 && !QQuickTest::qIsPolishScheduled(item) &&
+                     isReady(item->parentItem()));
 }
 
 void ComponentTest::press(const QQuickItem *item)
 {
-    (void)QTest::qWaitFor([&] { return frame(), isSeen(item); }, 1000);
+    (void)QTest::qWaitFor([&] { return frame(), isReady(item); }, 1000);
     QTest::mousePress(&m_window, Qt::LeftButton, {}, center(item));
     frame();
 }
