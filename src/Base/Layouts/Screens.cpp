@@ -1,7 +1,9 @@
 #include "Screens.h"
 
+#include "ConfigContainer.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
+#include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
 #include "IScreenServices.h"
@@ -65,8 +67,13 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);
+    } else if (state == Enum::STATE_ExamSimulationRUZ) {
+        const auto &models = SessionData::examModelContainer().examModels();
+        SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
+        SessionData::examSimulationCache().beginExamSimulation(
+            false, models.isEmpty() ? qQNaN() : models.first()->examModelId);
     } else if (state == Enum::STATE_ExamSimulationResult) {
-        open(Enum::STATE_ExamSimulation, param);
+        open(SessionData::config().gearling() ? Enum::STATE_ExamSimulationRUZ : Enum::STATE_ExamSimulation, param);
         QObject::connect(
             &status, &StatusManager::stateChanged, &status,
             [] { SessionData::examSimulation().finishExamSimulation(); },

@@ -1,4 +1,3 @@
-import QtQuick
 import Varn.Components
 import App.Exam
 
@@ -6,8 +5,8 @@ import App.Exam
 PushSkin {
     id: skin
     property StateButton hostComponent
-    property alias iconMask: icon
-    property alias labelDisplay: label
+    property alias iconMask: face.icon
+    property alias labelDisplay: face.label
 
     readonly property string picture: {
         const button = hostComponent;
@@ -20,30 +19,12 @@ PushSkin {
 
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.commandHeight
-    implicitWidth: content.implicitWidth + 2 * Guide.cardPadding
+    implicitWidth: Guide.phone ? 200 : 170
 
-    Rectangle {
-        anchors.fill: parent
-        border.color: Theme.color.buttonBorderFill
-        border.width: Guide.line
-        color: skin.on.down ? Theme.color.questionBackgroundFill : "white"
-        radius: skin.cornerRadius
-    }
-    Row {
-        id: content
-        anchors.centerIn: parent
-        spacing: Guide.space3
-
-        SWFSymbol {
-            id: icon
-            anchors.verticalCenter: parent.verticalCenter
-            height: Guide.icon
-            source: skin.on.down || skin.on.over ? skin.picture + "_over" : skin.picture
-        }
-        Label {
-            id: label
-            anchors.verticalCenter: parent.verticalCenter
-            font.bold: true
-        }
+    LabelledExamFace {
+        id: face
+        icon.source: skin.on.down || skin.on.over ? skin.picture + "_over" : skin.picture
+        isDown: skin.on.down
+        isOver: skin.on.over
     }
 }

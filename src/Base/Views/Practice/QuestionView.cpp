@@ -461,6 +461,9 @@ void QuestionView::onSaveCurrentAnswer()
             isSelected(mcAnswers[3]));
         break;
     case Enum::QUESTIONTYPE_Numeric: {
+        // The partner's exam has no inputs for numbers.
+        if (!tiNumericAnswers[0])
+            break;
         const double first = toNumber(tiNumericAnswers[0]->text());
         const double second = toNumber(tiNumericAnswers[1]->text());
         if (!qIsNaN(first) && (variant->answerCount() < 2 || !qIsNaN(second)))
