@@ -58,6 +58,12 @@ QDateTime beginOf(const pugi::xml_node &run)
     return QDateTime::fromMSecsSinceEpoch(Xml::text(run, "Timestamp").toLongLong());
 }
 
+bool isOfDrivers(const pugi::xml_node &run)
+{
+    const int product = Xml::integer(run, "ProductId");
+    return product == Enum::PRODUCT_BGQ || product == Enum::PRODUCT_BKF;
+}
+
 /// Counts and error points of one licence class of an exam.
 struct ClassResult
 {
@@ -217,9 +223,9 @@ pugi::xml_node AccountState::lastAnswer(const pugi::xml_node &question) const
     return isAnswered(Xml::id(question, "QuestionId"), last) ? last : pugi::xml_node();
 }
 
-void AccountState::writeFlashCards(pugi::xml_node list) const
+void AccountState::writeFlashCards(pugi::xml_node list, const QList<qint64> &questionIds) const
 {
-    for (const qint64 id : m_catalogue.questionIds()) {
+    for (const qint64 id : questionIds) {
         const Card card = m_cards.value(id);
         int flags = m_catalogue.question(id)->flags;
         if (card.answered)
@@ -362,7 +368,7 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
     for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node run = document.document_element();
         const int practiceKind = Xml::integer(run, "PracticeType");
-        if (!practiceKinds.contains(practiceKind) || !run.attribute("Completed"))
+        if (!practiceKinds.contains(practiceKind) || !run.attribute("Completed") || isOfDrivers(run))
             continue;
         pugi::xml_document holder;
         pugi::xml_node exam = holder.append_child("Exam");
@@ -408,21 +414,150 @@ QString AccountState::openExamId(int practiceKind) const
 {
     for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node run = document.document_element();
-        if (Xml::integer(run, "PracticeType") == practiceKind)
+        if (Xml::integer(run, "PracticeType") == practiceKind && !isOfDrivers(run))
             return run.attribute("Completed") ? QString() : Xml::text(run.child("Exam"), "ExamId");
+    }
+    return {};
+}
+
+pugi::xml_node AccountState::findExamRun(const QString &examId) const
+{
+    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
+        const pugi::xml_node sent = document.document_element();
+        if (Xml::text(sent.child("Exam"), "ExamId") == examId)
+            return sent;
     }
     return {};
 }
 
 void AccountState::writeExamRun(pugi::xml_node parent, const QString &examId) const
 {
-    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
-        const pugi::xml_node sent = document.document_element();
-        if (Xml::text(sent.child("Exam"), "ExamId") != examId)
-            continue;
-        pugi::xml_node run = parent.append_copy(sent);
-        run.remove_child("Exam");
-        writeExam(run.prepend_child("Exam"), sent.child("Exam"));
+    const pugi::xml_node sent = findExamRun(examId);
+    if (!sent)
         return;
+    pugi::xml_node run = parent.append_copy(sent);
+    run.remove_child("Exam");
+    writeExam(run.prepend_child("Exam"), sent.child("Exam"));
+}
+
+double AccountState::choicePoints(qint64 questionId, const pugi::xml_node &answer) const
+{
+    const ServiceCatalogue::Question &question = *m_catalogue.question(questionId);
+    if (isCorrect(questionId, answer))
+        return question.wrongValue;
+    // Who has ticked something right, and not simply everything, gets one point.
+    const int given = Xml::integer(answer, "MultipleChoiceAnswer");
+    const int right = question.variants.first().answers;
+    return question.type == Enum::QUESTIONTYPE_MultipleChoice && (given & right) &&
+                   qPopulationCount(quint32(given)) < uint(question.wrongValue)
+               ? 1
+               : 0;
+}
+
+/// An exam is passed with half of its points. Open answers without a rating leave the verdict open.
+static int driverVerdict(double points, double maximum, bool isRated)
+{
+    if (points >= maximum / 2)
+        return isRated ? Enum::EXAMRESULT_Passed : Enum::EXAMRESULT_PassedNotRated;
+    return isRated ? Enum::EXAMRESULT_NotPassed : Enum::EXAMRESULT_NotRated;
+}
+
+void AccountState::writeDriverExamResult(pugi::xml_node entry, const pugi::xml_node &run,
+                                         const pugi::xml_node &ratings) const
+{
+    int correct = 0;
+    int wrong = 0;
+    int choiceNotAnswered = 0;
+    int openAnswered = 0;
+    int openNotAnswered = 0;
+    double maxChoice = 0;
+    double maxOpen = 0;
+    double choice = 0;
+    double open = 0;
+    double instructorOpen = 0;
+    bool isRated = true;
+    for (const pugi::xpath_node &found : run.select_nodes("Exam/ExamClassInfo/AnswerInfo")) {
+        const qint64 id = Xml::id(found.node(), "QuestionId");
+        const ServiceCatalogue::Question *question = m_catalogue.question(id);
+        if (!question)
+            continue;
+        const pugi::xml_node answer = lastAnswer(findQuestion(run, id));
+        if (question->type != Enum::QUESTIONTYPE_Open) {
+            maxChoice += question->wrongValue;
+            choice += answer ? choicePoints(id, answer) : 0;
+            ++(!answer ? choiceNotAnswered : isCorrect(id, answer) ? correct : wrong);
+            continue;
+        }
+        maxOpen += question->wrongValue;
+        ++(answer ? openAnswered : openNotAnswered);
+        if (!answer)
+            continue;
+        isRated = isRated && answer.attribute("StudentRating");
+        open += Xml::number(answer, "StudentRating", 0);
+        instructorOpen += Xml::number(findQuestion(ratings, id), "InstructorRating", 0);
+    }
+    const double maximum = maxChoice + maxOpen;
+    set(entry, "Result", driverVerdict(choice + open, maximum, isRated));
+    set(entry, "InstructorResult", driverVerdict(choice + instructorOpen, maximum, bool(ratings)));
+    Xml::setNumber(entry, "MaxSingleChoicePoints", maxChoice);
+    Xml::setNumber(entry, "StudentSingleChoiceQuestionPoints", choice);
+    set(entry, "CorrectCount", correct);
+    set(entry, "WrongCount", wrong);
+    set(entry, "SingleChoiceNotAnsweredCount", choiceNotAnswered);
+    Xml::setNumber(entry, "MaxOpenQuestionPoints", maxOpen);
+    Xml::setNumber(entry, "StudentOpenQuestionPoints", open);
+    if (ratings)
+        Xml::setNumber(entry, "InstructorOpenQuestionPoints", instructorOpen);
+    set(entry, "OpenQuestionAnsweredCount", openAnswered);
+    set(entry, "OpenQuestionNotAnsweredCount", openNotAnswered);
+}
+
+/// The school's rule for the licence class of an exam.
+static pugi::xml_node driverRule(const ServiceCatalogue &catalogue, const pugi::xml_node &exam)
+{
+    return catalogue.element(u"DriverExams"_s)
+        .find_child_by_attribute("LicenseClasses", exam.attribute("LicenseClasses").value());
+}
+
+static pugi::xml_node findRatings(const pugi::xml_node &ratings, const QString &examId)
+{
+    return ratings.find_child_by_attribute("ExamId", examId.toUtf8().constData());
+}
+
+void AccountState::writeDriverExamResults(pugi::xml_node statistic, const pugi::xml_node &ratings) const
+{
+    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
+        const pugi::xml_node run = document.document_element();
+        const pugi::xml_node exam = run.child("Exam");
+        if (!exam || !isOfDrivers(run) || !run.attribute("Completed"))
+            continue;
+        const QString id = Xml::text(exam, "ExamId");
+        pugi::xml_node entry = statistic.append_child("ExamSimulation");
+        Xml::setAttribute(entry, "ExamSimulationId", id);
+        Xml::setAttribute(entry, "Date", beginOf(run).toString(u"dd.MM.yyyy HH:mm"_s));
+        Xml::setAttribute(entry, "Class", Xml::text(driverRule(m_catalogue, exam), "Description"));
+        writeDriverExamResult(entry, run, findRatings(ratings, id));
+    }
+}
+
+void AccountState::writeDriverExamRun(pugi::xml_node parent, const QString &examId,
+                                      const pugi::xml_node &ratings) const
+{
+    const pugi::xml_node sent = findExamRun(examId);
+    if (!sent)
+        return;
+    writeExamRun(parent, examId);
+    pugi::xml_node exam = parent.last_child().child("Exam");
+    const pugi::xml_node rule = driverRule(m_catalogue, exam);
+    copyAttributes(exam, rule, {"TimeLimit"});
+    Xml::setAttribute(exam, "Label", Xml::text(rule, "Description"));
+    Xml::setNumber(exam, "PointLimit", Xml::number(rule, "MaxPoints") / 2);
+    const pugi::xml_node rated = findRatings(ratings, examId);
+    for (pugi::xml_node examClass : exam) {
+        examClass.remove_attribute("WrongValue");
+        Xml::setAttribute(examClass, "LicenseClassKey", Xml::text(rule, "Description"));
+        for (pugi::xml_node question : examClass)
+            copyAttributes(question, findQuestion(rated, Xml::id(question, "QuestionId")),
+                           {"InstructorRating"});
     }
 }

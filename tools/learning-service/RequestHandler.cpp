@@ -279,7 +279,9 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
              state.writeKnowledge(add(Enum::RESPONSETYPE_OfflinePracticeByKnowledgeStatus));
          }},
         {"FlashCardV2Statistic"_L1,
-         [&](const QString &) { state.writeFlashCards(add(Enum::RESPONSETYPE_FlashCardQuestionList)); }},
+         [&](const QString &) {
+             state.writeFlashCards(add(Enum::RESPONSETYPE_FlashCardQuestionList), m_catalogue.questionIds());
+         }},
         {"OfflineLearnPath"_L1,
          [&](const QString &) {
              state.writeLearnPath(append(answers, Enum::RESPONSETYPE_OfflineLearnPath,
