@@ -49,7 +49,8 @@ const QStringList Common{u"Language"_s, u"ClientType"_s, u"QuestionMaterialVersi
 
 /// What needs no account.
 const QStringList ForEverybody{u"CreateAccount"_s, u"VerifyEmailAdress"_s, u"PasswordReminder"_s,
-                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s};
+                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s,
+                               u"NVUnauthorizedInfoPageKey"_s};
 
 constexpr int MinPasswordLength = 5;
 
@@ -208,13 +209,19 @@ int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked)
     const std::pair<QString, const char *> pageFields[] = {{u"InfoPageId"_s, "InfoPageId"},
                                                            {u"InfoPageKey"_s, "Key"},
                                                            {u"UnauthorizedInfoPageId"_s, "InfoPageId"},
-                                                           {u"UnauthorizedInfoPageKey"_s, "Key"}};
+                                                           {u"UnauthorizedInfoPageKey"_s, "Key"},
+                                                           {u"NVInfoPageId"_s, "InfoPageId"},
+                                                           {u"NVInfoPageKey"_s, "Key"},
+                                                           {u"NVUnauthorizedInfoPageKey"_s, "Key"}};
     for (const auto &[field, attribute] : pageFields) {
         if (!asked.contains(field))
             continue;
+        const QString wanted = asked.value(field);
         for (const pugi::xml_node &page : m_catalogue.element(u"InfoPages"_s)) {
-            if (Xml::text(page, attribute) == asked.value(field))
-                append(answers, Enum::RESPONSETYPE_InfoPage, page);
+            // Screens that are alike share a page, which has the keys of all of them.
+            const QStringList names = Xml::text(page, attribute).split(u' ');
+            if (names.contains(wanted))
+                Xml::setAttribute(append(answers, Enum::RESPONSETYPE_InfoPage, page), attribute, wanted);
         }
         if (!answers.child(Enum::RESPONSETYPE_InfoPage.data()))
             return Enum::DOTNET_InfoPageNotFound;
