@@ -207,6 +207,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "ExamModelItemRenderer "
                       "ExamStateItemRenderer "
                       "ExamStateItemRendererMR "
+                      "bGQ_ExamStateItemRenderer "
                       "ExerciseGroupRenderer "
                       "ExerciseItemRenderer "
                       "ManagementConnectionFeedback "
