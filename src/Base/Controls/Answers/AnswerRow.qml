@@ -8,9 +8,14 @@ Item {
     id: row
     property alias labelDisplay: label
     required property MultipleChoiceAnswer answer
+    /// Of the box, and of the frame of what can still be chosen.
+    property color chosenFill: isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
     property bool down: false
+    /// The text has several formats and stands in `richDisplay`.
+    property bool isRich: false
     property bool over: false
 
+    readonly property RichText richDisplay: rich.item as RichText
     readonly property bool isRight: answer.showFeedback && answer.correctAnswer
     readonly property bool isWrong: answer.showFeedback && answer.selected && !answer.correctAnswer
     readonly property bool isMissed: isRight && !answer.selected
@@ -19,7 +24,7 @@ Item {
     readonly property color borderColor: isWrong ? Theme.color.feedbackWrongFill
                                        : isRight ? Theme.color.feedbackCorrectBorderFill
                                        : !isLocked && (answer.selected || down || over)
-                                         ? Theme.color.themeFill : Theme.color.buttonBorderFill
+                                         ? chosenFill : Theme.color.buttonBorderFill
     readonly property color fill: isWrong ? tint(Theme.color.feedbackWrongFill)
                                 : isRight ? tint(Theme.color.feedbackCorrectFill)
                                 : !answer.enabled && !answer.showFeedback ? Theme.color.questionBackgroundFill
@@ -34,7 +39,8 @@ Item {
     }
 
     anchors.fill: parent
-    implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight, label.implicitHeight + 2 * margin)
+    implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight,
+                             (richDisplay ?? label).implicitHeight + 2 * margin)
     implicitWidth: box.width + label.implicitWidth + 3 * padding
 
     Rectangle {
@@ -65,7 +71,7 @@ Item {
         anchors.leftMargin: row.padding
         anchors.verticalCenter: parent.verticalCenter
         checked: row.answer.selected
-        checkedFill: row.isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
+        checkedFill: row.chosenFill
         round: row.answer.singleChoice
         uncheckedBorderFill: row.answer.showFeedback ? Theme.color.feedbackMCFill : Theme.color.toolButtonIconFill
     }
@@ -84,6 +90,19 @@ Item {
         font.pixelSize: row.answer.compact ? Guide.labelText : Guide.bodyText
         horizontalAlignment: Text.AlignLeft
         lineHeight: Texts.lineHeight
+    }
+    Loader {
+        id: rich
+        active: row.isRich
+        anchors.fill: label
+        sourceComponent: AudioRichText {
+            audioEnabled: row.answer.audioEnabled
+            color: label.color
+            font.pixelSize: label.font.pixelSize
+            horizontalAlignment: Text.AlignLeft
+            lineHeight: label.lineHeight
+            verticalAlignment: Text.AlignVCenter
+        }
     }
     Rectangle {
         id: disc

@@ -377,10 +377,10 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
 
 void QuestionView::setAnswerText(MultipleChoiceAnswer &answer, const QString &text)
 {
+    // Beside a rich text it is what a screen reader says.
+    answer.setLabel(text);
     if (RichText *display = answer.richText())
         applyTermTranslation(*display, text);
-    else
-        answer.setLabel(text);
 }
 
 void QuestionView::onChoiceClick(std::span<Answer> answers, const MultipleChoiceAnswer &chosen)

@@ -1,0 +1,26 @@
+import QtQuick
+import Varn.Components
+import App.Buttons
+
+/// What the skins of answers have in common that look different under the pointer.
+Skin {
+    id: skin
+    property MultipleChoiceAnswer hostComponent
+    property alias isRich: row.isRich
+    property alias richText: row.richDisplay
+    property alias text: row.labelDisplay
+
+    skinStates: "up:upStates over:overStates down:downStates disabled:disabledStates
+                 upSelected:upStates,selectedStates overSelected:overStates,selectedStates
+                 downSelected:downStates,selectedStates disabledSelected:disabledStates,selectedStates"
+    cornerRadius: Guide.controlCorner
+    implicitHeight: row.implicitHeight
+    implicitWidth: row.implicitWidth
+
+    AnswerRow {
+        id: row
+        answer: skin.hostComponent
+        down: skin.on.downStates
+        over: skin.on.overStates
+    }
+}
