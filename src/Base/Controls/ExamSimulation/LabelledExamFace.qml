@@ -19,9 +19,11 @@ Rectangle {
     SWFSymbol {
         id: icon
         anchors.left: parent.left
-        anchors.leftMargin: label.text ? Guide.space3 : (parent.width - height) / 2
+        // Icon and label stand in the middle together.
+        anchors.leftMargin: label.text ? Math.max(Guide.space2, (parent.width - height - Guide.space2 - label.implicitWidth) / 2)
+                                       : (parent.width - height) / 2
         anchors.verticalCenter: parent.verticalCenter
-        height: Guide.phone ? 34 : 24
+        height: Guide.phone ? 30 : 24
         visible: source !== ""
         width: height
     }
@@ -31,11 +33,11 @@ Rectangle {
         anchors.left: icon.visible ? icon.right : parent.left
         anchors.leftMargin: Guide.space2
         anchors.right: parent.right
-        anchors.rightMargin: Guide.space2
+        anchors.rightMargin: Guide.space1
         anchors.top: parent.top
         font.bold: !Guide.phone
         font.pixelSize: Guide.labelText
-        horizontalAlignment: Text.AlignHCenter
+        horizontalAlignment: icon.visible ? Text.AlignLeft : Text.AlignHCenter
         maxDisplayedLines: 1
     }
 }

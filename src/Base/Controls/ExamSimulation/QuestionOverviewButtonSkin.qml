@@ -1,3 +1,4 @@
+import QtQuick
 import Varn.Components
 import App.Exam
 
@@ -5,8 +6,8 @@ import App.Exam
 PushSkin {
     id: skin
     property StateButton hostComponent
-    property alias iconMask: face.icon
-    property alias labelDisplay: face.label
+    property alias iconMask: icon
+    property alias labelDisplay: label
 
     readonly property string picture: {
         const button = hostComponent;
@@ -19,12 +20,30 @@ PushSkin {
 
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.commandHeight
-    implicitWidth: Guide.phone ? 200 : 170
+    implicitWidth: content.implicitWidth + 2 * Guide.cardPadding
 
-    LabelledExamFace {
-        id: face
-        icon.source: skin.on.down || skin.on.over ? skin.picture + "_over" : skin.picture
-        isDown: skin.on.down
-        isOver: skin.on.over
+    Rectangle {
+        anchors.fill: parent
+        border.color: Theme.color.buttonBorderFill
+        border.width: Guide.line
+        color: skin.on.down ? Theme.color.questionBackgroundFill : "white"
+        radius: skin.cornerRadius
+    }
+    Row {
+        id: content
+        anchors.centerIn: parent
+        spacing: Guide.space3
+
+        SWFSymbol {
+            id: icon
+            anchors.verticalCenter: parent.verticalCenter
+            height: Guide.icon
+            source: skin.on.down || skin.on.over ? skin.picture + "_over" : skin.picture
+        }
+        Label {
+            id: label
+            anchors.verticalCenter: parent.verticalCenter
+            font.bold: true
+        }
     }
 }

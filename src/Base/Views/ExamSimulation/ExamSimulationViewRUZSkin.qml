@@ -113,6 +113,7 @@ Skin {
             width: parent.width
         }
         Row {
+            id: start
             anchors.left: parent.left
             anchors.leftMargin: Guide.phone ? Guide.space4 : Guide.margin
             height: parent.height
@@ -145,6 +146,20 @@ Skin {
             }
             Line { visible: counts.visible && Guide.phone }
         }
+        Grid {
+            id: counts
+            anchors.left: Guide.phone ? start.right : undefined
+            anchors.leftMargin: Guide.space3
+            anchors.right: Guide.phone ? undefined : end.left
+            anchors.rightMargin: Guide.space3
+            anchors.verticalCenter: parent.verticalCenter
+            columnSpacing: Guide.space5
+            columns: Guide.phone ? 1 : 2
+            visible: !skin.on.feedbackStates
+
+            Count { id: answered; icon: "iconCorrect" }
+            Count { id: marked; icon: "iconQuestionMark" }
+        }
         Row {
             id: end
             anchors.right: parent.right
@@ -152,16 +167,6 @@ Skin {
             height: parent.height
             spacing: Guide.space3
 
-            Grid {
-                id: counts
-                anchors.verticalCenter: parent.verticalCenter
-                columnSpacing: Guide.space5
-                columns: Guide.phone ? 1 : 2
-                visible: !skin.on.feedbackStates
-
-                Count { id: answered; icon: "iconCorrect" }
-                Count { id: marked; icon: "iconQuestionMark" }
-            }
             Line { visible: time.visible && !Guide.phone }
             // Hidden, it still watches the time limit.
             InfoBarRUZ {
@@ -278,7 +283,7 @@ Skin {
                     id: mark
                     anchors.left: parent.left
                     height: parent.height
-                    skinClass: "QuestionOverviewButtonSkin"
+                    skinClass: "MarkButtonRUZSkin"
                 }
                 Row {
                     anchors.left: mark.right
