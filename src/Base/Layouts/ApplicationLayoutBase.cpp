@@ -216,6 +216,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "QuestionIndexItemRenderer "
                       "QuestionIndexSmartphoneItemRenderer "
                       "QuestionSearchItemRenderer "
+                      "SortAnswerItemRenderer "
                       "AudioLeafNodeItemRenderer "
                       "BackgroundItemRenderer "
                       "TermTranslationItemRenderer "
