@@ -218,6 +218,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "QuestionIndexItemRenderer "
                       "QuestionIndexSmartphoneItemRenderer "
                       "QuestionSearchItemRenderer "
+                      "SortAnswerItemRenderer "
                       "AudioLeafNodeItemRenderer "
                       "BackgroundItemRenderer "
                       "TermTranslationItemRenderer "
