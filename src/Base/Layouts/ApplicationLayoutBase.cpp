@@ -206,6 +206,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "EventEntryRenderer "
                       "ExamStateItemRenderer "
                       "ExamStateItemRendererMR "
+                      "bGQ_ExamStateItemRenderer "
                       "ExerciseGroupRenderer "
                       "ExerciseItemRenderer "
                       "ManagementConnectionFeedback "
