@@ -10,6 +10,8 @@ Item {
     required property MultipleChoiceAnswer answer
     property bool down: false
     property bool over: false
+    /// Of the box once it is ticked.
+    property color chosenFill: isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
 
     readonly property bool isRight: answer.showFeedback && answer.correctAnswer
     readonly property bool isWrong: answer.showFeedback && answer.selected && !answer.correctAnswer
@@ -65,7 +67,7 @@ Item {
         anchors.leftMargin: row.padding
         anchors.verticalCenter: parent.verticalCenter
         checked: row.answer.selected
-        checkedFill: row.isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
+        checkedFill: row.chosenFill
         round: row.answer.singleChoice
         uncheckedBorderFill: row.answer.showFeedback ? Theme.color.feedbackMCFill : Theme.color.toolButtonIconFill
     }
