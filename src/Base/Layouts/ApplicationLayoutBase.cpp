@@ -218,6 +218,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "QuestionSearchItemRenderer "
                       "AudioLeafNodeItemRenderer "
                       "BackgroundItemRenderer "
+                      "BookPagePreviewItemRenderer "
                       "TermTranslationItemRenderer "
                       "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
                       "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
