@@ -9,6 +9,7 @@
 #include "FrameClock.h"
 #include "IImageCache.h"
 #include "IScreenServices.h"
+#include "ISocialManager.h"
 #include "ImageCacheManager.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
@@ -18,6 +19,7 @@
 #include "Screens.h"
 #include "SessionData.h"
 #include "SmartphoneLayoutMR.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
 #include "Symbol.h"
@@ -50,6 +52,13 @@ public:
     QString clientType() const override { return u"Gallery"_s; }
     double scaleFactor() const override { return 1; }
     void showErrorMessage(const QString &message) override { qWarning().noquote() << message; }
+};
+
+/// A platform on which students can share something.
+class GallerySocialManager : public DefaultSocialManager
+{
+public:
+    bool isFacebookSupported() const override { return true; }
 };
 
 /// A node of a tree that speaks the gallery's language.
@@ -134,12 +143,13 @@ public:
     {
         const bool isOfQuestion =
             imageType == Enum::IMAGE_TYPE_Question || imageType == Enum::IMAGE_TYPE_MediaCache;
-        const QString folder = isOfQuestion ? u"demo/pictures"_s
+        const bool isOfBook = imageType.startsWith(Enum::IMAGE_TYPE_BookPage);
+        const QString folder = isOfQuestion || isOfBook ? u"demo/pictures"_s
                                : imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo
                                    ? u"pictures/school"_s
                                    : u"pictures/"_s + imageType.toLower();
         return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/") + folder + u'/' +
-                                   QFileInfo(fileName).completeBaseName() + u".svg"_s);
+                                   QFileInfo(fileName.section(u' ', -1)).completeBaseName() + u".svg"_s);
     }
     void cacheImage(const QString &, const QString &, int) override {}
     bool hasQueuedItem(int) const override { return false; }
@@ -156,6 +166,8 @@ public:
             {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
         m_session = std::make_unique<DemoSession>();
         loadSchool();
+        static GallerySocialManager social;
+        StatusManager::instance().setSocial(social);
         ImageCacheManager::instance().initialize(&m_images);
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();
@@ -219,7 +231,7 @@ public:
                                    .title = message[u"title"_s].toString(),
                                    .yesLabel = message[u"yes"_s].toString(),
                                    .noLabel = message[u"no"_s].toString(),
-                                   .yes = [] {}});
+                                   .yes = message.contains(u"no"_s) ? [] {} : std::function<void()>()});
         }
         setTitle(m_pages[page]);
         return m_item.get();

@@ -224,6 +224,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "SortAnswerItemRenderer "
                       "AudioLeafNodeItemRenderer "
                       "BackgroundItemRenderer "
+                      "BookPagePreviewItemRenderer "
                       "TermTranslationItemRenderer "
                       "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
                       "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
