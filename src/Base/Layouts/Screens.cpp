@@ -1,8 +1,10 @@
 #include "Screens.h"
 
 #include "BGQExamSimulationContainer.h"
+#include "ConfigContainer.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
+#include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
 #include "IScreenServices.h"
@@ -72,6 +74,11 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);
+    } else if (state == Enum::STATE_ExamSimulationRUZ) {
+        const auto &models = SessionData::examModelContainer().examModels();
+        SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
+        SessionData::examSimulationCache().beginExamSimulation(
+            false, models.isEmpty() ? qQNaN() : models.first()->examModelId);
     } else if (state == Enum::STATE_bGQ_ExamSimulation) {
         const BGQExamSimulationContainer &exams = SessionData::bGQ_ExamSimulation();
         const auto exam = exams.createExam(exams.getValidExamCreationConstraints().first().licenseClassId);
@@ -80,6 +87,7 @@ void Screens::open(const QString &state, const QVariant &param)
             SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
     } else if (state == Enum::STATE_ExamSimulationResult) {
         open(status.currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
+             : SessionData::config().gearling()             ? Enum::STATE_ExamSimulationRUZ
                                                             : Enum::STATE_ExamSimulation,
              param);
         const auto finish = [] { SessionData::examSimulation().finishExamSimulation(); };

@@ -18,13 +18,15 @@ ExamNumbersScreen {
     btnFinish.iconSource: on.answeredStates ? "iconWrong" : "iconExamSimulation"
     btnFinish.skinClass: on.answeredStates ? "CustomIconButtonRUZSkin" : "ExamSimulationSubmitButtonSkinMR"
     // At the end of the title
-    btnOpenQuestionKeyboard.anchors.bottomMargin: column.height - answersBottom + openAnswer.height
+    btnOpenQuestionKeyboard.anchors.bottomMargin: column.height - answersBottom + frameWidth + openAnswer.height
                                                   - openAnswer.titleHeight
     btnOpenQuestionKeyboard.anchors.leftMargin: column.width - btnOpenQuestionKeyboard.width
+    btnOpenQuestionKeyboard.showBackground: false
     hasHints: true
     headBottom: on.Open ? 75 : 0
     openAnswer.answerFooter: on.selfRatingStates ? rating.height + Guide.space3 : 0
     openAnswer.solutionFooter: Guide.commandHeight + Guide.space3
+    openAnswer.task.skinClass: on.answeredStates ? "ExamTextAreaSkin" : ""
     openAnswer.titled: true
     scAnswer1.skinClass: answerSkin
     scAnswer2.skinClass: answerSkin

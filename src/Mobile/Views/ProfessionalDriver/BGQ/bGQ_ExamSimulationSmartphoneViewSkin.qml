@@ -43,9 +43,10 @@ QuestionPhoneScreen {
     numbers.anchors.leftMargin: numbers.expanded ? padding : 255
     numbers.anchors.right: card.right
     numbers.anchors.rightMargin: numbers.expanded ? padding : on.answeredStates ? 288 : 536
+    openAnswer.task.skinClass: on.answeredStates ? "ExamTextAreaSkin" : ""
     openAnswer.titled: !isWriting
     resultPanel.anchors.top: variationOverlay.bottom
-    rtQuestion.anchors.leftMargin: on.openStates && !isWriting ? variationOverlay.width + Guide.space5 : 0
+    rtQuestion.anchors.leftMargin: on.openStates && !isWriting && variationOverlay.shown ? variationOverlay.width + Guide.space5 : 0
     scAnswer1.skinClass: answerSkin
     scAnswer2.skinClass: answerSkin
     scAnswer3.skinClass: answerSkin
@@ -61,8 +62,7 @@ QuestionPhoneScreen {
     tools.skinClass: "bGQ_QuestionToolBarSmartphoneSkin"
     tools.visible: on.answeredStates
     tools.width: 237
-    variationOverlay.height: !on.openStates ? 309 : on.answeredStates ? 78 : 111
-    variationOverlay.visible: !isWriting
+    variationOverlay.height: !on.openStates ? 309 : isWriting ? 0 : on.answeredStates ? 78 : 111
     variationOverlay.width: variationOverlay.height * 4 / 3
 
     ExamSimulationHeaderBar {
@@ -80,6 +80,7 @@ QuestionPhoneScreen {
         anchors.rightMargin: isClosing ? 200 : parent.width - width - skin.padding
         backgroundAlpha: isClosing ? 1 : 0
         buttonBorderColor: isClosing ? Theme.color.commandBorderFill : Theme.color.toolButtonIconFill
+        buttonDropShadowFilter: "transparent"
         buttonFillColor: Theme.color.commandFill
         height: isClosing ? Guide.commandHeight : 64
         iconColor: Theme.color.tileDarkFontColor
