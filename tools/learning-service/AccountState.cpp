@@ -3,6 +3,7 @@
 #include "Enum.h"
 #include "Xml.h"
 
+#include <bit>
 #include <cmath>
 #include <ranges>
 
@@ -269,8 +270,10 @@ void AccountState::writeTopicAnswers(pugi::xml_node topic, QList<qint64> path) c
         const qint64 id = Xml::id(node, "QuestionId");
         for (const Answer &answer : std::views::reverse(m_answers.value(id))) {
             // A run of the learning path counts in every topic, one by topics in its own and those below it.
+            const bool isByTopic = answer.practiceKind == Enum::PRACTICE_Topic ||
+                                   answer.practiceKind == Enum::PRACTICE_Questionnaire;
             if (answer.practiceKind == Enum::PRACTICE_GuidedLearnPath ||
-                (answer.practiceKind == Enum::PRACTICE_Topic && path.contains(answer.practiceId))) {
+                (isByTopic && path.contains(answer.practiceId))) {
                 writeAnswer(node, id, answer.variant);
                 break;
             }
@@ -344,15 +347,29 @@ void AccountState::writePracticeTime(pugi::xml_node summary) const
     }
 }
 
+/// Null for an exam that was not composed from one.
+pugi::xml_node AccountState::modelOf(const pugi::xml_node &exam) const
+{
+    const pugi::xml_attribute id = exam.attribute("ExamModelId");
+    return id ? m_catalogue.element(u"ExamModelList"_s).find_child_by_attribute("ExamModelId", id.value())
+              : pugi::xml_node();
+}
+
 void AccountState::writeExam(pugi::xml_node exam, const pugi::xml_node &sent) const
 {
     Xml::setAttribute(exam, "ExamSimulationId", Xml::text(sent, "ExamId"));
     copyAttributes(exam, sent, {"LicenseClasses", "ExamModelId"});
+    const pugi::xml_node model = modelOf(sent);
     for (const pugi::xml_node &info : sent.children("ExamClassInfo")) {
         pugi::xml_node examClass = exam.append_child("ExamClass");
         copyAttributes(examClass, info, {"LicenseClass"});
-        copyAttributes(examClass, m_catalogue.examClass(Xml::integer(info, "LicenseClass")),
-                       {"LicenseClassKey", "WrongValue"});
+        if (model) {
+            Xml::setAttribute(examClass, "LicenseClassKey", Xml::text(model, "Name"));
+            Xml::setAttribute(examClass, "WrongValue", Xml::text(model, "MaxErrorCount"));
+        } else {
+            copyAttributes(examClass, m_catalogue.examClass(Xml::integer(info, "LicenseClass")),
+                           {"LicenseClassKey", "WrongValue"});
+        }
         for (const pugi::xml_node &answer : info.children("AnswerInfo")) {
             if (!m_catalogue.question(Xml::id(answer, "QuestionId")))
                 continue;
@@ -373,6 +390,9 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
         pugi::xml_document holder;
         pugi::xml_node exam = holder.append_child("Exam");
         writeExam(exam, run.child("Exam"));
+        const pugi::xml_node model = modelOf(exam);
+        const bool countsAnswers =
+            model && Xml::integer(model, "ExamModelTypeId") == Enum::EXAMMODELTYPE_CountAnswers;
 
         pugi::xml_node entry = statistic.append_child("ExamSimulation");
         copyAttributes(entry, exam, {"ExamSimulationId", "LicenseClasses"});
@@ -386,16 +406,29 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
             ClassResult result;
             for (const pugi::xml_node &reference : examClass) {
                 const qint64 id = Xml::id(reference, "QuestionId");
-                const int value = m_catalogue.question(id)->wrongValue;
+                int value = m_catalogue.question(id)->wrongValue;
+                int total = value;
                 const pugi::xml_node answer = lastAnswer(findQuestion(run, id));
-                result.totalWrongValueSum += value;
+                if (countsAnswers) {
+                    const ServiceCatalogue::Variant right =
+                        m_catalogue.question(id)->variants.value(Xml::integer(reference, "VariantId"));
+                    total = right.answerCount;
+                    value = !findQuestion(run, id)
+                                ? total
+                                : std::popcount(unsigned(Xml::count(answer, "MultipleChoiceAnswer") ^
+                                                         right.answers));
+                } else if (model) {
+                    value = total = 1;
+                }
+                result.totalWrongValueSum += total;
                 if (answer && isCorrect(id, answer)) {
                     ++result.correct;
                     continue;
                 }
                 ++(answer ? result.wrong : result.notAnswered);
                 result.wrongValueSum += value;
-                result.hardWrong += value == 5;
+                // The partner has no rule of hard questions.
+                result.hardWrong += !model && value == 5;
             }
             if (Xml::text(examClass, "LicenseClassKey") == "G"_L1) {
                 // The entry itself carries the basic knowledge, which has no rule of hard questions.

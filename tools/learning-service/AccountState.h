@@ -61,6 +61,7 @@ private:
     bool isCorrect(qint64 questionId, const pugi::xml_node &variant) const;
     pugi::xml_node lastAnswer(const pugi::xml_node &question) const;
     void writeAnswer(pugi::xml_node status, qint64 questionId, const pugi::xml_node &variant) const;
+    pugi::xml_node modelOf(const pugi::xml_node &exam) const;
     void writeExam(pugi::xml_node exam, const pugi::xml_node &sent) const;
     pugi::xml_node findExamRun(const QString &examId) const;
     double choicePoints(qint64 questionId, const pugi::xml_node &answer) const;

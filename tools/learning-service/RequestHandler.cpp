@@ -268,7 +268,10 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
         state.writeTopicAnswers(append(answers, name, m_catalogue.element(u"Topics"_s)));
     };
     const std::pair<QLatin1String, std::function<void(const QString &)>> writers[] = {
-        {"NVCachedStringTable"_L1, [&](const QString &held) { writeStringTables(answers, held); }},
+        {"CachedStringTable"_L1,
+         [&](const QString &held) { writeStringTables(answers, Enum::RESPONSETYPE_StringTable, held); }},
+        {"NVCachedStringTable"_L1,
+         [&](const QString &held) { writeStringTables(answers, Enum::RESPONSETYPE_NV_StringTable, held); }},
         {"StudentData"_L1, [&](const QString &) { writeStudentData(answers, state); }},
         {"Settings"_L1, [&](const QString &) { writeSettings(answers); }},
         {"ApplicationFeatures"_L1, [&](const QString &) { writeFeatures(answers); }},
@@ -401,18 +404,17 @@ void RequestHandler::writeFeatures(pugi::xml_node answers) const
         ServiceAccount::lay(own.child("ApplicationFeatureList"), list);
 }
 
-void RequestHandler::writeStringTables(pugi::xml_node answers, const QString &held) const
+void RequestHandler::writeStringTables(pugi::xml_node answers, QLatin1String name, const QString &held) const
 {
     pugi::xml_document status;
     Xml::parse(status, held.toUtf8());
     for (const pugi::xml_node &language : status.document_element()) {
-        const pugi::xml_node table = m_catalogue.element(Enum::RESPONSETYPE_NV_StringTable + u'_' +
-                                                         Xml::text(language, "LanguageKey"));
+        const pugi::xml_node table = m_catalogue.element(name + u'_' + Xml::text(language, "LanguageKey"));
         const auto version = [](const pugi::xml_node &node) {
             return std::pair(Xml::integer(node, "QMV"), Xml::integer(node, "Revision"));
         };
         if (table && version(table) > version(language))
-            append(answers, Enum::RESPONSETYPE_NV_StringTable, table);
+            append(answers, name, table);
     }
 }
 

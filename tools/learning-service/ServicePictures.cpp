@@ -26,6 +26,7 @@ const Folder Folders[] = {
     {"images/456x342/"_L1, "demo/pictures"_L1, {456, 342}},
     {"images/360x270/"_L1, "demo/pictures"_L1, {360, 270}},
     {"images/192x144/"_L1, "demo/pictures"_L1, {192, 144}},
+    {"voting/"_L1, "demo/pictures"_L1, {824, 618}},
     {"program/Hell/"_L1, "pictures/theme"_L1, {}},
     {"program/"_L1, "pictures/program"_L1, {}},
     {"school/"_L1, "pictures/school"_L1, {}},
