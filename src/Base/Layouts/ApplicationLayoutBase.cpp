@@ -221,6 +221,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "SortAnswerItemRenderer "
                       "AudioLeafNodeItemRenderer "
                       "BackgroundItemRenderer "
+                      "BookPagePreviewItemRenderer "
                       "TermTranslationItemRenderer "
                       "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
                       "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
