@@ -13,6 +13,13 @@ namespace {
 constexpr double MINIMUM_MARGIN = 20;
 } // namespace
 
+DynamicTitleWindow::~DynamicTitleWindow()
+{
+    // The element may take another size while the window's skin goes, and nobody could follow it any more.
+    if (m_popUpElement)
+        m_popUpElement->disconnect(this);
+}
+
 void DynamicTitleWindow::setPopUpElement(SkinnablePopUpElement *element)
 {
     m_popUpElement = element;
