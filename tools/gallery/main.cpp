@@ -16,6 +16,7 @@
 #include "MessageContainer.h"
 #include "PopUpStack.h"
 #include "PracticeQuestionContainer.h"
+#include "RequestManager.h"
 #include "Screens.h"
 #include "SessionData.h"
 #include "SmartphoneLayoutMR.h"
@@ -141,10 +142,10 @@ public:
     }
     QUrl getImagePath(const QString &fileName, const QString &imageType) const override
     {
-        const bool isOfQuestion =
-            imageType == Enum::IMAGE_TYPE_Question || imageType == Enum::IMAGE_TYPE_MediaCache;
+        const QStringList schoolsOwn{Enum::IMAGE_TYPE_Question, Enum::IMAGE_TYPE_MediaCache,
+                                     Enum::IMAGE_TYPE_InfoPage};
         const bool isOfBook = imageType.startsWith(Enum::IMAGE_TYPE_BookPage);
-        const QString folder = isOfQuestion || isOfBook ? u"demo/pictures"_s
+        const QString folder = schoolsOwn.contains(imageType) || isOfBook ? u"demo/pictures"_s
                                : imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo
                                    ? u"pictures/school"_s
                                    : u"pictures/"_s + imageType.toLower();
@@ -259,6 +260,9 @@ public:
                     QQuickItem *item = open(page, phone, rightToLeft);
                     if (!item)
                         return false;
+                    // Some samples show what the service sends.
+                    while (!RequestManager::instance().requests().empty())
+                        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
                     // The page knows its height once its rows are laid out.
                     QCoreApplication::processEvents();
                     grabWindow();

@@ -90,10 +90,11 @@ void Screens::open(const QString &state, const QVariant &param)
              : SessionData::config().gearling()             ? Enum::STATE_ExamSimulationRUZ
                                                             : Enum::STATE_ExamSimulation,
              param);
-        QObject::connect(
-            &status, &StatusManager::stateChanged, &status,
-            [] { SessionData::examSimulation().finishExamSimulation(); },
-            Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+        const auto finish = [] { SessionData::examSimulation().finishExamSimulation(); };
+        if (status.isIn({Enum::STATE_bGQ_ExamSimulation}))
+            return finish();
+        QObject::connect(&status, &StatusManager::stateChanged, &status, finish,
+                         Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
     } else if (state == Enum::STATE_Documents) {
         DrivingSchool::instance().showDocumentView();
     } else if (state == Enum::STATE_TheoryLesson) {

@@ -9,9 +9,9 @@ import App.Statistics
 /// The result of a professional driver's exam: the questions, and below them a column for each rating.
 Skin {
     id: skin
-    property alias FeedbackInstinfoButton: instructorInfo
-    property alias FeedbackinfoButton: ownInfo
     property alias btnSelfRating: selfRating
+    property alias feedbackInstinfoButton: instructorInfo
+    property alias feedbackinfoButton: ownInfo
     property BGQ_ExamSimulationResultView hostComponent
     property alias infoButton: ratingInfo
     property alias statisticResultBar: counts
