@@ -46,6 +46,7 @@ private slots:
         };
         tapWhenThere(u"Help"_s);
         QTRY_VERIFY((t.frame(), t.spoken().contains(title)));
+        QTRY_VERIFY((t.frame(), !t.isCovered()));
     }
 
     void aMissingPageGivesOneMessage()
