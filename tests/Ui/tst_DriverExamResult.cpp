@@ -175,6 +175,9 @@ private slots:
         Driver t(phone, u"busdriver"_s);
         status().setShowDashboard(true);
         t.frame();
+        // Open answers are counted, too.
+        QTRY_VERIFY_WITH_TIMEOUT(
+            (t.frame(), t.spoken().contains(text(u"NVLearningState.UnreatedQuestionCount"_s))), Long);
         if (phone)
             t.tapText(u"LearningState.ExamTab"_s);
         QTRY_VERIFY_WITH_TIMEOUT((t.frame(), t.part<PushButton>("btnReview")), Long);
