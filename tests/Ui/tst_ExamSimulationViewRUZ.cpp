@@ -186,6 +186,7 @@ private slots:
         t.tapPart("btnShowQuestions");
         t.settle();
         QVERIFY(t.part<MultipleChoiceAnswer>("mcAnswer1")->showFeedback());
+        QCOMPARE(t.words("lblExamClass"), u"Class B"_s);
         QVERIFY(!t.part<QQuickItem>("btnHelp"));
         QCOMPARE(t.part<PushButton>("btnFinish")->label(), u"Close"_s);
     }
