@@ -98,13 +98,17 @@ public:
         QVERIFY2(item, name);
         tap(item);
     }
-    QString skinState()
+    ExamSimulationView *screen()
     {
-        frame();
         QQuickItem *item = part<QQuickItem>("btnNext");
         while (item && !qobject_cast<ExamSimulationView *>(item))
             item = item->parentItem();
-        return item ? static_cast<ExamSimulationView *>(item)->skin()->currentState() : QString();
+        return static_cast<ExamSimulationView *>(item);
+    }
+    QString skinState()
+    {
+        frame();
+        return screen()->skin()->currentState();
     }
 
     std::shared_ptr<PracticeData> record;
@@ -208,12 +212,32 @@ private slots:
         t.tapPart("btnPrev");
         QCOMPARE(t.part<TextArea>("txtTask")->text(), text + u'!');
         QVERIFY(!t.part<QQuickItem>("txtSolution"));
+        QVERIFY2(t.spoken().contains(u"2/5"_s), qPrintable(t.spoken().join(u'|')));
 
         t.part<TextArea>("txtTask")->moveCaretToEnd();
         t.part<TextArea>("txtTask")->insertText(u"?"_s);
+        auto *input = t.part<TextArea>("txtTask");
+        input->forceActiveFocus();
+        QInputMethodEvent composing(u" Done"_s, {});
+        QCoreApplication::sendEvent(qGuiApp->focusObject(), &composing);
         ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
         t.frame();
-        QCOMPARE(t.storedAnswer(TwoPoints), text + u"!?"_s);
+        QCOMPARE(t.storedAnswer(TwoPoints), text + u"!? Done"_s);
+    }
+
+    void writesAboveTheKeyboardOfThePhone()
+    {
+        DriverExam t(true);
+        t.start();
+        run().setCurrentIndex(2);
+        t.frame();
+        auto *input = t.part<TextArea>("txtTask");
+        input->forceActiveFocus();
+        const auto bottom = [input] { return input->mapRectToScene(input->boundingRect()).bottom(); };
+        QTRY_VERIFY((t.frame(), bottom() > 500));
+        t.screen()->skin()->setProperty("keyboardTop", 320);
+        QTRY_VERIFY((t.frame(), bottom() < 320));
+        QVERIFY(input->height() > 100);
     }
 
     void showsEachQuestionAsItStands_data()

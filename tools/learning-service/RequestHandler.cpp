@@ -5,6 +5,7 @@
 #include "Log4Flex.h"
 #include "ServiceAccounts.h"
 #include "ServiceAnswer.h"
+#include "ServiceBook.h"
 #include "ServiceMedia.h"
 #include "ServicePictures.h"
 #include "Xml.h"
@@ -49,7 +50,8 @@ const QStringList Common{u"Language"_s, u"ClientType"_s, u"QuestionMaterialVersi
 
 /// What needs no account.
 const QStringList ForEverybody{u"CreateAccount"_s, u"VerifyEmailAdress"_s, u"PasswordReminder"_s,
-                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s};
+                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s,
+                               u"NVUnauthorizedInfoPageKey"_s};
 
 constexpr int MinPasswordLength = 5;
 
@@ -208,13 +210,19 @@ int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked)
     const std::pair<QString, const char *> pageFields[] = {{u"InfoPageId"_s, "InfoPageId"},
                                                            {u"InfoPageKey"_s, "Key"},
                                                            {u"UnauthorizedInfoPageId"_s, "InfoPageId"},
-                                                           {u"UnauthorizedInfoPageKey"_s, "Key"}};
+                                                           {u"UnauthorizedInfoPageKey"_s, "Key"},
+                                                           {u"NVInfoPageId"_s, "InfoPageId"},
+                                                           {u"NVInfoPageKey"_s, "Key"},
+                                                           {u"NVUnauthorizedInfoPageKey"_s, "Key"}};
     for (const auto &[field, attribute] : pageFields) {
         if (!asked.contains(field))
             continue;
+        const QString wanted = asked.value(field);
         for (const pugi::xml_node &page : m_catalogue.element(u"InfoPages"_s)) {
-            if (Xml::text(page, attribute) == asked.value(field))
-                append(answers, Enum::RESPONSETYPE_InfoPage, page);
+            // Screens that are alike share a page, which has the keys of all of them.
+            const QStringList names = Xml::text(page, attribute).split(u' ');
+            if (names.contains(wanted))
+                Xml::setAttribute(append(answers, Enum::RESPONSETYPE_InfoPage, page), attribute, wanted);
         }
         if (!answers.child(Enum::RESPONSETYPE_InfoPage.data()))
             return Enum::DOTNET_InfoPageNotFound;
@@ -318,8 +326,12 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
         const QStringList languages = shipped.byLanguage ? languageKeys() : QStringList{QString()};
         for (const QString &language : languages) {
             const QString ending = shipped.byLanguage ? u'_' + language : QString();
-            if (const pugi::xml_node element = m_catalogue.element(shipped.file + ending))
-                append(answers, shipped.element, element);
+            const pugi::xml_node element = m_catalogue.element(shipped.file + ending);
+            if (!element)
+                continue;
+            const pugi::xml_node answer = append(answers, shipped.element, element);
+            if (shipped.element == Enum::RESPONSETYPE_QuestionTextList)
+                m_book.writeReferences(answer);
         }
     }
 }

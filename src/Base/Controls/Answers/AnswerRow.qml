@@ -11,11 +11,9 @@ Item {
     /// Of the box, and of the frame of what can still be chosen.
     property color chosenFill: isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
     property bool down: false
-    /// The text has several formats and stands in `richDisplay`.
-    property bool isRich: false
     property bool over: false
+    property real textHeight: label.implicitHeight
 
-    readonly property RichText richDisplay: rich.item as RichText
     readonly property bool isRight: answer.showFeedback && answer.correctAnswer
     readonly property bool isWrong: answer.showFeedback && answer.selected && !answer.correctAnswer
     readonly property bool isMissed: isRight && !answer.selected
@@ -39,8 +37,7 @@ Item {
     }
 
     anchors.fill: parent
-    implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight,
-                             (richDisplay ?? label).implicitHeight + 2 * margin)
+    implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight, textHeight + 2 * margin)
     implicitWidth: box.width + label.implicitWidth + 3 * padding
 
     Rectangle {
@@ -90,19 +87,6 @@ Item {
         font.pixelSize: row.answer.compact ? Guide.labelText : Guide.bodyText
         horizontalAlignment: Text.AlignLeft
         lineHeight: Texts.lineHeight
-    }
-    Loader {
-        id: rich
-        active: row.isRich
-        anchors.fill: label
-        sourceComponent: AudioRichText {
-            audioEnabled: row.answer.audioEnabled
-            color: label.color
-            font.pixelSize: label.font.pixelSize
-            horizontalAlignment: Text.AlignLeft
-            lineHeight: label.lineHeight
-            verticalAlignment: Text.AlignVCenter
-        }
     }
     Rectangle {
         id: disc

@@ -6,9 +6,8 @@ import App.Buttons
 Skin {
     id: skin
     property MultipleChoiceAnswer hostComponent
-    property alias isRich: row.isRich
-    property alias richText: row.richDisplay
     property alias text: row.labelDisplay
+    property alias textHeight: row.textHeight
 
     skinStates: "up:upStates over:overStates down:downStates disabled:disabledStates
                  upSelected:upStates,selectedStates overSelected:overStates,selectedStates

@@ -18,12 +18,11 @@ Item {
 
     /// Of one answer.
     readonly property real columnWidth: titled && isAnswered ? (width - Guide.space3) / 2 : width
-    readonly property real titleHeight: titled && title.visible ? (Guide.phone ? 44 : 36) : 0
+    readonly property real titleHeight: titled ? (Guide.phone ? 44 : 36) : 0
 
     component Title: ShrinkingLabel {
         color: Theme.color.tileHeaderFontColor
         font.bold: true
-        height: area.titleHeight
         maxDisplayedLines: 1
         verticalAlignment: Text.AlignVCenter
     }
@@ -31,6 +30,7 @@ Item {
     Title {
         id: title
         anchors.left: parent.left
+        height: area.titleHeight
         text: Texts.get("Question.OwnAnswer")
         visible: area.titled
         width: area.columnWidth - Guide.target
@@ -57,6 +57,7 @@ Item {
         Title {
             id: solutionTitle
             anchors.left: parent.left
+            height: area.titleHeight
             text: caption.text
             visible: area.titled
             width: parent.width - Guide.target

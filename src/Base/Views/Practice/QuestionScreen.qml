@@ -59,6 +59,8 @@ Skin {
     property alias repeatCommand: repeatVideo
     property alias resultPanel: result
     property alias videoStarts: videoStarts
+    /// Of the number fields with the frame that judges them.
+    property alias judgedWidth: number1.judgedWidth
     /// Where the answers start while there is room, counted from the top of the column.
     property real answersTop: 0
     /// Where they have to end.
@@ -67,6 +69,8 @@ Skin {
     property real headBottom: 0
     /// Buttons tell how the question can be heard, and why its answer is right or wrong.
     property bool hasHints: false
+    /// Above a single choice that is judged.
+    property alias singleChoiceHeader: judgement.text
     /// What the keys take of the column's width.
     property real keyboardWidth: 0
 
@@ -219,6 +223,14 @@ Skin {
                         visible: skin.on.mcStates && text !== ""
                         width: parent.width
                     }
+                    ShrinkingLabel {
+                        id: judgement
+                        color: Theme.color.tileFontColor
+                        font.pixelSize: Guide.phone ? 20 : 14
+                        maxDisplayedLines: 1
+                        visible: skin.on.scStates && skin.on.feedbackStates && text !== ""
+                        width: parent.width
+                    }
                     AnswerGroup {
                         id: singleChoice
                         isJudged: skin.on.feedbackStates
@@ -261,6 +273,7 @@ Skin {
                         id: number2
                         isJudged: skin.on.feedbackStates
                         isLocked: skin.on.answeredStates
+                        judgedWidth: number1.judgedWidth
                         visible: skin.on.numeric2States
                         width: parent.width
                     }
@@ -345,7 +358,7 @@ Skin {
     }
     ResultPanel {
         id: result
-        info: skin.on.incorrectStates ? Texts.get("Question.Wrong.Info") : ""
+        info: skin.on.incorrectStates && !judgement.visible ? Texts.get("Question.Wrong.Info") : ""
         isCorrect: skin.on.correctStates
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates

@@ -79,6 +79,17 @@ double toNumber(QString text)
     return text.isEmpty() ? qQNaN() : StringUtil::toNumber(text.replace(u',', u'.'));
 }
 
+/// With the word that the device's keyboard still holds: the exam may end in the middle of it.
+QString writtenText(const TextArea &input)
+{
+    QString text = input.text();
+    const QObject *display =
+        input.skin() ? input.skin()->property("textDisplay").value<QQuickItem *>() : nullptr;
+    if (display)
+        text.insert(display->property("cursorPosition").toInt(), display->property("preeditText").toString());
+    return text;
+}
+
 bool isSelected(const MultipleChoiceAnswer *answer)
 {
     return answer && answer->selected();
@@ -471,8 +482,8 @@ void QuestionView::onSaveCurrentAnswer()
         break;
     }
     case Enum::QUESTIONTYPE_Open:
-        if (txtTask && !txtTask->text().isEmpty())
-            static_cast<OpenQuestionVariant *>(variant)->saveAnswer(txtTask->text());
+        if (const QString text = txtTask ? writtenText(*txtTask) : QString(); !text.isEmpty())
+            static_cast<OpenQuestionVariant *>(variant)->saveAnswer(text);
         break;
     }
 }

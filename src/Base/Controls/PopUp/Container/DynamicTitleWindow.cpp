@@ -15,7 +15,7 @@ constexpr double MINIMUM_MARGIN = 20;
 
 DynamicTitleWindow::~DynamicTitleWindow()
 {
-    // The element may take another size while the window's skin goes, and nobody could follow it any more.
+    // Its size may still change while the skin around it goes.
     if (m_popUpElement)
         m_popUpElement->disconnect(this);
 }
