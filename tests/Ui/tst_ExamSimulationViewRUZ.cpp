@@ -200,7 +200,8 @@ private slots:
             TestXml("<Exam ExamSimulationId='number' ExamModelId='1'><C LicenseClassKey='B'>"
                     "<Q QuestionId='2101'/><Q QuestionId='1103'/></C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
+                        false);
         t.settle();
         t.tapPart("btnNext");
         QCOMPARE(run().currentIndex(), 1);
