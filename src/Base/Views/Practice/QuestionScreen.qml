@@ -66,8 +66,6 @@ Skin {
     property real answersBottom: commands.y - Guide.space3
     /// Buttons tell how the question can be heard, and why its answer is right or wrong.
     property bool hasHints: false
-    /// Above a single choice that is judged.
-    property alias singleChoiceHeader: judgement.text
     /// What the keys take of the column's width.
     property real keyboardWidth: 0
 
@@ -216,14 +214,6 @@ Skin {
                         color: Theme.color.tileFontColor
                         maxDisplayedLines: 2
                         visible: skin.on.mcStates && text !== ""
-                        width: parent.width
-                    }
-                    ShrinkingLabel {
-                        id: judgement
-                        color: Theme.color.tileFontColor
-                        font.pixelSize: Guide.phone ? 20 : 14
-                        maxDisplayedLines: 1
-                        visible: skin.on.scStates && skin.on.feedbackStates && text !== ""
                         width: parent.width
                     }
                     AnswerGroup {
@@ -388,7 +378,7 @@ Skin {
     }
     ResultPanel {
         id: result
-        info: skin.on.incorrectStates && !judgement.visible ? Texts.get("Question.Wrong.Info") : ""
+        info: skin.on.incorrectStates ? Texts.get("Question.Wrong.Info") : ""
         isCorrect: skin.on.correctStates
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates
