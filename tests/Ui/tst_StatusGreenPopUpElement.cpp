@@ -34,7 +34,7 @@ private slots:
         QFETCH(bool, hasDrivingVideos);
         UiTest t(phone, login);
         wearBaseEdition(t, phone);
-        t.showScreen(Enum::STATE_StartScreen);
+        t.showScreen(Enum::STATE_QuestionSearch);
         t.waitUntilUncovered();
         SettingContainer &settings = SessionData::settings();
         settings.set(u"Student.StatusGreen"_s, u"0"_s);
