@@ -3,6 +3,7 @@
 #include "ServiceAccounts.h"
 #include "ServiceBook.h"
 #include "ServicePictures.h"
+#include "ServiceVotes.h"
 
 #include <QAbstractHttpServer>
 
@@ -38,6 +39,9 @@ public:
     /// Uses the accounts of the folder. A new folder gets the demo accounts.
     explicit LearningService(const QString &dataFolder, QObject *parent = nullptr);
 
+    /// What the service teaches with this folder.
+    static ServiceCatalogue catalogue(const QString &dataFolder);
+
     /// Listens on the port, or on any free one for 0; false when that is not possible.
     bool start(quint16 port = 0);
 
@@ -49,6 +53,12 @@ public:
 
     /// Where the app finds the service description.
     QString descriptionAddress() const;
+    /// The same for the votes in class, and where their pictures are.
+    QString votingAddress() const;
+    QString votingPictures() const;
+
+    /// The instructor's side of the votes.
+    ServiceVotes &votes() { return m_votes; }
 
     /// Null when there is none.
     ServiceAccount *account(const QString &login) { return m_accounts.find(login); }
@@ -76,7 +86,9 @@ private:
     Failure nextFailure();
     pugi::xml_document answer(const QByteArray &envelope, Failure failure);
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
+    void answerVoting(const QHttpServerRequest &request, QTcpSocket *socket);
     QByteArray news() const;
+    QByteArray votingPictureList();
     QByteArray file(const QString &path);
     bool answerCourse(const QHttpServerRequest &request, QTcpSocket *socket);
     bool answerFile(const QHttpServerRequest &request, QTcpSocket *socket);
@@ -85,6 +97,7 @@ private:
     ServicePictures m_pictures;
     ServiceBook m_book;
     ServiceAccounts m_accounts;
+    ServiceVotes m_votes;
     Failure m_failure = Failure::None;
     int m_failuresLeft = 0;
     bool m_varies = false;

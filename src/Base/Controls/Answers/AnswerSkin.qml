@@ -2,14 +2,16 @@ import QtQuick
 import Varn.Components
 import App.Buttons
 
-/// An answer that looks the same under the pointer and the finger once it is selected.
+/// What the skins of answers have in common that look different under the pointer.
 Skin {
     id: skin
-    property alias chosenFill: row.chosenFill
     property MultipleChoiceAnswer hostComponent
-    property alias labelDisplay: row.labelDisplay
+    property alias text: row.labelDisplay
+    property alias textHeight: row.textHeight
 
-    skinStates: "up over down selected disabled"
+    skinStates: "up:upStates over:overStates down:downStates disabled:disabledStates
+                 upSelected:upStates,selectedStates overSelected:overStates,selectedStates
+                 downSelected:downStates,selectedStates disabledSelected:disabledStates,selectedStates"
     cornerRadius: Guide.controlCorner
     implicitHeight: row.implicitHeight
     implicitWidth: row.implicitWidth
@@ -17,7 +19,7 @@ Skin {
     AnswerRow {
         id: row
         answer: skin.hostComponent
-        down: skin.on.down
-        over: skin.on.over
+        down: skin.on.downStates
+        over: skin.on.overStates
     }
 }

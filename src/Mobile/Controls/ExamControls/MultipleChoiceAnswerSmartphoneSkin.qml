@@ -1,4 +1,4 @@
 import App.Buttons
 
 /// An answer in an exam on phones.
-AnswerSkin { chosenFill: "black" }
+PlainAnswerSkin { chosenFill: "black" }

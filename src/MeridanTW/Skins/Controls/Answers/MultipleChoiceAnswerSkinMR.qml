@@ -1,4 +1,4 @@
 import App.Buttons
 
 /// An answer on this edition's tablets.
-AnswerSkin {}
+PlainAnswerSkin {}

@@ -1,4 +1,4 @@
 import App.Buttons
 
 /// An answer in this edition's exams on phones.
-AnswerSkin {}
+PlainAnswerSkin {}
