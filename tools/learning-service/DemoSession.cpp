@@ -54,7 +54,8 @@ DemoSession::DemoSession(const QString &login)
     const QString name = login.isNull() ? QString(LearningService::DemoLogin) : login;
     requests.performLogin(name, name, false);
     if (!waitFor([&] {
-            return status.isIn({Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen});
+            return status.isIn(
+                {Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen, Enum::STATE_ProductSelection});
         }))
         qFatal("The demo student cannot log in");
 }

@@ -93,6 +93,8 @@ void LearningService::addDemoAccounts()
                            hasLearnt ? now.addDays(-DemoStudent::Days) : now, login);
         if (student && hasLearnt)
             DemoStudent(m_catalogue, *student).learn();
+        if (student && Xml::flag(kind, "HasTakenDriverExam"))
+            DemoStudent(m_catalogue, *student).takeDriverExam();
     }
 }
 

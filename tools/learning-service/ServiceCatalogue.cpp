@@ -1,5 +1,6 @@
 #include "ServiceCatalogue.h"
 
+#include "DriverQuestions.h"
 #include "Enum.h"
 #include "FileUtil.h"
 #include "Log4Flex.h"
@@ -53,9 +54,15 @@ ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
             if (!Xml::parse(m_files[files.fileInfo().completeBaseName()], FileUtil::read(path)))
                 Log4Flex::error(u"Not a readable document: "_s + path);
         }
+        const QString drivers = folder + u"/drivers/"_s;
+        for (const QString &name : FileUtil::list(drivers, u".txt"_s)) {
+            DriverQuestions::read(QString::fromUtf8(FileUtil::read(drivers + name)),
+                                  name.chopped(4).section(u'_', 1), m_files);
+        }
     }
     m_questionIds = addQuestions(element(u"QuestionList"_s));
     m_examOnlyIds = addQuestions(element(u"ExamQuestionList"_s));
+    m_driverQuestionIds = addQuestions(element(u"DriverQuestionList"_s));
     for (const pugi::xml_node &mark : element(u"TrainerQuestions"_s)) {
         const auto question = m_questions.find(Xml::id(mark, "QuestionId"));
         if (question == m_questions.end())

@@ -24,6 +24,7 @@ const Folder Folders[] = {
     {"images/PracticalPackages/"_L1, "demo/exercises"_L1, {550, 309}},
     {"images/PracticalModules/"_L1, "demo/exercises"_L1, {1280, 960}},
     {"images/456x342/"_L1, "demo/pictures"_L1, {456, 342}},
+    {"images/360x270/"_L1, "demo/pictures"_L1, {360, 270}},
     {"images/192x144/"_L1, "demo/pictures"_L1, {192, 144}},
     {"voting/"_L1, "demo/pictures"_L1, {824, 618}},
     {"program/Hell/"_L1, "pictures/theme"_L1, {}},

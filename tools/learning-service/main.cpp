@@ -80,9 +80,9 @@ int playSchool(const QString &dataFolder, const QStringList &arguments)
     ServiceAccounts accounts(dataFolder + u"/accounts"_s);
     ServiceAccount *account = accounts.find(arguments.value(1));
     if (!account)
-        return fail(u"Usage: school LOGIN confirm|decline|refuse, with the login of an account."_s);
+        return fail(u"Usage: school LOGIN confirm|decline|refuse|rate, with the login of an account."_s);
     if (!SchoolOffice::answer(*account, arguments.value(2)))
-        return fail(u"The student has requested nothing, or there is no such answer."_s);
+        return fail(u"There is nothing to answer, or no such answer."_s);
     return 0;
 }
 
@@ -120,8 +120,8 @@ int main(int argc, char **argv)
     options.addHelpOption();
     options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
                                   u"[add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...]]"_s);
-    options.addPositionalArgument(u"school"_s, u"Answer the lessons that a student has requested."_s,
-                                  u"[school LOGIN confirm|decline|refuse]"_s);
+    options.addPositionalArgument(u"school"_s, u"Answer what a student has requested, or rate exams."_s,
+                                  u"[school LOGIN confirm|decline|refuse|rate]"_s);
     options.addPositionalArgument(u"lesson"_s,
                                   u"Open a question for the class with this code, and list its votes."_s,
                                   u"[lesson CODE [KIND [SECONDS]]]"_s);

@@ -115,6 +115,7 @@ Skin {
         HeaderDivider { id: homeButtonDivider }
         Item {
             id: smallLogo
+            Layout.rightMargin: backButton.visible ? Guide.space3 : 0
             implicitHeight: Guide.phone ? 48 : 40
             implicitWidth: implicitHeight
 
@@ -123,7 +124,10 @@ Skin {
                 source: skin.hostComponent.smallProductLogo
             }
         }
-        BackButton { id: backButton }
+        BackButton {
+            id: backButton
+            Layout.leftMargin: smallLogo.visible ? Guide.space3 : 0
+        }
         HeaderDivider {
             id: logoDivider
             // The logo and the name beside it belong together.

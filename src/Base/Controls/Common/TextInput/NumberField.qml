@@ -20,7 +20,7 @@ Rectangle {
         anchors.leftMargin: Guide.space4
         anchors.rightMargin: Guide.space2
         font.bold: true
-        font.pixelSize: Guide.figureText
+        font.pixelSize: field.width < 100 ? Guide.titleText : Guide.figureText
         input: field.input
     }
 }
