@@ -113,11 +113,11 @@ private slots:
         QTest::addColumn<std::function<void(Lesson &)>>("answer");
         QTest::addColumn<QString>("vote");
         const auto row = [](const char *name, bool phone, const QString &kind,
-                            const std::function<void(Lesson &)> &answer, const QString &vote) {
-            QTest::newRow(name) << phone << kind << answer << vote;
-        };
+                            const std::function<void(Lesson &)> &answer,
+                            const QString &vote) { QTest::newRow(name) << phone << kind << answer << vote; };
         const auto send = [](Lesson &t) { t.tapPart("btnSendVote"); };
-        row("several", false, u"choices"_s,
+        row(
+            "several", false, u"choices"_s,
             [send](Lesson &t) {
                 t.tapAnswer(u"I stop and let her cross."_s);
                 t.tapAnswer(u"I sound the horn so that she waits."_s);
@@ -126,21 +126,24 @@ private slots:
                 send(t);
             },
             uR"(<MultipleChoiceVote><Answer index="0"/><Answer index="2"/></MultipleChoiceVote>)"_s);
-        row("one", true, u"choice"_s,
+        row(
+            "one", true, u"choice"_s,
             [send](Lesson &t) {
                 t.tapAnswer(u"Nobody"_s);
                 t.tapAnswer(u"A car and a cyclist"_s);
                 send(t);
             },
             uR"(<SingleChoiceVote><Answer index="1"/></SingleChoiceVote>)"_s);
-        row("one, taken back", false, u"choice"_s,
+        row(
+            "one, taken back", false, u"choice"_s,
             [send](Lesson &t) {
                 t.tapAnswer(u"Nobody"_s);
                 t.tapAnswer(u"Nobody"_s);
                 send(t);
             },
             u"<SingleChoiceVote/>"_s);
-        row("order", true, u"order"_s,
+        row(
+            "order", true, u"order"_s,
             [send](Lesson &t) {
                 t.tapAnswer(u"The red car"_s);
                 QTest::keyClick(&t.window(), Qt::Key_Up, Qt::ControlModifier);
@@ -151,7 +154,8 @@ private slots:
             uR"(<SortVote isAnswered="true"><Answer sortIndex="0"/><Answer sortIndex="1"/><Answer sortIndex="2"/></SortVote>)"_s);
         row("order, untouched", false, u"order"_s, send,
             uR"(<SortVote isAnswered="false"><Answer sortIndex="1"/><Answer sortIndex="2"/><Answer sortIndex="0"/></SortVote>)"_s);
-        row("number", false, u"number"_s,
+        row(
+            "number", false, u"number"_s,
             [send](Lesson &t) {
                 t.tapPart("answerInput");
                 t.type(u"a1.5,m"_s);
@@ -159,7 +163,8 @@ private slots:
                 send(t);
             },
             uR"(<NumericVote answer="15,3"/>)"_s);
-        row("text", true, u"text"_s,
+        row(
+            "text", true, u"text"_s,
             [](Lesson &t) {
                 t.tapPart("answerInput");
                 t.type(u"Light & sound"_s);
@@ -226,7 +231,8 @@ private slots:
         Lesson t;
         t.join();
         t.ask(u"choice"_s);
-        QTRY_VERIFY((t.frame(), !t.part<FailsafeImage>("imageSolutionDisplay")->source().toString().isEmpty()));
+        QTRY_VERIFY(
+            (t.frame(), !t.part<FailsafeImage>("imageSolutionDisplay")->source().toString().isEmpty()));
         QTRY_COMPARE_WITH_TIMEOUT((t.frame(), t.part<QQuickItem>("imageDisplay")->opacity()), 0, 30000);
         t.tapPart("btnZoomImage");
         QVERIFY(!t.popUps().isPopUpVisible());
