@@ -83,11 +83,15 @@ DashboardSheet {
             anchors.top: practiceTime.top
             shown: skin.on.practiceTimeStates
         }
-        Loader {
+        Component {
             id: questions
-            /// Inside the block, `skin` is its own.
-            readonly property string blockSkin: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSkin" : ""
-
+            QuestionState {}
+        }
+        Component {
+            id: driverQuestions
+            QuestionState { skinClass: "NVQuestionStateSkin" }
+        }
+        Loader {
             active: skin.on.flashCardStates
             anchors.bottom: parent.bottom
             anchors.left: parent.left
@@ -96,7 +100,7 @@ DashboardSheet {
             anchors.top: parent.top
             anchors.topMargin: skin.on.practiceTimeStates ? skin.secondRow : 0
 
-            sourceComponent: QuestionState { skinClass: questions.blockSkin }
+            sourceComponent: skin.on.BrindleCheck_bGQ ? driverQuestions : questions
         }
     }
 }

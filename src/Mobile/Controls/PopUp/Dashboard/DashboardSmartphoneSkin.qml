@@ -94,16 +94,20 @@ DashboardSheet {
             anchors.topMargin: 140
             shown: practiceTimes.chosen
         }
-        Block {
+        Component {
             id: questions
-            /// Inside the block, `skin` is its own.
-            readonly property string blockSkin: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSmartphoneSkin" : ""
-
+            QuestionState {}
+        }
+        Component {
+            id: driverQuestions
+            QuestionState { skinClass: "NVQuestionStateSmartphoneSkin" }
+        }
+        Block {
             anchors.bottom: parent.bottom
             anchors.top: parent.top
             chosen: skin.on.flashCardStates && flashcard.selected
 
-            sourceComponent: QuestionState { skinClass: questions.blockSkin }
+            sourceComponent: skin.on.BrindleCheck_bGQ ? driverQuestions : questions
         }
         Block {
             anchors.bottom: parent.bottom
