@@ -6,6 +6,7 @@
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "MCQuestionVariant.h"
 #include "OpenQuestionVariant.h"
 #include "PopUpStack.h"
 #include "RunningProgram.h"
@@ -20,8 +21,9 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-const QString Answer = u"I stop in a safe place.\n\nThen I look for the cause: tyres, brakes, load.\n\nI call the "
-                       "company when I cannot put it right."_s;
+const QString Answer =
+    u"I stop in a safe place.\n\nThen I look for the cause: tyres, brakes, load.\n\nI call the "
+    "company when I cannot put it right."_s;
 
 ExamSimulationContainer &exam()
 {
@@ -63,7 +65,7 @@ private slots:
                 QTRY_VERIFY(part<TextArea>("txtTask"));
                 part<TextArea>("txtTask")->setText(Answer);
             } else {
-                exam().currentQuestion()->currentVariant()->answerCorrect();
+                tickRightAnswers();
             }
             if (i < count - 1)
                 part<PushButton>("btnNext")->click();
@@ -138,6 +140,18 @@ private:
         waitFor(Enum::STATE_bGQ_StartScreen);
     }
 
+    void tickRightAnswers()
+    {
+        auto *variant = qobject_cast<MCQuestionVariant *>(exam().currentQuestion()->currentVariant());
+        const QList<int> order = variant->sortArray();
+        for (int place = 0; place < order.size(); ++place) {
+            const QByteArray name = "scAnswer" + QByteArray::number(place + 1);
+            QTRY_VERIFY(part<PushButton>(name.constData()));
+            if (variant->correctAnswer() >> order[place] & 1)
+                part<PushButton>(name.constData())->click();
+        }
+    }
+
     void finish()
     {
         exam().finishExamSimulation();
@@ -162,6 +176,7 @@ int main(int argc, char **argv)
     const bool isTablet = argc > 1 && qstrcmp(argv[1], "tablet") == 0;
     QGuiApplication application(argc, argv);
     tst_DriversWay test(isTablet ? MobileApplication::Form::Tablet : MobileApplication::Form::Phone);
-    return isTablet ? QTest::qExec(&test, {QString::fromLocal8Bit(argv[0])}) : QTest::qExec(&test, argc, argv);
+    return isTablet ? QTest::qExec(&test, {QString::fromLocal8Bit(argv[0])})
+                    : QTest::qExec(&test, argc, argv);
 }
 #include "tst_DriversWay.moc"

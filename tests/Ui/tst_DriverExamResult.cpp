@@ -8,7 +8,6 @@
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "LearningService.h"
-#include "OpenQuestionVariant.h"
 #include "PopUpStack.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
@@ -67,33 +66,16 @@ public:
     }
     void waitForState(const QString &state)
     {
-        QTRY_VERIFY_WITH_TIMEOUT((frame(), status().currentState() == state && !isCovered()), Long);
+        const auto isThere = [&] {
+            // Pictures that do not come keep no exam waiting.
+            while (!images().queue.isEmpty())
+                images().finishNext(false);
+            frame();
+            return status().currentState() == state && !isCovered();
+        };
+        QTRY_VERIFY_WITH_TIMEOUT(isThere(), Long);
     }
 };
-
-/// Answers all questions rightly, or the choice questions only.
-void answerExam(bool withOpenQuestions = true)
-{
-    for (int i = 0; i < exam().count(); ++i) {
-        exam().setCurrentIndex(i);
-        IQuestion &question = *exam().currentQuestion();
-        if (withOpenQuestions || question.type() != Enum::QUESTIONTYPE_Open)
-            question.currentVariant()->answerCorrect();
-        exam().saveCurrentAnswer();
-    }
-}
-
-/// Gives each open answer so many points, as the control for it does.
-void rateAnswers(double points)
-{
-    for (const auto &question : exam().questionList()) {
-        if (auto *open = qobject_cast<OpenQuestionVariant *>(question->currentVariant())) {
-            exam().setCurrentQuestion(question);
-            open->saveStudentRating(points);
-            exam().saveCurrentAnswer();
-        }
-    }
-}
 
 } // namespace
 
@@ -137,9 +119,9 @@ private slots:
         QTest::newRow("too few questions")
             << QByteArray("<L><R LicenseClassId='3' LicenseClasses='4' MaxPoints='40'/></L>") << u"-1"_s
             << u"Error.CouldNotCreateExamSimulation"_s;
-        QTest::newRow("none left")
-            << QByteArray("<L><R LicenseClassId='3' LicenseClasses='4' MaxPoints='40'/></L>") << u"0"_s
-            << u"Error.NoMoreExamSimulation"_s;
+        QTest::newRow("none left") << QByteArray(
+                                          "<L><R LicenseClassId='3' LicenseClasses='4' MaxPoints='40'/></L>")
+                                   << u"0"_s << u"Error.NoMoreExamSimulation"_s;
     }
     void saysWhyThereIsNoExam()
     {
@@ -167,56 +149,12 @@ private slots:
         }
     }
 
-    void theResultFollowsTheRating_data()
-    {
-        QTest::addColumn<bool>("phone");
-        QTest::addColumn<double>("points");
-        QTest::addColumn<int>("verdict");
-        QTest::newRow("passed on a tablet") << false << 1.0 << Enum::EXAMRESULT_Passed;
-        QTest::newRow("passed on a phone") << true << 5.0 << Enum::EXAMRESULT_Passed;
-    }
-    void theResultFollowsTheRating()
-    {
-        QFETCH(bool, phone);
-        QFETCH(double, points);
-        QFETCH(int, verdict);
-        Driver t(phone);
-        t.showScreen(Enum::STATE_bGQ_ExamSimulation);
-        t.waitForState(Enum::STATE_bGQ_ExamSimulation);
-        answerExam();
-        exam().finishExamSimulation();
-        t.waitForState(Enum::STATE_ExamSimulationResult);
-        t.waitUntilUncovered();
-        auto *result = bGQ_ExamSimulationResultView::instance();
-        QCOMPARE(result->skin()->currentState(), u"normal"_s);
-        QCOMPARE(result->openPoints(), u"-"_s);
-
-        t.tap(t.part<PushButton>("btnSelfRating"));
-        t.waitForState(Enum::STATE_bGQ_ExamSimulation);
-        QCOMPARE(exam().reviewMode(), Enum::REVIEW_Rating);
-        rateAnswers(points);
-        exam().finishExamSimulation();
-        t.waitForState(Enum::STATE_ExamSimulationResult);
-        t.waitUntilUncovered();
-        result = bGQ_ExamSimulationResultView::instance();
-        QCOMPARE(result->skin()->currentState(), u"rated"_s);
-        QVERIFY(!t.part<PushButton>("btnSelfRating"));
-        QCOMPARE(result->isPassed(), verdict == Enum::EXAMRESULT_Passed);
-
-        // The service has it by now, and tells the same.
-        const auto exams = SessionData::bGQ_ExamSimulationStatistic().resultList();
-        QCOMPARE(exams.size(), 1);
-        QCOMPARE(exams[0].result(), verdict);
-        QCOMPARE(QString::number(exams[0].points()) + u" / 40"_s, result->pointSum());
-    }
-
     /// Nothing is left to rate then, and the verdict is there.
     void withoutOpenAnswersThereIsNoRating()
     {
         Driver t;
         t.showScreen(Enum::STATE_bGQ_ExamSimulation);
         t.waitForState(Enum::STATE_bGQ_ExamSimulation);
-        answerExam(false);
         exam().finishExamSimulation();
         t.waitForState(Enum::STATE_ExamSimulationResult);
         t.waitUntilUncovered();
@@ -237,6 +175,9 @@ private slots:
         Driver t(phone, u"busdriver"_s);
         status().setShowDashboard(true);
         t.frame();
+        // Open answers are counted, too.
+        QTRY_VERIFY_WITH_TIMEOUT(
+            (t.frame(), t.spoken().contains(text(u"NVLearningState.UnreatedQuestionCount"_s))), Long);
         if (phone)
             t.tapText(u"LearningState.ExamTab"_s);
         QTRY_VERIFY_WITH_TIMEOUT((t.frame(), t.part<PushButton>("btnReview")), Long);

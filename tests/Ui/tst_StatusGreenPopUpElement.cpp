@@ -34,11 +34,12 @@ private slots:
         QFETCH(bool, hasDrivingVideos);
         UiTest t(phone, login);
         wearBaseEdition(t, phone);
-        t.showScreen(Enum::STATE_StartScreen);
+        t.showScreen(Enum::STATE_QuestionSearch);
         t.waitUntilUncovered();
         SettingContainer &settings = SessionData::settings();
         settings.set(u"Student.StatusGreen"_s, u"0"_s);
-        const QByteArray exam = "<E><C Result='1' TotalWrongValueSum='20'/></E>";
+        const QByteArray exam =
+            "<E><C WrongCount='0' Result='1' WrongValueSum='0' TotalWrongValueSum='20'/></E>";
         SessionData::examSimulationStatistic().loadFromXML(TestXml("<L>" + exam.repeated(10) + "</L>"));
 
         t.showScreen(Enum::STATE_PracticeByTopics);
@@ -48,11 +49,11 @@ private slots:
         t.picture(); // has everything in its place
         t.tap(t.part<TouchButton>("btnContinue"));
         if (hasDrivingVideos) {
-            QTRY_VERIFY((t.frame(), !t.part<QQuickItem>("lblCongratulations")));
-            t.picture();
+            // The closing window still keeps taps from what opens.
+            QTRY_VERIFY((t.frame(), !t.isCovered() && t.part<TouchButton>("btnNo")));
             const QString offer = SessionData::stringTable().getText(u"Roadlens.StatusGreenOffer"_s);
             QVERIFY2(t.spoken().contains(offer), qPrintable(t.spoken().join(u'|')));
-            QTRY_VERIFY((t.frame(), t.part<TouchButton>("btnNo")));
+            t.picture();
             t.tap(t.part<TouchButton>("btnNo"));
         }
         t.waitUntilUncovered();

@@ -245,7 +245,7 @@ private slots:
         setEdition({});
         showViewer(t);
         for (int student = 1; student <= 2; ++student) {
-            SessionData::student().loadFromXML(TestXml("<S LearningStatusResetted='True'/>"));
+            SessionData::student().loadFromXML(TestXml("<S AccountId='1' LearningStatusResetted='True'/>"));
             StatusManager::instance().goToState(Enum::STATE_Question);
             StatusManager::instance().goToState(Enum::STATE_QuestionView);
             QCOMPARE(screen.messages.size(), student);

@@ -261,7 +261,7 @@ public:
                     if (!item)
                         return false;
                     // Some samples show what the service sends.
-                    while (!RequestManager::instance().requests().empty())
+                    while (RequestManager::instance().findChild<Request *>())
                         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
                     // The page knows its height once its rows are laid out.
                     QCoreApplication::processEvents();

@@ -59,10 +59,11 @@ void Screens::prepare(QQmlEngine &engine)
 void Screens::open(const QString &state, const QVariant &param)
 {
     StatusManager &status = StatusManager::instance();
-    if (status.isIn({Enum::STATE_ProductSelection}) && SessionData::student().hasBrindleCheckBGQ())
+    if (status.isIn({Enum::STATE_ProductSelection}) && SessionData::student().hasBrindleCheckBGQ()) {
         status.returnToBrindleCheckStartScreen();
-    if (state == status.currentState())
-        return;
+        if (state == status.currentState())
+            return;
+    }
     if (state == Enum::STATE_Question) {
         QList<qint64> questionIds;
         for (const auto &question :

@@ -151,7 +151,8 @@ void ExamSimulationResultView::updateText()
                                 QString::number(exam().count())));
     writeLabel(lblSummaryCorrectValue, QString::number(exam().countCorrectAnswered()));
     writeLabel(lblSummaryWrongValue, QString::number(exam().countWrongAnswered()));
-    writeLabel(lblSummaryErrorPointsValue, StringUtil::fromNumber(exam().sumErrorPoints()));
+    // Of all classes above. The run itself counts no points for what was not answered.
+    writeLabel(lblSummaryErrorPointsValue, StringUtil::fromNumber(m_result.wrongValueSum()));
 
     if (!hasAdditionalParts())
         return;

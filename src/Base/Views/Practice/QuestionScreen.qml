@@ -69,8 +69,6 @@ Skin {
     property real headBottom: 0
     /// Buttons tell how the question can be heard, and why its answer is right or wrong.
     property bool hasHints: false
-    /// Above a single choice that is judged.
-    property alias singleChoiceHeader: judgement.text
     /// What the keys take of the column's width.
     property real keyboardWidth: 0
 
@@ -223,14 +221,6 @@ Skin {
                         visible: skin.on.mcStates && text !== ""
                         width: parent.width
                     }
-                    ShrinkingLabel {
-                        id: judgement
-                        color: Theme.color.tileFontColor
-                        font.pixelSize: Guide.phone ? 20 : 14
-                        maxDisplayedLines: 1
-                        visible: skin.on.scStates && skin.on.feedbackStates && text !== ""
-                        width: parent.width
-                    }
                     AnswerGroup {
                         id: singleChoice
                         isJudged: skin.on.feedbackStates
@@ -358,7 +348,7 @@ Skin {
     }
     ResultPanel {
         id: result
-        info: skin.on.incorrectStates && !judgement.visible ? Texts.get("Question.Wrong.Info") : ""
+        info: skin.on.incorrectStates ? Texts.get("Question.Wrong.Info") : ""
         isCorrect: skin.on.correctStates
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates

@@ -13,5 +13,4 @@ QuestionTabletScreen {
     judgedWidth: 101
     resultPanel.anchors.bottomMargin: isSingleJudged ? 152 - (height - column.y - column.height) : 0
     resultPanel.anchors.rightMargin: isSingleJudged ? 0 : commandRow.width + Guide.space3
-    singleChoiceHeader: on.incorrectStates ? Texts.get("Question.Wrong.Info") : ""
 }

@@ -1,4 +1,3 @@
-import Varn.Components
 import App.Practice
 
 /// The question screen of the base edition on phones.
@@ -6,5 +5,4 @@ QuestionPhoneScreen {
     answersTop: on.scStates && on.feedbackStates ? 140 - column.y : 0
     hasHints: true
     judgedWidth: 149
-    singleChoiceHeader: on.incorrectStates ? Texts.get("Question.Wrong.Info") : ""
 }

@@ -84,6 +84,10 @@ DashboardSheet {
             shown: skin.on.practiceTimeStates
         }
         Loader {
+            id: questions
+            /// Inside the block, `skin` is its own.
+            readonly property string blockSkin: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSkin" : ""
+
             active: skin.on.flashCardStates
             anchors.bottom: parent.bottom
             anchors.left: parent.left
@@ -92,7 +96,7 @@ DashboardSheet {
             anchors.top: parent.top
             anchors.topMargin: skin.on.practiceTimeStates ? skin.secondRow : 0
 
-            sourceComponent: QuestionState { skinClass: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSkin" : "" }
+            sourceComponent: QuestionState { skinClass: questions.blockSkin }
         }
     }
 }

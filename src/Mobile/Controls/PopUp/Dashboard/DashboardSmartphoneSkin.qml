@@ -95,13 +95,15 @@ DashboardSheet {
             shown: practiceTimes.chosen
         }
         Block {
+            id: questions
+            /// Inside the block, `skin` is its own.
+            readonly property string blockSkin: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSmartphoneSkin" : ""
+
             anchors.bottom: parent.bottom
             anchors.top: parent.top
             chosen: skin.on.flashCardStates && flashcard.selected
 
-            sourceComponent: QuestionState {
-                skinClass: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSmartphoneSkin" : ""
-            }
+            sourceComponent: QuestionState { skinClass: questions.blockSkin }
         }
         Block {
             anchors.bottom: parent.bottom
