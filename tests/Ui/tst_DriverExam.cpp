@@ -277,6 +277,21 @@ private slots:
         QCOMPARE(t.storedAnswer(SevenPoints), text);
     }
 
+    void writesAboveTheKeysOnTheScreen()
+    {
+        DriverExam t;
+        t.start();
+        run().setCurrentIndex(2);
+        t.frame();
+        const auto *input = t.part<TextArea>("txtTask");
+        const auto bottom = [input] { return input->mapRectToScene(input->boundingRect()).bottom(); };
+        t.tapPart("btnOpenQuestionKeyboard");
+        QTRY_VERIFY((t.frame(), bottom() < 360));
+        QVERIFY(input->height() > 100);
+        t.tapPart("btnOpenQuestionKeyboard");
+        QTRY_VERIFY((t.frame(), bottom() > 380));
+    }
+
     void writesAboveTheKeyboardOfThePhone()
     {
         DriverExam t(true);
