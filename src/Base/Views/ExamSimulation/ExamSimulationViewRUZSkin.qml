@@ -175,6 +175,7 @@ Skin {
                 anchors.verticalCenter: parent.verticalCenter
                 fontSize: Guide.phone ? Guide.titleText : Guide.headingText
                 shown: !skin.on.feedbackStates
+                skinClass: "InfoBarRUZSkin"
             }
             Line { visible: time.visible }
             ExamButton {
