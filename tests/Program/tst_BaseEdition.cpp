@@ -16,11 +16,13 @@
 #include "IQuestionVariant.h"
 #include "PopUpStack.h"
 #include "PracticeQuestionContainer.h"
+#include "QuestionCacheContainer.h"
 #include "QuestionView.h"
 #include "RunningProgram.h"
 #include "Screens.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "TextArea.h"
 #include "TextField.h"
 
 using namespace Qt::StringLiterals;
@@ -36,7 +38,7 @@ constexpr qint64 TwoNumbers = 2103; // 18 and 36
 
 } // namespace
 
-/// A student of the base edition meets every kind of question, in a practice and in an exam. Each row takes a
+/// Students of the base edition meet every kind of question, in a practice and in an exam. Each row takes a
 /// process of its own.
 class tst_BaseEdition : public QObject
 {
@@ -44,21 +46,20 @@ class tst_BaseEdition : public QObject
 
     static constexpr int Long = RunningProgram::Long;
 
-private slots:
-    void learns_data()
+private:
+    static void bothForms_data()
     {
         QTest::addColumn<MobileApplication::Form>("form");
         QTest::newRow("tablet") << MobileApplication::Form::Tablet;
         QTest::newRow("phone") << MobileApplication::Form::Phone;
     }
+
+private slots:
+    void learns_data() { bothForms_data(); }
     void learns()
     {
         QFETCH(MobileApplication::Form, form);
-        SessionData::config().set(u"applicationKey"_s, QString());
-        // On devices the media come before the first screen.
-        SessionData::config().set(u"mobile"_s, u"false"_s);
-        m_program.start(form);
-        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
+        start(form);
         logIn();
 
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
@@ -101,7 +102,45 @@ private slots:
             QVERIFY(cards.getQuestion(question)->isLastAnswerCorrect());
     }
 
+    void answersInWords_data() { bothForms_data(); }
+    /// Only professional drivers are asked so.
+    void answersInWords()
+    {
+        QFETCH(MobileApplication::Form, form);
+        start(form);
+        m_program.logIn(u"beginner"_s, u"beginner"_s);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_ProductSelection, Long);
+        QVERIFY(m_program.tap(u"ProductSelection.BGQ"_s));
+        waitForStart(Enum::STATE_bGQ_StartScreen);
+        const auto questions = SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ).questionList();
+        const auto open = std::ranges::find(questions, int(Enum::QUESTIONTYPE_Open), &IQuestion::type);
+        QVERIFY(open != questions.end());
+        PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+        practice.initialize(Enum::PRACTICE_FlashCard);
+        practice.startPractice({(*open)->questionId()}, false);
+        QVERIFY(m_program.tapPart("txtTask"));
+        ComponentTest::part<TextArea>(m_program.window(), "txtTask")->insertText(u"Look twice.\nThen go."_s);
+        QVERIFY(m_program.tapPart("btnNext"));
+        QTRY_VERIFY_WITH_TIMEOUT(practice.currentQuestion()->currentVariant()->answered(), Long);
+        // The model answer stands below the student's until the next tap.
+        QTRY_VERIFY_WITH_TIMEOUT(ComponentTest::part<QQuickItem>(m_program.window(), "txtSolution"), Long);
+        QVERIFY(m_program.tapPart("btnNext"));
+        waitForStart(Enum::STATE_bGQ_StartScreen);
+        QVERIFY(SessionData::getFlashCardByProductId(Enum::PRODUCT_BGQ)
+                    .getQuestion((*open)->questionId())
+                    ->isAnswered());
+    }
+
 private:
+    void start(MobileApplication::Form form)
+    {
+        SessionData::config().set(u"applicationKey"_s, QString());
+        // On devices the media come before the first screen.
+        SessionData::config().set(u"mobile"_s, u"false"_s);
+        m_program.start(form);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
+    }
+
     template <typename Run>
     static qint64 currentQuestion(const Run &run)
     {
@@ -111,7 +150,11 @@ private:
     void logIn()
     {
         m_program.logIn(u"demo"_s, u"demo"_s);
-        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
+        waitForStart(Enum::STATE_StartScreen);
+    }
+    void waitForStart(const QString &state)
+    {
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), state, Long);
         QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered() && !PopUpStack::instance().isPopUpVisible(), Long);
     }
 
@@ -153,9 +196,8 @@ int main(int argc, char **argv)
         return QTest::qExec(&test, argc, argv);
     }
     int failures = 0;
-    for (const char *row : {"tablet", "phone"})
-        failures +=
-            QProcess::execute(application.applicationFilePath(), {u"learns:"_s + QLatin1String(row)}) != 0;
+    for (const char *row : {"learns:tablet", "learns:phone", "answersInWords:tablet", "answersInWords:phone"})
+        failures += QProcess::execute(application.applicationFilePath(), {QString::fromLatin1(row)}) != 0;
     return failures;
 }
 

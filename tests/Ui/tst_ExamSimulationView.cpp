@@ -280,6 +280,21 @@ private slots:
         sharesASuccess(t);
     }
 
+    /// As in the row of its class, a question without an answer costs its points in the sum.
+    void sumsUpWhatTheClassesCount()
+    {
+        Exam t(false, true);
+        const auto open = std::make_shared<ExamSimulationCompilation>(
+            1, TestXml(
+                   "<Exam ExamSimulationId='open'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, open), true);
+        t.settle();
+        run().finishExamSimulation();
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        QCOMPARE(t.part<QQuickItem>("lblSummaryErrorPointsValue")->property("text").toString(), u"4"_s);
+    }
+
     /// What was still asked about the exam has no use any more, and must not touch the result.
     void endsWhenTheTimeIsUp_data()
     {

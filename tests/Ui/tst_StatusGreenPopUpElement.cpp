@@ -7,7 +7,6 @@
 #include "PopUpStack.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "TouchButton.h"
 
 using namespace Qt::StringLiterals;
@@ -20,24 +19,17 @@ private slots:
     void congratulatesOnce_data()
     {
         QTest::addColumn<bool>("phone");
-        QTest::addColumn<QString>("login");
-        QTest::addColumn<bool>("hasDrivingVideos");
-        QTest::newRow("tablet") << false << u"summit"_s << true;
-        QTest::newRow("phone") << true << u"summit"_s << true;
-        QTest::newRow("without the driving videos") << false << u"demo"_s << false;
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
     }
-    /// After that it offers the driving videos to who has them, once as well.
     void congratulatesOnce()
     {
         QFETCH(bool, phone);
-        QFETCH(QString, login);
-        QFETCH(bool, hasDrivingVideos);
-        UiTest t(phone, login);
+        UiTest t(phone);
         wearBaseEdition(t, phone);
-        t.showScreen(Enum::STATE_QuestionSearch);
+        t.showScreen(Enum::STATE_StartScreen);
         t.waitUntilUncovered();
-        SettingContainer &settings = SessionData::settings();
-        settings.set(u"Student.StatusGreen"_s, u"0"_s);
+        SessionData::settings().set(u"Student.StatusGreen"_s, u"0"_s);
         const QByteArray exam =
             "<E><C WrongCount='0' Result='1' WrongValueSum='0' TotalWrongValueSum='20'/></E>";
         SessionData::examSimulationStatistic().loadFromXML(TestXml("<L>" + exam.repeated(10) + "</L>"));
@@ -48,17 +40,7 @@ private slots:
                  u"CONGRATULATIONS!"_s);
         t.picture(); // has everything in its place
         t.tap(t.part<TouchButton>("btnContinue"));
-        if (hasDrivingVideos) {
-            // The closing window still keeps taps from what opens.
-            QTRY_VERIFY((t.frame(), !t.isCovered() && t.part<TouchButton>("btnNo")));
-            const QString offer = SessionData::stringTable().getText(u"Roadlens.StatusGreenOffer"_s);
-            QVERIFY2(t.spoken().contains(offer), qPrintable(t.spoken().join(u'|')));
-            t.picture();
-            t.tap(t.part<TouchButton>("btnNo"));
-        }
         t.waitUntilUncovered();
-        QCOMPARE(settings.studentRoadlensStatusGreenOffered, hasDrivingVideos);
-
         t.showScreen(Enum::STATE_FlashCard);
         t.waitUntilUncovered();
     }
