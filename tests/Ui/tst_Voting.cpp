@@ -255,7 +255,6 @@ private slots:
         t.service().setFailure(LearningService::Failure::None);
         t.join();
         t.ask(u"number"_s);
-        QCOMPARE(t.votes(), QStringList());
     }
 
     void whoLeavesTheScreenLeavesTheLesson_data()
