@@ -22,6 +22,19 @@ class TestLayouts : public QObject
 {
     Q_OBJECT
 
+    /// The file of the type that a skin is built on. Of several with this name, the skin imports one.
+    static QString fileOf(const QString &type, const QString &skin)
+    {
+        QDirIterator files(u":/App"_s, {type + u".qml"_s}, QDir::Files, QDirIterator::Subdirectories);
+        QString file;
+        while (files.hasNext()) {
+            file = files.next();
+            if (skin.contains(u"import App."_s + file.section(u'/', -2, -2) + u'\n'))
+                break;
+        }
+        return file;
+    }
+
 private slots:
     void theTabletDesignMustFit_data()
     {
@@ -236,14 +249,11 @@ private slots:
             if (namesakes.hasNext() || !Skins::hasItemClass(QString::fromLatin1(component)))
                 component.clear();
             for (QString name = skinFile.filePath(); component.isEmpty();) {
-                QFile file(name.contains(u'/')
-                               ? name
-                               : QDirIterator(u":/App"_s, {name}, QDir::Files, QDirIterator::Subdirectories)
-                                     .next());
+                QFile file(name);
                 QVERIFY2(file.open(QIODevice::ReadOnly), qPrintable(skinFile.filePath()));
                 const QString text = QString::fromUtf8(file.readAll());
                 component = host.match(text).captured(1).toLatin1();
-                name = base.match(text).captured(1) + u".qml"_s;
+                name = fileOf(base.match(text).captured(1), text);
             }
             const QByteArray skin = "qrc" + skinFile.filePath().toLatin1();
             auto *item = t.show<SkinnedComponent>(component + " { skinClass: '" + skin + "' }");

@@ -34,6 +34,7 @@ Page {
             accessibleName: Texts.get("Voting.LoginHintWithBlendedLearning")
             skinClass: "LoginCodeSkin"
             text: "birch7"
+            width: Guide.phone ? 500 : 400
         }
     }
 }
