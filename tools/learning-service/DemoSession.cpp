@@ -37,6 +37,7 @@ DemoSession::DemoSession(const QString &login)
     if (!m_service.start())
         qFatal("The learning service does not start");
     SessionData::config().set(u"httpServiceUrl"_s, m_service.descriptionAddress());
+    SessionData::config().set(u"httpEvalServiceUrl"_s, m_service.questionnaireAddress());
     SessionData::stringTable().setStringTableCache(&m_texts);
     if (SessionData::config().tarnwickMR())
         SessionData::stringTable().setStringTableOverrideCache(&m_editionTexts);

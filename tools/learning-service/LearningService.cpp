@@ -60,16 +60,22 @@ void vary(pugi::xml_node answer)
 
 LearningService::LearningService(const QString &dataFolder, QObject *parent)
     : QAbstractHttpServer(parent),
-      m_catalogue({AssetsFolder + u"/demo"_s, dataFolder + u"/school"_s}),
+      m_catalogue(catalogue(dataFolder)),
       m_pictures(AssetsFolder),
       m_book(m_catalogue, m_pictures),
-      m_accounts(dataFolder + u"/accounts"_s)
+      m_accounts(dataFolder + u"/accounts"_s),
+      m_questionnaires(m_catalogue, dataFolder)
 {
     m_accounts.sendPassword = [this](const QString &login, const QString &password) {
         emit passwordSent(login, password);
     };
     if (m_accounts.isEmpty())
         addDemoAccounts();
+}
+
+ServiceCatalogue LearningService::catalogue(const QString &dataFolder)
+{
+    return ServiceCatalogue({AssetsFolder + u"/demo"_s, dataFolder + u"/school"_s});
 }
 
 void LearningService::addDemoAccounts()
@@ -124,6 +130,11 @@ QString LearningService::descriptionAddress() const
     return address() + ServicePath + u"?WSDL"_s;
 }
 
+QString LearningService::questionnaireAddress() const
+{
+    return address() + ServiceQuestionnaires::Path + u"?WSDL"_s;
+}
+
 void LearningService::setFailure(Failure failure, int times)
 {
     m_failure = failure;
@@ -143,6 +154,10 @@ bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocke
 {
     if (request.url().path().startsWith(u'/' + ServiceCourses::Folder))
         return answerCourse(request, socket);
+    if (request.url().path() == ServiceQuestionnaires::Path) {
+        answerQuestionnaire(request, socket);
+        return true;
+    }
     if (request.url().path() != ServicePath)
         return answerFile(request, socket);
     if (request.method() == QHttpServerRequest::Method::Post)
@@ -286,6 +301,26 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
     default:
         makeResponder(request, socket).write(body, XmlType);
     }
+}
+
+void LearningService::answerQuestionnaire(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    if (request.method() != QHttpServerRequest::Method::Post) {
+        makeResponder(request, socket)
+            .write(ServiceQuestionnaires::description(address() + ServiceQuestionnaires::Path), XmlType);
+        return;
+    }
+    const Failure failure = nextFailure();
+    const QByteArray answer =
+        failure == Failure::Fault ? QByteArray() : m_questionnaires.answer(request.body());
+    if (failure == Failure::NoReply)
+        return;
+    if (answer.isNull())
+        makeResponder(request, socket)
+            .write(SoapMessage::fault(u"The request could not be read."_s), XmlType,
+                   StatusCode::InternalServerError);
+    else
+        makeResponder(request, socket).write(answer, XmlType);
 }
 
 #include "moc_LearningService.cpp"

@@ -3,6 +3,7 @@
 #include "ServiceAccounts.h"
 #include "ServiceBook.h"
 #include "ServicePictures.h"
+#include "ServiceQuestionnaires.h"
 
 #include <QAbstractHttpServer>
 
@@ -38,6 +39,9 @@ public:
     /// Uses the accounts of the folder. A new folder gets the demo accounts.
     explicit LearningService(const QString &dataFolder, QObject *parent = nullptr);
 
+    /// What the service teaches with this folder.
+    static ServiceCatalogue catalogue(const QString &dataFolder);
+
     /// Listens on the port, or on any free one for 0; false when that is not possible.
     bool start(quint16 port = 0);
 
@@ -49,6 +53,11 @@ public:
 
     /// Where the app finds the service description.
     QString descriptionAddress() const;
+    /// The same for the questionnaires about the training.
+    QString questionnaireAddress() const;
+
+    /// What the students think of their training.
+    const ServiceQuestionnaires &questionnaires() const { return m_questionnaires; }
 
     /// Null when there is none.
     ServiceAccount *account(const QString &login) { return m_accounts.find(login); }
@@ -76,6 +85,7 @@ private:
     Failure nextFailure();
     pugi::xml_document answer(const QByteArray &envelope, Failure failure);
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
+    void answerQuestionnaire(const QHttpServerRequest &request, QTcpSocket *socket);
     QByteArray news() const;
     QByteArray file(const QString &path);
     bool answerCourse(const QHttpServerRequest &request, QTcpSocket *socket);
@@ -85,6 +95,7 @@ private:
     ServicePictures m_pictures;
     ServiceBook m_book;
     ServiceAccounts m_accounts;
+    ServiceQuestionnaires m_questionnaires;
     Failure m_failure = Failure::None;
     int m_failuresLeft = 0;
     bool m_varies = false;

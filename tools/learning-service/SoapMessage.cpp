@@ -4,10 +4,7 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-/// The child by its name without a prefix, which each client chooses for itself.
-pugi::xml_node child(const pugi::xml_node &parent, QByteArrayView name)
+pugi::xml_node SoapMessage::child(const pugi::xml_node &parent, QByteArrayView name)
 {
     return parent.find_child([name](const pugi::xml_node &node) {
         const QByteArrayView full(node.name());
@@ -15,7 +12,7 @@ pugi::xml_node child(const pugi::xml_node &parent, QByteArrayView name)
     });
 }
 
-QByteArray envelope(const std::function<void(pugi::xml_node)> &writeBody)
+QByteArray SoapMessage::envelope(const std::function<void(pugi::xml_node)> &writeBody)
 {
     pugi::xml_document document;
     pugi::xml_node envelope = document.append_child("soap:Envelope");
@@ -23,8 +20,6 @@ QByteArray envelope(const std::function<void(pugi::xml_node)> &writeBody)
     writeBody(envelope.append_child("soap:Body"));
     return "<?xml version=\"1.0\" encoding=\"utf-8\"?>" + Xml::toBytes(envelope);
 }
-
-} // namespace
 
 QByteArray SoapMessage::description(const QString &address)
 {

@@ -5,10 +5,17 @@
 
 #include <pugixml.hpp>
 
+#include <functional>
 #include <optional>
 
 /// The wire of the service: SOAP 1.1 with one operation, whose arguments and answer are texts.
 namespace SoapMessage {
+
+// For services with operations of their own:
+
+/// The child by its name without a prefix, which each client chooses for itself.
+pugi::xml_node child(const pugi::xml_node &parent, QByteArrayView name);
+QByteArray envelope(const std::function<void(pugi::xml_node body)> &writeBody);
 
 struct Call
 {

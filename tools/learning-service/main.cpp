@@ -86,6 +86,15 @@ int playSchool(const QString &dataFolder, const QStringList &arguments)
     return 0;
 }
 
+int listOpinions(const QString &dataFolder)
+{
+    const ServiceCatalogue catalogue = LearningService::catalogue(dataFolder);
+    const QList<QStringList> opinions = ServiceQuestionnaires(catalogue, dataFolder).opinions();
+    for (const QStringList &opinion : opinions)
+        QTextStream(stdout) << opinion.join(u"\n    "_s) << Qt::endl;
+    return 0;
+}
+
 } // namespace
 
 int main(int argc, char **argv)
@@ -107,6 +116,8 @@ int main(int argc, char **argv)
                                   u"[add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...]]"_s);
     options.addPositionalArgument(u"school"_s, u"Answer the lessons that a student has requested."_s,
                                   u"[school LOGIN confirm|decline|refuse]"_s);
+    options.addPositionalArgument(u"opinions"_s, u"List what students think of their training."_s,
+                                  u"[opinions]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
                                   u"8080"_s);
     const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
@@ -126,6 +137,8 @@ int main(int argc, char **argv)
         return addAccount(options.value(data), options.positionalArguments());
     if (options.positionalArguments().value(0) == "school"_L1)
         return playSchool(options.value(data), options.positionalArguments());
+    if (options.positionalArguments().value(0) == "opinions"_L1)
+        return listOpinions(options.value(data));
 
     LearningService service(options.value(data));
     service.setVaries(options.isSet(varies));
