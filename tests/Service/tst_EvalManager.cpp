@@ -116,6 +116,7 @@ private slots:
         SessionData::config().set(u"httpEvalServiceUrl"_s, m_peer->url(u"/Eval.asmx?WSDL"_s).toString());
         SessionData::stringTable().loadFromXML(u"EN"_s, StringTableSymbols().getStringTable(u"EN"_s));
         SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+        SessionData::settings().loadFromXML(TestXml("<L/>"));
         SessionData::student().loadFromXML(TestXml("<S AccountId='1' DrivingSchoolId='2000000' QMV='1'"
                                                    " LicenseClasses='3000000' Languages='DE;EN'/>"));
         status().clearStates();
@@ -160,9 +161,10 @@ private slots:
         question.yes();
         question.yes(); // while the first is on its way
         QTRY_COMPARE(status().currentState(), STATE_EvalAward);
-        QCOMPARE(m_peer->calls, (QStringList{u"2000000 Practical Short DE;EN"_s,
-                                             u"1000000 2000000 3000000 [[12 true -1] [13 false -1 <Fine> & ü] "
-                                             "[21 true -1] [22 true -1] [42 false 6]]"_s}));
+        QCOMPARE(m_peer->calls,
+                 (QStringList{u"2000000 Practical Short DE;EN"_s,
+                              u"1000000 2000000 3000000 [[12 true -1] [13 false -1 <Fine> & ü] "
+                              "[21 true -1] [22 true -1] [42 false 6]]"_s}));
         QVERIFY(SessionData::settings().evalTopic2Finished);
         QTRY_VERIFY(m_session->sent().contains("Eval.Topic2Finished"_L1));
         QCOMPARE(status().stateList(), (QStringList{STATE_StartScreen, STATE_EvalStatus, STATE_EvalAward}));
@@ -220,9 +222,10 @@ private slots:
         QTest::newRow("refused") << QByteArray("Closed") << Questions << 200
                                  << u"The questionnaire is not available right now. Please try again later. "
                                     "(Closed)"_s;
-        QTest::newRow("out of order") << QByteArray("Success") << Questions << 500
-                                      << u"The questionnaire service cannot be reached. Please try again later. "
-                                         "(InternalServerError)"_s;
+        QTest::newRow("out of order")
+            << QByteArray("Success") << Questions << 500
+            << u"The questionnaire service cannot be reached. Please try again later. "
+               "(InternalServerError)"_s;
         QTest::newRow("nothing") << QByteArray("Success") << QByteArray() << 200 << empty;
         QTest::newRow("other kinds") << QByteArray("Success") << QByteArray("<Q><X type='7'/><X/></Q>") << 200
                                      << empty;
@@ -297,15 +300,14 @@ private slots:
         QTRY_COMPARE(m_peer->calls.size(), calls + 1);
         QVERIFY(!isLoading());
         QVERIFY(manager().questions().isEmpty());
+        // The answer to the next student comes later than what was still on its way.
         m_peer->answer = usual;
-        // The next student's call takes longer than what was still on its way.
+        m_peer->result = "Closed";
         manager().startQuestionnaire(EVAL_POINT_Theory, u"Short"_s);
-        QTRY_COMPARE(m_peer->calls.size(), calls + 2);
+        QTRY_COMPARE(m_session->application.errorMessages.size(), 1);
         QCOMPARE(status().currentState(), STATE_Login);
-        QTRY_COMPARE(status().currentState(), STATE_EvalQuestion);
         QVERIFY(!manager().getMCAnswerState(11));
         QVERIFY(!SessionData::settings().evalTopic2Finished);
-        QCOMPARE(m_session->application.errorMessages, QStringList());
     }
 
     void theServiceFirstLearnsOfTheStart()
@@ -349,7 +351,8 @@ private slots:
         SessionData::stringTable().setActiveLanguageKey(u"FR"_s);
         QCOMPARE(question("<Text language='FR' text='F'/><Text language='" + fallback + "' text='B'/>"),
                  u"F"_s);
-        QCOMPARE(question("<Text language='FR' text=''/><Text language='" + fallback + "' text='B'/>"), u""_s);
+        QCOMPARE(question("<Text language='FR' text=''/><Text language='" + fallback + "' text='B'/>"),
+                 u""_s);
         QCOMPARE(question("<Text language='" + fallback + "' text='B'/>"), u"B"_s);
         QCOMPARE(question("<Text language='PL' text='P'/>"), u"[Question: 17]"_s);
     }

@@ -52,9 +52,7 @@ DemoSession::DemoSession(const QString &login)
     status.showLogin();
     const QString name = login.isNull() ? QString(LearningService::DemoLogin) : login;
     requests.performLogin(name, name, false);
-    if (!waitFor([&] {
-            return status.isIn({Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen});
-        }))
+    if (!waitFor([&] { return status.isIn({Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen}); }))
         qFatal("The demo student cannot log in");
 }
 

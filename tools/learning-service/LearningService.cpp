@@ -172,8 +172,8 @@ void LearningService::missingHandler(const QHttpServerRequest &request, QTcpSock
     makeResponder(request, socket).write(StatusCode::NotFound);
 }
 
-/// The newest of the news is always from yesterday. Their dates stay the same for a day: the app knows an article
-/// by its date and title.
+/// The newest of the news is always from yesterday. Their dates stay the same for a day: the app knows an
+/// article by its date and title.
 QByteArray LearningService::news() const
 {
     pugi::xml_document feed;

@@ -4,8 +4,8 @@
 
 #include <QStringList>
 
-/// The service to which students tell what they think of their training. It has one questionnaire for all parts
-/// of it, and does not ask who answers.
+/// The service to which students tell what they think of their training. It has one questionnaire for all
+/// parts of it, and does not ask who answers.
 class ServiceQuestionnaires
 {
 public:

@@ -99,8 +99,8 @@ bool BackAction::finishScreen()
             {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
         return finishExam();
     if (status().isIn({Enum::STATE_EvalQuestion}) && !EvalManager::instance().isSubmitted()) {
-        EvalManager::instance().showSubmitMessageBox(
-            text("MessageBox.Discard"), [] { status().returnToState(Enum::STATE_StartScreen); });
+        EvalManager::instance().showSubmitMessageBox(text("MessageBox.Discard"),
+                                                     [] { status().returnToState(Enum::STATE_StartScreen); });
         return true;
     }
     // Nobody waits for these: the device keeps what the service does not have yet.

@@ -283,6 +283,7 @@ Skin {
         }
         EvalStatistic {
             id: evalStatus
+            Layout.leftMargin: Guide.space3
             Layout.preferredHeight: Guide.phone ? 52 : 44
             Layout.preferredWidth: Guide.phone ? 240 : 220
             borderWeight: 2

@@ -32,6 +32,7 @@ Row {
                 }
             }
             ShrinkingLabel {
+                anchors.horizontalCenter: parent.horizontalCenter
                 color: Theme.color.tileFontColor
                 font.bold: true
                 font.pixelSize: Guide.captionText

@@ -2,8 +2,8 @@
 
 #include "LabelledDisplay.h"
 
-/// How far the student is in the questionnaire about the training: a block for each question, filled up to the
-/// one on the screen, and above them its number.
+/// How far the student is in the questionnaire about the training: a block for each question, filled up to
+/// the one on the screen, and above them its number.
 class EvalStatistic : public LabelledDisplay
 {
     Q_OBJECT

@@ -19,7 +19,7 @@ TileCard {
         anchors.top: parent.top
         dimmed: skin.dimmed
         highlighted: skin.on.active
-        iconSource: skin.hostComponent.icon
+        iconSource: Guide.phone ? "" : skin.hostComponent.icon // the title needs the room there
         label: Texts.get(skin.hostComponent.titleKey)
     }
     FailsafeImage {

@@ -10,9 +10,8 @@ namespace {
 
 QVariantMap toMap(const AnswerEntry &answer)
 {
-    QVariantMap fields{{u"AnswerId"_s, answer.AnswerId},
-                       {u"Selected"_s, answer.Selected},
-                       {u"Value"_s, answer.Value}};
+    QVariantMap fields{
+        {u"AnswerId"_s, answer.AnswerId}, {u"Selected"_s, answer.Selected}, {u"Value"_s, answer.Value}};
     if (!answer.Text.isNull())
         fields[u"Text"_s] = answer.Text;
     return fields;

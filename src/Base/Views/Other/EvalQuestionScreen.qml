@@ -21,7 +21,7 @@ Skin {
     readonly property real answersTop: on.radioTable ? (Guide.phone ? 188 : 142) : Guide.phone ? 88 : 70
     default property alias buttons: buttons.data
     /// The highlight of a row reaches so far beyond it.
-    readonly property real frameWidth: Guide.space2
+    readonly property real frameWidth: Guide.space3
 
     skinStates: "none singleChoice multipleChoice radioTable text"
 

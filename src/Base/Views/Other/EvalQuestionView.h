@@ -4,7 +4,8 @@
 #include "FeedbackTextArea.h"
 #include "TouchButton.h"
 
-/// Shows one question after the other of a questionnaire about the training. All answers are with EvalManager.
+/// Shows one question after the other of a questionnaire about the training. All answers are with
+/// EvalManager.
 class EvalQuestionView : public SkinnedComponent
 {
     Q_OBJECT

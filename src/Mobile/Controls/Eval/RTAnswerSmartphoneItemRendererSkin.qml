@@ -27,7 +27,7 @@ Skin {
         }
         RatingButtons {
             id: ratings
-            anchors.left: parent.left
+            anchors.right: parent.right
             height: Guide.target
             statement: label.text
         }

@@ -6,7 +6,6 @@ import App.Labels
 
 /// A part of the training, with the button that opens its questionnaire.
 QuietBox {
-    id: topic
     property alias kindDisplay: kind
     property alias startButton: start
     property alias titleDisplay: title
@@ -23,7 +22,7 @@ QuietBox {
         ShrinkingLabel {
             id: title
             font.bold: true
-            height: Math.min(implicitHeight, topic.height - kind.height - 2 * Guide.space2)
+            height: implicitHeight
             maxDisplayedLines: 2
             width: parent.width
         }
@@ -32,7 +31,7 @@ QuietBox {
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: Guide.labelText
-            height: text ? implicitHeight : 0
+            visible: text !== ""
             width: parent.width
         }
     }
