@@ -21,7 +21,9 @@ RunningProgram::RunningProgram()
     SessionData::config().loadFromApplicationParameters(
         {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT},
          {u"mobile"_s, u"true"_s},
-         {u"httpServiceUrl"_s, m_service->descriptionAddress()}});
+         {u"httpServiceUrl"_s, m_service->descriptionAddress()},
+         {u"httpVotingServiceUrl"_s, m_service->votingAddress()},
+         {u"votingImageURL"_s, m_service->votingPictures()}});
 }
 
 void RunningProgram::start(MobileApplication::Form form)

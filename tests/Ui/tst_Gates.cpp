@@ -138,7 +138,7 @@ private slots:
     void aPageLeadsToOthers()
     {
         UiTest t;
-        const auto *page = t.show<InfoPage>("InfoPage { infoPageKey: 'First'; width: 600 }");
+        const auto *page = t.show<InfoPage>("InfoPage { infoPageKey: 'First'; questionId: 7; width: 600 }");
         QCOMPARE(requests(), QStringList{RequestEvent::LOADED_INFOPAGE_DATA});
         SessionData::infoPages().loadFromXML(TestXml(
             "<InfoPage Key='First' LanguageKey='EN'><InfoPageItem Key='Text1'>Text</InfoPageItem>"
@@ -159,6 +159,30 @@ private slots:
         QVERIFY(t.popUps().isPopUpVisible());
         QCOMPARE(requests().size(), 2);
         QCOMPARE(RequestManager::instance().requests().back()->getData().InfoPageId(), 3);
+        const auto *next = t.window().findChild<InfoPage *>();
+        QVERIFY(next && next != page);
+        QCOMPARE(next->questionId(), 7);
+    }
+
+    void legalPagesBeginAtTheirTop()
+    {
+        UiTest t;
+        t.show("LegalPopUpElement { width: 790; height: 446 }");
+        const auto fill = [](const char *key) {
+            SessionData::infoPages().loadFromXML(
+                TestXml("<InfoPage Key='" + QByteArray(key) + "' LanguageKey='EN'><InfoPageItem Key='Text1'>" +
+                        QByteArray("Line<br/>").replace("<", "&lt;").repeated(60) +
+                        "</InfoPageItem></InfoPage>"));
+            emit SessionData::stringTable().change();
+        };
+        fill("General.Impressum");
+        t.tap(t.find(u"Terms and conditions"_s));
+        fill("Programm.AGB2");
+        QQuickItem *scroller = t.part<InfoPage>("infoPageDisplay")->parentItem()->parentItem();
+        const double top = scroller->property("contentY").toDouble();
+        scroller->setProperty("contentY", 300);
+        t.tap(t.find(u"Imprint"_s));
+        QCOMPARE(scroller->property("contentY").toDouble(), top);
     }
 
     void helpKnowsWhereThereIsMore_data()

@@ -132,6 +132,24 @@ private slots:
         QVERIFY(t.part<TouchButton>("btnStartEval2")->isEnabled());
     }
 
+    void aLogOffEndsTheSending()
+    {
+        UiTest t(false, u"critic"_s);
+        wearBaseEdition(t, false);
+        t.showScreen(STATE_StartScreen);
+        openQuestionnaire(t);
+        answer(t, {u"On the internet"_s});
+        t.service().setFailure(LearningService::Failure::NoReply, 1);
+        status().back();
+        tap(t, u"Send"_s);
+        QVERIFY(t.isCovered());
+        status().logOff(false);
+        status().showLogin();
+        t.waitUntilUncovered();
+        QCOMPARE(status().currentState(), STATE_Login);
+        QVERIFY(t.service().questionnaires().opinions().isEmpty());
+    }
+
     void thisEditionOffersNone()
     {
         UiTest t(false, u"critic"_s);

@@ -3,6 +3,7 @@
 #include "Enum.h"
 #include "Xml.h"
 
+#include <bit>
 #include <cmath>
 #include <ranges>
 
@@ -56,6 +57,12 @@ pugi::xml_node findQuestion(const pugi::xml_node &list, qint64 id)
 QDateTime beginOf(const pugi::xml_node &run)
 {
     return QDateTime::fromMSecsSinceEpoch(Xml::text(run, "Timestamp").toLongLong());
+}
+
+bool isOfDrivers(const pugi::xml_node &run)
+{
+    const int product = Xml::integer(run, "ProductId");
+    return product == Enum::PRODUCT_BGQ || product == Enum::PRODUCT_BKF;
 }
 
 /// Counts and error points of one licence class of an exam.
@@ -217,9 +224,9 @@ pugi::xml_node AccountState::lastAnswer(const pugi::xml_node &question) const
     return isAnswered(Xml::id(question, "QuestionId"), last) ? last : pugi::xml_node();
 }
 
-void AccountState::writeFlashCards(pugi::xml_node list) const
+void AccountState::writeFlashCards(pugi::xml_node list, const QList<qint64> &questionIds) const
 {
-    for (const qint64 id : m_catalogue.questionIds()) {
+    for (const qint64 id : questionIds) {
         const Card card = m_cards.value(id);
         int flags = m_catalogue.question(id)->flags;
         if (card.answered)
@@ -263,8 +270,10 @@ void AccountState::writeTopicAnswers(pugi::xml_node topic, QList<qint64> path) c
         const qint64 id = Xml::id(node, "QuestionId");
         for (const Answer &answer : std::views::reverse(m_answers.value(id))) {
             // A run of the learning path counts in every topic, one by topics in its own and those below it.
+            const bool isByTopic = answer.practiceKind == Enum::PRACTICE_Topic ||
+                                   answer.practiceKind == Enum::PRACTICE_Questionnaire;
             if (answer.practiceKind == Enum::PRACTICE_GuidedLearnPath ||
-                (answer.practiceKind == Enum::PRACTICE_Topic && path.contains(answer.practiceId))) {
+                (isByTopic && path.contains(answer.practiceId))) {
                 writeAnswer(node, id, answer.variant);
                 break;
             }
@@ -338,15 +347,29 @@ void AccountState::writePracticeTime(pugi::xml_node summary) const
     }
 }
 
+/// Null for an exam that was not composed from one.
+pugi::xml_node AccountState::modelOf(const pugi::xml_node &exam) const
+{
+    const pugi::xml_attribute id = exam.attribute("ExamModelId");
+    return id ? m_catalogue.element(u"ExamModelList"_s).find_child_by_attribute("ExamModelId", id.value())
+              : pugi::xml_node();
+}
+
 void AccountState::writeExam(pugi::xml_node exam, const pugi::xml_node &sent) const
 {
     Xml::setAttribute(exam, "ExamSimulationId", Xml::text(sent, "ExamId"));
     copyAttributes(exam, sent, {"LicenseClasses", "ExamModelId"});
+    const pugi::xml_node model = modelOf(sent);
     for (const pugi::xml_node &info : sent.children("ExamClassInfo")) {
         pugi::xml_node examClass = exam.append_child("ExamClass");
         copyAttributes(examClass, info, {"LicenseClass"});
-        copyAttributes(examClass, m_catalogue.examClass(Xml::integer(info, "LicenseClass")),
-                       {"LicenseClassKey", "WrongValue"});
+        if (model) {
+            Xml::setAttribute(examClass, "LicenseClassKey", Xml::text(model, "Name"));
+            Xml::setAttribute(examClass, "WrongValue", Xml::text(model, "MaxErrorCount"));
+        } else {
+            copyAttributes(examClass, m_catalogue.examClass(Xml::integer(info, "LicenseClass")),
+                           {"LicenseClassKey", "WrongValue"});
+        }
         for (const pugi::xml_node &answer : info.children("AnswerInfo")) {
             if (!m_catalogue.question(Xml::id(answer, "QuestionId")))
                 continue;
@@ -362,11 +385,14 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
     for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node run = document.document_element();
         const int practiceKind = Xml::integer(run, "PracticeType");
-        if (!practiceKinds.contains(practiceKind) || !run.attribute("Completed"))
+        if (!practiceKinds.contains(practiceKind) || !run.attribute("Completed") || isOfDrivers(run))
             continue;
         pugi::xml_document holder;
         pugi::xml_node exam = holder.append_child("Exam");
         writeExam(exam, run.child("Exam"));
+        const pugi::xml_node model = modelOf(exam);
+        const bool countsAnswers =
+            model && Xml::integer(model, "ExamModelTypeId") == Enum::EXAMMODELTYPE_CountAnswers;
 
         pugi::xml_node entry = statistic.append_child("ExamSimulation");
         copyAttributes(entry, exam, {"ExamSimulationId", "LicenseClasses"});
@@ -380,16 +406,29 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
             ClassResult result;
             for (const pugi::xml_node &reference : examClass) {
                 const qint64 id = Xml::id(reference, "QuestionId");
-                const int value = m_catalogue.question(id)->wrongValue;
+                int value = m_catalogue.question(id)->wrongValue;
+                int total = value;
                 const pugi::xml_node answer = lastAnswer(findQuestion(run, id));
-                result.totalWrongValueSum += value;
+                if (countsAnswers) {
+                    const ServiceCatalogue::Variant right =
+                        m_catalogue.question(id)->variants.value(Xml::integer(reference, "VariantId"));
+                    total = right.answerCount;
+                    value = !findQuestion(run, id)
+                                ? total
+                                : std::popcount(unsigned(Xml::count(answer, "MultipleChoiceAnswer") ^
+                                                         right.answers));
+                } else if (model) {
+                    value = total = 1;
+                }
+                result.totalWrongValueSum += total;
                 if (answer && isCorrect(id, answer)) {
                     ++result.correct;
                     continue;
                 }
                 ++(answer ? result.wrong : result.notAnswered);
                 result.wrongValueSum += value;
-                result.hardWrong += value == 5;
+                // The partner has no rule of hard questions.
+                result.hardWrong += !model && value == 5;
             }
             if (Xml::text(examClass, "LicenseClassKey") == "G"_L1) {
                 // The entry itself carries the basic knowledge, which has no rule of hard questions.
@@ -408,21 +447,150 @@ QString AccountState::openExamId(int practiceKind) const
 {
     for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node run = document.document_element();
-        if (Xml::integer(run, "PracticeType") == practiceKind)
+        if (Xml::integer(run, "PracticeType") == practiceKind && !isOfDrivers(run))
             return run.attribute("Completed") ? QString() : Xml::text(run.child("Exam"), "ExamId");
+    }
+    return {};
+}
+
+pugi::xml_node AccountState::findExamRun(const QString &examId) const
+{
+    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
+        const pugi::xml_node sent = document.document_element();
+        if (Xml::text(sent.child("Exam"), "ExamId") == examId)
+            return sent;
     }
     return {};
 }
 
 void AccountState::writeExamRun(pugi::xml_node parent, const QString &examId) const
 {
-    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
-        const pugi::xml_node sent = document.document_element();
-        if (Xml::text(sent.child("Exam"), "ExamId") != examId)
-            continue;
-        pugi::xml_node run = parent.append_copy(sent);
-        run.remove_child("Exam");
-        writeExam(run.prepend_child("Exam"), sent.child("Exam"));
+    const pugi::xml_node sent = findExamRun(examId);
+    if (!sent)
         return;
+    pugi::xml_node run = parent.append_copy(sent);
+    run.remove_child("Exam");
+    writeExam(run.prepend_child("Exam"), sent.child("Exam"));
+}
+
+double AccountState::choicePoints(qint64 questionId, const pugi::xml_node &answer) const
+{
+    const ServiceCatalogue::Question &question = *m_catalogue.question(questionId);
+    if (isCorrect(questionId, answer))
+        return question.wrongValue;
+    // Who has ticked something right, and not simply everything, gets one point.
+    const int given = Xml::integer(answer, "MultipleChoiceAnswer");
+    const int right = question.variants.first().answers;
+    return question.type == Enum::QUESTIONTYPE_MultipleChoice && (given & right) &&
+                   qPopulationCount(quint32(given)) < uint(question.wrongValue)
+               ? 1
+               : 0;
+}
+
+/// An exam is passed with half of its points. Open answers without a rating leave the verdict open.
+static int driverVerdict(double points, double maximum, bool isRated)
+{
+    if (points >= maximum / 2)
+        return isRated ? Enum::EXAMRESULT_Passed : Enum::EXAMRESULT_PassedNotRated;
+    return isRated ? Enum::EXAMRESULT_NotPassed : Enum::EXAMRESULT_NotRated;
+}
+
+void AccountState::writeDriverExamResult(pugi::xml_node entry, const pugi::xml_node &run,
+                                         const pugi::xml_node &ratings) const
+{
+    int correct = 0;
+    int wrong = 0;
+    int choiceNotAnswered = 0;
+    int openAnswered = 0;
+    int openNotAnswered = 0;
+    double maxChoice = 0;
+    double maxOpen = 0;
+    double choice = 0;
+    double open = 0;
+    double instructorOpen = 0;
+    bool isRated = true;
+    for (const pugi::xpath_node &found : run.select_nodes("Exam/ExamClassInfo/AnswerInfo")) {
+        const qint64 id = Xml::id(found.node(), "QuestionId");
+        const ServiceCatalogue::Question *question = m_catalogue.question(id);
+        if (!question)
+            continue;
+        const pugi::xml_node answer = lastAnswer(findQuestion(run, id));
+        if (question->type != Enum::QUESTIONTYPE_Open) {
+            maxChoice += question->wrongValue;
+            choice += answer ? choicePoints(id, answer) : 0;
+            ++(!answer ? choiceNotAnswered : isCorrect(id, answer) ? correct : wrong);
+            continue;
+        }
+        maxOpen += question->wrongValue;
+        ++(answer ? openAnswered : openNotAnswered);
+        if (!answer)
+            continue;
+        isRated = isRated && answer.attribute("StudentRating");
+        open += Xml::number(answer, "StudentRating", 0);
+        instructorOpen += Xml::number(findQuestion(ratings, id), "InstructorRating", 0);
+    }
+    const double maximum = maxChoice + maxOpen;
+    set(entry, "Result", driverVerdict(choice + open, maximum, isRated));
+    set(entry, "InstructorResult", driverVerdict(choice + instructorOpen, maximum, bool(ratings)));
+    Xml::setNumber(entry, "MaxSingleChoicePoints", maxChoice);
+    Xml::setNumber(entry, "StudentSingleChoiceQuestionPoints", choice);
+    set(entry, "CorrectCount", correct);
+    set(entry, "WrongCount", wrong);
+    set(entry, "SingleChoiceNotAnsweredCount", choiceNotAnswered);
+    Xml::setNumber(entry, "MaxOpenQuestionPoints", maxOpen);
+    Xml::setNumber(entry, "StudentOpenQuestionPoints", open);
+    if (ratings)
+        Xml::setNumber(entry, "InstructorOpenQuestionPoints", instructorOpen);
+    set(entry, "OpenQuestionAnsweredCount", openAnswered);
+    set(entry, "OpenQuestionNotAnsweredCount", openNotAnswered);
+}
+
+/// The school's rule for the licence class of an exam.
+static pugi::xml_node driverRule(const ServiceCatalogue &catalogue, const pugi::xml_node &exam)
+{
+    return catalogue.element(u"DriverExams"_s)
+        .find_child_by_attribute("LicenseClasses", exam.attribute("LicenseClasses").value());
+}
+
+static pugi::xml_node findRatings(const pugi::xml_node &ratings, const QString &examId)
+{
+    return ratings.find_child_by_attribute("ExamId", examId.toUtf8().constData());
+}
+
+void AccountState::writeDriverExamResults(pugi::xml_node statistic, const pugi::xml_node &ratings) const
+{
+    for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
+        const pugi::xml_node run = document.document_element();
+        const pugi::xml_node exam = run.child("Exam");
+        if (!exam || !isOfDrivers(run) || !run.attribute("Completed"))
+            continue;
+        const QString id = Xml::text(exam, "ExamId");
+        pugi::xml_node entry = statistic.append_child("ExamSimulation");
+        Xml::setAttribute(entry, "ExamSimulationId", id);
+        Xml::setAttribute(entry, "Date", beginOf(run).toString(u"dd.MM.yyyy HH:mm"_s));
+        Xml::setAttribute(entry, "Class", Xml::text(driverRule(m_catalogue, exam), "Description"));
+        writeDriverExamResult(entry, run, findRatings(ratings, id));
+    }
+}
+
+void AccountState::writeDriverExamRun(pugi::xml_node parent, const QString &examId,
+                                      const pugi::xml_node &ratings) const
+{
+    const pugi::xml_node sent = findExamRun(examId);
+    if (!sent)
+        return;
+    writeExamRun(parent, examId);
+    pugi::xml_node exam = parent.last_child().child("Exam");
+    const pugi::xml_node rule = driverRule(m_catalogue, exam);
+    copyAttributes(exam, rule, {"TimeLimit"});
+    Xml::setAttribute(exam, "Label", Xml::text(rule, "Description"));
+    Xml::setNumber(exam, "PointLimit", Xml::number(rule, "MaxPoints") / 2);
+    const pugi::xml_node rated = findRatings(ratings, examId);
+    for (pugi::xml_node examClass : exam) {
+        examClass.remove_attribute("WrongValue");
+        Xml::setAttribute(examClass, "LicenseClassKey", Xml::text(rule, "Description"));
+        for (pugi::xml_node question : examClass)
+            copyAttributes(question, findQuestion(rated, Xml::id(question, "QuestionId")),
+                           {"InstructorRating"});
     }
 }

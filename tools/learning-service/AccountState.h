@@ -15,7 +15,7 @@ class AccountState
 public:
     AccountState(const ServiceCatalogue &catalogue, const ServiceRuns &runs);
 
-    void writeFlashCards(pugi::xml_node list) const;
+    void writeFlashCards(pugi::xml_node list, const QList<qint64> &questionIds) const;
     /// Adds the stored answers to the questions of a topic tree.
     void writeTopicAnswers(pugi::xml_node topic, QList<qint64> path = {}) const;
     /// A course is completed once the student has answered all questions of its topic.
@@ -23,11 +23,15 @@ public:
     void writeKnowledge(pugi::xml_node status) const;
     void writeLearnPath(pugi::xml_node path) const;
     void writeExamResults(pugi::xml_node statistic, const QList<int> &practiceKinds) const;
+    /// The exams of professional drivers; the instructor's ratings hold the exams by id.
+    void writeDriverExamResults(pugi::xml_node statistic, const pugi::xml_node &ratings) const;
     void writePracticeTime(pugi::xml_node summary) const;
     /// The id of the exam of this kind that the student began last; null when it is finished.
     QString openExamId(int practiceKind) const;
     /// The run of an exam with its questions by class, as the app reads it to go on or to look back.
     void writeExamRun(pugi::xml_node parent, const QString &examId) const;
+    void writeDriverExamRun(pugi::xml_node parent, const QString &examId,
+                            const pugi::xml_node &ratings) const;
 
 private:
     struct Card
@@ -57,7 +61,12 @@ private:
     bool isCorrect(qint64 questionId, const pugi::xml_node &variant) const;
     pugi::xml_node lastAnswer(const pugi::xml_node &question) const;
     void writeAnswer(pugi::xml_node status, qint64 questionId, const pugi::xml_node &variant) const;
+    pugi::xml_node modelOf(const pugi::xml_node &exam) const;
     void writeExam(pugi::xml_node exam, const pugi::xml_node &sent) const;
+    pugi::xml_node findExamRun(const QString &examId) const;
+    double choicePoints(qint64 questionId, const pugi::xml_node &answer) const;
+    void writeDriverExamResult(pugi::xml_node entry, const pugi::xml_node &run,
+                               const pugi::xml_node &ratings) const;
 
     const ServiceCatalogue &m_catalogue;
     const ServiceRuns &m_runs;

@@ -38,6 +38,8 @@ DemoSession::DemoSession(const QString &login)
         qFatal("The learning service does not start");
     SessionData::config().set(u"httpServiceUrl"_s, m_service.descriptionAddress());
     SessionData::config().set(u"httpEvalServiceUrl"_s, m_service.questionnaireAddress());
+    SessionData::config().set(u"httpVotingServiceUrl"_s, m_service.votingAddress());
+    SessionData::config().set(u"votingImageURL"_s, m_service.votingPictures());
     SessionData::stringTable().setStringTableCache(&m_texts);
     if (SessionData::config().tarnwickMR())
         SessionData::stringTable().setStringTableOverrideCache(&m_editionTexts);
@@ -52,7 +54,10 @@ DemoSession::DemoSession(const QString &login)
     status.showLogin();
     const QString name = login.isNull() ? QString(LearningService::DemoLogin) : login;
     requests.performLogin(name, name, false);
-    if (!waitFor([&] { return status.isIn({Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen}); }))
+    if (!waitFor([&] {
+            return status.isIn(
+                {Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen, Enum::STATE_ProductSelection});
+        }))
         qFatal("The demo student cannot log in");
 }
 

@@ -12,7 +12,7 @@
 class DemoSession
 {
 public:
-    /// Returns on the start screen. Without a login it is the student who has learnt for weeks.
+    /// Returns on the start screen, or where the student chooses a product. Without a login it is the student who has learnt for weeks.
     explicit DemoSession(const QString &login = {});
     ~DemoSession();
 

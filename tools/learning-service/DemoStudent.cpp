@@ -1,7 +1,9 @@
 #include "DemoStudent.h"
 
 #include "DateUtil.h"
+#include "DriverQuestions.h"
 #include "Enum.h"
+#include "SchoolOffice.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -95,7 +97,15 @@ void DemoStudent::answer(pugi::xml_node run, const QList<Question> &questions, i
         if (wrong && m_random.bounded(3) == 0)
             Xml::setAttribute(variant, "IsDifficult", u"1"_s);
         Xml::setAttribute(variant, "IsLatestAnswered", u"1"_s);
-        if (question.type == Enum::QUESTIONTYPE_Numeric) {
+        if (question.type == Enum::QUESTIONTYPE_Open) {
+            const pugi::xml_node texts =
+                m_catalogue.element(u"DriverQuestionTextList"_s)
+                    .find_child_by_attribute("QuestionId", QByteArray::number(id).constData());
+            // A weak answer names one thing only.
+            Xml::setAttribute(variant, "OpenAnswer",
+                              Xml::text(texts, "Answer1").section(u'\n', 0, wrong ? 0 : -1));
+            Xml::setNumber(variant, "StudentRating", DriverQuestions::OpenPoints - (wrong ? 3 : 1));
+        } else if (question.type == Enum::QUESTIONTYPE_Numeric) {
             Xml::setAttribute(variant, "NumericAnswer1", QString::number(right.number1 + (wrong ? 10 : 0)));
             if (right.answerCount > 1)
                 Xml::setAttribute(variant, "NumericAnswer2", QString::number(right.number2));
@@ -149,4 +159,43 @@ void DemoStudent::takeExam(pugi::xml_node run, int wrongCount)
         }
     }
     answer(run, questions, wrongCount);
+}
+
+bool DemoStudent::takeDriverExam()
+{
+    constexpr int BusDriver = 8;
+    constexpr int ChoiceCount = 10;
+    constexpr int OpenCount = 4;
+    const QDateTime begin(DateUtil::now().date().addDays(-1), QTime(18, 30));
+    pugi::xml_document results;
+    pugi::xml_node run = results.append_child("Results").append_child("Questions");
+    Xml::setNumber(run, "ProductId", Enum::PRODUCT_BGQ);
+    Xml::setAttribute(run, "Timestamp", QString::number(begin.toMSecsSinceEpoch()));
+    Xml::setNumber(run, "PracticeType", Enum::PRACTICE_ExamSimulation);
+    Xml::setAttribute(run, "Completed", u"true"_s);
+    pugi::xml_node exam = run.append_child("Exam");
+    Xml::setAttribute(exam, "ExamId", u"demo-driver-exam"_s);
+    Xml::setNumber(exam, "LicenseClasses", BusDriver);
+    pugi::xml_node classInfo = exam.append_child("ExamClassInfo");
+    Xml::setNumber(classInfo, "LicenseClass", BusDriver);
+
+    QList<Question> choice;
+    QList<Question> open;
+    for (const qint64 id : m_catalogue.driverQuestionIds()) {
+        if (m_catalogue.question(id)->licenseClasses & BusDriver)
+            (m_catalogue.question(id)->type == Enum::QUESTIONTYPE_Open ? open : choice).append({id, 0});
+    }
+    // Some of every topic.
+    QList<Question> questions;
+    for (int i = 0; i < ChoiceCount; ++i)
+        questions.append(choice[i * choice.size() / ChoiceCount]);
+    for (int i = 0; i < OpenCount; ++i)
+        questions.append(open[i * open.size() / OpenCount]);
+    for (const Question &question : questions) {
+        pugi::xml_node info = classInfo.append_child("AnswerInfo");
+        Xml::setAttribute(info, "QuestionId", QString::number(question.id));
+        Xml::setNumber(info, "Variant", question.variantId);
+    }
+    answer(run, questions, 3);
+    return m_account.storeRuns(results.document_element()) && SchoolOffice::answer(m_account, u"rate"_s);
 }

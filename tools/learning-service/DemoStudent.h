@@ -15,8 +15,10 @@ public:
 
     DemoStudent(const ServiceCatalogue &catalogue, ServiceAccount &account);
 
-    /// False when the disk refuses it.
+    /// Both are false when the disk refuses it.
     bool learn();
+    /// Takes the exam of bus drivers, which the student and the instructor have rated.
+    bool takeDriverExam();
 
 private:
     struct Question

@@ -10,6 +10,7 @@
 #include "SoapMessage.h"
 #include "Xml.h"
 
+#include <QDeadlineTimer>
 #include <QFileInfo>
 #include <QHttpServerRequest>
 #include <QHttpServerResponder>
@@ -19,6 +20,7 @@
 #include <QTimer>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 using StatusCode = QHttpServerResponder::StatusCode;
 
 namespace {
@@ -26,6 +28,8 @@ namespace {
 const QString AssetsFolder = QStringLiteral(ASSETS_DIR);
 const QString ServicePath = u"/Service.asmx"_s;
 const QByteArray XmlType = "text/xml; charset=utf-8";
+/// So long a poll for a vote may wait.
+constexpr std::chrono::seconds PollTime = 20s;
 
 QByteArray httpReply(const QByteArray &body)
 {
@@ -64,7 +68,8 @@ LearningService::LearningService(const QString &dataFolder, QObject *parent)
       m_pictures(AssetsFolder),
       m_book(m_catalogue, m_pictures),
       m_accounts(dataFolder + u"/accounts"_s),
-      m_questionnaires(m_catalogue, dataFolder)
+      m_questionnaires(m_catalogue, dataFolder),
+      m_votes(m_catalogue, dataFolder + u"/voting"_s)
 {
     m_accounts.sendPassword = [this](const QString &login, const QString &password) {
         emit passwordSent(login, password);
@@ -89,6 +94,8 @@ void LearningService::addDemoAccounts()
                            hasLearnt ? now.addDays(-DemoStudent::Days) : now, login);
         if (student && hasLearnt)
             DemoStudent(m_catalogue, *student).learn();
+        if (student && Xml::flag(kind, "HasTakenDriverExam"))
+            DemoStudent(m_catalogue, *student).takeDriverExam();
     }
 }
 
@@ -135,6 +142,16 @@ QString LearningService::questionnaireAddress() const
     return address() + ServiceQuestionnaires::Path + u"?WSDL"_s;
 }
 
+QString LearningService::votingAddress() const
+{
+    return address() + ServiceVotes::Path + u"?singleWSDL"_s;
+}
+
+QString LearningService::votingPictures() const
+{
+    return address() + u'/' + ServiceVotes::Pictures;
+}
+
 void LearningService::setFailure(Failure failure, int times)
 {
     m_failure = failure;
@@ -156,6 +173,10 @@ bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocke
         return answerCourse(request, socket);
     if (request.url().path() == ServiceQuestionnaires::Path) {
         answerQuestionnaire(request, socket);
+        return true;
+    }
+    if (request.url().path() == ServiceVotes::Path) {
+        answerVoting(request, socket);
         return true;
     }
     if (request.url().path() != ServicePath)
@@ -190,8 +211,24 @@ QByteArray LearningService::news() const
     return Xml::toBytes(feed.document_element());
 }
 
+QByteArray LearningService::votingPictureList()
+{
+    pugi::xml_document list;
+    pugi::xml_node images = list.append_child("Images");
+    const QStringList names = m_votes.pictureNames();
+    for (const QString &name : names) {
+        pugi::xml_node image = images.append_child("Image");
+        Xml::setAttribute(image, "name", name);
+        Xml::setAttribute(image, "fileSize",
+                          QString::number(m_pictures.picture(ServiceVotes::Pictures + name).size()));
+    }
+    return Xml::toBytes(images);
+}
+
 QByteArray LearningService::file(const QString &path)
 {
+    if (path == ServiceVotes::Pictures + "image.xml"_L1)
+        return votingPictureList();
     const QString themes = u"themes/Version3/"_s;
     if (path.startsWith(themes))
         return FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}));
@@ -311,16 +348,50 @@ void LearningService::answerQuestionnaire(const QHttpServerRequest &request, QTc
         return;
     }
     const Failure failure = nextFailure();
-    const QByteArray answer =
-        failure == Failure::Fault ? QByteArray() : m_questionnaires.answer(request.body());
     if (failure == Failure::NoReply)
         return;
+    const QByteArray answer =
+        failure == Failure::None ? m_questionnaires.answer(request.body()) : QByteArray();
     if (answer.isNull())
         makeResponder(request, socket)
             .write(SoapMessage::fault(u"The request could not be read."_s), XmlType,
                    StatusCode::InternalServerError);
     else
         makeResponder(request, socket).write(answer, XmlType);
+}
+
+void LearningService::answerVoting(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    if (request.method() != QHttpServerRequest::Method::Post) {
+        makeResponder(request, socket)
+            .write(ServiceVotes::description(address() + ServiceVotes::Path), XmlType);
+        return;
+    }
+    bool waits = true;
+    const QByteArray call = request.body();
+    const QByteArray answer = nextFailure() == Failure::None ? m_votes.answer(call, waits) : QByteArray();
+    if (answer.isNull()) {
+        makeResponder(request, socket)
+            .write(SoapMessage::fault(u"The vote could not be read."_s), XmlType,
+                   StatusCode::InternalServerError);
+        return;
+    }
+    if (!waits) {
+        makeResponder(request, socket).write(answer, XmlType);
+        return;
+    }
+    // The app asks again at once, so it is the service that sets the pace.
+    auto *timer = new QTimer(socket);
+    connect(timer, &QTimer::timeout, socket,
+            [this, socket, timer, call, deadline = QDeadlineTimer(PollTime)] {
+                bool waits = !deadline.hasExpired();
+                const QByteArray answer = m_votes.answer(call, waits);
+                if (waits)
+                    return;
+                delete timer;
+                socket->write(httpReply(answer));
+            });
+    timer->start(100ms);
 }
 
 #include "moc_LearningService.cpp"

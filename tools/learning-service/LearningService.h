@@ -4,6 +4,7 @@
 #include "ServiceBook.h"
 #include "ServicePictures.h"
 #include "ServiceQuestionnaires.h"
+#include "ServiceVotes.h"
 
 #include <QAbstractHttpServer>
 
@@ -55,7 +56,12 @@ public:
     QString descriptionAddress() const;
     /// The same for the questionnaires about the training.
     QString questionnaireAddress() const;
+    /// The same for the votes in class, and where their pictures are.
+    QString votingAddress() const;
+    QString votingPictures() const;
 
+    /// The instructor's side of the votes.
+    ServiceVotes &votes() { return m_votes; }
     /// What the students think of their training.
     const ServiceQuestionnaires &questionnaires() const { return m_questionnaires; }
 
@@ -86,7 +92,9 @@ private:
     pugi::xml_document answer(const QByteArray &envelope, Failure failure);
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
     void answerQuestionnaire(const QHttpServerRequest &request, QTcpSocket *socket);
+    void answerVoting(const QHttpServerRequest &request, QTcpSocket *socket);
     QByteArray news() const;
+    QByteArray votingPictureList();
     QByteArray file(const QString &path);
     bool answerCourse(const QHttpServerRequest &request, QTcpSocket *socket);
     bool answerFile(const QHttpServerRequest &request, QTcpSocket *socket);
@@ -96,6 +104,7 @@ private:
     ServiceBook m_book;
     ServiceAccounts m_accounts;
     ServiceQuestionnaires m_questionnaires;
+    ServiceVotes m_votes;
     Failure m_failure = Failure::None;
     int m_failuresLeft = 0;
     bool m_varies = false;

@@ -49,7 +49,8 @@ const QStringList Common{u"Language"_s, u"ClientType"_s, u"QuestionMaterialVersi
 
 /// What needs no account.
 const QStringList ForEverybody{u"CreateAccount"_s, u"VerifyEmailAdress"_s, u"PasswordReminder"_s,
-                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s};
+                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s,
+                               u"NVUnauthorizedInfoPageKey"_s};
 
 constexpr int MinPasswordLength = 5;
 
@@ -208,13 +209,19 @@ int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked)
     const std::pair<QString, const char *> pageFields[] = {{u"InfoPageId"_s, "InfoPageId"},
                                                            {u"InfoPageKey"_s, "Key"},
                                                            {u"UnauthorizedInfoPageId"_s, "InfoPageId"},
-                                                           {u"UnauthorizedInfoPageKey"_s, "Key"}};
+                                                           {u"UnauthorizedInfoPageKey"_s, "Key"},
+                                                           {u"NVInfoPageId"_s, "InfoPageId"},
+                                                           {u"NVInfoPageKey"_s, "Key"},
+                                                           {u"NVUnauthorizedInfoPageKey"_s, "Key"}};
     for (const auto &[field, attribute] : pageFields) {
         if (!asked.contains(field))
             continue;
+        const QString wanted = asked.value(field);
         for (const pugi::xml_node &page : m_catalogue.element(u"InfoPages"_s)) {
-            if (Xml::text(page, attribute) == asked.value(field))
-                append(answers, Enum::RESPONSETYPE_InfoPage, page);
+            // Screens that are alike share a page, which has the keys of all of them.
+            const QStringList names = Xml::text(page, attribute).split(u' ');
+            if (names.contains(wanted))
+                Xml::setAttribute(append(answers, Enum::RESPONSETYPE_InfoPage, page), attribute, wanted);
         }
         if (!answers.child(Enum::RESPONSETYPE_InfoPage.data()))
             return Enum::DOTNET_InfoPageNotFound;
@@ -261,7 +268,10 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
         state.writeTopicAnswers(append(answers, name, m_catalogue.element(u"Topics"_s)));
     };
     const std::pair<QLatin1String, std::function<void(const QString &)>> writers[] = {
-        {"NVCachedStringTable"_L1, [&](const QString &held) { writeStringTables(answers, held); }},
+        {"CachedStringTable"_L1,
+         [&](const QString &held) { writeStringTables(answers, Enum::RESPONSETYPE_StringTable, held); }},
+        {"NVCachedStringTable"_L1,
+         [&](const QString &held) { writeStringTables(answers, Enum::RESPONSETYPE_NV_StringTable, held); }},
         {"StudentData"_L1, [&](const QString &) { writeStudentData(answers, state); }},
         {"Settings"_L1, [&](const QString &) { writeSettings(answers); }},
         {"ApplicationFeatures"_L1, [&](const QString &) { writeFeatures(answers); }},
@@ -272,7 +282,9 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
              state.writeKnowledge(add(Enum::RESPONSETYPE_OfflinePracticeByKnowledgeStatus));
          }},
         {"FlashCardV2Statistic"_L1,
-         [&](const QString &) { state.writeFlashCards(add(Enum::RESPONSETYPE_FlashCardQuestionList)); }},
+         [&](const QString &) {
+             state.writeFlashCards(add(Enum::RESPONSETYPE_FlashCardQuestionList), m_catalogue.questionIds());
+         }},
         {"OfflineLearnPath"_L1,
          [&](const QString &) {
              state.writeLearnPath(append(answers, Enum::RESPONSETYPE_OfflineLearnPath,
@@ -392,18 +404,17 @@ void RequestHandler::writeFeatures(pugi::xml_node answers) const
         ServiceAccount::lay(own.child("ApplicationFeatureList"), list);
 }
 
-void RequestHandler::writeStringTables(pugi::xml_node answers, const QString &held) const
+void RequestHandler::writeStringTables(pugi::xml_node answers, QLatin1String name, const QString &held) const
 {
     pugi::xml_document status;
     Xml::parse(status, held.toUtf8());
     for (const pugi::xml_node &language : status.document_element()) {
-        const pugi::xml_node table = m_catalogue.element(Enum::RESPONSETYPE_NV_StringTable + u'_' +
-                                                         Xml::text(language, "LanguageKey"));
+        const pugi::xml_node table = m_catalogue.element(name + u'_' + Xml::text(language, "LanguageKey"));
         const auto version = [](const pugi::xml_node &node) {
             return std::pair(Xml::integer(node, "QMV"), Xml::integer(node, "Revision"));
         };
         if (table && version(table) > version(language))
-            append(answers, Enum::RESPONSETYPE_NV_StringTable, table);
+            append(answers, name, table);
     }
 }
 

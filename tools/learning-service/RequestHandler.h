@@ -41,7 +41,7 @@ private:
     void writeSettings(pugi::xml_node answers) const;
     void writeFeatures(pugi::xml_node answers) const;
     void writeNewExams(pugi::xml_node answers, int count) const;
-    void writeStringTables(pugi::xml_node answers, const QString &held) const;
+    void writeStringTables(pugi::xml_node answers, QLatin1String name, const QString &held) const;
     void writeMediaCatalogue(pugi::xml_node answers) const;
     pugi::xml_document studentData() const;
     pugi::xml_node kind() const;

@@ -1,5 +1,6 @@
 #include "SchoolOffice.h"
 
+#include "DriverQuestions.h"
 #include "Enum.h"
 #include "Xml.h"
 
@@ -8,6 +9,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 const QString Refusal = u"Refusal"_s;
+const QString Ratings = u"InstructorRatings"_s;
 
 bool keepRefusal(ServiceAccount &account, bool isWanted)
 {
@@ -17,12 +19,49 @@ bool keepRefusal(ServiceAccount &account, bool isWanted)
     return account.keep(Refusal, refusal);
 }
 
+/// A point for every dozen words: this instructor likes thorough answers.
+int rate(const QString &answer)
+{
+    return std::min(DriverQuestions::OpenPoints, int(answer.simplified().count(u' ')) / 12 + 1);
+}
+
+bool rateExams(ServiceAccount &account)
+{
+    pugi::xml_document kept = SchoolOffice::ratings(account);
+    if (!kept.document_element())
+        kept.append_child("Ratings");
+    bool isRated = false;
+    for (const auto &[timestamp, document] : account.runs()) {
+        const pugi::xml_node run = document.document_element();
+        const char *id = run.child("Exam").attribute("ExamId").value();
+        if (Xml::integer(run, "ProductId") != Enum::PRODUCT_BGQ || !run.attribute("Completed") ||
+            kept.document_element().find_child_by_attribute("ExamId", id))
+            continue;
+        pugi::xml_node exam = kept.document_element().append_child("Exam");
+        Xml::setAttribute(exam, "ExamId", QString::fromUtf8(id));
+        for (const pugi::xpath_node &answer : run.select_nodes("Question/Variant[@OpenAnswer]")) {
+            pugi::xml_node question = exam.append_child("Question");
+            Xml::setAttribute(question, "QuestionId", Xml::text(answer.node().parent(), "QuestionId"));
+            Xml::setNumber(question, "InstructorRating", rate(Xml::text(answer.node(), "OpenAnswer")));
+        }
+        isRated = true;
+    }
+    return isRated && account.keep(Ratings, kept.document_element());
+}
+
 } // namespace
+
+pugi::xml_document SchoolOffice::ratings(const ServiceAccount &account)
+{
+    return account.kept(Ratings);
+}
 
 bool SchoolOffice::answer(ServiceAccount &account, const QString &answer)
 {
     if (answer == "refuse"_L1)
         return keepRefusal(account, true);
+    if (answer == "rate"_L1)
+        return rateExams(account);
     if (answer != "confirm"_L1 && answer != "decline"_L1)
         return false;
     const QString status =

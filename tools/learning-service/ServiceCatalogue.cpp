@@ -1,5 +1,6 @@
 #include "ServiceCatalogue.h"
 
+#include "DriverQuestions.h"
 #include "Enum.h"
 #include "FileUtil.h"
 #include "Log4Flex.h"
@@ -53,9 +54,12 @@ ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
             if (!Xml::parse(m_files[files.fileInfo().completeBaseName()], FileUtil::read(path)))
                 Log4Flex::error(u"Not a readable document: "_s + path);
         }
+        if (const QByteArray drivers = FileUtil::read(folder + u"/drivers/Questions.txt"_s); !drivers.isNull())
+            DriverQuestions::read(QString::fromUtf8(drivers), m_files);
     }
     m_questionIds = addQuestions(element(u"QuestionList"_s));
     m_examOnlyIds = addQuestions(element(u"ExamQuestionList"_s));
+    m_driverQuestionIds = addQuestions(element(u"DriverQuestionList"_s));
     for (const pugi::xml_node &mark : element(u"TrainerQuestions"_s)) {
         const auto question = m_questions.find(Xml::id(mark, "QuestionId"));
         if (question == m_questions.end())

@@ -52,11 +52,13 @@ public:
     /// The names of the files that describe demo accounts.
     QStringList demoAccounts() const;
 
-    /// Null for a question that neither the catalogue nor the exam pool holds.
+    /// Null for a question that the school does not know.
     const Question *question(qint64 id) const;
 
     /// The questions of the catalogue in its order, without those that occur only in exams.
     const QList<qint64> &questionIds() const { return m_questionIds; }
+    /// Those for professional drivers, which are no part of the catalogue.
+    const QList<qint64> &driverQuestionIds() const { return m_driverQuestionIds; }
 
     /// The file names of the catalogue's pictures.
     QStringList pictureNames() const;
@@ -83,4 +85,5 @@ private:
     QHash<qint64, Question> m_questions;
     QList<qint64> m_questionIds;
     QList<qint64> m_examOnlyIds;
+    QList<qint64> m_driverQuestionIds;
 };

@@ -80,9 +80,24 @@ int playSchool(const QString &dataFolder, const QStringList &arguments)
     ServiceAccounts accounts(dataFolder + u"/accounts"_s);
     ServiceAccount *account = accounts.find(arguments.value(1));
     if (!account)
-        return fail(u"Usage: school LOGIN confirm|decline|refuse, with the login of an account."_s);
+        return fail(u"Usage: school LOGIN confirm|decline|refuse|rate, with the login of an account."_s);
     if (!SchoolOffice::answer(*account, arguments.value(2)))
-        return fail(u"The student has requested nothing, or there is no such answer."_s);
+        return fail(u"There is nothing to answer, or no such answer."_s);
+    return 0;
+}
+
+int playInstructor(const QString &dataFolder, const QStringList &arguments)
+{
+    const ServiceCatalogue catalogue = LearningService::catalogue(dataFolder);
+    ServiceVotes votes(catalogue, dataFolder + u"/voting"_s);
+    const QString code = arguments.value(1);
+    const int seconds = arguments.size() > 3 ? arguments[3].toInt() : 60;
+    if (!votes.open(code, arguments.value(2), seconds))
+        return fail(u"Usage: lesson CODE [KIND [SECONDS]], with one of these kinds of questions: "_s +
+                    votes.kinds().join(u", "_s));
+    for (const ServiceVotes::Vote &vote : votes.votes(code))
+        QTextStream(stdout) << vote.votingId << ' ' << vote.studentLogin << " (" << vote.studentName << ") "
+                            << vote.data << Qt::endl;
     return 0;
 }
 
@@ -114,8 +129,11 @@ int main(int argc, char **argv)
     options.addHelpOption();
     options.addPositionalArgument(u"add-account"_s, u"Add an account instead of starting the service."_s,
                                   u"[add-account LOGIN FIRSTNAME LASTNAME [KIND] [KEY=VALUE ...]]"_s);
-    options.addPositionalArgument(u"school"_s, u"Answer the lessons that a student has requested."_s,
-                                  u"[school LOGIN confirm|decline|refuse]"_s);
+    options.addPositionalArgument(u"school"_s, u"Answer what a student has requested, or rate exams."_s,
+                                  u"[school LOGIN confirm|decline|refuse|rate]"_s);
+    options.addPositionalArgument(u"lesson"_s,
+                                  u"Open a question for the class with this code, and list its votes."_s,
+                                  u"[lesson CODE [KIND [SECONDS]]]"_s);
     options.addPositionalArgument(u"opinions"_s, u"List what students think of their training."_s,
                                   u"[opinions]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
@@ -139,6 +157,8 @@ int main(int argc, char **argv)
         return playSchool(options.value(data), options.positionalArguments());
     if (options.positionalArguments().value(0) == "opinions"_L1)
         return listOpinions(options.value(data));
+    if (options.positionalArguments().value(0) == "lesson"_L1)
+        return playInstructor(options.value(data), options.positionalArguments());
 
     LearningService service(options.value(data));
     service.setVaries(options.isSet(varies));

@@ -52,6 +52,28 @@ QUrl AirVotingImageCache::getImageSource(const QString &name) const
     return QFileInfo(path).isFile() ? QUrl::fromLocalFile(path) : QUrl(addressOf(name));
 }
 
+FileDownload *AirVotingImageCache::download(const QString &name)
+{
+    return new FileDownload(m_network, QStringList(Attempts, addressOf(name)), pathOf(name),
+                            FileDownload::AnyPicture, this);
+}
+
+void AirVotingImageCache::load(const QString &name, const QObject *context,
+                               const std::function<void(const QUrl &file)> &show)
+{
+    if (const QUrl source = getImageSource(name); source.isLocalFile())
+        return show(source);
+    const QString path = pathOf(name);
+    if (path.isNull())
+        return;
+    FileDownload *download = this->download(name);
+    connect(download, &FileDownload::finished, download, &QObject::deleteLater);
+    connect(download, &FileDownload::finished, context, [path, show](const QString &error) {
+        if (error.isEmpty())
+            show(QUrl::fromLocalFile(path));
+    });
+}
+
 void AirVotingImageCache::checkNextImage()
 {
     while (!m_images.isEmpty()) {
@@ -60,8 +82,7 @@ void AirVotingImageCache::checkNextImage()
         const QFileInfo file(path);
         if (path.isNull() || (file.isFile() && file.size() == image.fileSize))
             continue;
-        auto *download = new FileDownload(m_network, QStringList(Attempts, addressOf(image.name)), path,
-                                          FileDownload::AnyPicture, this);
+        FileDownload *download = this->download(image.name);
         connect(download, &FileDownload::finished, this, [this, download, image](const QString &error) {
             if (error.isEmpty() && Log4Flex::isDebugLogEnabled)
                 Log4Flex::debug(u"Voting - Image '%1' saved!"_s.arg(image.name));

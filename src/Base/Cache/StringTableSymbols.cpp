@@ -12,6 +12,10 @@ constexpr int QMV = 23;
 constexpr int REVISION = 2;
 constexpr int MR_QMV = 1;
 constexpr int MR_REVISION = 29;
+constexpr int GEARLING_QMV = 12;
+constexpr int GEARLING_REVISION = 1;
+constexpr int BRINDLECHECK_QMV = 7;
+constexpr int BRINDLECHECK_REVISION = 0;
 
 } // namespace
 
@@ -49,5 +53,19 @@ MeridanSymbols::MeridanSymbols()
                                                           {u"HI"_s, MR_QMV, MR_REVISION},
                                                           {u"TA"_s, MR_QMV, MR_REVISION},
                                                           {u"UR"_s, MR_QMV, MR_REVISION}})
+{
+}
+
+GearlingSymbols::GearlingSymbols()
+    : StringTableSymbols(u":/texts/edition/Gearling_%1.xml"_s, {{u"DE"_s, GEARLING_QMV, GEARLING_REVISION},
+                                                                {u"EN"_s, GEARLING_QMV, GEARLING_REVISION},
+                                                                {u"FR"_s, GEARLING_QMV, GEARLING_REVISION},
+                                                                {u"IT"_s, GEARLING_QMV, GEARLING_REVISION}})
+{
+}
+
+BrindleCheckSymbols::BrindleCheckSymbols()
+    : StringTableSymbols(u":/texts/edition/BrindleCheck_%1.xml"_s,
+                         {{u"DE"_s, BRINDLECHECK_QMV, BRINDLECHECK_REVISION}})
 {
 }

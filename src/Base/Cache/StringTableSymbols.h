@@ -40,3 +40,17 @@ class MeridanSymbols : public StringTableSymbols
 public:
     MeridanSymbols();
 };
+
+/// What the partner edition words differently.
+class GearlingSymbols : public StringTableSymbols
+{
+public:
+    GearlingSymbols();
+};
+
+/// What professional drivers read in other words. Their products speak German only.
+class BrindleCheckSymbols : public StringTableSymbols
+{
+public:
+    BrindleCheckSymbols();
+};

@@ -179,6 +179,11 @@ void ScreenServices::showDocumentImage(const QUrl &picture)
     showPopUp(u"DocumentImagePopupElement"_s, {{u"source"_s, picture}});
 }
 
+void ScreenServices::showExamModelSelection()
+{
+    showPopUp(u"ExamModelSelectionPopupElement"_s, {});
+}
+
 void ScreenServices::exit(bool logOff)
 {
     Application::instance().exit(logOff);

@@ -41,6 +41,7 @@ public:
     askForTripTime(const QString &title, double minutes, const QDateTime &examDate, bool mayChooseExamDate,
                    const std::function<void(double minutes, const QDateTime &examDate)> &answer) override;
     void showDocumentImage(const QUrl &picture) override;
+    void showExamModelSelection() override;
 
     void exit(bool logOff) override;
     bool isClosing() const override;

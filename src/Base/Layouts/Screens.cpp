@@ -1,10 +1,14 @@
 #include "Screens.h"
 
+#include "BGQExamSimulationContainer.h"
+#include "ConfigContainer.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
+#include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
 #include "IScreenServices.h"
+#include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
@@ -12,6 +16,7 @@
 #include "Skins.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "Student.h"
 #include "Texts.h"
 #include "Theme.h"
 #include "ThemeManager.h"
@@ -54,6 +59,10 @@ void Screens::prepare(QQmlEngine &engine)
 void Screens::open(const QString &state, const QVariant &param)
 {
     StatusManager &status = StatusManager::instance();
+    if (status.isIn({Enum::STATE_ProductSelection}) && SessionData::student().hasBrindleCheckBGQ())
+        status.returnToBrindleCheckStartScreen();
+    if (state == status.currentState())
+        return;
     if (state == Enum::STATE_Question) {
         QList<qint64> questionIds;
         for (const auto &question :
@@ -65,8 +74,22 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);
+    } else if (state == Enum::STATE_ExamSimulationRUZ) {
+        const auto &models = SessionData::examModelContainer().examModels();
+        SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
+        SessionData::examSimulationCache().beginExamSimulation(
+            false, models.isEmpty() ? qQNaN() : models.first()->examModelId);
+    } else if (state == Enum::STATE_bGQ_ExamSimulation) {
+        const BGQExamSimulationContainer &exams = SessionData::bGQ_ExamSimulation();
+        const auto exam = exams.createExam(exams.getValidExamCreationConstraints().first().licenseClassId);
+        SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
+        SessionData::examSimulation().startbGQExam(
+            SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
     } else if (state == Enum::STATE_ExamSimulationResult) {
-        open(Enum::STATE_ExamSimulation, param);
+        open(status.currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
+             : SessionData::config().gearling()             ? Enum::STATE_ExamSimulationRUZ
+                                                            : Enum::STATE_ExamSimulation,
+             param);
         QObject::connect(
             &status, &StatusManager::stateChanged, &status,
             [] { SessionData::examSimulation().finishExamSimulation(); },

@@ -604,6 +604,8 @@ void SessionData::cleanUpAfter(const QString &newState)
         all.perceptionQuestions.cleanup();
     if (newState != STATE_360Videos)
         all.interactive360Videos.cleanup();
+    if (newState != STATE_VotingWithBlendedLearning && newState != STATE_FurtherTraining)
+        all.blendedLearning.cleanup();
 }
 
 bool SessionData::isLoaded()

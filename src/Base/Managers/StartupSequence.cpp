@@ -12,6 +12,7 @@
 #include "INotificationManager.h"
 #include "IPushNotificationManager.h"
 #include "IScreenServices.h"
+#include "InfoPageContainer.h"
 #include "Log4Flex.h"
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
@@ -283,6 +284,8 @@ void StartupSequence::startPresentationSystemMode()
                 &StartupSequence::showSmartQuestionHelp);
     } else if (!config.syncShowBookPage().isEmpty()) {
         const auto page = parameter("ShowBookPage", config.syncShowBookPage);
+        // Under this id they arrive.
+        SessionData::infoPages().initializeById(0);
         showOnArrival(requests.loadInfoPageByXML(page.document_element()), Enum::STATE_SyncBookPageSelection);
     }
 }

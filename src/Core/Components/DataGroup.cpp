@@ -46,18 +46,25 @@ void DataGroup::setDataProvider(const QVariantList &items)
     std::copy_n(oldEntries.cbegin(), head, m_entries.begin());
     std::copy_n(oldEntries.cend() - tail, tail, m_entries.end() - tail);
 
-    // In the stretch itself, the rows in sight go along with their items.
+    // In the stretch itself, the rows in sight go along with their items. Where these are gone, the next item
+    // takes over the row.
+    QList<qsizetype> left;
     for (qsizetype i = head; i < oldItems.size() - tail; ++i) {
-        Entry &entry = oldEntries[i];
-        if (!entry.row)
+        if (!oldEntries[i].row)
             continue;
         qsizetype place = head;
         while (place < items.size() - tail && (m_entries[place].row || items[place] != oldItems[i]))
             ++place;
         if (place < items.size() - tail)
-            m_entries[place] = entry;
+            m_entries[place] = oldEntries[i];
         else
-            releaseRow(entry);
+            left += i;
+    }
+    for (const qsizetype i : std::as_const(left)) {
+        if (i < items.size() - tail && !m_entries[i].row)
+            m_entries[i] = oldEntries[i];
+        else
+            releaseRow(oldEntries[i]);
     }
     m_itemsChanged = true;
     m_renewsRows = true;
@@ -153,8 +160,11 @@ void DataGroup::arrange()
     // The first row in sight that stays; it still stands where it was.
     const QRectF view = visibleArea();
     qsizetype anchor = 0;
-    while (anchor < m_entries.size() &&
-           !(m_entries[anchor].row && overlap(area(m_entries[anchor].row), view)))
+    const auto stays = [&](qsizetype i) {
+        const ItemRenderer *row = m_entries[i].row;
+        return row && row->data() == m_items[i] && overlap(area(row), view);
+    };
+    while (anchor < m_entries.size() && !stays(anchor))
         ++anchor;
     const bool isAtLineStart = isMirrored() ? view.right() >= width() : view.left() <= 0;
     const double hiddenBefore = std::max(0.0, width() - view.width());

@@ -69,9 +69,17 @@ std::unique_ptr<IStringTableCache> MobileApplication::defaultStringTableCache() 
 
 std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache() const
 {
-    if (!SessionData::config().tarnwickMR())
+    const ConfigContainer &config = SessionData::config();
+    const auto cache = [](const QString &folder, const StringTableSymbols &symbols) {
+        return std::make_unique<AirStringTableCache>(folder, symbols, true);
+    };
+    if (config.tarnwickMR())
+        return cache(u"mr-stringtables"_s, MeridanSymbols());
+    if (config.gearling())
+        return cache(u"gl-stringtables"_s, GearlingSymbols());
+    if (config.corvelAskgrid())
         return nullptr;
-    return std::make_unique<AirStringTableCache>(u"mr-stringtables"_s, MeridanSymbols(), true);
+    return cache(u"nv-stringtables"_s, BrindleCheckSymbols());
 }
 
 std::unique_ptr<ILayout> MobileApplication::createLayout()

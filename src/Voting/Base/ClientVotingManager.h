@@ -48,8 +48,8 @@ public:
     const std::shared_ptr<VoteBase> &currentVote() const { return m_currentVote; }
     void setCurrentVote(const std::shared_ptr<VoteBase> &vote) { m_currentVote = vote; }
 
-    /// Where to show a question's picture from.
-    QUrl getImageSource(const QString &name) const { return m_images.getImageSource(name); }
+    /// Brings the questions' pictures onto the device.
+    AirVotingImageCache &images() { return m_images; }
 
 signals:
     void loginCodeChanged();

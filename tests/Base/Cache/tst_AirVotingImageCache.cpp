@@ -74,6 +74,32 @@ private slots:
         QCOMPARE(cache.getImageSource("a.png"), server.url("/v/a.png"));
     }
 
+    void handsOverAPictureOnceItIsThere()
+    {
+        const TestStorage storage;
+        HttpPeer server;
+        SessionData::config().set("votingImageURL", server.url("/v/").toString());
+        server.answer = [](const HttpPeer::Request &request) -> HttpPeer::Answer {
+            return {"GIF8;", request.url.path() == "/v/gone.png" ? 404 : 200};
+        };
+        AirVotingImageCache cache;
+        QList<QUrl> shown;
+        const auto show = [&](const QUrl &file) { shown.append(file); };
+        auto screen = std::make_unique<QObject>();
+        cache.load("late.png", screen.get(), show);
+        screen.reset();
+        cache.load("../../x.png", this, show);
+        cache.load("gone.png", this, show);
+        cache.load("a.png", this, show);
+        QCOMPARE(shown, QList<QUrl>());
+        const QUrl file = QUrl::fromLocalFile(storage.path("voting/a.png"));
+        QTRY_COMPARE(shown, QList<QUrl>{file});
+        cache.load("a.png", this, show);
+        QCOMPARE(shown, (QList<QUrl>{file, file}));
+        QTRY_COMPARE(pathsOf(server).count("/v/gone.png"), 4);
+        QCOMPARE(pathsOf(server).count("/v/a.png"), 1);
+    }
+
     void findsShippedThemes()
     {
         const TestStorage storage;

@@ -3,6 +3,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
+#include "InfoPageContainer.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -17,6 +18,7 @@
 #include "TestStorage.h"
 #include "TestXml.h"
 #include "ThemeManager.h"
+#include "Xml.h"
 
 using namespace Qt::StringLiterals;
 using namespace Enum;
@@ -58,6 +60,7 @@ private slots:
     void presentsQuestions();
     void presentsAPictureHelp_data();
     void presentsAPictureHelp();
+    void presentsPagesOfTheBook();
     void offersANewVersion_data();
     void offersANewVersion();
 
@@ -262,6 +265,18 @@ void tst_StartupSequence::presentsAPictureHelp()
     const bool isOpen =
         !m_screen.popUps.isEmpty() && m_screen.popUps.first().first == "SmartQuestionHelpPopUpElement"_L1;
     QCOMPARE(isOpen, opens);
+}
+
+void tst_StartupSequence::presentsPagesOfTheBook()
+{
+    SessionData::config().loadFromApplicationParameters(
+        {{u"presentationSystemMode"_s, u"1"_s}, {u"showBookPage"_s, u"B 3"_s}});
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/></ResultList>");
+    QVERIFY(m_provider->documents.last().contains("ShowBookPage"_L1));
+    m_provider->answer("<ResultList><InfoPage LanguageKey='DE'><P>B 3</P></InfoPage></ResultList>");
+    QCOMPARE(status().currentState(), STATE_SyncBookPageSelection);
+    QCOMPARE(Xml::content(SessionData::infoPages().getDataById(0).first_child()), u"B 3"_s);
 }
 
 void tst_StartupSequence::offersANewVersion_data()

@@ -48,6 +48,8 @@ private slots:
         row("rows after", "DataGroup", 210, all.mid(0, 50) + more + all.mid(50), u"10 -10"_s);
         row("rows gone before", "DataGroup", 210, all.mid(4), u"10 -10"_s);
         row("the first in sight gone", "DataGroup", 210, all.mid(0, 10) + all.mid(11), u"9 -10"_s);
+        row("rows before, the first in sight gone", "DataGroup", 210, more + all.mid(0, 10) + all.mid(11),
+            u"9 -10"_s);
         row("changes before and behind", "DataGroup", 210, more + all.mid(5, 30) + more, u"10 -10"_s);
         row("hardly anything left", "DataGroup", 210, all.mid(0, 6), u"1 0"_s);
         row("other items", "DataGroup", 210, ListTest::numbers(200, 300), u"210 -10"_s);
@@ -85,6 +87,17 @@ private slots:
         QCOMPARE(list->rowAt(12), row);
         QCOMPARE(row->label(), u"12"_s);
         QCOMPARE(t.position(), 210);
+    }
+
+    /// To take other rows for them would build the whole list anew.
+    void newItemsTakeOverTheRows()
+    {
+        ListTest t;
+        DataGroup *list = t.showList();
+        const QList<ItemRenderer *> rows{list->rowAt(0), list->rowAt(1)};
+        list->setDataProvider(ListTest::numbers(200, 300));
+        QCOMPARE((QList<ItemRenderer *>{list->rowAt(0), list->rowAt(1)}), rows);
+        QCOMPARE(rows.first()->label(), u"200"_s);
     }
 
     void aFunctionChoosesTheRows()

@@ -1,10 +1,13 @@
 #include "AccountState.h"
 #include "Enum.h"
+#include "SchoolOffice.h"
 #include "ServiceAnswer.h"
+#include "Xml.h"
 
 using namespace Qt::StringLiterals;
 
-// Professional drivers learn with the questions that everybody has: the school has none of their own.
+// Both products for professional drivers teach the same questions. There are exams for the initial
+// qualification only.
 
 namespace {
 
@@ -30,40 +33,39 @@ bool holds(const AnswerContext &to, const char *feature)
     return features.find_child_by_attribute("Key", feature);
 }
 
+/// The questions are there in English only, whatever the student reads else.
 void writeTexts(const AnswerContext &to, QLatin1String name, const QString &file)
 {
-    for (const QString &language : to.languageKeys) {
-        if (const pugi::xml_node texts = to.catalogue.element(file + u'_' + language))
-            to.add(name, texts);
-    }
+    for (const QString &language : to.languageKeys)
+        Xml::setAttribute(to.add(name, to.catalogue.element(file)), "LanguageKey", language);
 }
 
 ServiceAnswer::Write topics(const char *feature, QLatin1String name)
 {
     return [=](const AnswerContext &to, const QString &) {
         if (holds(to, feature))
-            to.state.writeTopicAnswers(to.add(name, to.catalogue.element(u"Topics"_s)));
+            to.state.writeTopicAnswers(to.add(name, to.catalogue.element(u"DriverTopics"_s)));
     };
 }
 
 ServiceAnswer::Write topicTexts(QLatin1String name)
 {
-    return [=](const AnswerContext &to, const QString &) { writeTexts(to, name, u"TopicTexts"_s); };
+    return [=](const AnswerContext &to, const QString &) { writeTexts(to, name, u"DriverTopicTexts"_s); };
 }
 
 const ServiceAnswer questions("NVQuestionList", [](const AnswerContext &to, const QString &) {
     for (const Product &product : Products) {
         if (!holds(to, product.feature))
             continue;
-        to.add(product.questions, to.catalogue.element(u"QuestionList"_s));
-        writeTexts(to, product.questionTexts, u"QuestionTextList"_s);
+        to.add(product.questions, to.catalogue.element(u"DriverQuestionList"_s));
+        writeTexts(to, product.questionTexts, u"DriverQuestionTextList"_s);
     }
 });
 
 const ServiceAnswer cards("NVFlashCardV2Statistic", [](const AnswerContext &to, const QString &) {
     for (const Product &product : Products) {
         if (holds(to, product.feature))
-            to.state.writeFlashCards(to.add(product.cards));
+            to.state.writeFlashCards(to.add(product.cards), to.catalogue.driverQuestionIds());
     }
 });
 
@@ -73,5 +75,34 @@ const ServiceAnswer bkfTopics("BKFOfflineTopicTree",
                               topics("BKFApplicationType", Enum::RESPONSETYPE_BKF_Topics));
 const ServiceAnswer bgqTopicTexts("BGQOfflineTopicTreeText", topicTexts(Enum::RESPONSETYPE_bGQ_TopicTexts));
 const ServiceAnswer bkfTopicTexts("BKFOfflineTopicTreeText", topicTexts(Enum::RESPONSETYPE_BKF_TopicTexts));
+
+// The questions have neither pictures nor films, no glossary and no book. The app keeps that too, to go on
+// without a connection.
+const ServiceAnswer media("NVMediaItemCache", [](const AnswerContext &to, const QString &) {
+    to.add(Enum::RESPONSETYPE_NV_MediaItemCacheList);
+});
+const ServiceAnswer terms("NVTermTranslation", [](const AnswerContext &to, const QString &) {
+    to.add(Enum::RESPONSETYPE_NV_TermTranslationList);
+});
+const ServiceAnswer books("BGQBooks", [](const AnswerContext &to, const QString &) {
+    for (const QString &language : to.languageKeys)
+        Xml::setAttribute(to.add(Enum::RESPONSETYPE_bGQ_BookList), "LanguageKey", language);
+});
+
+const KeptResult runs("NVResult", [](ServiceAccount &account, const pugi::xml_node &results) {
+    return qstrcmp(results.name(), "Results") == 0 && account.storeRuns(results);
+});
+
+const ServiceAnswer examRules("BGQExamSimulationConstraints", [](const AnswerContext &to, const QString &) {
+    to.add(Enum::RESPONSETYPE_bGQ_ExamSimulationConstraints, to.catalogue.element(u"DriverExams"_s));
+});
+const ServiceAnswer exams("BGQExamSimulationStatistic", [](const AnswerContext &to, const QString &) {
+    if (holds(to, "NVApplicationType"))
+        to.state.writeDriverExamResults(to.add(Enum::RESPONSETYPE_bGQ_ExamSimulationStatistic),
+                                        SchoolOffice::ratings(to.account).document_element());
+});
+const ServiceAnswer exam("OfflineBGQExamSimulation", [](const AnswerContext &to, const QString &id) {
+    to.state.writeDriverExamRun(to.answers, id, SchoolOffice::ratings(to.account).document_element());
+});
 
 } // namespace

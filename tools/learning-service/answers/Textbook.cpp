@@ -40,3 +40,16 @@ static const ServiceAnswer pageSearch("PageSearch", [](const AnswerContext &to, 
         to.book.search(to.add(Enum::RESPONSETYPE_Book), to.languageKey,
                        Xml::text(document.document_element(), "Term"));
 });
+
+/// The pages that a presenting host wants to show, by their keys: "B 3;B 4".
+static const ServiceAnswer shownPages("InfoPageXML", [](const AnswerContext &to, const QString &parameter) {
+    pugi::xml_document document;
+    if (!Xml::parse(document, parameter.toUtf8()) ||
+        Xml::text(document.document_element(), "Type") != "ShowBookPage"_L1)
+        return;
+    pugi::xml_node pages = to.add(Enum::RESPONSETYPE_InfoPage);
+    Xml::setAttribute(pages, "LanguageKey", to.languageKey);
+    const QStringList keys = Xml::text(document.document_element(), "Value").split(u';');
+    for (const QString &key : keys)
+        pages.append_child("Page").text().set(key.toUtf8().constData());
+});

@@ -8,8 +8,11 @@ Item {
     id: row
     property alias labelDisplay: label
     required property MultipleChoiceAnswer answer
+    /// Of the box, and of the frame of what can still be chosen.
+    property color chosenFill: isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
     property bool down: false
     property bool over: false
+    property real textHeight: label.implicitHeight
 
     readonly property bool isRight: answer.showFeedback && answer.correctAnswer
     readonly property bool isWrong: answer.showFeedback && answer.selected && !answer.correctAnswer
@@ -19,7 +22,7 @@ Item {
     readonly property color borderColor: isWrong ? Theme.color.feedbackWrongFill
                                        : isRight ? Theme.color.feedbackCorrectBorderFill
                                        : !isLocked && (answer.selected || down || over)
-                                         ? Theme.color.themeFill : Theme.color.buttonBorderFill
+                                         ? chosenFill : Theme.color.buttonBorderFill
     readonly property color fill: isWrong ? tint(Theme.color.feedbackWrongFill)
                                 : isRight ? tint(Theme.color.feedbackCorrectFill)
                                 : !answer.enabled && !answer.showFeedback ? Theme.color.questionBackgroundFill
@@ -34,7 +37,7 @@ Item {
     }
 
     anchors.fill: parent
-    implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight, label.implicitHeight + 2 * margin)
+    implicitHeight: Math.max(answer.compact ? Guide.target : Guide.answerHeight, textHeight + 2 * margin)
     implicitWidth: box.width + label.implicitWidth + 3 * padding
 
     Rectangle {
@@ -65,7 +68,7 @@ Item {
         anchors.leftMargin: row.padding
         anchors.verticalCenter: parent.verticalCenter
         checked: row.answer.selected
-        checkedFill: row.isLocked ? Theme.color.feedbackMCSelectFill : Theme.color.themeFill
+        checkedFill: row.chosenFill
         round: row.answer.singleChoice
         uncheckedBorderFill: row.answer.showFeedback ? Theme.color.feedbackMCFill : Theme.color.toolButtonIconFill
     }

@@ -1,24 +1,7 @@
-import QtQuick
-import Varn.Components
 import App.Buttons
 
 /// An answer on tablets and desktops.
-Skin {
+AnswerSkin {
     id: skin
-    property MultipleChoiceAnswer hostComponent
-    property alias labelDisplay: row.labelDisplay
-
-    skinStates: "up:upStates over:overStates down:downStates disabled:disabledStates
-                 upSelected:upStates,selectedStates overSelected:overStates,selectedStates
-                 downSelected:downStates,selectedStates disabledSelected:disabledStates,selectedStates"
-    cornerRadius: Guide.controlCorner
-    implicitHeight: row.implicitHeight
-    implicitWidth: row.implicitWidth
-
-    AnswerRow {
-        id: row
-        answer: skin.hostComponent
-        down: skin.on.downStates
-        over: skin.on.overStates
-    }
+    property alias labelDisplay: skin.text
 }

@@ -125,7 +125,10 @@ Skin {
                 source: skin.hostComponent.smallProductLogo
             }
         }
-        BackButton { id: backButton }
+        BackButton {
+            id: backButton
+            Layout.leftMargin: smallLogo.visible ? Guide.space3 : 0
+        }
         HeaderDivider {
             id: logoDivider
             // The logo and the name beside it belong together.

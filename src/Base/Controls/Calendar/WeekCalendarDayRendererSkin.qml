@@ -10,33 +10,12 @@ Skin {
     implicitHeight: hostComponent.totalHeight
     implicitWidth: 120
 
-    Rectangle {
+    DayTimes {
         anchors.fill: parent
         color: CalendarColors.shaded
-    }
-    Repeater {
-        model: skin.hostComponent.freeTimes
-
-        Rectangle {
-            id: freeTime
-            required property var modelData
-            color: CalendarColors.free
-            height: Math.min(freeTime.modelData.height, skin.height - y)
-            width: parent?.width ?? 0
-            y: freeTime.modelData.top
-        }
-    }
-    Repeater {
-        model: 47
-
-        Rectangle {
-            id: line
-            required property int index
-            color: CalendarColors.divider
-            height: line.index % 2 ? 2 : 1
-            width: parent?.width ?? 0
-            y: (line.index + 1) * 48 - 1
-        }
+        freeColor: CalendarColors.free
+        freeTimes: skin.hostComponent.freeTimes
+        lineColor: CalendarColors.divider
     }
     Rectangle {
         anchors.bottom: parent.bottom

@@ -71,13 +71,15 @@ void ExamSimulationHeaderBar::updateDisplay()
     writeLabel(lblQuestionNumber, question->officialQuestionNr());
     writeLabel(lblScore, text(u"RORU.Points"_s, question->wrongValue()));
     if (SessionData::config().tarnwickMR()) {
+        pbQuestionsDone->setShowLabel(false);
         pbQuestionsDone->setBackgroundColor(0xF0F1F5);
         pbQuestionsDone->setBorderColor(0x666666);
         pbQuestionsDone->setFillColor(0x666666);
     }
     pbQuestionsDone->updateValues(exam().countAnswered(), exam().count());
     if (const ExamClass *examClass = exam().currentExamClass())
-        writeLabel(lblClassInfo, LicenseClassUtility::formatClasses(quint32(examClass->licenseClass()), u", "_s));
+        writeLabel(lblClassInfo,
+                   LicenseClassUtility::formatClasses(quint32(examClass->licenseClass()), u", "_s));
 }
 
 void ExamSimulationHeaderBar::updateTime()

@@ -1,16 +1,15 @@
 #pragma once
 
-#include <QColor>
+#include "LabelledDisplay.h"
 
-#include "PaintedDisplay.h"
-
-/// A flat bar that fills as questions are answered.
-class TextProgressbar : public PaintedDisplay
+/// A flat bar that fills as questions are answered, with their number on it.
+class TextProgressbar : public LabelledDisplay
 {
     Q_OBJECT
     OBSERVABLE(QColor, borderColor, BorderColor, 0x707070, repaint())
     OBSERVABLE(QColor, backgroundColor, BackgroundColor, 0xC1C1C1, repaint())
     OBSERVABLE(QColor, fillColor, FillColor, 0x707070, repaint())
+    OBSERVABLE(bool, showLabel, ShowLabel, true, repaint())
     QML_ELEMENT
 
 public:
@@ -20,7 +19,9 @@ public:
 
 protected:
     void paint(QPainter *painter) override;
+    void updateLabels() override;
 
 private:
     double m_share = 0;
+    QString m_label;
 };

@@ -236,6 +236,7 @@ void QuestionToolBar::onHint2Click()
     IQuestionVariant *variant = question()->currentVariant();
     variant->setLearnTextShown(true);
     InfoPage *page = isPartner() ? static_cast<InfoPage *>(new Hint1Page) : new Hint2Page;
+    page->setQuestionId(question()->questionId());
     page->setInfoPageId(variant->hint2InfoPageId());
     PopUpStack::instance().showPopUp(page);
     select(learnTextButton(), false);

@@ -11,14 +11,15 @@ Rectangle {
     border.color: Theme.color.tileFontColor
     border.width: result ? 0 : Guide.strongLine
     color: result === "correct" ? Theme.color.feedbackCorrectFill
-         : result === "wrong" ? Theme.color.feedbackWrongFill : "transparent"
+         : result === "wrong" ? Theme.color.feedbackWrongFill
+         : result === "open" ? Theme.color.feedbackOpenFill : "transparent"
     implicitHeight: Guide.markIcon
     implicitWidth: implicitHeight
     radius: height / 2
 
     SWFSymbol {
         anchors.centerIn: parent
-        fill: mark.result === "wrong" ? Theme.color.themeIconFill : Theme.color.tileDarkFontColor
+        fill: mark.result === "correct" ? Theme.color.tileDarkFontColor : Theme.color.themeIconFill
         height: Math.round(mark.height * 0.7)
         source: mark.result === "correct" ? "iconCorrect"
               : mark.result === "wrong" ? "iconWrong" : mark.result === "open" ? "iconOpenQuestion" : ""

@@ -24,8 +24,10 @@ TrainingTileSkin {
     readonly property real statisticWidth: Guide.phone && !crowded ? grpStatistic.width
         : (grpStatistic.width - (count - 1) * Guide.space2) / Math.max(1, count)
 
+    // The buttons take all the room of phones.
+    infoDisplay.visible: !(Guide.phone && tile?.showsButtons)
     panel: tile?.showsButtons ? grpStatisticGearling : grpStatistic
-    pictureWidth: crowded ? 0 : Guide.phone ? 130 : 170
+    pictureWidth: crowded || (Guide.phone && tile?.showsButtons) ? 0 : Guide.phone ? 130 : 170
 
     Grid {
         id: grpStatistic

@@ -1,8 +1,11 @@
 #include "TileBase.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "BGQExamSimulationContainer.h"
+#include "BGQExamSimulationStatistic.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "ExamSimulationCompilation.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
@@ -14,6 +17,7 @@
 #include "IScreenServices.h"
 #include "IViewer.h"
 #include "ImageCacheManager.h"
+#include "Log4Flex.h"
 #include "PasswordPopUpElement.h"
 #include "PopUpStack.h"
 #include "PracticeDataContainer.h"
@@ -485,8 +489,6 @@ void TileBase::handleClick()
     static const QStringList difficultQuestions{
         COMMAND_DifficultQuestions,       COMMAND_NoDifficultQuestions,   COMMAND_bGQ_DifficultQuestions,
         COMMAND_bGQ_NoDifficultQuestions, COMMAND_BKF_DifficultQuestions, COMMAND_BKF_NoDifficultQuestions};
-    // What their taps do stands with the exams of professional drivers, which are not built yet.
-    static const QStringList later{COMMAND_bGQ_ExamSimulation, COMMAND_BKF_ExamSimulation};
 
     if (ways().contains(command)) {
         openScreen();
@@ -527,7 +529,10 @@ void TileBase::handleClick()
             IDrivingSchool::instance().showCalendarViewOrChangeExamDate();
     } else if (command == COMMAND_TheoryLesson) {
         setSelected(!selected());
-    } else if (later.contains(command)) {
+    } else if (command == COMMAND_bGQ_ExamSimulation) {
+        startBGQExamSimulation(SessionData::bGQ_ExamSimulationStatistic().countExam() == 0, true);
+    } else if (command == COMMAND_BKF_ExamSimulation) {
+        // The further training has no exams yet.
         showMessage(u"NV_BKF_MainMenu.ExamSimulation.Info"_s);
     } else {
         throw std::logic_error(
@@ -587,6 +592,95 @@ void TileBase::startMockExam()
         return showMessage(u"Error.NoMoreMockExamSimulation"_s, settings().generalMockExamCount);
     SessionData::examSimulation().initialize(PRACTICE_MockExam);
     SessionData::examSimulationCache().startExamSimulation(false);
+}
+
+void TileBase::startBGQExamSimulation(bool isFirst, bool isToBeConfirmed)
+{
+    if (!isScreenBuilt(STATE_bGQ_ExamSimulation))
+        return;
+    const BGQExamSimulationStatistic &exams = SessionData::bGQ_ExamSimulationStatistic();
+    const double allowed = settings().bGQ_ExamSimulationCount;
+    if (exams.countRemainingExam() <= 0)
+        return showMessage(u"Error.NoMoreExamSimulation"_s, allowed);
+    const auto rules = SessionData::bGQ_ExamSimulation().getValidExamCreationConstraints();
+    // Nobody needs to confirm an exam that does not come.
+    if (rules.isEmpty())
+        return showMessage(u"Error.NoExamForLicenseClass"_s);
+    if (!isFirst && !isToBeConfirmed)
+        return rules.size() == 1 ? performBGQExamSimulationStart(rules.first().licenseClassId)
+                                 : showbGQExamChoices(rules);
+
+    const StringTableContainer &texts = SessionData::stringTable();
+    MessageRequest question;
+    question.subject = this;
+    question.yesLabel = texts.getText(u"Command.StartExamSimulation"_s);
+    question.noLabel = texts.getText(u"MessageBox.Cancel"_s);
+    question.yes = [this] { startBGQExamSimulation(false, false); };
+    if (isFirst) {
+        question.message = texts.getText(u"BGQExam.info"_s);
+    } else {
+        const bool isLimited = std::isfinite(exams.countRemainingExam());
+        question.message = StringUtil::fill(
+            texts.getText(isLimited ? u"Command.StartExamSimulation.Popup"_s
+                                    : u"Command.StartExamSimulation.PopupUnlimited"_s),
+            QString::number(exams.countExam()), StringUtil::fromNumber(allowed));
+        question.icon = MessageRequest::Icon::Question;
+        question.closesOnOutsideClick = true;
+    }
+    IScreenServices::instance().showMessage(question);
+}
+
+/// Offers the first exam beside the second, or beside all others, which are offered next.
+void TileBase::showbGQExamChoices(const QList<ExamCreationConstraint> &rules)
+{
+    const StringTableContainer &texts = SessionData::stringTable();
+    const auto others = rules.sliced(1);
+    QStringList names;
+    for (const ExamCreationConstraint &rule : others)
+        names.append(rule.description);
+    MessageRequest choice;
+    choice.subject = this;
+    choice.icon = MessageRequest::Icon::Question;
+    choice.message = texts.getText(u"BGQExamSelection.Title"_s);
+    choice.title = texts.getText(u"ProductSelection.BGQ"_s);
+    choice.yesLabel = rules.first().description;
+    choice.noLabel = names.join(u", "_s);
+    choice.yes = [this, id = rules.first().licenseClassId] { performBGQExamSimulationStart(id); };
+    choice.no = [this, others] {
+        others.size() == 1 ? performBGQExamSimulationStart(others.first().licenseClassId)
+                           : showbGQExamChoices(others);
+    };
+    IScreenServices::instance().showMessage(choice);
+}
+
+void TileBase::performBGQExamSimulationStart(int licenseClassId)
+{
+    constexpr int MaxTries = 5;
+    std::shared_ptr<ExamSimulationCompilation> exam;
+    for (int tries = 1; !exam && tries <= MaxTries; ++tries) {
+        try {
+            exam = SessionData::bGQ_ExamSimulation().createExam(licenseClassId);
+        } catch (const std::runtime_error &error) {
+            Log4Flex::debug(u"Exam not created, attempt %1 of %2: %3"_s.arg(tries).arg(MaxTries).arg(
+                QString::fromUtf8(error.what())));
+        }
+    }
+    if (!exam) {
+        return IScreenServices::instance().showMessage(
+            {.message = SessionData::stringTable().getText(u"Error.CouldNotCreateExamSimulation"_s),
+             .icon = MessageRequest::Icon::Error});
+    }
+    if (status().offlineMode() && !status().isIn({STATE_ProductSelection}) &&
+        status().remainingOfflineQuestionCount() < exam->questionCount()) {
+        const auto retry = [tile = QPointer(this)] {
+            if (tile)
+                tile->handleClick();
+        };
+        return status().handleNoOfflineQuestions(retry, false, false);
+    }
+    ExamSimulationContainer &run = SessionData::examSimulation();
+    run.initialize(PRACTICE_ExamSimulation);
+    run.startbGQExam(SessionData::practiceData().startExamData(PRACTICE_ExamSimulation, exam), false);
 }
 
 void TileBase::startDifficultQuestion() const

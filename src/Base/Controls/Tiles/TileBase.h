@@ -6,6 +6,7 @@
 #include "ItemRenderer.h"
 
 class FlashCard;
+struct ExamCreationConstraint;
 
 /// Base of every tile: a way into a part of the app. Its item is a command, a COMMAND_ value of Enum; what
 /// the tile shows and what a tap does follow from that and from where the student stands. A tile of its own
@@ -85,6 +86,10 @@ private:
     void openScreen();
     void startExamSimulation(bool isPasswordAccepted);
     static void startMockExam();
+    /// Before the first exam the student reads what awaits them, before each other one how many there are.
+    void startBGQExamSimulation(bool isFirst, bool isToBeConfirmed);
+    void showbGQExamChoices(const QList<ExamCreationConstraint> &rules);
+    void performBGQExamSimulationStart(int licenseClassId);
     void startDifficultQuestion() const;
     void openDrivingSchoolPage() const;
     void showInfo() const;

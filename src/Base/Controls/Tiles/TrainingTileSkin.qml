@@ -7,6 +7,7 @@ TileCard {
     id: skin
     property TileBase hostComponent
     property alias decoImage: decoImage
+    property alias infoDisplay: info
     /// What stands below the text.
     property Item panel: statistic
     /// Without a picture there is more room for the panel.

@@ -59,8 +59,10 @@ std::optional<BGQExamSimulationResult> BGQExamSimulationResult::fromPracticeData
                 return std::nullopt;
         }
     }
-    result.m_result = getResult(exam.pointLimit(), result.points(), result.hasUnratedOpenQuestions);
-    result.m_instructorResult = getResult(exam.pointLimit(), result.singleChoicePoints, true);
+    // An exam that comes back from the service may bring no limit.
+    const double limit = exam.pointLimit() > 0 ? exam.pointLimit() : result.totalPoints() / 2;
+    result.m_result = getResult(limit, result.points(), result.hasUnratedOpenQuestions);
+    result.m_instructorResult = getResult(limit, result.singleChoicePoints, true);
     return result;
 }
 

@@ -66,7 +66,7 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
     m_currentExamData = examData;
     m_running = std::make_unique<QObject>();
     constexpr double Day = 24 * 60;
-    m_timeLimit = std::min(minutes, Day);
+    m_timeLimit = minutes > 0 ? std::min(minutes, Day) : qQNaN();
     QList<qint64> questionIds;
     for (ExamClass *examClass : examClassList()) {
         examClass->updateQuestions();

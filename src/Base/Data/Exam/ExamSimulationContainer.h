@@ -56,7 +56,7 @@ private:
     void showAskedVariant(IQuestion *question) const;
     void startPart(const Record &examData, double minutes, const QString &state, bool switchTo);
 
-    /// Minutes; NaN before the start.
+    /// Minutes; NaN without a limit.
     double m_timeLimit = std::numeric_limits<double>::quiet_NaN();
     bool m_timeLimitReached = false;
     bool m_isFinishing = false;

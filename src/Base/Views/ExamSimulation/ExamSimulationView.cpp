@@ -24,6 +24,8 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
+constexpr int KeepInterval = 1000; // milliseconds
+
 ExamSimulationContainer &exam()
 {
     return SessionData::examSimulation();
@@ -77,6 +79,12 @@ void ExamSimulationView::partAdded(const SkinPartBase &part)
     onClick(btnMark, &ExamSimulationView::onAnswer);
     onClick(btnAnswerAllCorrect, &ExamSimulationView::onAnswer);
     onClick(btnAnswerAllWrong, &ExamSimulationView::onAnswer);
+    if (part == txtTask) {
+        connect(txtTask.operator->(), &TextArea::textChanged, this, [this] {
+            if (!m_keeping.isActive())
+                m_keeping.start(KeepInterval, this);
+        });
+    }
     for (const auto &input : tiNumericAnswers) {
         if (part == input)
             connect(input.operator->(), &TextField::change, this, &ExamSimulationView::onAnswer);
@@ -96,7 +104,22 @@ void ExamSimulationView::enterScreen()
 /// A phone may end an app that nobody looks at.
 void ExamSimulationView::onStateChange(Qt::ApplicationState state)
 {
-    if (state != Qt::ApplicationSuspended || !exam().running() || exam().isPresentationSystemMode())
+    if (state == Qt::ApplicationSuspended)
+        keepAnswer();
+}
+
+/// An open answer may take many minutes, and the app can end at any time.
+void ExamSimulationView::timerEvent(QTimerEvent *event)
+{
+    if (event->timerId() != m_keeping.timerId())
+        return QuestionView::timerEvent(event);
+    m_keeping.stop();
+    keepAnswer();
+}
+
+void ExamSimulationView::keepAnswer()
+{
+    if (!exam().running() || exam().isPresentationSystemMode())
         return;
     exam().saveCurrentAnswer();
     exam().updateStatusContainer(true);
@@ -176,7 +199,8 @@ void ExamSimulationView::addDivider()
 {
     if (!SessionData::config().gearling() || !fctHDividingRule || !grpMultipleChoiceAnswers)
         return;
-    if (auto *rule = qobject_cast<QQuickItem *>(fctHDividingRule->create(fctHDividingRule->creationContext())))
+    if (auto *rule =
+            qobject_cast<QQuickItem *>(fctHDividingRule->create(fctHDividingRule->creationContext())))
         rule->setParentItem(grpMultipleChoiceAnswers);
 }
 

@@ -1,11 +1,13 @@
 #pragma once
 
+#include <QBasicTimer>
 #include <QQmlComponent>
 
 #include "ExamKeyboard.h"
 #include "QuestionView.h"
 
-/// The question screen of an exam. While it runs nothing is judged, and every answer can change until the end.
+/// The question screen of an exam. While it runs nothing is judged, and every answer can change until the
+/// end.
 class ExamSimulationView : public QuestionView
 {
     Q_OBJECT
@@ -26,6 +28,7 @@ protected:
     QString questionText(const IQuestion &question, const char *key) const override;
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
+    void timerEvent(QTimerEvent *event) override;
 
     /// Tells which vehicle the questions are about.
     void showReferenceVehiclePopup();
@@ -43,6 +46,8 @@ protected:
 
 private:
     void onStateChange(Qt::ApplicationState state);
+    /// Stores the answer that the student has not left yet.
+    void keepAnswer();
     /// The student answers or marks the question.
     void onAnswer();
     void onFinishClick();
@@ -51,6 +56,8 @@ private:
     bool isFirstOfItsKind() const;
     void showOnPresentation(const IQuestion &question);
 
+    /// Runs while some of an open answer is not stored.
+    QBasicTimer m_keeping;
     /// The last one that the presenting host knows.
     std::optional<qint64> m_presentedQuestion;
 };

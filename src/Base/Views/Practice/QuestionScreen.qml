@@ -23,7 +23,7 @@ Skin {
     property alias btnNext: next
     property alias btnPrev: previous
     property alias btnShowQuestion: showQuestion
-    property alias btnSolutionAudio: solutionAudio
+    property alias btnSolutionAudio: open.solutionAudio
     property alias btnStartVideo: startVideo
     property alias btnVideoInfo: videoInfo
     property alias grpMultipleChoiceAnswers: multipleChoice
@@ -47,14 +47,15 @@ Skin {
     property alias scAnswer5: sc5
     property alias tiNumericAnswer1: number1.input
     property alias tiNumericAnswer2: number2.input
-    property alias txtSolution: solution
-    property alias txtTask: task
+    property alias txtSolution: open.solution
+    property alias txtTask: open.task
     property alias variationOverlay: picture
 
     // For the skins
     property alias card: card
     property alias column: column
     property alias commandRow: commands
+    property alias openAnswer: open
     property alias repeatCommand: repeatVideo
     property alias resultPanel: result
     property alias videoStarts: videoStarts
@@ -62,6 +63,8 @@ Skin {
     property real answersTop: 0
     /// Where they have to end.
     property real answersBottom: commands.y - Guide.space3
+    /// Where other things than the question end that stand above the answers.
+    property real headBottom: 0
     /// Buttons tell how the question can be heard, and why its answer is right or wrong.
     property bool hasHints: false
     /// What the keys take of the column's width.
@@ -71,7 +74,7 @@ Skin {
     readonly property real padding: Guide.phone ? 12 : Guide.cardPadding
     /// The frame of the result reaches so far beyond the answers.
     readonly property real frameWidth: 8
-    readonly property real questionBottom: Math.max(question.y + Math.min(question.implicitHeight, question.height),
+    readonly property real questionBottom: Math.max(headBottom, question.y + Math.min(question.implicitHeight, question.height),
                                                    audioHint.shown ? audioHint.y + audioHint.height : 0)
     readonly property real room: answersBottom - questionBottom - Guide.space2
 
@@ -89,7 +92,9 @@ Skin {
         Numeric2Answered:answeredStates,numericStates,numeric2States
         Numeric2AnsweredCorrect:answeredStates,feedbackStates,correctStates,numericStates,numeric2States
         Numeric2AnsweredWrong:answeredStates,feedbackStates,incorrectStates,numericStates,numeric2States
-        Open:openStates OpenAnswered:answeredStates,openStates"
+        Open:openStates OpenAnswered:answeredStates,openStates
+        OpenSelfRating:answeredStates,openStates,selfRatingStates
+        OpenSelfRated:answeredStates,openStates,selfRatingStates"
 
     component DeveloperButton: PushButton {
         height: parent.height
@@ -296,49 +301,14 @@ Skin {
                             width: skin.videoButtonWidth
                         }
                     }
-                    Column {
+                    OpenAnswer {
                         id: open
-                        readonly property real room: skin.room - 2 * skin.frameWidth
-                        spacing: Guide.space2
+                        height: skin.room - 2 * skin.frameWidth
+                        isAnswered: skin.on.answeredStates
+                        solution.questions: skin.hostComponent.questions
+                        task.accessibleName: question.text
                         visible: skin.on.openStates
                         width: parent.width
-
-                        TWTextArea {
-                            id: task
-                            accessibleName: question.text
-                            editable: !skin.on.answeredStates
-                            height: skin.on.answeredStates ? Math.round(0.4 * parent.room) : parent.room
-                            selectable: editable
-                            width: parent.width
-                        }
-                        Label {
-                            id: lblAnswered
-                            anchors.left: parent.left
-                            color: Theme.color.tileFontColor
-                            text: Texts.get("Question.Solution")
-                            visible: skin.on.answeredStates
-                        }
-                        Item {
-                            id: grpAnswered
-                            height: parent.room - task.height - lblAnswered.height - 2 * parent.spacing
-                            visible: skin.on.answeredStates
-                            width: parent.width
-
-                            ScrollableRichText {
-                                id: solution
-                                anchors.bottom: parent.bottom
-                                anchors.left: parent.left
-                                anchors.right: solutionAudio.shown ? solutionAudio.left : parent.right
-                                anchors.top: parent.top
-                                questions: skin.hostComponent.questions
-                            }
-                            IconButton {
-                                id: solutionAudio
-                                accessibleName: Texts.get("Access.ReadAloud")
-                                anchors.right: parent.right
-                                iconSource: "iconAudio"
-                            }
-                        }
                     }
                 }
             }

@@ -79,6 +79,17 @@ double toNumber(QString text)
     return text.isEmpty() ? qQNaN() : StringUtil::toNumber(text.replace(u',', u'.'));
 }
 
+/// With the word that the device's keyboard still holds: the exam may end in the middle of it.
+QString writtenText(const TextArea &input)
+{
+    QString text = input.text();
+    const QObject *display =
+        input.skin() ? input.skin()->property("textDisplay").value<QQuickItem *>() : nullptr;
+    if (display)
+        text.insert(display->property("cursorPosition").toInt(), display->property("preeditText").toString());
+    return text;
+}
+
 bool isSelected(const MultipleChoiceAnswer *answer)
 {
     return answer && answer->selected();
@@ -377,10 +388,10 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
 
 void QuestionView::setAnswerText(MultipleChoiceAnswer &answer, const QString &text)
 {
+    // Beside a rich text it is what a screen reader says.
+    answer.setLabel(text);
     if (RichText *display = answer.richText())
         applyTermTranslation(*display, text);
-    else
-        answer.setLabel(text);
 }
 
 void QuestionView::onChoiceClick(std::span<Answer> answers, const MultipleChoiceAnswer &chosen)
@@ -461,6 +472,9 @@ void QuestionView::onSaveCurrentAnswer()
             isSelected(mcAnswers[3]));
         break;
     case Enum::QUESTIONTYPE_Numeric: {
+        // The partner's exam has no inputs for numbers.
+        if (!tiNumericAnswers[0])
+            break;
         const double first = toNumber(tiNumericAnswers[0]->text());
         const double second = toNumber(tiNumericAnswers[1]->text());
         if (!qIsNaN(first) && (variant->answerCount() < 2 || !qIsNaN(second)))
@@ -468,8 +482,8 @@ void QuestionView::onSaveCurrentAnswer()
         break;
     }
     case Enum::QUESTIONTYPE_Open:
-        if (txtTask && !txtTask->text().isEmpty())
-            static_cast<OpenQuestionVariant *>(variant)->saveAnswer(txtTask->text());
+        if (const QString text = txtTask ? writtenText(*txtTask) : QString(); !text.isEmpty())
+            static_cast<OpenQuestionVariant *>(variant)->saveAnswer(text);
         break;
     }
 }

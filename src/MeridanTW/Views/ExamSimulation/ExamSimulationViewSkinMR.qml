@@ -4,21 +4,11 @@ import App.Buttons
 import App.Exam
 import App.Labels
 
-/// The question of an exam on tablets, between the header of the exam and the bar with the ways to end it.
-ExamTabletScreen {
+/// The question of an exam on tablets, with a way to give it up.
+ExamNumbersScreen {
     id: skin
     property alias btnCancel: cancel
 
-    card.anchors.bottomMargin: Guide.menuBarHeight + numbers.height + Guide.space3
-    numbers.anchors.bottomMargin: Guide.menuBarHeight
-    numbers.anchors.leftMargin: Guide.margin
-    numbers.anchors.rightMargin: Guide.margin
-
-    ExamSimulationHeaderBar {
-        anchors.left: parent.left
-        anchors.right: parent.right
-        anchors.top: parent.top
-    }
     ShrinkingLabel {
         anchors.fill: skin.resultPanel
         color: Theme.color.tileFontColor

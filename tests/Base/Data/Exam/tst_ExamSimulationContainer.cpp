@@ -317,7 +317,7 @@ private slots:
         run().startbGQExam(record, false);
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_bGQ_ExamSimulation));
         QCOMPARE(run().remainingTime(), 600);
-        session.typed = {u"slowly"_s};
+        session.typed = {u"slowly\n\nand with care"_s};
         run().finishExamSimulation();
 
         record->startReview();
@@ -325,7 +325,7 @@ private slots:
         run().setReviewMode(Enum::REVIEW_Rating);
         run().startbGQExam(record, true);
         auto *answer = static_cast<OpenQuestionVariant *>(run().currentQuestion()->currentVariant());
-        QCOMPARE(answer->givenAnswer(), u"slowly"_s);
+        QCOMPARE(answer->givenAnswer(), u"slowly\n\nand with care"_s);
         answer->saveStudentRating(3);
         run().finishExamSimulation();
         // The ratings join the answers in the exam's record, which is sent again.
@@ -335,6 +335,23 @@ private slots:
         session.service->answer("<ResultList/>");
         QVERIFY(session.service->documents.value(1).contains(u"id=\"NVResult\""_s));
         QVERIFY(session.service->documents.value(1).contains(u"StudentRating"_s));
+    }
+
+    void anExamWithoutTimeLimitGoesOn()
+    {
+        PracticeSession session;
+        StatusManager::instance().goToState(Enum::STATE_bGQ_StartScreen);
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ)
+            .loadFromXML(TestXml("<L><Q QuestionId='7' Type='3'/></L>"));
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            Enum::PRODUCT_BGQ, TestXml("<Exam TimeLimit='0'><C><Q QuestionId='7'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startbGQExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
+                           false);
+        session.wait(48h);
+        QCOMPARE(run().remainingTime(), 0);
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_bGQ_ExamSimulation));
+        QVERIFY(session.screen.messages.isEmpty());
     }
 
     void countsErrorPointsByTheModel_data()

@@ -13,6 +13,13 @@ namespace {
 constexpr double MINIMUM_MARGIN = 20;
 } // namespace
 
+DynamicTitleWindow::~DynamicTitleWindow()
+{
+    // Its size may still change while the skin around it goes.
+    if (m_popUpElement)
+        m_popUpElement->disconnect(this);
+}
+
 void DynamicTitleWindow::setPopUpElement(SkinnablePopUpElement *element)
 {
     m_popUpElement = element;

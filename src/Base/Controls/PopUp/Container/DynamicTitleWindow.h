@@ -13,6 +13,7 @@ class DynamicTitleWindow : public FailsafeSkinnablePopUpContainer
 
 public:
     using FailsafeSkinnablePopUpContainer::FailsafeSkinnablePopUpContainer;
+    ~DynamicTitleWindow() override;
 
     SkinnablePopUpElement *popUpElement() const { return m_popUpElement; }
     /// To be called before the window opens. The window owns its element.

@@ -57,6 +57,15 @@ DashboardSheet {
             sourceComponent: ExamState {}
         }
         Loader {
+            active: skin.on.BrindleCheck_bGQ
+            anchors.bottom: parent.bottom
+            anchors.left: parent.left
+            anchors.top: parent.top
+            width: 592
+
+            sourceComponent: BGQ_ExamState { skinClass: "bGQ_ExamStateSkin" }
+        }
+        Loader {
             id: practiceTime
             active: skin.on.practiceTimeStates
             anchors.left: parent.left

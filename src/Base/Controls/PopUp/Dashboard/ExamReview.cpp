@@ -20,8 +20,9 @@ namespace {
 bool isPractising()
 {
     return StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_ExamSimulation,
-                                           Enum::STATE_ExamSimulationRUZ, Enum::STATE_PracticalModule,
-                                           Enum::STATE_PerceptionQuestion, Enum::STATE_PracticalPackage});
+                                           Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation,
+                                           Enum::STATE_PracticalModule, Enum::STATE_PerceptionQuestion,
+                                           Enum::STATE_PracticalPackage});
 }
 
 void showExam(const std::shared_ptr<PracticeData> &record)
@@ -31,7 +32,10 @@ void showExam(const std::shared_ptr<PracticeData> &record)
     ExamSimulationContainer &exam = SessionData::examSimulation();
     exam.initialize(record->practiceType());
     exam.setReviewMode(Enum::REVIEW_All);
-    exam.startExam(record, false);
+    if (record->isProfessional())
+        exam.startbGQExam(record, false);
+    else
+        exam.startExam(record, false);
 }
 
 } // namespace
@@ -47,7 +51,10 @@ void ExamReview::open(const QString &examSimulationId)
     if (isLoading || StatusManager::instance().offlineMode())
         return;
     const auto before = SessionData::practiceData().examData();
-    const Request *request = RequestManager::instance().loadExamSimulation(examSimulationId);
+    RequestManager &requests = RequestManager::instance();
+    const Request *request = StatusManager::instance().currentProductId() == Enum::PRODUCT_BGQ
+                                 ? requests.loadBGQExamSimulation(examSimulationId)
+                                 : requests.loadExamSimulation(examSimulationId);
     loading = request;
     // The row may show another exam by then, or be gone.
     QObject::connect(request, &Request::done, request, [before] {

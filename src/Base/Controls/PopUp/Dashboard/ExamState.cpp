@@ -25,11 +25,16 @@ void ExamState::partAdded(const SkinPartBase &part)
 {
     DashboardBlock::partAdded(part);
     if (part == btnInfo) {
-        connect(btnInfo, &PushButton::clicked, this, [] { explain(u"Sandreef.Info.ExamStatistic"_s); });
+        connect(btnInfo, &PushButton::clicked, this, [this] { explain(infoKey()); });
     } else if (part == dataGroup) {
         connect(dataGroup, &QQuickItem::widthChanged, this, &ExamState::updateColumns);
         updateColumns();
     }
+}
+
+QString ExamState::infoKey() const
+{
+    return u"Sandreef.Info.ExamStatistic"_s;
 }
 
 void ExamState::enterScreen()

@@ -12,8 +12,8 @@ class ExamState : public DashboardBlock
     Q_PROPERTY(int dateColumnWidth READ dateColumnWidth NOTIFY columnsChanged)
     Q_PROPERTY(int classColumnWidth READ classColumnWidth NOTIFY columnsChanged)
     Q_PROPERTY(int typeColumnWidth READ typeColumnWidth CONSTANT)
-    Q_PROPERTY(int errorPointColumnWidth READ errorPointColumnWidth CONSTANT)
-    Q_PROPERTY(int resultColumnWidth READ resultColumnWidth CONSTANT)
+    Q_PROPERTY(int errorPointColumnWidth READ errorPointColumnWidth NOTIFY columnsChanged)
+    Q_PROPERTY(int resultColumnWidth READ resultColumnWidth NOTIFY columnsChanged)
     QML_ELEMENT
 
 public:
@@ -22,11 +22,11 @@ public:
     /// The one made last; null without one.
     static ExamState *instance();
 
-    int dateColumnWidth() const { return m_freeColumnWidth; }
-    int classColumnWidth() const { return m_freeColumnWidth; }
+    virtual int dateColumnWidth() const { return m_freeColumnWidth; }
+    virtual int classColumnWidth() const { return m_freeColumnWidth; }
     static int typeColumnWidth() { return ColumnWidth; }
-    static int errorPointColumnWidth() { return ColumnWidth; }
-    static int resultColumnWidth() { return ColumnWidth; }
+    virtual int errorPointColumnWidth() const { return ColumnWidth; }
+    virtual int resultColumnWidth() const { return ColumnWidth; }
 
 signals:
     void columnsChanged();
@@ -35,6 +35,8 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void refresh() override;
+    /// The text that explains the list.
+    virtual QString infoKey() const;
 
     SkinPart<DataGroup> dataGroup{this, "dataGroup", SkinPartBase::Required};
     SkinPart<InfoButton> btnInfo{this, "btnInfo"};

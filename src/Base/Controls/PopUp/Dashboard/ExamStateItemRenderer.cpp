@@ -38,7 +38,7 @@ void ExamStateItemRenderer::partAdded(const SkinPartBase &part)
 {
     ItemRenderer::partAdded(part);
     if (part == btnReview)
-        connect(btnReview, &PushButton::clicked, this, [this] { ExamReview::open(exam().examSimulationId); });
+        connect(btnReview, &PushButton::clicked, this, [this] { ExamReview::open(identity().examSimulationId); });
 }
 
 QString ExamStateItemRenderer::currentSkinState() const

@@ -26,13 +26,15 @@ public:
     explicit ExamStateItemRenderer(QQuickItem *parent = nullptr);
 
     static ExamState *columns() { return ExamState::instance(); }
-    QString date() const { return exam().date; }
-    QString time() const { return exam().time; }
+    QString date() const { return identity().date; }
+    QString time() const { return identity().time; }
     bool isMockExam() const { return exam().isMockExam; }
     bool isForcedExam() const { return exam().isForcedExam; }
-    QVariantList lines() const;
+    virtual QVariantList lines() const;
 
 protected:
+    /// Which exam it was, and when.
+    virtual const ExamResultBase &identity() const { return exam(); }
     void partAdded(const SkinPartBase &part) override;
     /// "online", or "offline" where no exam can be opened.
     QString currentSkinState() const override;

@@ -37,7 +37,7 @@ Skin {
 
             InfoPageContent {
                 id: content
-                onLinkActivated: link => skin.hostComponent.openAddress(link)
+                page: skin.hostComponent
             }
         }
     }

@@ -201,6 +201,7 @@ void InfoPage::updateLinks(const pugi::xml_node &page)
         connect(link, &InfoPageLink::clicked, this, [this, id, key] {
             auto *next = new InfoPage;
             next->setUnauthorized(unauthorized());
+            next->setQuestionId(questionId());
             next->setInfoPageId(id);
             next->setInfoPageKey(key);
             PopUpStack::instance().showPopUp(next);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QQmlComponent>
+#include <QVariant>
 
 #include <pugixml.hpp>
 
@@ -18,6 +19,12 @@ class InfoPage : public SkinnablePopUpElement
     OBSERVABLE(QString, infoPageKey, InfoPageKey, {}, load())
     /// The page is there for those too who are not logged in.
     OBSERVABLE(bool, unauthorized, Unauthorized, false)
+    /// The question that the page explains; pages behind its links get it too.
+    OBSERVABLE(double, questionId, QuestionId, qQNaN())
+    /// Where these are set, the page looks different: a colour or a fill, a colour, a size in design units.
+    OBSERVABLE(QVariant, backgroundColor, BackgroundColor, {})
+    OBSERVABLE(QVariant, fontColor, FontColor, {})
+    OBSERVABLE(QVariant, fontSize, FontSize, {})
     QML_ELEMENT
 
 public:

@@ -15,7 +15,7 @@ Column {
     property alias rtxtBody1: body1
     property alias rtxtBody2: body2
     property alias rtxtFaqAndSupport: faqAndSupport
-    signal linkActivated(link: string)
+    required property InfoPage page
 
     anchors.left: parent.left
     anchors.right: parent.right
@@ -25,7 +25,7 @@ Column {
         id: title
         anchors.left: parent.left
         anchors.right: parent.right
-        color: Theme.color.tileHeaderFontColor
+        color: content.page?.fontColor ?? Theme.color.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.titleText
         wrapMode: Text.Wrap
@@ -43,31 +43,31 @@ Column {
             radius: Guide.controlCorner
             width: Math.min(360, parent.width * 0.4)
         }
-        ShrinkingRichText {
+        PageText {
             id: body1
             anchors.left: image.visible ? image.right : parent.left
             anchors.leftMargin: image.visible ? Guide.space4 : 0
             anchors.right: parent.right
-            onLinkActivated: link => content.linkActivated(link)
+            page: content.page
         }
     }
-    ShrinkingRichText {
+    PageText {
         id: body2
         anchors.left: parent.left
         anchors.right: parent.right
-        onLinkActivated: link => content.linkActivated(link)
+        page: content.page
     }
-    ShrinkingRichText {
+    PageText {
         id: faqAndSupport
         anchors.left: parent.left
         anchors.right: parent.right
-        onLinkActivated: link => content.linkActivated(link)
+        page: content.page
     }
     Label {
         id: imageReference
         anchors.left: parent.left
         anchors.right: parent.right
-        color: Theme.color.tileFontColor
+        color: content.page?.fontColor ?? Theme.color.tileFontColor
         font.pixelSize: Guide.captionText
         wrapMode: Text.Wrap
     }

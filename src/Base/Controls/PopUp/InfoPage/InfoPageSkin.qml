@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 import App.InfoPages
 
-/// A page of information on tablets and desktops.
+/// A page of information. On a ground of its own it keeps clear of the edges.
 Skin {
     id: skin
     property alias cntInfoPage: content
@@ -17,11 +17,22 @@ Skin {
     property alias rtxtBody2: content.rtxtBody2
     property alias rtxtFaqAndSupport: content.rtxtFaqAndSupport
 
-    implicitHeight: Math.max(Guide.target, content.implicitHeight)
+    readonly property real padding: ground.visible ? Guide.space4 : 0
+
+    implicitHeight: Math.max(Guide.target, content.implicitHeight + 2 * padding)
     implicitWidth: 600
 
+    FillRectangle {
+        id: ground
+        anchors.fill: parent
+        fill: skin.hostComponent?.backgroundColor
+        radius: Guide.controlCorner
+        visible: content.visible && fill !== undefined
+    }
     InfoPageContent {
         id: content
-        onLinkActivated: link => skin.hostComponent.openAddress(link)
+        anchors.margins: skin.padding
+        anchors.top: parent.top
+        page: skin.hostComponent
     }
 }

@@ -56,6 +56,7 @@ Item {
         iconSource: "iconClosePic"
     }
     Scroller {
+        id: scroller
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
@@ -65,6 +66,10 @@ Item {
         sideMargin: Guide.boxPadding
         topMargin: Guide.space3
 
-        LegalPage { id: page }
+        LegalPage {
+            id: page
+            // Each page begins at its top.
+            onInfoPageKeyChanged: scroller.contentY = -scroller.topMargin
+        }
     }
 }

@@ -110,5 +110,12 @@ DashboardSheet {
 
             sourceComponent: ExamState {}
         }
+        Block {
+            anchors.bottom: parent.bottom
+            anchors.top: parent.top
+            chosen: skin.on.BrindleCheck_bGQ && exam.selected
+
+            sourceComponent: BGQ_ExamState { skinClass: "bGQ_ExamStateSmartphoneSkin" }
+        }
     }
 }

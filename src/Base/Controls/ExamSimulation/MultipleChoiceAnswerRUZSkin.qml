@@ -1,0 +1,4 @@
+import App.Buttons
+
+/// An answer in the partner's exam. A chosen one keeps its look while it is pressed.
+MultipleChoiceAnswerSkin {}

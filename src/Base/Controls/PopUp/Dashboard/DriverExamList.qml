@@ -1,0 +1,29 @@
+import QtQuick
+import Varn.Components
+import App.Dashboard
+
+/// A professional driver's exams with the points reached.
+ExamList {
+    id: skin
+    dataGroup.itemRenderer: "BGQ_ExamStateItemRenderer"
+
+    ExamCaption {
+        startMargin: Guide.cardPadding
+        text: Texts.get("MailBox.Date")
+        width: skin.hostComponent.dateColumnWidth + Guide.space3
+    }
+    ExamCaption {
+        text: Texts.get("Common.Exam")
+        width: skin.hostComponent.classColumnWidth - Guide.space3
+    }
+    ExamCaption {
+        alignment: Text.AlignRight
+        endMargin: Guide.space3
+        text: Texts.get("BKFRating.Points")
+        width: skin.hostComponent.errorPointColumnWidth
+    }
+    ExamCaption {
+        text: Texts.get("General.Result")
+        width: skin.hostComponent.resultColumnWidth
+    }
+}

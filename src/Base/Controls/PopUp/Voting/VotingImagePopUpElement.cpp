@@ -1,0 +1,18 @@
+#include "VotingImagePopUpElement.h"
+
+#include "ClientVotingManager.h"
+#include "ElementBase.h"
+
+VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m_image(element.image()) {}
+
+void VotingImagePopUpElement::partAdded(const SkinPartBase &part)
+{
+    SkinnablePopUpElement::partAdded(part);
+    if (part == imgDisplay)
+        ClientVotingManager::instance().images().load(
+            m_image, imgDisplay, [this](const QUrl &file) { imgDisplay->setSource(file); });
+    else if (part == btnBack)
+        connect(btnBack, &PushButton::clicked, this, &SkinnablePopUpElement::closePopUp);
+}
+
+#include "moc_VotingImagePopUpElement.cpp"

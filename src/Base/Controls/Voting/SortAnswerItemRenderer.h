@@ -1,0 +1,16 @@
+#pragma once
+
+#include "ItemRenderer.h"
+
+/// An option that the student drags to its place.
+class SortAnswerItemRenderer : public ItemRenderer
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using ItemRenderer::ItemRenderer;
+
+protected:
+    void onDataChange() override;
+};

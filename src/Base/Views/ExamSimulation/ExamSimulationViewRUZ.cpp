@@ -1,0 +1,181 @@
+#include "ExamSimulationViewRUZ.h"
+
+#include "Enum.h"
+#include "ExamClass.h"
+#include "ExamSimulationContainer.h"
+#include "IScreenServices.h"
+#include "SessionData.h"
+#include "StateButton.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Student.h"
+#include "VarnApplication.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+ExamSimulationContainer &exam()
+{
+    return SessionData::examSimulation();
+}
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+/// How wide the words of a language make the buttons that show the list and end the exam.
+struct ButtonWidths
+{
+    int questionsView;
+    int finish;
+};
+
+ButtonWidths buttonWidths(const QString &languageKey)
+{
+    static const QHash<QString, ButtonWidths> widths{
+        {u"EN"_s, {140, 150}}, {u"FR"_s, {200, 100}}, {u"IT"_s, {220, 140}}};
+    return widths.value(languageKey, {170, 160});
+}
+
+constexpr int ClosingWidth = 105;
+
+} // namespace
+
+void ExamSimulationViewRUZ::partAdded(const SkinPartBase &part)
+{
+    ExamSimulationView::partAdded(part);
+    const auto onClick = [&](const auto &button, auto reaction) {
+        if (part == button)
+            connect(button.operator->(), &PushButton::clicked, this, reaction);
+    };
+    onClick(btnQuestionsView, [this] {
+        if (boxQuestion)
+            showIndex(boxQuestion->isVisible());
+    });
+    onClick(btnExamLanguage, [this] { showHideLangagesBox(grpLanguages && !grpLanguages->isVisible()); });
+    onClick(btnHelp, [] {
+        IScreenServices::instance().showPopUp(
+            u"HelpPage"_s, {{u"infoPageKey"_s, u"Help."_s + StatusManager::instance().currentState()}});
+    });
+    for (const auto &[key, entry] : languages()) {
+        onClick(entry, [this, language = key] {
+            showHideLangagesBox(false);
+            SessionData::stringTable().setActiveLanguageKey(language);
+        });
+    }
+}
+
+void ExamSimulationViewRUZ::enterScreen()
+{
+    ExamSimulationView::enterScreen();
+    subscribe(&exam(), &IQuestionContainer::questionChanged, this, &ExamSimulationViewRUZ::showQuestion);
+    subscribe(&exam(), &IQuestionContainer::markChanged, this, &ExamSimulationViewRUZ::onMarkChanged);
+    showQuestion();
+}
+
+void ExamSimulationViewRUZ::showQuestion()
+{
+    showIndex(false);
+    showHideLangagesBox(false);
+}
+
+void ExamSimulationViewRUZ::onMarkChanged()
+{
+    updateCounts();
+    updateButtons();
+}
+
+void ExamSimulationViewRUZ::updateDisplay()
+{
+    ExamSimulationView::updateDisplay();
+    if (!exam().currentQuestion() || !skin())
+        return;
+    if (const ExamClass *examClass = exam().currentExamClass())
+        writeLabel(lblExamClass, text(u"ExamResult.Class"_s) + u' ' + examClass->label());
+    updateCounts();
+    updateLanguage();
+    updateButtons();
+}
+
+void ExamSimulationViewRUZ::updateCounts()
+{
+    const auto fill = [](const QString &key, int first, int second = 0) {
+        return StringUtil::fill(text(key), QString::number(first), QString::number(second));
+    };
+    writeLabel(lblAnsweredQuestions, fill(u"RORU.Answered.Count"_s, exam().countAnswered(), exam().count()));
+    writeLabel(lblMarkedQuestions, fill(u"RORU.Marked.Count"_s, exam().countMarked()));
+}
+
+void ExamSimulationViewRUZ::updateButtons()
+{
+    const QString language = SessionData::stringTable().activeLanguageKey();
+    if (auto *mark = qobject_cast<StateButton *>(btnMark.operator->())) {
+        if (!mark->questions()) {
+            mark->setQuestions(questions());
+            mark->setIndex(exam().currentIndex());
+            mark->update();
+        }
+        const bool isDevice = VarnApplication::isIOS() || VarnApplication::isAndroid();
+        mark->setWidth((isDevice ? 200 : 170) + (mark->isMarked() && language != "EN"_L1 ? 40 : 0));
+    }
+    if (!btnQuestionsView || !btnQuestionsView->showLabel())
+        return;
+    const auto [questionsView, finish] = buttonWidths(language);
+    btnQuestionsView->setWidth(questionsView);
+    btnFinish->setWidth(isExamRunning() && !exam().isPresentationSystemMode() ? finish : ClosingWidth);
+}
+
+void ExamSimulationViewRUZ::showIndex(bool show)
+{
+    if (questionIndexBar) {
+        questionIndexBar->setShown(show);
+        if (btnQuestionsView) {
+            btnQuestionsView->setLabel(text(show ? u"RORU.CloseIndexView"_s : u"RORU.Index.View"_s));
+            btnQuestionsView->setIconSource(show ? u"iconClose"_s : u"iconSidemenu"_s);
+        }
+    }
+    if (boxQuestion)
+        boxQuestion->setVisible(!show);
+}
+
+// The languages
+
+std::array<ExamSimulationViewRUZ::Language, 4> ExamSimulationViewRUZ::languages() const
+{
+    return {{{u"DE"_s, lblDE}, {u"FR"_s, lblFR}, {u"IT"_s, lblIT}, {u"EN"_s, lblEN}}};
+}
+
+void ExamSimulationViewRUZ::showHideLangagesBox(bool show)
+{
+    if (!grpLanguages)
+        return;
+    grpLanguages->setVisible(show);
+    if (grpOutside)
+        grpOutside->setVisible(show);
+}
+
+void ExamSimulationViewRUZ::updateLanguage()
+{
+    const StringTableContainer &texts = SessionData::stringTable();
+    const QString active = texts.activeLanguageKey();
+    const QStringList learnt = SessionData::student().languageKeys();
+    QString name = texts.getLanguageText(active);
+    for (const auto &[key, entry] : languages()) {
+        if (!entry)
+            continue;
+        // The questions come only in the languages of the account.
+        entry->setShown(learnt.contains(key));
+        if (key == active)
+            name = entry->label();
+    }
+    if (btnExamLanguage)
+        btnExamLanguage->setLabel(name);
+    if (btnQuestionsView && questionIndexBar)
+        showIndex(questionIndexBar->shown());
+}
+
+#include "moc_ExamSimulationViewRUZ.cpp"

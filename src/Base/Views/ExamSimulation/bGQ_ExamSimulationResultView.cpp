@@ -1,0 +1,162 @@
+#include "bGQ_ExamSimulationResultView.h"
+
+#include "Enum.h"
+#include "ExamSimulationContainer.h"
+#include "IScreenServices.h"
+#include "ImageCacheManager.h"
+#include "PracticeData.h"
+#include "PracticeDataContainer.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+QPointer<bGQ_ExamSimulationResultView> latest;
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+QString orNone(double points)
+{
+    return qIsNaN(points) ? u"-"_s : StringUtil::fromNumber(points);
+}
+
+} // namespace
+
+bGQ_ExamSimulationResultView::bGQ_ExamSimulationResultView(QQuickItem *parent)
+    : SkinnedComponent(parent), m_exam(SessionData::practiceData().examData())
+{
+    latest = this;
+    const auto result =
+        m_exam && m_exam->exam() ? BGQExamSimulationResult::fromPracticeData(*m_exam) : std::nullopt;
+    if (result)
+        m_result = *result;
+    else
+        m_result.hasUnratedOpenQuestions = true;
+}
+
+bGQ_ExamSimulationResultView *bGQ_ExamSimulationResultView::instance()
+{
+    return latest;
+}
+
+QString bGQ_ExamSimulationResultView::singleChoicePoints() const
+{
+    return StringUtil::fromNumber(m_result.singleChoicePoints);
+}
+
+QString bGQ_ExamSimulationResultView::openPoints() const
+{
+    return orNone(m_result.hasStudentRating ? m_result.openPoints : qQNaN());
+}
+
+QString bGQ_ExamSimulationResultView::pointSum() const
+{
+    return ofTotal(m_result.points());
+}
+
+QString bGQ_ExamSimulationResultView::instructorOpenPoints() const
+{
+    return orNone(m_result.instructorOpenPoints);
+}
+
+QString bGQ_ExamSimulationResultView::instructorPointSum() const
+{
+    return ofTotal(m_result.instructorPoints());
+}
+
+bool bGQ_ExamSimulationResultView::isEnough(double points) const
+{
+    return m_result.totalPoints() > 0 && points >= m_result.totalPoints() / 2;
+}
+
+QString bGQ_ExamSimulationResultView::ofTotal(double points) const
+{
+    return qIsNaN(points) ? u"-"_s : orNone(points) + u" / "_s + orNone(m_result.totalPoints());
+}
+
+QString bGQ_ExamSimulationResultView::currentSkinState() const
+{
+    // Where no answer waits for points, the verdict is there.
+    const QString state = m_result.hasUnratedOpenQuestions ? u"normal"_s : u"rated"_s;
+    return qIsNaN(m_result.instructorOpenPoints) ? state : state + u"WithInstructor"_s;
+}
+
+void bGQ_ExamSimulationResultView::partAdded(const SkinPartBase &part)
+{
+    SkinnedComponent::partAdded(part);
+    const auto explain = [this](PushButton *button, const QString &key) {
+        connect(button, &PushButton::clicked, this,
+                [key] { IScreenServices::instance().showMessage({.message = text(key)}); });
+    };
+    if (part == btnSelfRating)
+        connect(btnSelfRating, &PushButton::clicked, this, [this] { startReview(Enum::REVIEW_Rating); });
+    else if (part == btnShowExam)
+        connect(btnShowExam, &PushButton::clicked, this, [this] { startReview(Enum::REVIEW_All); });
+    else if (part == infoButton)
+        explain(infoButton, u"BGQExamResult.HintSelfRating"_s);
+    else if (part == FeedbackinfoButton)
+        explain(FeedbackinfoButton, u"BGQExamResult.HintExamFeedback"_s);
+    else if (part == FeedbackInstinfoButton)
+        explain(FeedbackInstinfoButton, u"BGQExamResult.HintInstExamFeedback"_s);
+}
+
+void bGQ_ExamSimulationResultView::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    if (!skin())
+        return;
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+              &bGQ_ExamSimulationResultView::showCounts);
+    if (decoRightImage) {
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoExamSimulationResult.jpg"_s,
+                                                     decoRightImage);
+    }
+    showCounts();
+}
+
+void bGQ_ExamSimulationResultView::leaveScreen()
+{
+    SkinnedComponent::leaveScreen();
+    if (decoRightImage)
+        ImageCacheManager::instance().clearImage(decoRightImage);
+}
+
+void bGQ_ExamSimulationResultView::showCounts()
+{
+    const int correct = m_result.singleChoiceCorrectCount;
+    const int wrong = m_result.singleChoiceWrongCount;
+    const int open = m_result.openAnsweredCount;
+    const int answered = correct + wrong + open;
+    const int total = answered + m_result.openNotAnsweredCount + m_result.singleChoiceNotAnsweredCount;
+    writeLabel(statisticResultBar->lblQuestions, text(u"Common.Questions"_s));
+    writeLabel(statisticResultBar->lblQuestionCount, QString::number(answered) + u'/' + QString::number(total));
+    writeLabel(statisticResultBar->lblCorrectCount, QString::number(correct));
+    writeLabel(statisticResultBar->lblWrongCount, QString::number(wrong));
+    writeLabel(statisticResultBar->lblOpenAnsweredCount, QString::number(open));
+    PercentageDisplayBase *bar = statisticResultBar->flashCardPercentage;
+    bar->setCorrectPercentage(100.0 * correct / total);
+    bar->setWrongPercentage(100.0 * wrong / total);
+    bar->setOpenPercentage(100.0 * open / total);
+}
+
+void bGQ_ExamSimulationResultView::startReview(int reviewMode)
+{
+    // A second tap would begin it twice.
+    const auto record = std::exchange(m_exam, nullptr);
+    if (!record)
+        return;
+    record->startReview();
+    ExamSimulationContainer &exam = SessionData::examSimulation();
+    exam.initialize(Enum::PRACTICE_bGQ_ExamSimulationReview);
+    exam.setReviewMode(reviewMode);
+    exam.startbGQExam(record, true);
+}
+
+#include "moc_bGQ_ExamSimulationResultView.cpp"

@@ -1,0 +1,121 @@
+#include "ClientVotingView.h"
+
+#include "Application.h"
+#include "BlendedLearningContainer.h"
+#include "BlendedLearningElement.h"
+#include "ClientVotingManager.h"
+#include "ElapsedClock.h"
+#include "Enum.h"
+#include "FrameClock.h"
+#include "PopUpStack.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "VotingImagePopUpElement.h"
+#include "WriteLabel.h"
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr auto ThanksTime = 10s;
+
+ClientVotingManager &client()
+{
+    return ClientVotingManager::instance();
+}
+
+} // namespace
+
+void ClientVotingView::partAdded(const SkinPartBase &part)
+{
+    VotingView::partAdded(part);
+    if (part == tiLoginCode)
+        connect(tiLoginCode, &TextField::enter, this, &ClientVotingView::startVoting);
+    else if (part == btnLogin)
+        connect(btnLogin, &PushButton::clicked, this, &ClientVotingView::startVoting);
+    else if (part == btnZoomImage)
+        connect(btnZoomImage, &PushButton::clicked, this, &ClientVotingView::zoomImage);
+    else if (part == btnSendVote)
+        connect(btnSendVote, &PushButton::clicked, this, [] { client().sendVote(); });
+}
+
+void ClientVotingView::enterScreen()
+{
+    VotingView::enterScreen();
+    const BlendedLearningContainer &courses = SessionData::blendedLearning();
+    subscribe(&client(), &ClientVotingManager::loginCodeChanged, this,
+              &ClientVotingView::invalidateSkinState);
+    subscribe(&courses, &BlendedLearningContainer::change, this, &ClientVotingView::invalidateSkinState);
+    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+              &ClientVotingView::showStatus);
+    subscribe(&FrameClock::instance(), &FrameClock::frame, this, &ClientVotingView::onFrame);
+    RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_Voting, !courses.isLoaded());
+}
+
+QString ClientVotingView::currentSkinState() const
+{
+    // A vote may lead to any of the courses.
+    if (!SessionData::blendedLearning().isLoaded())
+        return u"loading"_s;
+    return client().loginCode().isEmpty() ? u"login"_s : VotingView::currentSkinState();
+}
+
+void ClientVotingView::startVoting()
+{
+    client().startListening(tiLoginCode->text());
+}
+
+void ClientVotingView::onVotingElement()
+{
+    const auto element = client().votingElement();
+    if (const auto course = std::dynamic_pointer_cast<BlendedLearningElement>(element)) {
+        Application::instance().startBlendedLearning(course->rootDocument(), course->id(),
+                                                     client().loginCode());
+        return;
+    }
+    VotingView::onVotingElement();
+    if (btnZoomImage)
+        btnZoomImage->setEnabled(element && !element->image().isNull());
+    m_thanksEnd.reset();
+    if (!element && client().currentVote())
+        m_thanksEnd = ElapsedClock::now() + ThanksTime;
+    showStatus();
+    showTimer();
+}
+
+void ClientVotingView::onFrame()
+{
+    if (client().votingElement() && client().timeout())
+        client().setVotingElement(nullptr);
+    if (m_thanksEnd && *m_thanksEnd <= ElapsedClock::now()) {
+        m_thanksEnd.reset();
+        showStatus();
+    }
+    showTimer();
+}
+
+void ClientVotingView::showTimer()
+{
+    const int seconds = client().timer().toInt();
+    writeLabel(timerDisplay, u"%1:%2"_s.arg(seconds / 60).arg(seconds % 60, 2, 10, QLatin1Char('0')));
+}
+
+void ClientVotingView::showStatus()
+{
+    writeLabel(statusDisplay, SessionData::stringTable().getText(m_thanksEnd ? u"Voting.LoadingWithThanks"_s
+                                                                             : u"Voting.Loading"_s));
+}
+
+void ClientVotingView::zoomImage()
+{
+    const auto element = client().votingElement();
+    // A picture that fades is to be seen only as long as it stays.
+    if (element && !element->image().isNull() && std::isnan(element->fade()))
+        PopUpStack::instance().showPopUp(new VotingImagePopUpElement(*element));
+}
+
+#include "moc_ClientVotingView.cpp"

@@ -1,0 +1,4 @@
+import App.Dashboard
+
+/// A professional driver's exams on phones.
+DriverExamList {}

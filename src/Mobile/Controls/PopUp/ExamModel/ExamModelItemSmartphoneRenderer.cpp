@@ -1,0 +1,3 @@
+#include "ExamModelItemSmartphoneRenderer.h"
+
+#include "moc_ExamModelItemSmartphoneRenderer.cpp"

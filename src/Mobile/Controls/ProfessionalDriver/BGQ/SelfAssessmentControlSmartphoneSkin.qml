@@ -1,0 +1,4 @@
+import App.DriverExam
+
+/// The points on phones.
+SelfAssessmentControlSkin {}

@@ -1,0 +1,4 @@
+import App.Statistics
+
+/// The same on phones.
+NVTheoryStatisticSkin {}

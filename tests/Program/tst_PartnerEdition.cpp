@@ -1,0 +1,129 @@
+#include <QTest>
+
+#include "Base/TestXml.h"
+#include "ComponentTest.h"
+#include "ConfigContainer.h"
+#include "Enum.h"
+#include "ExamSimulationContainer.h"
+#include "ExamSimulationStatistic.h"
+#include "MultipleChoiceAnswer.h"
+#include "PopUpStack.h"
+#include "ResponseHandlers.h"
+#include "RunningProgram.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+StringTableContainer &texts()
+{
+    return SessionData::stringTable();
+}
+
+ExamSimulationContainer &exam()
+{
+    return SessionData::examSimulation();
+}
+
+} // namespace
+
+/// The whole program as the partner's students have it, on a phone.
+class tst_PartnerEdition : public QObject
+{
+    Q_OBJECT
+
+    static constexpr int Long = RunningProgram::Long;
+
+    void logIn()
+    {
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
+        m_program.logIn(u"partner"_s, u"partner"_s);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_MediaItemCache, Long);
+        texts().setActiveLanguageKey(u"EN"_s);
+        QVERIFY(m_program.tap(u"MediaItemCache.Skip"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
+    }
+
+    template <typename T>
+    T *part(const char *name)
+    {
+        return ComponentTest::part<T>(m_program.window(), name);
+    }
+
+    void answerRightly()
+    {
+        QTRY_VERIFY_WITH_TIMEOUT(part<MultipleChoiceAnswer>("mcAnswer1"), Long);
+        for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3"}) {
+            auto *answer = part<MultipleChoiceAnswer>(name);
+            if (answer && answer->correctAnswer())
+                answer->click();
+        }
+    }
+
+private slots:
+    void initTestCase()
+    {
+        SessionData::config().loadFromApplicationParameters({{u"applicationKey"_s, Enum::ApplicationKey_BDLZ}});
+        m_program.start();
+        logIn();
+    }
+
+    /// The edition has words of its own, and takes newer ones from the service.
+    void readsTheTextsOfTheEdition()
+    {
+        QCOMPARE(texts().getText(u"General.Class"_s), u"Category"_s);
+        QCOMPARE(texts().getTextByLanguage(u"General.Class"_s, u"IT"_s), u"Categoria"_s);
+        ResponseHandlers::parseEntry(
+            Enum::RESPONSETYPE_StringTable,
+            TestXml("<StringTable LanguageKey='EN' QMV='12' Revision='2'>"
+                    "<StringTableText Key='General.Class'>Licence</StringTableText></StringTable>"));
+        StatusManager::instance().returnToLogin();
+        logIn();
+        QCOMPARE(texts().getText(u"General.Class"_s), u"Licence"_s);
+        QCOMPARE(texts().getText(u"ExamResult.Class"_s), u"Category"_s);
+    }
+
+    void passesAnExamInTwoLanguages()
+    {
+        const auto &results = SessionData::examSimulationStatistic();
+        StatusManager::instance().goToState(Enum::STATE_TheoryTraining);
+        QVERIFY(m_program.tap(u"BasicMenu.TestSimulation"_s));
+        QVERIFY(m_program.tapNamed(u"Full exam B"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_ExamSimulationRUZ, Long);
+        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible() && !m_program.isCovered(), Long);
+        const int count = exam().count();
+        QCOMPARE(count, 30);
+        for (int i = 0; i < count; ++i) {
+            QCOMPARE(exam().currentIndex(), i);
+            answerRightly();
+            if (i == count / 2) {
+                QVERIFY(m_program.tapNamed(u"English"_s));
+                QVERIFY(m_program.tapNamed(u"Italiano"_s));
+                QTRY_COMPARE(part<QQuickItem>("lblPosition")->property("text").toString(),
+                             u"Domanda %1"_s.arg(i + 1));
+            }
+            QVERIFY(m_program.tap(u"Command.Next"_s));
+        }
+        QCOMPARE(exam().countAnswered(), count);
+        QVERIFY(m_program.tap(u"RORU.Finish"_s));
+        QVERIFY(m_program.tap(u"MessageBox.Yes"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_ExamSimulationResult, Long);
+        QCOMPARE(results.countPassedExam(), 1);
+
+        // The service comes to the same result.
+        QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered(), Long);
+        StatusManager::instance().returnToLogin();
+        logIn();
+        QCOMPARE(results.countExam(), 1);
+        QCOMPARE(results.countPassedExam(), 1);
+    }
+
+private:
+    RunningProgram m_program;
+};
+
+QTEST_MAIN(tst_PartnerEdition)
+#include "tst_PartnerEdition.moc"

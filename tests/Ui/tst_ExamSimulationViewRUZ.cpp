@@ -1,0 +1,211 @@
+#include <QTest>
+
+#include "Base/TestXml.h"
+#include "BaseEdition.h"
+#include "CustomIconButton.h"
+#include "ElapsedClock.h"
+#include "Enum.h"
+#include "ExamSimulationCompilation.h"
+#include "ExamSimulationContainer.h"
+#include "ItemRenderer.h"
+#include "MultipleChoiceAnswer.h"
+#include "PopUpStack.h"
+#include "PracticeData.h"
+#include "PracticeDataContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
+
+namespace {
+
+ExamSimulationContainer &run()
+{
+    return SessionData::examSimulation();
+}
+
+/// A student of the partner edition.
+class PartnerStudent : public UiTest
+{
+public:
+    explicit PartnerStudent(bool phone) : UiTest(phone, u"partner"_s)
+    {
+        wearBaseEdition(*this, phone, Enum::ApplicationKey_BDLZ);
+        showScreen(Enum::STATE_StartScreen);
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+    }
+    ~PartnerStudent() { ElapsedClock::setClock({}); }
+
+    void beginExam()
+    {
+        showScreen(Enum::STATE_ExamSimulationRUZ);
+        settle();
+    }
+    /// Pictures that do not come keep no exam waiting.
+    void settle()
+    {
+        QTRY_VERIFY((finishImages(), frame(),
+                     StatusManager::instance().currentState() == Enum::STATE_ExamSimulationRUZ &&
+                         part<PushButton>("btnNext") && !popUps().isPopUpVisible() && !isCovered()));
+    }
+    void tapPart(const char *name)
+    {
+        QTRY_VERIFY((frame(), !isCovered() && part<QQuickItem>(name)));
+        picture(); // has everything in its place
+        tap(part<QQuickItem>(name));
+        frame();
+    }
+    QString words(const char *name)
+    {
+        const auto *label = part<QQuickItem>(name);
+        return label ? label->property("text").toString() : QString();
+    }
+
+private:
+    void finishImages()
+    {
+        while (!images().queue.isEmpty())
+            images().finishNext(false);
+    }
+};
+
+} // namespace
+
+/// The exam of the partner edition, and the choice before it.
+class TestExamSimulationViewRUZ : public QObject
+{
+    Q_OBJECT
+
+    static void bothForms()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+
+private slots:
+    void beginsOneExamOfTheChosenForm_data() { bothForms(); }
+    void beginsOneExamOfTheChosenForm()
+    {
+        QFETCH(bool, phone);
+        PartnerStudent t(phone);
+        const auto open = [&t] {
+            t.showScreen(Enum::STATE_ExamSimulation);
+            QTRY_VERIFY((t.frame(), t.find(u"Short exam B"_s) && !t.isCovered()));
+        };
+        open();
+        t.popUps().closeTopMostPopUp();
+        t.waitUntilUncovered();
+        QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_StartScreen);
+
+        open();
+        auto *row = qobject_cast<ItemRenderer *>(t.find(u"Short exam B"_s));
+        row->click();
+        const QString exam = run().examSimulationId();
+        row->click();
+        t.waitUntilUncovered();
+        QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_ExamSimulationRUZ);
+        QCOMPARE(run().examSimulationId(), exam);
+        QCOMPARE(run().count(), 10);
+    }
+
+    void theListTakesThePlaceOfTheQuestion_data() { bothForms(); }
+    void theListTakesThePlaceOfTheQuestion()
+    {
+        QFETCH(bool, phone);
+        PartnerStudent t(phone);
+        t.beginExam();
+        QCOMPARE(t.words("lblAnsweredQuestions"), u"Answered: 0 of 30"_s);
+        t.part<MultipleChoiceAnswer>("mcAnswer1")->click();
+        t.tapPart("btnMark");
+        QCOMPARE(t.words("lblMarkedQuestions"), u"Marked: 1"_s);
+
+        QVERIFY(!t.part<QQuickItem>("questionIndexBar"));
+        t.tapPart("btnQuestionsView");
+        QVERIFY(!t.part<QQuickItem>("boxQuestion"));
+        QCOMPARE(t.part<CustomIconButton>("btnQuestionsView")->label(), u"Close list"_s);
+        t.tap(t.find(u"Question 7"_s));
+        t.frame();
+        QCOMPARE(run().currentIndex(), 6);
+        QVERIFY(t.part<QQuickItem>("boxQuestion"));
+        QCOMPARE(t.words("lblPosition"), u"Question 7"_s);
+        QCOMPARE(t.words("lblAnsweredQuestions"), u"Answered: 1 of 30"_s);
+        // The question that is in sight closes the list, too.
+        t.tapPart("btnQuestionsView");
+        t.tap(t.find(u"Question 7"_s));
+        t.frame();
+        QVERIFY(t.part<QQuickItem>("boxQuestion"));
+    }
+
+    void changesTheLanguageAndKeepsTheAnswers_data() { bothForms(); }
+    void changesTheLanguageAndKeepsTheAnswers()
+    {
+        QFETCH(bool, phone);
+        PartnerStudent t(phone);
+        t.beginExam();
+        t.part<MultipleChoiceAnswer>("mcAnswer2")->click();
+        const QString question = t.words("lblQuestion");
+
+        // A tap beside the menu does nothing else.
+        t.tapPart("btnExamLanguage");
+        QVERIFY(t.part<QQuickItem>("grpLanguages"));
+        t.tapPart("btnNext");
+        QVERIFY(!t.part<QQuickItem>("grpLanguages"));
+        QCOMPARE(run().currentIndex(), 0);
+
+        t.tapPart("btnExamLanguage");
+        t.tapPart("lblFR");
+        QVERIFY(!t.part<QQuickItem>("grpLanguages"));
+        QTRY_COMPARE((t.frame(), t.part<CustomIconButton>("btnExamLanguage")->label()), u"Français"_s);
+        QVERIFY(!t.words("lblQuestion").isEmpty());
+        QVERIFY(t.words("lblQuestion") != question);
+        QVERIFY(t.part<MultipleChoiceAnswer>("mcAnswer2")->selected());
+        QCOMPARE(t.part<QQuickItem>("btnQuestionsView")->width(), 200);
+        QCOMPARE(t.part<QQuickItem>("btnFinish")->width(), 100);
+        t.tapPart("btnNext");
+        QCOMPARE(run().countAnswered(), 1);
+    }
+
+    void endsInTimeAndShowsWhatWasRight()
+    {
+        PartnerStudent t(false);
+        t.beginExam();
+        QTRY_COMPARE((t.frame(), t.words("lblRemainingtime").left(2)), u"44"_s);
+        for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3"}) {
+            auto *answer = t.part<MultipleChoiceAnswer>(name);
+            if (answer && answer->correctAnswer())
+                answer->click();
+        }
+        ElapsedClock::setClock([late = ElapsedClock::now() + 45min] { return late; });
+        QTRY_COMPARE((t.frame(), StatusManager::instance().currentState()), Enum::STATE_ExamSimulationResult);
+        t.tapPart("btnOk");
+        t.waitUntilUncovered();
+        QCOMPARE(run().countAnswered(), 1);
+
+        t.tapPart("btnShowQuestions");
+        t.settle();
+        QVERIFY(t.part<MultipleChoiceAnswer>("mcAnswer1")->showFeedback());
+        QVERIFY(!t.part<QQuickItem>("btnHelp"));
+        QCOMPARE(t.part<PushButton>("btnFinish")->label(), u"Close"_s);
+    }
+
+    /// The screen has no place for a number.
+    void passesOverANumber()
+    {
+        PartnerStudent t(false);
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            Enum::PRODUCT_GEARLING,
+            TestXml("<Exam ExamSimulationId='number' ExamModelId='1'><C LicenseClassKey='B'>"
+                    "<Q QuestionId='2101'/><Q QuestionId='1103'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
+        t.settle();
+        t.tapPart("btnNext");
+        QCOMPARE(run().currentIndex(), 1);
+        QCOMPARE(run().countAnswered(), 0);
+    }
+};
+
+QTEST_MAIN(TestExamSimulationViewRUZ)
+#include "tst_ExamSimulationViewRUZ.moc"

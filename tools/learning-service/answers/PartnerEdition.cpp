@@ -1,0 +1,61 @@
+#include "AccountState.h"
+#include "Enum.h"
+#include "ServiceAnswer.h"
+#include "Xml.h"
+
+#include <algorithm>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// The partner's exam shows three answers to tick, and no films.
+bool isForExam(const ServiceCatalogue::Question &question)
+{
+    return question.type == Enum::QUESTIONTYPE_MultipleChoice &&
+           !(question.flags & ServiceCatalogue::Animation) &&
+           std::ranges::all_of(question.variants, [](const auto &variant) { return variant.answerCount <= 3; });
+}
+
+const ServiceAnswer examModels("ExamModels", [](const AnswerContext &to, const QString &) {
+    pugi::xml_node list =
+        to.add(Enum::RESPONSETYPE_ExamModelList, to.catalogue.element(u"ExamModelList"_s));
+    for (pugi::xml_node model : list) {
+        for (pugi::xml_node part : model) {
+            for (const qint64 id : to.catalogue.questionIds()) {
+                if (isForExam(*to.catalogue.question(id)))
+                    Xml::setAttribute(part.append_child("Question"), "QuestionId", QString::number(id));
+            }
+        }
+    }
+});
+
+// Each sheet has questions from all topics.
+const ServiceAnswer questionnaires("OfflineQuestionnaire", [](const AnswerContext &to, const QString &) {
+    pugi::xml_node list =
+        to.add(Enum::RESPONSETYPE_Questionnaires, to.catalogue.element(u"Questionnaires"_s));
+    const QList<qint64> &ids = to.catalogue.questionIds();
+    const auto sheets = std::distance(list.begin(), list.end());
+    qsizetype first = 0;
+    for (pugi::xml_node sheet : list) {
+        for (qsizetype i = first++; i < ids.size(); i += sheets)
+            Xml::setAttribute(sheet.append_child("Question"), "QuestionId", QString::number(ids.at(i)));
+    }
+    to.state.writeTopicAnswers(list);
+});
+
+const ServiceAnswer questionnaireTexts("QuestionnaireText", [](const AnswerContext &to, const QString &) {
+    for (const QString &language : to.languageKeys) {
+        pugi::xml_node texts = to.add(Enum::RESPONSETYPE_QuestionnaireTexts);
+        Xml::setAttribute(texts, "LanguageKey", language);
+        int number = 0;
+        for (const pugi::xml_node &sheet : to.catalogue.element(u"Questionnaires"_s)) {
+            pugi::xml_node text = texts.append_child("TopicText");
+            Xml::setAttribute(text, "TopicId", Xml::text(sheet, "TopicId"));
+            const QString name = Xml::text(sheet.parent(), language.toLatin1().constData());
+            Xml::setAttribute(text, "Name", name + u' ' + QString::number(++number));
+        }
+    }
+});
+
+} // namespace
