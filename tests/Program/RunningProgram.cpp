@@ -45,17 +45,27 @@ bool RunningProgram::tap(const QString &textKey)
 
 bool RunningProgram::tapNamed(const QString &name)
 {
+    return tapFound([&] { return ComponentTest::find(window(), name); });
+}
+
+bool RunningProgram::tapPart(const char *name)
+{
+    return tapFound([&] { return ComponentTest::part<QQuickItem>(window(), name); });
+}
+
+bool RunningProgram::tapFound(const std::function<const QQuickItem *()> &find)
+{
     const QRect inside({}, window().size());
     // Some slide in from outside.
     const auto canBeTapped = [&] {
-        const QQuickItem *control = ComponentTest::find(window(), name);
+        const QQuickItem *control = find();
         return control && inside.contains(ComponentTest::center(control)) && !isCovered();
     };
     if (!QTest::qWaitFor(canBeTapped, Long))
         return false;
     // A picture needs everything in its place.
     window().grabWindow();
-    const QQuickItem *control = ComponentTest::find(window(), name);
+    const QQuickItem *control = find();
     if (control)
         QTest::mouseClick(&window(), Qt::LeftButton, {}, ComponentTest::center(control));
     return control;

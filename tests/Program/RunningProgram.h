@@ -7,6 +7,8 @@
 
 #include <QTemporaryDir>
 
+#include <functional>
+
 /// The real program without a display, and a learning service for it alone. One for each process.
 class RunningProgram
 {
@@ -25,6 +27,8 @@ public:
     bool tap(const QString &textKey);
     /// The same with what a screen reader calls the control.
     bool tapNamed(const QString &name);
+    /// The same with the part of that name in whatever skin is in sight.
+    bool tapPart(const char *name);
     /// The loading screen, or a pop-up that has just closed, takes the taps from what lies below.
     bool isCovered() const;
     void press(Qt::Key key);
@@ -36,6 +40,8 @@ public:
     QQuickWindow &window() const { return m_program->window(); }
 
 private:
+    bool tapFound(const std::function<const QQuickItem *()> &find);
+
     TestStorage m_storage;
     QTemporaryDir m_folder;
     std::unique_ptr<LearningService> m_service;

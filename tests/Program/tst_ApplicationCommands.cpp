@@ -1,3 +1,4 @@
+#include <QSignalSpy>
 #include <QTest>
 #include <QUrlQuery>
 
@@ -69,6 +70,28 @@ private slots:
         FrameClock::instance().advance();
         QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_Login);
         QVERIFY(!commands.isClosing());
+    }
+
+    /// What was not sent before has nowhere to go then, and must not keep the student in the app.
+    void leavesAtOnceWhenTheAccountIsDeleted()
+    {
+        PracticeSession session;
+        Commands commands;
+        QSignalSpy outcomes(&commands, &Commands::accountDeleted);
+        SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
+        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        session.typed = {u"1"_s};
+        commands.deleteAccount();
+        session.screen.messages.last().no();
+        QVERIFY(session.service->documents.isEmpty());
+        commands.deleteAccount();
+        session.screen.messages.last().yes();
+        QVERIFY(session.service->documents.last().contains("Deleted"_L1));
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(session.service->documents.size(), 1);
+        QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_Login);
+        QCOMPARE(outcomes, (QList<QVariantList>{{false}, {true}}));
     }
 
     void keepsTheLastAnswerWhenTheWindowCloses()

@@ -42,9 +42,9 @@ class tst_PartnerEdition : public QObject
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
         m_program.logIn(u"partner"_s, u"partner"_s);
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_MediaItemCache, Long);
-        texts().setActiveLanguageKey(u"EN"_s);
         QVERIFY(m_program.tap(u"MediaItemCache.Skip"_s));
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
+        texts().setActiveLanguageKey(u"EN"_s);
     }
 
     template <typename T>

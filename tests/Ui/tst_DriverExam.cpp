@@ -98,6 +98,12 @@ public:
         QVERIFY2(item, name);
         tap(item);
     }
+    void waitForState(const QString &state)
+    {
+        QTRY_COMPARE_WITH_TIMEOUT((finishImages(), frame(), StatusManager::instance().currentState()), state,
+                                  10000);
+        QTRY_VERIFY((finishImages(), frame(), !popUps().isPopUpVisible() && !isCovered()));
+    }
     ExamSimulationView *screen()
     {
         QQuickItem *item = part<QQuickItem>("btnNext");
@@ -108,7 +114,8 @@ public:
     QString skinState()
     {
         frame();
-        return screen()->skin()->currentState();
+        const ExamSimulationView *view = screen();
+        return view ? view->skin()->currentState() : QString();
     }
 
     std::shared_ptr<PracticeData> record;
@@ -223,6 +230,66 @@ private slots:
         ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
         t.frame();
         QCOMPARE(t.storedAnswer(TwoPoints), text + u"!? Done"_s);
+    }
+
+    void handsInRatesAndLooksBack_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void handsInRatesAndLooksBack()
+    {
+        QFETCH(bool, phone);
+        DriverExam t(phone);
+        t.start();
+        const QString text = u"First the load.\n\nThen the straps."_s;
+        for (const int index : {2, 3}) {
+            run().setCurrentIndex(index);
+            t.frame();
+            t.part<TextArea>("txtTask")->insertText(text);
+            run().saveCurrentAnswer();
+        }
+        t.tapPart("btnFinish");
+        t.tapPart("btnYes");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+
+        t.tapPart("btnSelfRating");
+        t.waitForState(Enum::STATE_bGQ_ExamSimulation);
+        for (const char *points : {"btnPoints2", "btnPoints5"}) {
+            QCOMPARE(t.skinState(), u"OpenSelfRating"_s);
+            QCOMPARE(t.part<TextArea>("txtTask")->text(), text);
+            t.tapPart(points);
+            t.tapPart("btnNext");
+        }
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+
+        t.tapPart("btnShowExam");
+        t.waitForState(Enum::STATE_bGQ_ExamSimulation);
+        for (int i = 0; i < run().count(); ++i)
+            t.tapPart("btnNext");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        const auto rating = [&t](Id question) {
+            return std::as_const(*t.record).getQuestion(question)->studentRating();
+        };
+        QCOMPARE(rating(TwoPoints), 2.0);
+        QCOMPARE(rating(SevenPoints), 5.0);
+        QCOMPARE(t.storedAnswer(SevenPoints), text);
+    }
+
+    void writesAboveTheKeysOnTheScreen()
+    {
+        DriverExam t;
+        t.start();
+        run().setCurrentIndex(2);
+        t.frame();
+        const auto *input = t.part<TextArea>("txtTask");
+        const auto bottom = [input] { return input->mapRectToScene(input->boundingRect()).bottom(); };
+        t.tapPart("btnOpenQuestionKeyboard");
+        QTRY_VERIFY((t.frame(), bottom() < 360));
+        QVERIFY(input->height() > 100);
+        t.tapPart("btnOpenQuestionKeyboard");
+        QTRY_VERIFY((t.frame(), bottom() > 380));
     }
 
     void writesAboveTheKeyboardOfThePhone()

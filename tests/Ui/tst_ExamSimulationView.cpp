@@ -13,6 +13,7 @@
 #include "FlashCard.h"
 #include "Guide.h"
 #include "IQuestion.h"
+#include "ISocialManager.h"
 #include "LearningService.h"
 #include "MultipleChoiceAnswer.h"
 #include "NumericQuestionVariant.h"
@@ -22,6 +23,8 @@
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
+#include "ShareBox.h"
 #include "Skin.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
@@ -150,11 +153,51 @@ private:
     }
 };
 
+/// A platform with the social network.
+class SocialNetwork : public DefaultSocialManager
+{
+public:
+    SocialNetwork() { StatusManager::instance().setSocial(*this); }
+    ~SocialNetwork()
+    {
+        static DefaultSocialManager none;
+        StatusManager::instance().setSocial(none);
+    }
+    bool isFacebookSupported() const override { return true; }
+    void showFacebookShareDialog(const QString &url) override { shared += url; }
+
+    QStringList shared;
+};
+
 } // namespace
 
 class TestExamSimulationView : public QObject
 {
     Q_OBJECT
+
+private:
+    /// The partner's students can tell their friends, where there is a way to.
+    static void sharesASuccess(Exam &t)
+    {
+        setEdition(Enum::ApplicationKey_HJMV);
+        const auto isOffered = [&t] {
+            t.show("ExamSimulationResultView {}");
+            t.frame();
+            return t.popUps().isPopUpVisible();
+        };
+        SessionData::settings().set(u"URI.Share"_s, u"https://school.example/{0}?language={1}"_s);
+        QVERIFY(!isOffered());
+        SocialNetwork network;
+        QVERIFY(isOffered());
+        const QPointer<ShareBox> box = t.popUps().findChild<ShareBox *>();
+        t.tapPart("btnFacebookShare");
+        QCOMPARE(network.shared, {u"https://school.example/Facebook.Exam?language=EN"_s});
+        QTRY_VERIFY((t.frame(), !box));
+        QVERIFY(isOffered());
+        t.tapPart("btnCancel");
+        QTRY_VERIFY((t.frame(), !t.popUps().isPopUpVisible()));
+        QCOMPARE(network.shared.size(), 1);
+    }
 
 private slots:
     void takesAnExam_data()
@@ -233,6 +276,23 @@ private slots:
         QVERIFY(!t.part<PushButton>("btnReference"));
         t.tapPart("btnFinish");
         t.waitForState(Enum::STATE_ExamSimulationResult);
+
+        sharesASuccess(t);
+    }
+
+    /// As in the row of its class, a question without an answer costs its points in the sum.
+    void sumsUpWhatTheClassesCount()
+    {
+        Exam t(false, true);
+        const auto open = std::make_shared<ExamSimulationCompilation>(
+            1, TestXml(
+                   "<Exam ExamSimulationId='open'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, open), true);
+        t.settle();
+        run().finishExamSimulation();
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        QCOMPARE(t.part<QQuickItem>("lblSummaryErrorPointsValue")->property("text").toString(), u"4"_s);
     }
 
     /// What was still asked about the exam has no use any more, and must not touch the result.

@@ -186,6 +186,7 @@ private slots:
         t.tapPart("btnShowQuestions");
         t.settle();
         QVERIFY(t.part<MultipleChoiceAnswer>("mcAnswer1")->showFeedback());
+        QCOMPARE(t.words("lblExamClass"), u"Class B"_s);
         QVERIFY(!t.part<QQuickItem>("btnHelp"));
         QCOMPARE(t.part<PushButton>("btnFinish")->label(), u"Close"_s);
     }
@@ -199,7 +200,8 @@ private slots:
             TestXml("<Exam ExamSimulationId='number' ExamModelId='1'><C LicenseClassKey='B'>"
                     "<Q QuestionId='2101'/><Q QuestionId='1103'/></C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
+                        false);
         t.settle();
         t.tapPart("btnNext");
         QCOMPARE(run().currentIndex(), 1);

@@ -183,6 +183,7 @@ private slots:
         scroller->setProperty("contentY", 300);
         t.tap(t.find(u"Imprint"_s));
         QCOMPARE(scroller->property("contentY").toDouble(), top);
+        SessionData::infoPages().cleanup();
     }
 
     void helpKnowsWhereThereIsMore_data()

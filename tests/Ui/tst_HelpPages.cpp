@@ -1,9 +1,14 @@
+#include <QSignalSpy>
 #include <QTest>
 
+#include "Base/TestXml.h"
 #include "BaseEdition.h"
+#include "BookPageImagePopUpElement.h"
+#include "DesktopLayout.h"
 #include "Enum.h"
 #include "HelpPage.h"
 #include "IScreenServices.h"
+#include "InfoPageContainer.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
 #include "StatusManager.h"
@@ -46,6 +51,7 @@ private slots:
         };
         tapWhenThere(u"Help"_s);
         QTRY_VERIFY((t.frame(), t.spoken().contains(title)));
+        QTRY_VERIFY((t.frame(), !t.isCovered()));
     }
 
     void aMissingPageGivesOneMessage()
@@ -70,6 +76,44 @@ private slots:
         open(u"Help.FlashCard"_s);
         QTRY_VERIFY((t.frame(), t.spoken().contains(u"Flash cards"_s)));
         QCOMPARE(messages(), 0);
+    }
+
+    void aHostShowsPagesOfTheBook_data()
+    {
+        QTest::addColumn<QString>("pages");
+        QTest::addColumn<bool>("opens");
+        QTest::newRow("one opens by itself") << u"B 3"_s << true;
+        QTest::newRow("several wait for a choice") << u"B 3;B 5"_s << false;
+        QTest::newRow("none") << QString() << false;
+    }
+    void aHostShowsPagesOfTheBook()
+    {
+        QFETCH(QString, pages);
+        QFETCH(bool, opens);
+        UiTest t;
+        wearBaseEdition(t, false);
+        DesktopLayout(t.window()).initialize();
+        t.showScreen(Enum::STATE_StartScreen);
+        t.waitUntilUncovered();
+        SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
+        SessionData::config().set(u"showBookPage"_s, pages);
+        const auto shownPage = [&t] {
+            t.frame();
+            const auto *page = t.window().findChild<BookPageImagePopUpElement *>();
+            return page ? page->title() : QString();
+        };
+        SessionData::infoPages().initializeById(0);
+        const TestXml parameter("<Param Type='ShowBookPage' Value='" + pages.toUtf8() + "'/>");
+        QSignalSpy done(RequestManager::instance().loadInfoPageByXML(parameter), &Request::done);
+        QTRY_COMPARE(done.size(), 1);
+        StatusManager::instance().returnToState(Enum::STATE_SyncBookPageSelection);
+        QCOMPARE(shownPage(), opens ? pages : QString());
+        if (pages.contains(u';')) {
+            t.waitUntilUncovered();
+            t.picture(); // gives the rows their places
+            t.tap(t.find(u"B 5"_s));
+            QCOMPARE(shownPage(), u"B 5"_s);
+        }
     }
 };
 

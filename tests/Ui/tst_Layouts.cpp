@@ -201,7 +201,9 @@ private slots:
                 type->indexOfClassInfo("QML.Creatable") >= type->classInfoOffset())
                 continue;
             ++count;
-            const QByteArray name = type->className();
+            // QML wants a capital, and classes that have none are named there.
+            QByteArray name = type->className();
+            name[0] = char(std::toupper(name[0]));
             auto *control = t.show(name + " { accessibleName: 'name' }");
             if (control->property("interactive") == false)
                 continue; // a row that only shows something

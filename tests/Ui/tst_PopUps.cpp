@@ -266,6 +266,57 @@ private slots:
         QCOMPARE(MessageBox({.icon = MessageRequest::Icon::Error}).title(), u"Error"_s);
     }
 
+    void buttonsAreEquallyWideUnlessTheyFitTheirLabels()
+    {
+        UiTest t;
+        for (const bool autoSize : {false, true}) {
+            t.popUps().showMessage({.message = u"Sure?"_s,
+                                    .yesLabel = u"Start the exam simulation"_s,
+                                    .noLabel = u"Not yet"_s,
+                                    .autoSizeButtons = autoSize,
+                                    .yes = [] {}});
+            t.picture(); // has everything in its place
+            QCOMPARE(t.find(u"Not yet"_s)->width() < t.find(u"Start the exam simulation"_s)->width(),
+                     autoSize);
+            t.tap(t.find(u"Not yet"_s));
+            frames(t, 20);
+        }
+    }
+
+    void aMessageTakesATextWhereItsSkinHasAField()
+    {
+        UiTest t;
+        QString typed;
+        MessageBox *box = nullptr;
+        const auto ok = [&] { typed = box->typedText(); };
+        box = new MessageBox({.message = u"Name?"_s, .ok = ok});
+        box->setAllowTextInput(true);
+        box->setTextInputText(u"Clar"_s);
+        box->setSkinClass(t.skin(R"(
+            property MessageBox hostComponent
+            property alias btnNo: no
+            property alias btnOk: ok
+            property alias btnYes: yes
+            property alias imgIcon: icon
+            property alias lblMessage: message
+            property alias lblTitle: title
+            property alias txtInput: input
+            skinStates: "ok yesNo"
+            SWFSymbol { id: icon }
+            Label { id: title }
+            Label { id: message }
+            TextField { id: input; height: 40; width: 200 }
+            TouchButton { id: ok; height: 40; width: 200; y: 50 }
+            TouchButton { id: yes; shown: false }
+            TouchButton { id: no; shown: false }
+        )"));
+        t.popUps().showPopUp(box);
+        t.frame();
+        QTest::keyClick(&t.window(), Qt::Key_A);
+        t.tap(t.find(u"OK"_s));
+        QCOMPARE(typed, u"Clara"_s);
+    }
+
     void onlyTheTopmostCanBeUsed()
     {
         UiTest t;

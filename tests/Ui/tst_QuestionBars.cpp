@@ -285,6 +285,20 @@ private slots:
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);
     }
 
+    void longHelpOpensAWindowOnTablets()
+    {
+        UiTest t;
+        showBar<QuestionToolBar>(t, "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }");
+        SessionData::config().set(u"applicationKey"_s, QString());
+        selectQuestion(
+            [](const IQuestion &question) { return !qIsNaN(question.defaultVariant()->hint2InfoPageId()); });
+        t.tap(t.part<ToolButton>("btnHint2"));
+        const auto *page = t.window().findChild<Hint2Page *>();
+        QVERIFY(page);
+        QCOMPARE(page->questionId(), practice().currentQuestion()->questionId());
+        QTRY_VERIFY((t.frame(), page->isLoaded()));
+    }
+
     void professionalDriversReadTheTerms()
     {
         UiTest t;

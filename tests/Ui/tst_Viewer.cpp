@@ -237,6 +237,25 @@ private slots:
         status.goToState(Enum::STATE_Question);
         QCOMPARE(screen.messages.size(), 1);
     }
+
+    void tellsEachStudentOnceOfAReset()
+    {
+        UiTest t;
+        RecordingScreen screen;
+        setEdition({});
+        showViewer(t);
+        for (int student = 1; student <= 2; ++student) {
+            SessionData::student().loadFromXML(TestXml("<S AccountId='1' LearningStatusResetted='True'/>"));
+            StatusManager::instance().goToState(Enum::STATE_Question);
+            StatusManager::instance().goToState(Enum::STATE_QuestionView);
+            QCOMPARE(screen.messages.size(), student);
+            QCOMPARE(screen.messages.last().message,
+                     SessionData::stringTable().getText(u"Learning.Information.ResetLearningProgress"_s));
+            // The log-off
+            SessionData::student().cleanup();
+            SessionData::settings().cleanup();
+        }
+    }
 };
 
 QTEST_MAIN(TestViewer)

@@ -36,6 +36,14 @@ Page {
         }
     }
     Sample {
+        title: "ApplicationMenuButton of the language, this edition"
+        ApplicationMenuButton {
+            iconSource: "roruLanguage"
+            label: "English"
+            skinClass: Guide.phone ? "ApplicationMenuButtonLanguageSidemenuSkinMR" : "ApplicationMenuButtonLanguageSkinMR"
+        }
+    }
+    Sample {
         title: "HeaderBarButtonSkin"
         IconButton { accessibleName: "Progress"; iconSource: "iconProgress"; skinClass: "HeaderBarButtonSkin" }
     }

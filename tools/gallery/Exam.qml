@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Buttons
 import App.Exam
 
 /// What stands around the questions of an exam.
@@ -36,6 +37,40 @@ Page {
         ClassButton {
             label: "B"
             showMark: true
+        }
+    }
+    // The partner's exam
+    Sample {
+        title: "StateButton: StateButtonRUZSkin"
+        StateButton {
+            index: 0
+            label: "1"
+            questions: Gallery.exam
+            skinClass: "StateButtonRUZSkin"
+        }
+    }
+    Sample {
+        title: "StateButton: MarkButtonRUZSkin"
+        StateButton {
+            index: 0
+            label: Texts.get("Exam.SymbolMarkQuestion")
+            questions: Gallery.exam
+            skinClass: "MarkButtonRUZSkin"
+        }
+    }
+    Sample {
+        title: "CustomIconButton: ExamButtonRUZSkin"
+        CustomIconButton {
+            iconSource: "iconSidemenu"
+            label: Texts.get("RORU.Index.View")
+            skinClass: "ExamButtonRUZSkin"
+        }
+    }
+    Sample {
+        title: "InfoBarRUZ"
+        InfoBarRUZ {
+            fontSize: Guide.headingText
+            skinClass: "InfoBarRUZSkin"
         }
     }
     // On phones it opens upwards.

@@ -9,15 +9,18 @@
 #include "FrameClock.h"
 #include "IImageCache.h"
 #include "IScreenServices.h"
+#include "ISocialManager.h"
 #include "ImageCacheManager.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
 #include "MessageContainer.h"
 #include "PopUpStack.h"
 #include "PracticeQuestionContainer.h"
+#include "RequestManager.h"
 #include "Screens.h"
 #include "SessionData.h"
 #include "SmartphoneLayoutMR.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
 #include "Symbol.h"
@@ -50,6 +53,13 @@ public:
     QString clientType() const override { return u"Gallery"_s; }
     double scaleFactor() const override { return 1; }
     void showErrorMessage(const QString &message) override { qWarning().noquote() << message; }
+};
+
+/// A platform on which students can share something.
+class GallerySocialManager : public DefaultSocialManager
+{
+public:
+    bool isFacebookSupported() const override { return true; }
 };
 
 /// A node of a tree that speaks the gallery's language.
@@ -132,14 +142,15 @@ public:
     }
     QUrl getImagePath(const QString &fileName, const QString &imageType) const override
     {
-        const bool isOfQuestion =
-            imageType == Enum::IMAGE_TYPE_Question || imageType == Enum::IMAGE_TYPE_MediaCache;
-        const QString folder = isOfQuestion ? u"demo/pictures"_s
+        const QStringList schoolsOwn{Enum::IMAGE_TYPE_Question, Enum::IMAGE_TYPE_MediaCache,
+                                     Enum::IMAGE_TYPE_InfoPage};
+        const bool isOfBook = imageType.startsWith(Enum::IMAGE_TYPE_BookPage);
+        const QString folder = schoolsOwn.contains(imageType) || isOfBook ? u"demo/pictures"_s
                                : imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo
                                    ? u"pictures/school"_s
                                    : u"pictures/"_s + imageType.toLower();
         return QUrl::fromLocalFile(QStringLiteral(ASSETS_DIR "/") + folder + u'/' +
-                                   QFileInfo(fileName).completeBaseName() + u".svg"_s);
+                                   QFileInfo(fileName.section(u' ', -1)).completeBaseName() + u".svg"_s);
     }
     void cacheImage(const QString &, const QString &, int) override {}
     bool hasQueuedItem(int) const override { return false; }
@@ -156,6 +167,8 @@ public:
             {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
         m_session = std::make_unique<DemoSession>();
         loadSchool();
+        static GallerySocialManager social;
+        StatusManager::instance().setSocial(social);
         ImageCacheManager::instance().initialize(&m_images);
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();
@@ -219,7 +232,7 @@ public:
                                    .title = message[u"title"_s].toString(),
                                    .yesLabel = message[u"yes"_s].toString(),
                                    .noLabel = message[u"no"_s].toString(),
-                                   .yes = [] {}});
+                                   .yes = message.contains(u"no"_s) ? [] {} : std::function<void()>()});
         }
         setTitle(m_pages[page]);
         return m_item.get();
@@ -247,6 +260,9 @@ public:
                     QQuickItem *item = open(page, phone, rightToLeft);
                     if (!item)
                         return false;
+                    // Some samples show what the service sends.
+                    while (RequestManager::instance().findChild<Request *>())
+                        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
                     // The page knows its height once its rows are laid out.
                     QCoreApplication::processEvents();
                     grabWindow();

@@ -99,7 +99,7 @@ void DemoStudent::answer(pugi::xml_node run, const QList<Question> &questions, i
         Xml::setAttribute(variant, "IsLatestAnswered", u"1"_s);
         if (question.type == Enum::QUESTIONTYPE_Open) {
             const pugi::xml_node texts =
-                m_catalogue.element(u"DriverQuestionTextList"_s)
+                m_catalogue.element(u"DriverQuestionTextList_DE"_s)
                     .find_child_by_attribute("QuestionId", QByteArray::number(id).constData());
             // A weak answer names one thing only.
             Xml::setAttribute(variant, "OpenAnswer",

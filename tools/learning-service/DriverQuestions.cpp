@@ -69,16 +69,17 @@ void writeTexts(pugi::xml_node texts, const Question &source)
 
 } // namespace
 
-void DriverQuestions::read(const QString &text, std::map<QString, pugi::xml_document> &files)
+void DriverQuestions::read(const QString &text, const QString &languageKey,
+                           std::map<QString, pugi::xml_document> &files)
 {
     const auto add = [&files](const QString &file, const char *name) {
         files[file].reset();
         return files[file].append_child(name);
     };
     const pugi::xml_node questions = add(u"DriverQuestionList"_s, "QuestionList");
-    const pugi::xml_node questionTexts = add(u"DriverQuestionTextList"_s, "QuestionTextList");
+    const pugi::xml_node questionTexts = add(u"DriverQuestionTextList_"_s + languageKey, "QuestionTextList");
     const pugi::xml_node topics = add(u"DriverTopics"_s, "Topics");
-    const pugi::xml_node topicTexts = add(u"DriverTopicTexts"_s, "TopicTexts");
+    const pugi::xml_node topicTexts = add(u"DriverTopicTexts_"_s + languageKey, "TopicTexts");
     Xml::setAttribute(topics, "TopicType", Enum::TREETYPE_bGQPractice);
 
     const auto addTopic = [topicTexts](pugi::xml_node parent, int firstId, const QString &name) {

@@ -6,7 +6,8 @@
 
 #include <map>
 
-/// The questions for professional drivers. They are written down in one text file, a line for each thing:
+/// The questions for professional drivers. They are written down in a text file for each language, a line for each
+/// thing, in the same order:
 ///
 ///     # topic
 ///     == topic below it | C        (the licence class, where it is not for all)
@@ -20,7 +21,8 @@ namespace DriverQuestions {
 inline constexpr int ChoicePoints = 2;
 inline constexpr int OpenPoints = 5;
 
-/// Adds DriverQuestionList, DriverQuestionTextList, DriverTopics and DriverTopicTexts as the app reads them.
-void read(const QString &text, std::map<QString, pugi::xml_document> &files);
+/// Adds DriverQuestionList and DriverTopics as the app reads them, and DriverQuestionTextList and
+/// DriverTopicTexts of that language: "DriverTopicTexts_DE".
+void read(const QString &text, const QString &languageKey, std::map<QString, pugi::xml_document> &files);
 
 } // namespace DriverQuestions

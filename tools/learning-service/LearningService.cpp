@@ -388,8 +388,10 @@ void LearningService::answerVoting(const QHttpServerRequest &request, QTcpSocket
                 const QByteArray answer = m_votes.answer(call, waits);
                 if (waits)
                     return;
-                delete timer;
-                socket->write(httpReply(answer));
+                timer->deleteLater();
+                timer->stop();
+                if (socket->state() == QAbstractSocket::ConnectedState)
+                    socket->write(httpReply(answer));
             });
     timer->start(100ms);
 }

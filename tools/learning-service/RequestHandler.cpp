@@ -5,6 +5,7 @@
 #include "Log4Flex.h"
 #include "ServiceAccounts.h"
 #include "ServiceAnswer.h"
+#include "ServiceBook.h"
 #include "ServiceMedia.h"
 #include "ServicePictures.h"
 #include "Xml.h"
@@ -325,8 +326,12 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
         const QStringList languages = shipped.byLanguage ? languageKeys() : QStringList{QString()};
         for (const QString &language : languages) {
             const QString ending = shipped.byLanguage ? u'_' + language : QString();
-            if (const pugi::xml_node element = m_catalogue.element(shipped.file + ending))
-                append(answers, shipped.element, element);
+            const pugi::xml_node element = m_catalogue.element(shipped.file + ending);
+            if (!element)
+                continue;
+            const pugi::xml_node answer = append(answers, shipped.element, element);
+            if (shipped.element == Enum::RESPONSETYPE_QuestionTextList)
+                m_book.writeReferences(answer);
         }
     }
 }

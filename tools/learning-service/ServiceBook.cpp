@@ -156,6 +156,25 @@ void ServiceBook::write(pugi::xml_node list, const QString &languageKey) const
     }
 }
 
+void ServiceBook::writeReferences(pugi::xml_node questionTexts) const
+{
+    QHash<qint64, QString> references;
+    int first = 0;
+    int lastTopic = 0;
+    for (int index = 2; const Page &page : m_pages) {
+        if (page.topicId != std::exchange(lastTopic, page.topicId))
+            first = index;
+        const QString own = index == first ? QString() : u',' + QString::number(index);
+        for (const qint64 id : page.questionIds)
+            references.insert(id, Key + u'-' + QString::number(first) + own);
+        ++index;
+    }
+    for (pugi::xml_node text : questionTexts) {
+        if (const QString pages = references.value(Xml::id(text, "QuestionId")); !pages.isNull())
+            Xml::setAttribute(text, "BookPages", pages);
+    }
+}
+
 void ServiceBook::writeCourses(pugi::xml_node list, const QString &languageKey) const
 {
     Xml::setAttribute(list, "LanguageKey", languageKey);

@@ -21,6 +21,10 @@ public:
     /// The book with its pages and its table of contents.
     void write(pugi::xml_node list, const QString &languageKey) const;
 
+    /// Tells each question where the book explains it: on the first page of its topic, and on that of its
+    /// rule.
+    void writeReferences(pugi::xml_node questionTexts) const;
+
     /// Each topic of the book as a course on the web, known by the topic's id.
     void writeCourses(pugi::xml_node list, const QString &languageKey) const;
 

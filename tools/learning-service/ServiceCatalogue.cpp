@@ -54,8 +54,11 @@ ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
             if (!Xml::parse(m_files[files.fileInfo().completeBaseName()], FileUtil::read(path)))
                 Log4Flex::error(u"Not a readable document: "_s + path);
         }
-        if (const QByteArray drivers = FileUtil::read(folder + u"/drivers/Questions.txt"_s); !drivers.isNull())
-            DriverQuestions::read(QString::fromUtf8(drivers), m_files);
+        const QString drivers = folder + u"/drivers/"_s;
+        for (const QString &name : FileUtil::list(drivers, u".txt"_s)) {
+            DriverQuestions::read(QString::fromUtf8(FileUtil::read(drivers + name)),
+                                  name.chopped(4).section(u'_', 1), m_files);
+        }
     }
     m_questionIds = addQuestions(element(u"QuestionList"_s));
     m_examOnlyIds = addQuestions(element(u"ExamQuestionList"_s));

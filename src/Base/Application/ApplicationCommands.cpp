@@ -387,10 +387,9 @@ void ApplicationCommands::deleteAccount()
     const auto askService = [this] {
         Request *request = RequestManager::instance().deleteAccount();
         connect(request, &Request::done, this, [this] {
-            save([this] {
-                finishExit();
-                emit accountDeleted(true);
-            });
+            // Answers that are still to be sent have nowhere to go.
+            finishExit();
+            emit accountDeleted(true);
         });
         connect(request, &Request::failed, this, [this, request] {
             const int code = request->event().resultCode();

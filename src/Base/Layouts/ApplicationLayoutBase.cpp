@@ -123,7 +123,7 @@ void ApplicationLayoutBase::updateSkinClasses(const char *components, const char
 void ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions()
 {
     updateSkinClass("PushButton", "ButtonSkin");
-    updateSkinClass("TextField", "QuestionTextInputSkin");
+    updateSkinClass("TextField", "TextInputs/QuestionTextInputSkin");
     updateSkinClass("SmoothVScrollBar", "Scrollers/VScrollBarSkin");
     updateSkinClasses("HSlider TextArea DataGrid CheckBox ScrubBar RadioButton", "Skin");
 }
@@ -180,9 +180,9 @@ void ApplicationLayoutBase::updateControlSkins()
         "BlendedLearningCertificatePopUpElement SelfAssessmentControl VideoMenuPopUpElement "
         "VideoPopUpElement VideoSelectionPopUpElement VirtualKeyboardPopUp "
         "VotingImagePopUpElement QuestionIndexBar QuestionInfoBar QuestionToolBar VariationBar "
-        "MultipleChoiceAnswer OfflineModeButton ToolButton EvalStatus FlashCardStatus "
+        "OfflineModeButton ToolButton EvalStatus FlashCardStatus "
         "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
-        "KnowledgeStatusEntry OpenFlashCardStatus FeedbackTextInput QuestionTextInput SettingBox "
+        "KnowledgeStatusEntry OpenFlashCardStatus SettingBox "
         "SettingElement SettingButton PraxisStatistic TheoryStatistic TopicStatistic "
         "TileBase TilePassedOverlay TileTitle CalendarTile DrivingSchoolLogoTile EvalTile HopscotTile "
         "NewsTile OnlineTile PraxisTile RoadlensTile SweepStakeTile MultipleChoiceAnswerArea "
@@ -192,6 +192,9 @@ void ApplicationLayoutBase::updateControlSkins()
         "RegisterDataPrivacy RegisterResult CustomTextInput DocumentImagePopupElement",
         "Skin");
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
+    updateSkinClass("FeedbackTextInput", "TextInputs/FeedbackTextInputSkin");
+    updateSkinClass("MultipleChoiceAnswer", "Buttons/MultipleChoiceAnswerSkin");
+    updateSkinClass("QuestionTextInput", "TextInputs/QuestionTextInputSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClasses("ChoiceScrollerRenderer "
@@ -222,6 +225,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "SortAnswerItemRenderer "
                       "AudioLeafNodeItemRenderer "
                       "BackgroundItemRenderer "
+                      "BookPagePreviewItemRenderer "
                       "TermTranslationItemRenderer "
                       "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
                       "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "

@@ -59,10 +59,11 @@ void Screens::prepare(QQmlEngine &engine)
 void Screens::open(const QString &state, const QVariant &param)
 {
     StatusManager &status = StatusManager::instance();
-    if (status.isIn({Enum::STATE_ProductSelection}) && SessionData::student().hasBrindleCheckBGQ())
+    if (status.isIn({Enum::STATE_ProductSelection}) && SessionData::student().hasBrindleCheckBGQ()) {
         status.returnToBrindleCheckStartScreen();
-    if (state == status.currentState())
-        return;
+        if (state == status.currentState())
+            return;
+    }
     if (state == Enum::STATE_Question) {
         QList<qint64> questionIds;
         for (const auto &question :
@@ -90,10 +91,11 @@ void Screens::open(const QString &state, const QVariant &param)
              : SessionData::config().gearling()             ? Enum::STATE_ExamSimulationRUZ
                                                             : Enum::STATE_ExamSimulation,
              param);
-        QObject::connect(
-            &status, &StatusManager::stateChanged, &status,
-            [] { SessionData::examSimulation().finishExamSimulation(); },
-            Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
+        const auto finish = [] { SessionData::examSimulation().finishExamSimulation(); };
+        if (status.isIn({Enum::STATE_bGQ_ExamSimulation}))
+            return finish();
+        QObject::connect(&status, &StatusManager::stateChanged, &status, finish,
+                         Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
     } else if (state == Enum::STATE_Documents) {
         DrivingSchool::instance().showDocumentView();
     } else if (state == Enum::STATE_TheoryLesson) {

@@ -24,16 +24,13 @@ struct Magazine
     QString host;
 };
 
-/// Null for a link that leads elsewhere.
+/// Null for a link that leads elsewhere. Each magazine's website bears its name, wherever the feed has it.
 Magazine magazineOf(const QString &link)
 {
-    static const QList<Magazine> magazines{{u"Roadpost"_s, u"www.roadpost.example"_s},
-                                           {u"Coachhand"_s, u"www.coachhand.example"_s},
-                                           {u"Coachline"_s, u"www.coachline.example"_s},
-                                           {u"Haulmark"_s, u"www.haulmark.example"_s}};
-    for (const Magazine &magazine : magazines) {
-        if (link.contains(magazine.host))
-            return magazine;
+    for (const QString &name : {u"Roadpost"_s, u"Coachhand"_s, u"Coachline"_s, u"Haulmark"_s}) {
+        const QRegularExpression host(u"(?:www\\.|//)%1(?:\\.[a-z]+)+"_s.arg(name.toLower()));
+        if (const QRegularExpressionMatch match = host.match(link); match.hasMatch())
+            return {name, match.captured().remove("//"_L1)};
     }
     return {};
 }

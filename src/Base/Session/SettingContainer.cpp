@@ -68,6 +68,7 @@ void SettingContainer::cleanup()
     resetKeys();
     m_settings.reset();
     m_isLoaded = false;
+    m_studentResetStatusGreenPopUpShown = false;
     SettingsOnTrial::instance().cleanup();
 }
 

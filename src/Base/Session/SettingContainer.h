@@ -143,7 +143,7 @@ public:
     QString localNVQMVIdentifier() const;
     void setLocalNVQMVIdentifier(const QString &value);
 
-    /// Of this run of the app only: neither stored nor sent.
+    /// Until the log-off: neither stored nor sent.
     bool studentResetStatusGreenPopUpShown() const { return m_studentResetStatusGreenPopUpShown; }
     void setStudentResetStatusGreenPopUpShown(bool value) { m_studentResetStatusGreenPopUpShown = value; }
 

@@ -5,7 +5,7 @@ void SmartphoneLayoutMR::updateControlSkins()
     SmartphoneLayout::updateControlSkins();
     updateSkinClasses("RegisterUserData RegisterLanguageSelect ValidationNotificationBar "
                       "ExamSimulationHeaderBar FeedbackTextInput ExamSimulationClassResult FlashCardStatus "
-                      "TheoryStatistic EbookStatistic ExamState",
+                      "ApplicationMenuBar TheoryStatistic EbookStatistic ExamState",
                       "SmartphoneSkinMR");
     updateSkinClass("LanguageButton", "LanguageButtonSkinMR");
     updateSkinClass("RegisterBoxMR", "RegisterBoxSmartphoneSkinMR");

@@ -6,7 +6,7 @@ void TabletLayoutMR::updateControlSkins()
     updateSkinClasses(
         "MultipleChoiceAnswer FeedbackTextInput ExamSimulationHeaderBar ExamSimulationClassResult "
         "LanguageButton RegisterUserData QuestionToolBar ValidationNotificationBar "
-        "FlashCardStatus TheoryStatistic ExamState EbookStatistic",
+        "FlashCardStatus TheoryStatistic ExamState EbookStatistic ApplicationMenuBar",
         "SkinMR");
     updateSkinClass("RegisterBoxMR", "RegisterBoxSkinMR");
 }

@@ -71,7 +71,7 @@ void SmartphoneLayout::updateControlSkins()
         "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
         "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
         "BlendedLearningCertificatePopUpElement SettingElement SettingBox "
-        "VideoSelectionPopUpElement LanguageSelectPopUpElement VariationBar MultipleChoiceAnswer "
+        "VideoSelectionPopUpElement LanguageSelectPopUpElement VariationBar "
         "EvalStatus FlashCardStatus GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus "
         "KnowledgeStatus KnowledgeStatusEntry OpenFlashCardStatus PraxisStatistic TheoryStatistic "
         "TopicStatistic RegisterUserData RegisterLanguageSelect RegisterClassSelect "
@@ -80,6 +80,7 @@ void SmartphoneLayout::updateControlSkins()
         "SmartphoneSkin");
     updateSkinClass("HeaderButton", "HeaderButtonSkin");
     updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaSkin");
+    updateSkinClass("MultipleChoiceAnswer", "Buttons/MultipleChoiceAnswerSmartphoneSkin");
     updateSkinClass("TWTextArea", "StageTWTextAreaSkin");
     updateSkinClass("FlashCardFilter", "FlashCardFilterSmarthphoneSkin");
     updateSkinClass("PerceptionQuestionMenu", "PerceptionQuestionsMenuSmartphoneSkin");

@@ -136,8 +136,11 @@ private slots:
         QTest::addColumn<QString>("host");
         QTest::newRow("magazine") << QByteArray("https://www.haulmark.example/a?b=1&amp;c=2") << u"Haulmark"_s
                                   << u"www.haulmark.example"_s;
-        QTest::newRow("two of them") << QByteArray(
-                                            "https://www.haulmark.example/?from=www.roadpost.example")
+        QTest::newRow("wherever it is")
+            << QByteArray("https://www.coachline.test/a") << u"Coachline"_s << u"www.coachline.test"_s;
+        QTest::newRow("only named there")
+            << QByteArray("https://news.example/haulmark") << QString() << u"news.example"_s;
+        QTest::newRow("two of them") << QByteArray("https://www.haulmark.example/?from=www.roadpost.example")
                                      << u"Roadpost"_s << u"www.roadpost.example"_s;
         QTest::newRow("elsewhere") << QByteArray("https://news.example/a") << QString() << u"news.example"_s;
         QTest::newRow("nowhere") << QByteArray() << QString() << QString();
@@ -157,7 +160,8 @@ private slots:
 
     void keepsParagraphsApart()
     {
-        const TestXml item("<item><body>&lt;p&gt;One\n  two&lt;/p&gt;\n&lt;p&gt;Three&lt;/p&gt;\n</body></item>");
+        const TestXml item(
+            "<item><body>&lt;p&gt;One\n  two&lt;/p&gt;\n&lt;p&gt;Three&lt;/p&gt;\n</body></item>");
         QCOMPARE(NewsItem(item).content(), u"<p>One two<br></p><p>Three</p>"_s);
     }
 };

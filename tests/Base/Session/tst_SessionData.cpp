@@ -1,5 +1,6 @@
 #include <QTest>
 
+#include "BlendedLearningContainer.h"
 #include "Enum.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
@@ -8,6 +9,7 @@
 #include "TestDataCache.h"
 #include "TestEdition.h"
 #include "TestStorage.h"
+#include "TestXml.h"
 #include "TopicTreeContainer.h"
 
 using namespace Qt::StringLiterals;
@@ -87,11 +89,16 @@ private slots:
         QTest::addColumn<bool>("keepsTopic");
         QTest::addColumn<bool>("keepsQuestionnaire");
         QTest::addColumn<bool>("keepsRun");
-        QTest::newRow("question of the run") << QString(Enum::STATE_QuestionView) << true << false << true;
-        QTest::newRow("choice of topics") << QString(Enum::STATE_PracticeByTopics) << true << false << false;
+        QTest::addColumn<bool>("keepsCourses");
+        QTest::newRow("question of the run")
+            << QString(Enum::STATE_QuestionView) << true << false << true << false;
+        QTest::newRow("choice of topics")
+            << QString(Enum::STATE_PracticeByTopics) << true << false << false << false;
         QTest::newRow("choice of a questionnaire")
-            << QString(Enum::STATE_PracticeByQuestionnaire) << false << true << false;
-        QTest::newRow("start screen") << QString(Enum::STATE_StartScreen) << false << false << false;
+            << QString(Enum::STATE_PracticeByQuestionnaire) << false << true << false << false;
+        QTest::newRow("start screen") << QString(Enum::STATE_StartScreen) << false << false << false << false;
+        QTest::newRow("vote") << QString(Enum::STATE_VotingWithBlendedLearning) << false << false << false
+                              << true;
     }
     void dropsWhatOtherScreensNeeded()
     {
@@ -100,10 +107,12 @@ private slots:
         SessionData::topicTree2().setSelectedTopicId(5);
         SessionData::questionnaire().setSelectedTopicId(6);
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_Topic);
+        SessionData::blendedLearning().loadFromXml(TestXml("<B><CourseList><C/></CourseList></B>"));
         StatusManager::instance().goToState(state);
         QTEST(!qIsNaN(SessionData::topicTree2().selectedTopicId()), "keepsTopic");
         QTEST(!qIsNaN(SessionData::questionnaire().selectedTopicId()), "keepsQuestionnaire");
         QTEST(!qIsNaN(SessionData::practiceQuestions().practiceType()), "keepsRun");
+        QTEST(SessionData::blendedLearning().isLoaded(), "keepsCourses");
     }
 
 private:

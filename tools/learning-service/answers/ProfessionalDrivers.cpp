@@ -33,11 +33,13 @@ bool holds(const AnswerContext &to, const char *feature)
     return features.find_child_by_attribute("Key", feature);
 }
 
-/// The questions are there in English only, whatever the student reads else.
+/// Who reads another language gets the questions in English.
 void writeTexts(const AnswerContext &to, QLatin1String name, const QString &file)
 {
-    for (const QString &language : to.languageKeys)
-        Xml::setAttribute(to.add(name, to.catalogue.element(file)), "LanguageKey", language);
+    for (const QString &language : to.languageKeys) {
+        const pugi::xml_node own = to.catalogue.element(file + language);
+        Xml::setAttribute(to.add(name, own ? own : to.catalogue.element(file + u"EN"_s)), "LanguageKey", language);
+    }
 }
 
 ServiceAnswer::Write topics(const char *feature, QLatin1String name)
@@ -50,7 +52,7 @@ ServiceAnswer::Write topics(const char *feature, QLatin1String name)
 
 ServiceAnswer::Write topicTexts(QLatin1String name)
 {
-    return [=](const AnswerContext &to, const QString &) { writeTexts(to, name, u"DriverTopicTexts"_s); };
+    return [=](const AnswerContext &to, const QString &) { writeTexts(to, name, u"DriverTopicTexts_"_s); };
 }
 
 const ServiceAnswer questions("NVQuestionList", [](const AnswerContext &to, const QString &) {
@@ -58,7 +60,7 @@ const ServiceAnswer questions("NVQuestionList", [](const AnswerContext &to, cons
         if (!holds(to, product.feature))
             continue;
         to.add(product.questions, to.catalogue.element(u"DriverQuestionList"_s));
-        writeTexts(to, product.questionTexts, u"DriverQuestionTextList"_s);
+        writeTexts(to, product.questionTexts, u"DriverQuestionTextList_"_s);
     }
 });
 

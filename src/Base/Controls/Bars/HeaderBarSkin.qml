@@ -117,6 +117,7 @@ Skin {
         HeaderDivider { id: homeButtonDivider }
         Item {
             id: smallLogo
+            Layout.rightMargin: backButton.visible ? Guide.space3 : 0
             implicitHeight: Guide.phone ? 48 : 40
             implicitWidth: implicitHeight
 

@@ -6,6 +6,7 @@ import App.Buttons
 Skin {
     id: skin
     property ApplicationMenuButton hostComponent
+    property alias icon: entry.icon
     property alias labelDisplay: entry.label
 
     skinStates: "selected disabled down over up"

@@ -10,9 +10,11 @@ Skin {
     property alias buttonContainerLayout: tiles
     property Component fctStateButton: Component {
         StateButton {
-            height: tiles.tileHeight
+            id: cell
+            // Six rows fit on the screen.
+            height: Guide.phone ? 66 : 56
             skinClass: "StateButtonRUZSkin"
-            width: tiles.tileWidth
+            width: ((cell.parent?.width ?? 0) + Guide.space2) / 5 - Guide.space2
         }
     }
     property IndexBar hostComponent
@@ -27,12 +29,6 @@ Skin {
 
         Grid {
             id: tiles
-            readonly property int rows_: Math.ceil(visibleChildren.length / columns)
-            readonly property real tileHeight: Math.max(Guide.target,
-                                                        Math.min(Guide.buttonHeight,
-                                                                 (skin.height + spacing) / rows_ - spacing))
-            readonly property real tileWidth: (width + spacing) / columns - spacing
-
             columns: 5
             spacing: Guide.space2
         }

@@ -19,7 +19,6 @@ Skin {
         anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
         fill: Theme.color.themeFill
-        height: Guide.icon * skin.hostComponent.iconScale
         source: "symbolClock"
         width: height
     }
@@ -29,7 +28,10 @@ Skin {
         anchors.fill: parent
         visible: !skin.isPutAway
 
-        Clock { id: mask1 }
+        Clock {
+            id: mask1
+            height: Guide.icon * skin.hostComponent.iconScale
+        }
         Label {
             id: time
             anchors.bottom: track.top
@@ -61,7 +63,10 @@ Skin {
         anchors.fill: parent
         visible: skin.isPutAway
 
-        Clock { id: mask2 }
+        Clock {
+            id: mask2
+            height: mask1.height
+        }
         Label {
             anchors.left: mask2.right
             anchors.leftMargin: Guide.space3

@@ -9,6 +9,7 @@ Rectangle {
     property bool isDown: false
     property bool isOver: false
     property alias label: label
+    readonly property real labelWidth: label.text ? Guide.space2 + words.advanceWidth : 0
 
     anchors.fill: parent
     border.color: isOver || isDown ? Theme.color.themeFill : Theme.color.buttonBorderFill
@@ -16,12 +17,19 @@ Rectangle {
     color: isDown ? Theme.color.questionBackgroundFill : "white"
     radius: Guide.controlCorner
 
+    // The label itself may have shrunk.
+    TextMetrics {
+        id: words
+        font.bold: !Guide.phone
+        font.family: "Noto Sans"
+        font.pixelSize: Guide.labelText
+        text: label.text
+    }
     SWFSymbol {
         id: icon
         anchors.left: parent.left
         // Icon and label stand in the middle together.
-        anchors.leftMargin: label.text ? Math.max(Guide.space2, (parent.width - height - Guide.space2 - label.implicitWidth) / 2)
-                                       : (parent.width - height) / 2
+        anchors.leftMargin: Math.max(Guide.space2, (parent.width - height - face.labelWidth) / 2)
         anchors.verticalCenter: parent.verticalCenter
         height: Guide.phone ? 30 : 24
         visible: source !== ""

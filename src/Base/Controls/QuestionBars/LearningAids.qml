@@ -50,7 +50,7 @@ Skin {
         LearningAid {
             id: hint2
             iconSource: "iconHint2"
-            label: Texts.get("Question.Hint2")
+            label: Texts.get("ToolBar.Hint2")
         }
         LearningAid {
             id: book

@@ -2,6 +2,8 @@
 
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
+#include "BookPageImagePopUpElement.h"
+#include "BookPageSelectionPopUpElement.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "Hint1Page.h"
@@ -29,9 +31,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-// Pop-ups that the app may not have.
-const QString BookPage = u"BookPageImagePopUpElement"_s;
-const QString BookPageSelection = u"BookPageSelectionPopUpElement"_s;
+// A pop-up that the app may not have.
 const QString SmartQuestionHelp = u"SmartQuestionHelpPopUpElement"_s;
 
 bool isOffline()
@@ -67,7 +67,7 @@ bool isBookShown()
 {
     if (!SessionData::applicationFeatures().questionLearningAidLevel3())
         return false;
-    return isPartner() || (!isOffline() && Skins::hasItemClass(BookPage));
+    return isPartner() || !isOffline();
 }
 
 bool isVideoShown()
@@ -245,9 +245,10 @@ void QuestionToolBar::onHint2Click()
 void QuestionToolBar::onBookClick()
 {
     const QStringList pages = question()->currentVariant()->bookPages();
-    IScreenServices::instance().showPopUp(
-        pages.size() > 1 ? BookPageSelection : BookPage,
-        {{u"bookPages"_s, pages}, {u"questionId"_s, question()->questionId()}});
+    if (pages.size() > 1)
+        PopUpStack::instance().showPopUp(new BookPageSelectionPopUpElement(pages));
+    else
+        PopUpStack::instance().showPopUp(new BookPageImagePopUpElement(pages));
 }
 
 void QuestionToolBar::onVideoClick()

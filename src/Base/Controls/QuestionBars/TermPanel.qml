@@ -19,6 +19,10 @@ AidPanel {
     property alias title: title.text
     property alias turkish: turkish
 
+    // The languages need their room.
+    height: Guide.phone ? 340 : 280
+    width: Math.max(parent.width, Guide.phone ? 560 : 420)
+
     component Language: TouchButton {
         Layout.fillWidth: true
         Layout.preferredWidth: 1

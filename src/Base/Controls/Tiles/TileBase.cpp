@@ -626,6 +626,7 @@ void TileBase::startBGQExamSimulation(bool isFirst, bool isToBeConfirmed)
             QString::number(exams.countExam()), StringUtil::fromNumber(allowed));
         question.icon = MessageRequest::Icon::Question;
         question.closesOnOutsideClick = true;
+        question.autoSizeButtons = true;
     }
     IScreenServices::instance().showMessage(question);
 }
@@ -645,6 +646,7 @@ void TileBase::showbGQExamChoices(const QList<ExamCreationConstraint> &rules)
     choice.title = texts.getText(u"ProductSelection.BGQ"_s);
     choice.yesLabel = rules.first().description;
     choice.noLabel = names.join(u", "_s);
+    choice.autoSizeButtons = true;
     choice.yes = [this, id = rules.first().licenseClassId] { performBGQExamSimulationStart(id); };
     choice.no = [this, others] {
         others.size() == 1 ? performBGQExamSimulationStart(others.first().licenseClassId)

@@ -5,31 +5,24 @@ import App.Voting
 
 Skin {
     id: skin
-    property MultipleChoiceAnswerArea hostComponent
-    property alias answerSkin: frame.answerSkin
     property alias cntAnswers: answers
     property alias fctMultipleChoiceAnswer: answer
-    property alias title: frame.title
+    property MultipleChoiceAnswerArea hostComponent
 
     implicitHeight: Guide.phone ? 330 : 264
     implicitWidth: Guide.phone ? 500 : 620
 
     AnswerAreaFrame {
-        id: frame
-        property string answerSkin: "Voting/MultipleChoiceAnswerSkin"
         anchors.fill: parent
         title: Texts.get("Voting.AnswerAreaTitle")
 
-        Column {
-            id: answers
-            spacing: Guide.phone ? Guide.space2 : 6
-        }
+        ChoiceColumn { id: answers }
     }
     Component {
         id: answer
 
         CheckBox {
-            skinClass: frame.answerSkin
+            skinClass: "Voting/MultipleChoiceAnswerSkin"
             width: parent?.width ?? 0
         }
     }

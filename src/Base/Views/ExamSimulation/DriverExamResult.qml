@@ -9,17 +9,17 @@ import App.Statistics
 /// The result of a professional driver's exam: the questions, and below them a column for each rating.
 Skin {
     id: skin
-    property alias FeedbackInstinfoButton: instructorInfo
-    property alias FeedbackinfoButton: ownInfo
     property alias btnSelfRating: selfRating
+    property alias feedbackInstinfoButton: instructorInfo
+    property alias feedbackinfoButton: ownInfo
     property BGQ_ExamSimulationResultView hostComponent
     property alias infoButton: ratingInfo
     property alias statisticResultBar: counts
 
     readonly property bool isRatable: on.normalStates
-    /// The room below the points that the buttons have.
     readonly property real buttonHeight: Guide.phone ? 76 : 56
-    readonly property real padding: Guide.phone ? Guide.space2 : Guide.cardPadding
+    /// From the edge of the screen, which on tablets shows beside the card.
+    readonly property real padding: Guide.phone ? Guide.space2 : Guide.margin + Guide.cardPadding
     /// One column, or two of them.
     property real pointsWidth: width - 2 * padding
     readonly property real columnWidth: on.instructorStates ? (pointsWidth - Guide.space3) / 2 : pointsWidth
@@ -33,14 +33,17 @@ Skin {
     skinStates: "normal:normalStates rated:ratedStates normalWithInstructor:normalStates,instructorStates \
                  ratedWithInstructor:ratedStates,instructorStates"
     implicitHeight: Guide.phone ? 574 : 446
-    implicitWidth: Guide.phone ? 960 : 1024
+    implicitWidth: Guide.phone ? 960 : 1064
 
     Card {
         anchors.fill: parent
+        anchors.leftMargin: Guide.phone ? 0 : Guide.margin
+        anchors.rightMargin: anchors.leftMargin
         flat: Guide.phone
     }
     TitleRow {
         anchors.left: parent.left
+        anchors.leftMargin: skin.padding - Guide.cardPadding
         anchors.right: counts.left
         anchors.verticalCenter: counts.verticalCenter
         iconSource: "iconExamSimulation"
@@ -162,7 +165,7 @@ Skin {
     ContinueDefaultButton {
         id: selfRating
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: skin.padding
+        anchors.bottomMargin: Guide.phone ? Guide.space2 : Guide.cardPadding
         anchors.right: parent.right
         anchors.rightMargin: skin.padding
         height: skin.buttonHeight

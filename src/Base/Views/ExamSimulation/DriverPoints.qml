@@ -27,16 +27,22 @@ Item {
         anchors.leftMargin: Guide.space3
         anchors.rightMargin: Guide.space3
 
-        SectionTitle {
+        ShrinkingLabel {
             id: heading
-            title: table.title
-            width: parent.width - points.width
-            y: Guide.phone ? 6 : 4
+            color: Theme.color.tileHeaderFontColor
+            font.bold: true
+            font.pixelSize: Guide.headingText
+            height: Guide.phone ? 36 : 28
+            maxDisplayedLines: 1
+            text: table.title
+            verticalAlignment: Text.AlignVCenter
+            width: parent.width
+            y: Guide.phone ? 4 : 6
         }
         Points {
             id: points
             anchors.right: parent.right
-            anchors.verticalCenter: heading.verticalCenter
+            anchors.top: heading.bottom
             color: Theme.color.tileFontColor
             font.bold: true
             font.pixelSize: Guide.captionText
@@ -44,9 +50,9 @@ Item {
         }
         Item {
             id: choice
-            height: Guide.phone ? 52 : 44
+            anchors.top: points.bottom
+            height: Guide.phone ? 44 : 36
             width: parent.width
-            y: Guide.phone ? 50 : 40
 
             ShrinkingLabel {
                 anchors.left: parent.left

@@ -1,13 +1,19 @@
 #include "ExamSimulationResultView.h"
 
+#include "ConfigContainer.h"
 #include "Enum.h"
 #include "ExamSimulationClassResult.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
+#include "ISocialManager.h"
 #include "ImageCacheManager.h"
+#include "PopUpStack.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
+#include "ShareBox.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "WriteLabel.h"
@@ -59,7 +65,8 @@ void ExamSimulationResultView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == btnShowQuestions)
-        connect(btnShowQuestions, &PushButton::clicked, this, &ExamSimulationResultView::onShowQuestionsClick);
+        connect(btnShowQuestions, &PushButton::clicked, this,
+                &ExamSimulationResultView::onShowQuestionsClick);
     else if (part == btnContinue)
         connect(btnContinue, &PushButton::clicked, this, &ExamSimulationResultView::onContinue);
 }
@@ -72,11 +79,13 @@ void ExamSimulationResultView::enterScreen()
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
               &ExamSimulationResultView::updateText);
     if (decoRightImage) {
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoExamSimulationResult.jpg"_s,
-                                                     decoRightImage);
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program,
+                                                     u"decoExamSimulationResult.jpg"_s, decoRightImage);
     }
     showClassResults();
     updateText();
+    if (SessionData::config().gearling() && m_result.result() == Enum::EXAMRESULT_Passed)
+        showCongratulation();
 }
 
 void ExamSimulationResultView::leaveScreen()
@@ -100,8 +109,8 @@ void ExamSimulationResultView::showClassResults()
 
 void ExamSimulationResultView::addClassResult(const ExamClassResult &result)
 {
-    auto *box = qobject_cast<ExamSimulationClassResult *>(
-        fctClassResult->create(fctClassResult->creationContext()));
+    auto *box =
+        qobject_cast<ExamSimulationClassResult *>(fctClassResult->create(fctClassResult->creationContext()));
     if (!box)
         return;
     box->setExamClassResult(result);
@@ -142,7 +151,8 @@ void ExamSimulationResultView::updateText()
                                 QString::number(exam().count())));
     writeLabel(lblSummaryCorrectValue, QString::number(exam().countCorrectAnswered()));
     writeLabel(lblSummaryWrongValue, QString::number(exam().countWrongAnswered()));
-    writeLabel(lblSummaryErrorPointsValue, StringUtil::fromNumber(exam().sumErrorPoints()));
+    // Of all classes above. The run itself counts no points for what was not answered.
+    writeLabel(lblSummaryErrorPointsValue, StringUtil::fromNumber(m_result.wrongValueSum()));
 
     if (!hasAdditionalParts())
         return;
@@ -150,6 +160,16 @@ void ExamSimulationResultView::updateText()
     if (!m_result.baseClassesPassed)
         next += u' ' + text(u"ExamResult.BaseClassFailed"_s);
     writeLabel(lblContinue, next);
+}
+
+void ExamSimulationResultView::showCongratulation()
+{
+    const QString link = SessionData::settings().uriShare;
+    if (link.isNull() || !StatusManager::instance().social().isFacebookSupported())
+        return;
+    PopUpStack::instance().showPopUp(new ShareBox(
+        text(u"ExamResult.ShareYourSuccess"_s), text(u"ExamResult.Congratulation"_s),
+        StringUtil::fill(link, u"Facebook.Exam"_s, SessionData::stringTable().activeLanguageKey())));
 }
 
 void ExamSimulationResultView::onShowQuestionsClick()

@@ -65,6 +65,8 @@ private:
     void showClassResults();
     void addClassResult(const ExamClassResult &result);
     void updateText();
+    /// Offers to tell friends of the success, where there is a way to.
+    void showCongratulation();
     void onShowQuestionsClick();
     void onContinue();
     /// Opens the exam screen with the same exam, in place of this one.

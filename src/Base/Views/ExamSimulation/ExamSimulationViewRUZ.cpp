@@ -73,6 +73,7 @@ void ExamSimulationViewRUZ::enterScreen()
 {
     ExamSimulationView::enterScreen();
     subscribe(&exam(), &IQuestionContainer::questionChanged, this, &ExamSimulationViewRUZ::showQuestion);
+    subscribe(&exam(), &IQuestionContainer::examClassChanged, this, &ExamSimulationViewRUZ::updateExamClass);
     subscribe(&exam(), &IQuestionContainer::markChanged, this, &ExamSimulationViewRUZ::onMarkChanged);
     showQuestion();
 }
@@ -94,11 +95,16 @@ void ExamSimulationViewRUZ::updateDisplay()
     ExamSimulationView::updateDisplay();
     if (!exam().currentQuestion() || !skin())
         return;
-    if (const ExamClass *examClass = exam().currentExamClass())
-        writeLabel(lblExamClass, text(u"ExamResult.Class"_s) + u' ' + examClass->label());
+    updateExamClass();
     updateCounts();
     updateLanguage();
     updateButtons();
+}
+
+void ExamSimulationViewRUZ::updateExamClass()
+{
+    if (const ExamClass *examClass = exam().currentExamClass())
+        writeLabel(lblExamClass, text(u"ExamResult.Class"_s) + u' ' + examClass->label());
 }
 
 void ExamSimulationViewRUZ::updateCounts()

@@ -52,6 +52,7 @@ private:
     /// In place of the list, and with the menu closed.
     void showQuestion();
     void onMarkChanged();
+    void updateExamClass();
     void updateCounts();
     void updateLanguage();
 };

@@ -64,6 +64,7 @@ Skin {
     component Count: Row {
         property alias icon: sign.source
         property alias label: text
+        height: Guide.phone ? 30 : 24 // high scripts, too
         spacing: Guide.space2
 
         SWFSymbol {
@@ -174,6 +175,7 @@ Skin {
                 anchors.verticalCenter: parent.verticalCenter
                 fontSize: Guide.phone ? Guide.titleText : Guide.headingText
                 shown: !skin.on.feedbackStates
+                skinClass: "InfoBarRUZSkin"
             }
             Line { visible: time.visible }
             ExamButton {

@@ -11,41 +11,46 @@ ExamTabletScreen {
     property alias cntRemainingTasks: remaining
     property alias lblRemainingTasks: remaining.label
 
-    // The result needs the room of the words.
-    function words(key) { return on.answeredStates ? "" : Texts.get(key) }
-
     answersBottom: commandRow.y - Guide.targetGap
-    btnMark.height: Guide.commandHeight
-    btnMark.label: words(btnMark.selected ? "RORU.RemoveQuestionMark" : "Exam.SymbolMarkQuestion")
-    btnMark.skinClass: "LabelledCommandButtonSkin"
-    btnNext.height: Guide.commandHeight
-    btnNext.label: words("Command.Next")
-    btnNext.skinClass: "LabelledDefaultButtonSkin"
+    btnFinish.skinClass: "ExamControls/CommandFinishButtonSkin"
+    btnMark.label: Texts.get("Exam.SymbolMarkQuestion")
+    btnMark.skinClass: "ExamControls/CommandMarkButtonSkin"
+    btnNext.label: Texts.get("Command.Next")
+    btnNext.skinClass: "ExamControls/CommandNextButtonSkin"
     btnPrev.shown: false
+    btnStartVideo.skinClass: "ExamControls/CommandVideoButtonSkin"
     card.anchors.bottomMargin: Guide.menuBarHeight + index.height + 2 * Guide.targetGap
     hasHints: true
+    judgedWidth: 82
     // Below three lines of the question
     keyPlate.anchors.bottomMargin: Guide.commandHeight + Guide.targetGap
     keyPlate.height: 194
+    lblFeedbackNumericAnswer1.skinClass: "ExamControls/FeedbackTextInputSkin"
+    lblFeedbackNumericAnswer2.skinClass: "ExamControls/FeedbackTextInputSkin"
+    lblNumericAnswerHeader.anchors.leftMargin: on.feedbackStates ? 78 : 0
+    mcAnswer1.skinClass: "ExamControls/MultipleChoiceAnswerSkin"
+    mcAnswer2.skinClass: "ExamControls/MultipleChoiceAnswerSkin"
+    mcAnswer3.skinClass: "ExamControls/MultipleChoiceAnswerSkin"
     numbers.questions: null
     numbers.shown: false
     resultPanel.anchors.leftMargin: reference.shown ? reference.width + Guide.space2 : 0
+    tiNumericAnswer1.skinClass: "ExamControls/QuestionTextInputSkin"
+    tiNumericAnswer2.skinClass: "ExamControls/QuestionTextInputSkin"
+    tools.skinClass: "ExamControls/ExamSimulationToolBarSkin"
 
     InfoBar {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
     }
-    IconButton {
+    TouchButton {
         id: reference
         anchors.bottom: parent?.bottom
         anchors.left: parent?.left
-        height: Guide.commandHeight
-        iconSource: "iconCar"
         label: Texts.get("Exam.ReferenceVehicle")
         parent: skin.column
         shown: !skin.on.answeredStates
-        skinClass: "LabelledCommandButtonSkin"
+        skinClass: "ExamControls/CommandReferenceButtonSkin"
     }
     IndexBar {
         id: index

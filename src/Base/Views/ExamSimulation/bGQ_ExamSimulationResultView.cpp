@@ -101,10 +101,10 @@ void bGQ_ExamSimulationResultView::partAdded(const SkinPartBase &part)
         connect(btnShowExam, &PushButton::clicked, this, [this] { startReview(Enum::REVIEW_All); });
     else if (part == infoButton)
         explain(infoButton, u"BGQExamResult.HintSelfRating"_s);
-    else if (part == FeedbackinfoButton)
-        explain(FeedbackinfoButton, u"BGQExamResult.HintExamFeedback"_s);
-    else if (part == FeedbackInstinfoButton)
-        explain(FeedbackInstinfoButton, u"BGQExamResult.HintInstExamFeedback"_s);
+    else if (part == feedbackinfoButton)
+        explain(feedbackinfoButton, u"BGQExamResult.HintExamFeedback"_s);
+    else if (part == feedbackInstinfoButton)
+        explain(feedbackInstinfoButton, u"BGQExamResult.HintInstExamFeedback"_s);
 }
 
 void bGQ_ExamSimulationResultView::enterScreen()

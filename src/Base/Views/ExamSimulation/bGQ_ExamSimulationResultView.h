@@ -51,8 +51,9 @@ protected:
     SkinPart<PushButton> btnSelfRating{this, "btnSelfRating", Required};
     SkinPart<PushButton> btnShowExam{this, "btnShowExam", Required};
     SkinPart<PushButton> infoButton{this, "infoButton"};
-    SkinPart<PushButton> FeedbackinfoButton{this, "FeedbackinfoButton"};
-    SkinPart<PushButton> FeedbackInstinfoButton{this, "FeedbackInstinfoButton"};
+    // Parts cannot begin with a capital.
+    SkinPart<PushButton> feedbackinfoButton{this, "feedbackinfoButton"};
+    SkinPart<PushButton> feedbackInstinfoButton{this, "feedbackInstinfoButton"};
     SkinPart<FailsafeImage> decoRightImage{this, "decoRightImage"};
 
 private:

@@ -1,3 +1,4 @@
+import QtQuick
 import Varn.Components
 import App.Buttons
 import App.Exam
@@ -14,14 +15,16 @@ DriverExamResult {
         id: picture
         anchors.right: parent.right
         anchors.rightMargin: skin.padding
+        crop: true
         height: skin.verdictTop + skin.verdictHeight - skin.pointsTop
+        radius: Guide.controlCorner
         width: skin.width - 2 * skin.padding - skin.pointsWidth - Guide.space3
         y: skin.pointsTop
     }
     ContinueButton {
         id: review
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: skin.padding
+        anchors.bottomMargin: Guide.cardPadding
         anchors.right: parent.right
         anchors.rightMargin: skin.isRatable ? skin.padding + 320 + 64 : skin.padding
         height: skin.buttonHeight

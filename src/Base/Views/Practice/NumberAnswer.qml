@@ -16,6 +16,9 @@ Item {
     readonly property bool isRight: input.text === expected.text
     /// How far the frame of the result reaches beyond the field.
     readonly property real frameWidth: 6
+    /// Of the field with that frame.
+    property real judgedWidth: 137 + 2 * frameWidth
+    readonly property bool isNarrow: judgedWidth < 120
 
     implicitHeight: input.height + 2 * frameWidth
 
@@ -47,6 +50,7 @@ Item {
         answeredCorrect: row.isRight
         enabled: !row.isLocked
         showFeedback: row.isJudged
+        width: row.judgedWidth - 2 * row.frameWidth
     }
     Rectangle {
         anchors.fill: input
@@ -56,9 +60,10 @@ Item {
         radius: Guide.controlCorner
         visible: row.isJudged
     }
+    // Beside a narrow field, in a wide one
     ResultMark {
         anchors.right: input.right
-        anchors.rightMargin: Guide.space1
+        anchors.rightMargin: row.isNarrow ? -row.frameWidth - Guide.space1 - width : Guide.space1
         anchors.verticalCenter: parent.verticalCenter
         result: row.isRight ? "correct" : "wrong"
         visible: row.isJudged
@@ -67,13 +72,14 @@ Item {
         id: expected
         accessibleName: Texts.get("Question.Solution")
         anchors.left: input.right
-        anchors.leftMargin: Guide.space5
+        anchors.leftMargin: Guide.space5 + (row.isNarrow ? Guide.mark : 0)
         anchors.verticalCenter: parent.verticalCenter
         shown: row.isJudged
+        width: input.width
     }
     ResultMark {
         anchors.right: expected.right
-        anchors.rightMargin: Guide.space1
+        anchors.rightMargin: row.isNarrow ? -Guide.space1 - width : Guide.space1
         anchors.verticalCenter: parent.verticalCenter
         result: "correct"
         visible: row.isJudged

@@ -59,6 +59,8 @@ Skin {
     property alias repeatCommand: repeatVideo
     property alias resultPanel: result
     property alias videoStarts: videoStarts
+    /// Of the number fields with the frame that judges them.
+    property alias judgedWidth: number1.judgedWidth
     /// Where the answers start while there is room, counted from the top of the column.
     property real answersTop: 0
     /// Where they have to end.
@@ -261,6 +263,7 @@ Skin {
                         id: number2
                         isJudged: skin.on.feedbackStates
                         isLocked: skin.on.answeredStates
+                        judgedWidth: number1.judgedWidth
                         visible: skin.on.numeric2States
                         width: parent.width
                     }

@@ -493,6 +493,13 @@ void QuestionView::onOpenQuestionKeyboard()
     if (!m_keyboard) {
         m_keyboard = new VirtualKeyboardPopUp({txtTask, txtSolution});
         m_keyboard->setParent(this);
+        // Skins whose text would lie below the keys make room for them.
+        const auto tellSkin = [this] {
+            if (skin())
+                skin()->setProperty("isKeyboardOpen", m_keyboard->isOpen() && !m_keyboard->isClosing());
+        };
+        connect(m_keyboard, &VirtualKeyboardPopUp::opened, this, tellSkin);
+        connect(m_keyboard, &VirtualKeyboardPopUp::closed, this, tellSkin);
     }
     if (m_keyboard->isOpen() && !m_keyboard->isClosing())
         m_keyboard->close();

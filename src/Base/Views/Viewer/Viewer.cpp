@@ -8,6 +8,8 @@
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "Log4Flex.h"
+#include "RequestManager.h"
+#include "RoadlensUtil.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
@@ -251,8 +253,8 @@ void Viewer::updateState(const QString &state)
     }
 }
 
-/// The learning progress has many skins, and reading them takes a quarter of its first opening. A thread of the
-/// engine's does that while the student looks at the first screen.
+/// The learning progress has many skins, and reading them takes a quarter of its first opening. A thread of
+/// the engine's does that while the student looks at the first screen.
 void Viewer::compileDashboard()
 {
     const bool isEdition = SessionData::config().tarnwickMR();
@@ -345,6 +347,17 @@ void Viewer::updateBackground()
     backgroundImage->setVisible(true);
 }
 
+/// Who is ready for the theory exam may go on with the road, and is asked once.
+static void offerDrivingVideos()
+{
+    SettingContainer &settings = SessionData::settings();
+    if (!SessionData::student().hasRoadlens() || settings.studentRoadlensStatusGreenOffered)
+        return;
+    RoadlensUtil::offerRoadlens(u"Roadlens.StatusGreenOffer"_s);
+    settings.setStudentRoadlensStatusGreenOffered(true);
+    RequestManager::instance().saveSettings(false);
+}
+
 /// Tells once that the student has become ready for the exam, or is so no longer.
 void Viewer::showStatusNotice()
 {
@@ -354,7 +367,9 @@ void Viewer::showStatusNotice()
         return;
     if (student.statusGreen()) {
         if (!settings.studentStatusGreenPopUpShown &&
-            IScreenServices::instance().showPopUp(u"StatusGreenPopUpElement"_s))
+            IScreenServices::instance().showPopUp(
+                u"StatusGreenPopUpElement"_s,
+                {{u"whenContinued"_s, QVariant::fromValue(std::function<void()>(offerDrivingVideos))}}))
             settings.setStudentStatusGreenPopUpShown(true);
         return;
     }

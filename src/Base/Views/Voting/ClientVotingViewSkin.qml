@@ -85,7 +85,6 @@ Skin {
                     }
                     ContinueDefaultButton {
                         id: login
-                        continueIconSource: "iconForward"
                         label: Texts.get("Command.StartVoting")
                         width: parent.width
                     }
@@ -215,7 +214,7 @@ Skin {
                     ContinueDefaultButton {
                         id: send
                         anchors.right: parent.right
-                        continueIconSource: "iconSendMail"
+                        iconSource: "iconSendMail"
                         label: Texts.get("Command.Submit")
                         width: Guide.phone ? 320 : 256
                     }

@@ -5,7 +5,11 @@ import Varn.Components
 Rectangle {
     id: row
     required property Skin button
+    /// Room for what a row has at its end.
+    property real endRoom: 0
     property alias icon: icon
+    /// A smaller line below the label.
+    property alias info: info.text
     property alias label: label
 
     color: row.button.on.down ? Theme.color.questionMCBackgroundFill_Down
@@ -21,14 +25,28 @@ Rectangle {
         button: row.button
         height: Guide.menuIcon
     }
-    Label {
-        id: label
+    Column {
         anchors.left: icon.right
         anchors.leftMargin: Guide.space4
         anchors.right: parent.right
-        anchors.rightMargin: Guide.space3
+        anchors.rightMargin: Guide.space3 + row.endRoom
         anchors.verticalCenter: parent.verticalCenter
-        color: row.button.on.down ? Theme.color.tileFontColor_Down
-             : row.button.on.over ? Theme.color.tileFontColor_Over : Theme.color.tileHeaderFontColor
+
+        Label {
+            id: label
+            color: row.button.on.down ? Theme.color.tileFontColor_Down
+                 : row.button.on.over ? Theme.color.tileFontColor_Over : Theme.color.tileHeaderFontColor
+            width: parent.width
+        }
+        Label {
+            id: info
+            color: row.button.on.down ? Theme.color.tileFontColor_Down
+                 : row.button.on.over ? Theme.color.tileFontColor_Over : Theme.color.tileFontColor
+            font.pixelSize: Guide.captionText
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 14
+            visible: text !== ""
+            width: parent.width
+        }
     }
 }

@@ -14,12 +14,18 @@ QuestionPhoneScreen {
     property alias lblRemainingTasks: remaining.label
     readonly property Item lblVideoInfo: videoStarts
 
+    btnMark.skinClass: "MobileExamControls/CommandMarkButtonSkin"
+    btnNext.skinClass: "MobileExamControls/CommandNextButtonSkin"
     btnPrev.shown: false
+    btnStartVideo.skinClass: "MobileExamControls/CommandVideoButtonSkin"
     card.anchors.topMargin: Guide.headerHeight
     hasHints: true
     implicitHeight: 640
     implicitWidth: 960
     lblPosition.visible: false
+    mcAnswer1.skinClass: "MobileExamControls/MultipleChoiceAnswerSmartphoneSkin"
+    mcAnswer2.skinClass: "MobileExamControls/MultipleChoiceAnswerSmartphoneSkin"
+    mcAnswer3.skinClass: "MobileExamControls/MultipleChoiceAnswerSmartphoneSkin"
     numbers.questions: null
     numbers.shown: false
     resultPanel.anchors.topMargin: Guide.targetGap
@@ -46,21 +52,24 @@ QuestionPhoneScreen {
         parent: skin.column
         spacing: Guide.space3
 
-        CommandButton {
+        IconButton {
             id: language
             accessibleName: label
             iconSource: "roruLanguage"
+            skinClass: "LanguageSkin"
         }
         CommandButton {
             id: finish
             accessibleName: label
             iconSource: skin.on.answeredStates ? "iconWrong" : "iconExamSimulation"
+            skinClass: "MobileExamControls/CommandFinishButtonSkin"
         }
         CommandButton {
             id: reference
             accessibleName: Texts.get("Exam.ReferenceVehicle")
             iconSource: "iconCar"
             shown: !skin.on.answeredStates
+            skinClass: "MobileExamControls/CommandReferenceButtonSkin"
         }
     }
     IndexBar {

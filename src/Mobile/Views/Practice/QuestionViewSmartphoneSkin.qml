@@ -2,6 +2,7 @@ import App.Practice
 
 /// The question screen of the base edition on phones.
 QuestionPhoneScreen {
-    answersTop: on.scStates ? 140 - column.y : 0
+    answersTop: on.scStates && on.feedbackStates ? 140 - column.y : 0
     hasHints: true
+    judgedWidth: 149
 }

@@ -20,7 +20,8 @@ Rectangle {
         anchors.leftMargin: Guide.space4
         anchors.rightMargin: Guide.space2
         font.bold: true
-        font.pixelSize: Guide.figureText
+        // The mark of a judged number needs room as well.
+        font.pixelSize: field.width < 100 || (Guide.phone && length > 4) ? Guide.titleText : Guide.figureText
         input: field.input
     }
 }

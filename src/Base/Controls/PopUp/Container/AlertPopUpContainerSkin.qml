@@ -33,5 +33,6 @@ PopUpFrame {
         anchors.margins: Guide.space2
         anchors.right: parent.right
         anchors.top: parent.top
+        skinClass: "AlertCloseButtonSkin"
     }
 }

@@ -26,6 +26,6 @@ PopUpFrame {
         anchors.margins: Guide.space3
         anchors.right: parent.right
         anchors.top: parent.top
-        skinClass: "FullscreenCloseButtonSkin"
+        skinClass: Guide.phone ? "FullscreenCloseButtonSmartphoneSkin" : "FullscreenCloseButtonSkin"
     }
 }

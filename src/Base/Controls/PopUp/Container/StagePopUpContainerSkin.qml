@@ -25,6 +25,6 @@ Skin {
         anchors.margins: Guide.space3
         anchors.right: parent.right
         anchors.top: parent.top
-        skinClass: "FullscreenCloseButtonSkin"
+        skinClass: Guide.phone ? "FullscreenCloseButtonSmartphoneSkin" : "FullscreenCloseButtonSkin"
     }
 }

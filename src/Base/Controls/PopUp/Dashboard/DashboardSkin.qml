@@ -83,6 +83,14 @@ DashboardSheet {
             anchors.top: practiceTime.top
             shown: skin.on.practiceTimeStates
         }
+        Component {
+            id: questions
+            QuestionState {}
+        }
+        Component {
+            id: driverQuestions
+            QuestionState { skinClass: "NVQuestionStateSkin" }
+        }
         Loader {
             active: skin.on.flashCardStates
             anchors.bottom: parent.bottom
@@ -92,7 +100,7 @@ DashboardSheet {
             anchors.top: parent.top
             anchors.topMargin: skin.on.practiceTimeStates ? skin.secondRow : 0
 
-            sourceComponent: QuestionState { skinClass: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSkin" : "" }
+            sourceComponent: skin.on.BrindleCheck_bGQ ? driverQuestions : questions
         }
     }
 }

@@ -13,7 +13,7 @@ ExamList {
         width: skin.hostComponent.dateColumnWidth + Guide.space3
     }
     ExamCaption {
-        text: Texts.get("Common.Exam")
+        text: Texts.get("NVMainMenu.ExamSimulation")
         width: skin.hostComponent.classColumnWidth - Guide.space3
     }
     ExamCaption {
@@ -23,7 +23,7 @@ ExamList {
         width: skin.hostComponent.errorPointColumnWidth
     }
     ExamCaption {
-        text: Texts.get("General.Result")
+        text: Texts.get("LearningState.Result")
         width: skin.hostComponent.resultColumnWidth
     }
 }

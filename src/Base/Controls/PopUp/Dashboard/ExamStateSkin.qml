@@ -23,7 +23,7 @@ ExamList {
         width: skin.hostComponent.errorPointColumnWidth
     }
     ExamCaption {
-        text: Texts.get("General.Result")
+        text: Texts.get("LearningState.Result")
         width: skin.hostComponent.resultColumnWidth
     }
 }

@@ -35,7 +35,7 @@ ExamRow {
             ShrinkingLabel {
                 required property string modelData
 
-                font.pixelSize: skin.lineSize
+                font.pixelSize: Guide.phone ? 28 : 16
                 height: Guide.phone ? 38 : 24
                 horizontalAlignment: Text.AlignRight
                 maxDisplayedLines: 1

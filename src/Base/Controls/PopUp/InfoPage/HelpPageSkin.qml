@@ -14,6 +14,7 @@ Skin {
     property alias grpBody1: content.grpBody1
     property HelpPage hostComponent
     property alias imageDisplay: content.imageDisplay
+    property alias lblImageReference: content.lblImageReference
     property alias lblTitle: content.lblTitle
     property alias rtxtBody1: content.rtxtBody1
     property alias rtxtBody2: content.rtxtBody2
@@ -46,7 +47,7 @@ Skin {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
-        height: Guide.phone ? 76 : 64
+        height: tour.height + Guide.space3
         visible: skin.on.VideoTour
 
         Rectangle {
@@ -55,12 +56,13 @@ Skin {
             color: Theme.color.buttonBorderFill
             height: Guide.line
         }
-        SettingButton {
+        IconButton {
             id: tour
             anchors.bottom: parent.bottom
             anchors.right: parent.right
             iconSource: "iconPlayVideo"
             label: Texts.get("Help.VideoTour")
+            skinClass: "MainButtonSkin"
         }
     }
 }

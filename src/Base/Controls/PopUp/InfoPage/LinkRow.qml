@@ -10,21 +10,19 @@ Item {
     required property Skin button
 
     anchors.fill: parent
-    implicitHeight: Guide.buttonHeight
-    implicitWidth: icon.width + label.implicitWidth + arrow.width + 4 * Guide.space3
+    implicitHeight: Guide.phone ? 60 : 44
+    implicitWidth: icon.width + label.implicitWidth + 3 * Guide.space4
 
     Rectangle {
         anchors.fill: parent
-        border.color: Theme.color.buttonBorderFill
-        border.width: Guide.line
         color: row.button.on.down ? Theme.color.buttonFill_Down
-             : row.button.on.over ? Theme.color.buttonFill_Over : Theme.color.tileHeaderBackgroundFill
+             : row.button.on.over ? Theme.color.buttonFill_Over : Theme.color.questionBackgroundFill
         radius: Guide.controlCorner
     }
     SWFSymbol {
         id: icon
         anchors.left: parent.left
-        anchors.leftMargin: Guide.space3
+        anchors.leftMargin: Guide.space4
         anchors.verticalCenter: parent.verticalCenter
         fill: Theme.color.themeFill
         height: Guide.markIcon
@@ -33,20 +31,13 @@ Item {
     ShrinkingLabel {
         id: label
         anchors.left: icon.right
-        anchors.leftMargin: Guide.space3
-        anchors.right: arrow.left
-        anchors.rightMargin: Guide.space3
-        anchors.verticalCenter: parent.verticalCenter
-        maxDisplayedLines: 1
-    }
-    SWFSymbol {
-        id: arrow
+        anchors.leftMargin: Guide.space4
         anchors.right: parent.right
-        anchors.rightMargin: Guide.space3
+        anchors.rightMargin: Guide.space4
         anchors.verticalCenter: parent.verticalCenter
-        fill: Theme.color.themeFill
-        height: Guide.markIcon
-        source: "symbolArrow"
-        width: height
+        color: row.button.on.up ? Theme.color.tileFontColor : Theme.color.tileDarkFontColor
+        font.bold: true
+        font.pixelSize: Guide.phone ? 18 : 12
+        maxDisplayedLines: 1
     }
 }

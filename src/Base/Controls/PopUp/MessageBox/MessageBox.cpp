@@ -1,6 +1,7 @@
 #include "MessageBox.h"
 
 #include "ConfigContainer.h"
+#include "DynamicTitleWindow.h"
 #include "SessionData.h"
 #include "Texts.h"
 #include "WriteLabel.h"
@@ -100,7 +101,27 @@ void MessageBox::partAdded(const SkinPartBase &part)
         setUpButton(btnYes, m_request.yesLabel, &MessageRequest::yes);
     } else if (part == btnNo) {
         setUpButton(btnNo, m_request.noLabel, &MessageRequest::no);
+    } else if (part == txtInput) {
+        txtInput->setShown(allowTextInput());
+        txtInput->setPrompt(textInputPrompt());
+        txtInput->setText(textInputText());
     }
+}
+
+void MessageBox::setPopUp(DynamicTitleWindow *popUp)
+{
+    AlertPopUpElement::setPopUp(popUp);
+    if (popUp)
+        connect(popUp, &DynamicTitleWindow::opened, this, &MessageBox::enterInput);
+}
+
+/// The student goes on where the given text ends.
+void MessageBox::enterInput()
+{
+    if (!txtInput || !allowTextInput() || textInputText().isEmpty())
+        return;
+    txtInput->forceActiveFocus();
+    txtInput->moveCaretToEnd();
 }
 
 void MessageBox::setUpButton(TouchButton *button, const QString &label,

@@ -3,17 +3,28 @@
 #include "AlertPopUpElement.h"
 #include "IScreenServices.h"
 #include "SWFSymbol.h"
+#include "TextField.h"
 #include "TouchButton.h"
 
 /// Tells the student something, or asks for a yes or no. It answers once, whatever is tapped.
 class MessageBox : public AlertPopUpElement
 {
     Q_OBJECT
+    Q_PROPERTY(bool autoSizeButtons READ autoSizeButtons CONSTANT)
+    /// Lets the student type an answer, in skins that have a field for it. Set these before the box is shown.
+    OBSERVABLE(bool, allowTextInput, AllowTextInput, false)
+    OBSERVABLE(QString, textInputPrompt, TextInputPrompt, {})
+    OBSERVABLE(QString, textInputText, TextInputText, {})
     QML_ELEMENT
 
 public:
     explicit MessageBox(const MessageRequest &request = {});
 
+    bool autoSizeButtons() const { return m_request.autoSizeButtons; }
+    /// What stands in the field when the box answers; null without a field.
+    QString typedText() const { return txtInput ? txtInput->text() : QString(); }
+
+    void setPopUp(DynamicTitleWindow *popUp) override;
     QString title() const override;
     bool allowCloseOnOutsideClick() const override;
     /// Of a long message the text scrolls, and the buttons stay in reach.
@@ -30,8 +41,10 @@ protected:
     SkinPart<TouchButton> btnOk{this, "btnOk", SkinPartBase::Required};
     SkinPart<TouchButton> btnYes{this, "btnYes", SkinPartBase::Required};
     SkinPart<TouchButton> btnNo{this, "btnNo", SkinPartBase::Required};
+    SkinPart<TextField> txtInput{this, "txtInput"};
 
 private:
+    void enterInput();
     void setUpButton(TouchButton *button, const QString &label,
                      std::function<void()> MessageRequest::*answer);
     /// Calls it unless the box has answered before.

@@ -2,7 +2,6 @@ import QtQuick
 import Varn.Components
 import App.Buttons
 import App.PopUps
-import App.Scrollers
 
 /// Picture and texts above a row of buttons.
 Skin {
@@ -11,56 +10,30 @@ Skin {
     property alias btnNo: no
     property alias btnOk: ok
     property alias btnYes: yes
-    property alias imgIcon: icon
-    property alias lblMessage: message
-    property alias lblTitle: title
+    property alias imgIcon: texts.icon
+    property alias lblMessage: texts.message
+    property alias lblTitle: texts.title
+    /// What the two buttons have in common, unless each is as wide as its label.
+    readonly property real equalWidth: hostComponent.autoSizeButtons ? 0 : Math.max(yes.implicitWidth, no.implicitWidth)
 
     function buttonWidth(implicitWidth: real) : real {
-        return Math.min(Math.max(implicitWidth, Guide.phone ? 200 : 120), width)
+        return Math.min(Math.max(implicitWidth, equalWidth, Guide.phone ? 200 : 120), width)
     }
 
     skinStates: "ok yesNo"
-    implicitHeight: Math.max(icon.height, texts.height) + Guide.space6 + buttons.height
+    implicitHeight: texts.implicitHeight + Guide.space6 + buttons.height
     implicitWidth: Math.max(Guide.phone ? 700 : 472,
-                            on.ok ? ok.implicitWidth : yes.implicitWidth + Guide.space3 + no.implicitWidth)
+                            on.ok ? ok.implicitWidth
+                                  : Math.max(yes.implicitWidth, equalWidth) + Guide.space3
+                                    + Math.max(no.implicitWidth, equalWidth))
 
-    SWFSymbol {
-        id: icon
-        anchors.left: parent.left
-        height: visible ? Guide.iconPlate : 0
-        visible: source !== ""
-        width: height
-    }
-    Scroller {
+    MessageTexts {
+        id: texts
         anchors.bottom: buttons.top
         anchors.bottomMargin: Guide.space6
-        anchors.left: icon.right
-        anchors.leftMargin: icon.visible ? 0 : -sideMargin
+        anchors.left: parent.left
         anchors.right: parent.right
-        anchors.rightMargin: -sideMargin
         anchors.top: parent.top
-        sideMargin: Guide.space4
-
-        Column {
-            id: texts
-            spacing: Guide.space3
-
-            Label {
-                id: title
-                color: Theme.color.tileHeaderFontColor
-                font.bold: true
-                font.pixelSize: Guide.titleText
-                horizontalAlignment: Text.AlignLeft
-                width: parent.width
-                wrapMode: Text.Wrap
-            }
-            Label {
-                id: message
-                horizontalAlignment: Text.AlignLeft
-                width: parent.width
-                wrapMode: Text.Wrap
-            }
-        }
     }
     Flow {
         id: buttons

@@ -94,14 +94,20 @@ DashboardSheet {
             anchors.topMargin: 140
             shown: practiceTimes.chosen
         }
+        Component {
+            id: questions
+            QuestionState {}
+        }
+        Component {
+            id: driverQuestions
+            QuestionState { skinClass: "NVQuestionStateSmartphoneSkin" }
+        }
         Block {
             anchors.bottom: parent.bottom
             anchors.top: parent.top
             chosen: skin.on.flashCardStates && flashcard.selected
 
-            sourceComponent: QuestionState {
-                skinClass: skin.on.BrindleCheck_bGQ ? "NVQuestionStateSmartphoneSkin" : ""
-            }
+            sourceComponent: skin.on.BrindleCheck_bGQ ? driverQuestions : questions
         }
         Block {
             anchors.bottom: parent.bottom

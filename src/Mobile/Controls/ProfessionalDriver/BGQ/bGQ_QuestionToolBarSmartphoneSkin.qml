@@ -20,6 +20,5 @@ QuestionToolBarSmartphoneSkin {
         parent: skin
         title: skin.btnHint1.label
         visible: skin.on.termTranslation
-        width: 460
     }
 }

@@ -61,7 +61,7 @@ QuestionPhoneScreen {
     tools.height: Guide.commandHeight
     tools.skinClass: "bGQ_QuestionToolBarSmartphoneSkin"
     tools.visible: on.answeredStates
-    tools.width: 237
+    tools.width: 232
     variationOverlay.height: !on.openStates ? 309 : isWriting ? 0 : on.answeredStates ? 78 : 111
     variationOverlay.width: variationOverlay.height * 4 / 3
 

@@ -25,7 +25,7 @@ ExamList {
     }
     ExamCaption {
         alignment: Text.AlignHCenter
-        text: Texts.get("General.Result")
+        text: Texts.get("LearningState.Result")
         width: skin.hostComponent.resultColumnWidth
     }
 }

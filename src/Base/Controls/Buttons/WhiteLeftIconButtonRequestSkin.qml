@@ -1,0 +1,4 @@
+import App.Buttons
+
+/// The same, with icon and label together in the middle.
+WhiteLeftIconButtonSkin { isRow: true }

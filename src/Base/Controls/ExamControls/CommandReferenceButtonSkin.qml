@@ -1,0 +1,4 @@
+import App.ExamControls
+
+/// Tells which vehicle the questions are about.
+CommandSkin {}

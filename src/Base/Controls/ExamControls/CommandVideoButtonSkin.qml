@@ -1,0 +1,4 @@
+import App.ExamControls
+
+/// Starts a film on tablets.
+VideoCommandSkin {}

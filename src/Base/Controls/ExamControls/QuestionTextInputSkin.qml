@@ -1,0 +1,4 @@
+import App.TextInputs
+
+/// A number field in an exam.
+NumberInputSkin {}

@@ -1,0 +1,64 @@
+#include "BookPageImagePopUpElement.h"
+
+#include "ConfigContainer.h"
+#include "DynamicTitleWindow.h"
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+
+static QString pageType()
+{
+    return StatusManager::instance().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_BookPage
+                                                            : Enum::IMAGE_TYPE_BookPage;
+}
+
+bool BookPageImagePopUpElement::showCloseButton() const
+{
+    return !isStageElement() || m_bookPages.size() > 1;
+}
+
+bool BookPageImagePopUpElement::isStageElement() const
+{
+    return !SessionData::config().syncShowBookPage().isEmpty();
+}
+
+bool BookPageImagePopUpElement::close()
+{
+    ImageCacheManager::instance().reprioritizeQueuedItems(pageType(), Enum::IMAGE_PRIORITY_None);
+    return true;
+}
+
+void BookPageImagePopUpElement::partAdded(const SkinPartBase &part)
+{
+    SkinnablePopUpElement::partAdded(part);
+    if (part != imgBookPage)
+        return;
+    imgBookPage->setUseMaxWidth(true);
+    imgBookPage->setEnableSwipe(m_bookPages.size() > 1);
+    connect(imgBookPage, &MultitouchImage::swipeLeft, this, [this] { turn(1); });
+    connect(imgBookPage, &MultitouchImage::swipeRight, this, [this] { turn(-1); });
+    showPage();
+}
+
+void BookPageImagePopUpElement::leaveScreen()
+{
+    ImageCacheManager::instance().clearImage(imgBookPage);
+    SkinnablePopUpElement::leaveScreen();
+}
+
+void BookPageImagePopUpElement::turn(int pages)
+{
+    const int count = int(m_bookPages.size());
+    m_index = (m_index + pages + count) % count;
+    popUp()->invalidateTitle();
+    showPage();
+}
+
+void BookPageImagePopUpElement::showPage()
+{
+    if (!m_bookPages.isEmpty())
+        ImageCacheManager::instance().setImageByName(pageType(), title(), imgBookPage);
+}
+
+#include "moc_BookPageImagePopUpElement.cpp"

@@ -1,0 +1,51 @@
+#include "BookPagePreviewItemRenderer.h"
+
+#include "BookPageSelectionPopUpElement.h"
+#include "ConfigContainer.h"
+#include "ImageCacheManager.h"
+#include "SessionData.h"
+#include "Texts.h"
+
+using namespace Qt::StringLiterals;
+
+QString BookPagePreviewItemRenderer::bookLabel(const QString &page)
+{
+    if (!SessionData::config().tarnwickMR())
+        return page;
+    for (const QString &book : {u"BF"_s, u"B"_s}) {
+        if (page.startsWith(book))
+            return Texts::instance().lookUp(u"Ebook.PageAbbreviation"_s) + page.sliced(book.size());
+    }
+    return page;
+}
+
+void BookPagePreviewItemRenderer::partAdded(const SkinPartBase &part)
+{
+    ItemRenderer::partAdded(part);
+    if (part == imageDisplay)
+        showPreview();
+}
+
+void BookPagePreviewItemRenderer::leaveScreen()
+{
+    ImageCacheManager::instance().clearImage(imageDisplay);
+    ItemRenderer::leaveScreen();
+}
+
+void BookPagePreviewItemRenderer::onDataChange()
+{
+    if (data().isNull())
+        return;
+    setLabel(bookLabel(data().toString()));
+    showPreview();
+}
+
+void BookPagePreviewItemRenderer::showPreview()
+{
+    if (imageDisplay && !data().isNull()) {
+        ImageCacheManager::instance().setImageByName(BookPageSelectionPopUpElement::previewType(),
+                                                     data().toString(), imageDisplay);
+    }
+}
+
+#include "moc_BookPagePreviewItemRenderer.cpp"

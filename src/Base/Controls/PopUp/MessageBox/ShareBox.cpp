@@ -1,0 +1,44 @@
+#include "ShareBox.h"
+
+#include "ISocialManager.h"
+#include "StatusManager.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+ShareBox::ShareBox(const QString &title, const QString &message, const QString &shareLink)
+    : m_title(title), m_message(message), m_shareLink(shareLink)
+{
+}
+
+void ShareBox::partAdded(const SkinPartBase &part)
+{
+    AlertPopUpElement::partAdded(part);
+    if (part == imgIcon) {
+        imgIcon->setSource(u"iconMessageboxInfo"_s);
+    } else if (part == lblTitle) {
+        writeLabel(lblTitle, m_title);
+        lblTitle->setVisible(!m_title.isNull());
+    } else if (part == lblMessage) {
+        writeLabel(lblMessage, m_message);
+    } else if (part == btnFacebookShare) {
+        btnFacebookShare->setLabel(Texts::instance().lookUp(u"Command.ShareOnFacebook"_s));
+        btnFacebookShare->setShown(StatusManager::instance().social().isFacebookSupported());
+        connect(btnFacebookShare, &PushButton::clicked, this, &ShareBox::share);
+    } else if (part == btnCancel) {
+        btnCancel->setLabel(Texts::instance().lookUp(u"MessageBox.Cancel"_s));
+        connect(btnCancel, &PushButton::clicked, this, &ShareBox::closePopUp);
+    }
+}
+
+void ShareBox::share()
+{
+    // A second tap on the closing box must not share it again.
+    if (m_shareLink.isNull())
+        return;
+    closePopUp();
+    StatusManager::instance().social().showFacebookShareDialog(std::exchange(m_shareLink, {}));
+}
+
+#include "moc_ShareBox.cpp"

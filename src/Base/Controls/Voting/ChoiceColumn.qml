@@ -1,0 +1,5 @@
+import QtQuick
+import Varn.Components
+
+/// Holds the options to choose from.
+Column { spacing: Guide.phone ? Guide.space2 : 6 }

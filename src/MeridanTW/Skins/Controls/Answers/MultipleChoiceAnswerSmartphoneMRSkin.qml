@@ -1,0 +1,4 @@
+import App.Buttons
+
+/// An answer in this edition's exams on phones.
+PlainAnswerSkin {}

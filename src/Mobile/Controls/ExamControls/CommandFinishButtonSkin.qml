@@ -1,0 +1,4 @@
+import App.MobileExamControls
+
+/// Ends the exam, or the look through it.
+CommandIconSkin {}

@@ -1,0 +1,4 @@
+import App.MobileExamControls
+
+/// Tells which vehicle the questions are about.
+CommandIconSkin {}

@@ -1,0 +1,4 @@
+import App.Buttons
+
+/// An answer in an exam on phones.
+PlainAnswerSkin { chosenFill: "black" }

@@ -1,0 +1,4 @@
+import App.BookPages
+
+/// Phones have the same list, in their own sizes.
+BookPageSelectionPopUpElementSkin {}
