@@ -226,6 +226,12 @@ private slots:
                      result.singleChoiceNotAnsweredCount,
                  2);
         QCOMPARE(result.date + u' ' + result.time, u"13.05.2024 12:00"_s);
+
+        // An exam may come back from the service without its limit.
+        pugi::xml_document document;
+        pugi::xml_node loaded = run->toXML(document, false);
+        QVERIFY(loaded.child("Exam").remove_attribute("PointLimit"));
+        QTEST(PracticeData::fromXML(loaded)->buildExamResult()->result(), "result");
     }
 
     void listsEachExamOnce()
