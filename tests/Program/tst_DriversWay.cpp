@@ -4,6 +4,7 @@
 #include "BGQExamSimulationStatistic.h"
 #include "ComponentTest.h"
 #include "ConfigContainer.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "MCQuestionVariant.h"
@@ -18,6 +19,7 @@
 #include "bGQ_ExamSimulationResultView.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -55,9 +57,7 @@ private slots:
     void theVerdictStaysTheSame()
     {
         logIn();
-        QVERIFY(m_program.tap(Enum::COMMAND_bGQ_ExamSimulation));
-        QVERIFY(m_program.tap(u"Command.StartExamSimulation"_s));
-        waitFor(Enum::STATE_bGQ_ExamSimulation);
+        startExam();
         const int count = exam().count();
         for (int i = 0; i < count; ++i) {
             QCOMPARE(exam().currentIndex(), i);
@@ -106,6 +106,37 @@ private slots:
         compareList(points);
     }
 
+    /// In the middle of an answer, and while a question waits for the student.
+    void endsOnceWhenTheTimeIsUp()
+    {
+        startExam();
+        const auto questions = exam().questionList();
+        const auto open = std::ranges::find(questions, int(Enum::QUESTIONTYPE_Open), &IQuestion::type);
+        QVERIFY(open != questions.end());
+        exam().setCurrentIndex(int(open - questions.begin()));
+        QTRY_VERIFY(part<TextArea>("txtTask"));
+        part<TextArea>("txtTask")->setText(Answer);
+        QVERIFY(m_program.tapPart("btnFinish"));
+        QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
+        const QString id = exam().examSimulationId();
+
+        ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_ExamSimulationResult, Long);
+        QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
+        waitFor(Enum::STATE_ExamSimulationResult);
+        ElapsedClock::setClock({});
+        const auto exams = SessionData::bGQ_ExamSimulationStatistic().resultList();
+        QCOMPARE(exams.size(), 2);
+        QCOMPARE(exams[0].examSimulationId, id);
+        QCOMPARE(exams[0].openAnsweredCount, 1);
+
+        QVERIFY(m_program.tap(u"BGQExamStatistic.Review"_s));
+        waitFor(Enum::STATE_bGQ_ExamSimulation);
+        exam().setCurrentIndex(int(open - questions.begin()));
+        QTRY_VERIFY(part<TextArea>("txtTask"));
+        QCOMPARE(part<TextArea>("txtTask")->text(), Answer);
+    }
+
     void isTheSameOnTablets()
     {
         if (m_form == MobileApplication::Form::Tablet)
@@ -138,6 +169,13 @@ private:
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_ProductSelection, Long);
         QVERIFY(m_program.tap(u"ProductSelection.BGQ"_s));
         waitFor(Enum::STATE_bGQ_StartScreen);
+    }
+
+    void startExam()
+    {
+        QVERIFY(m_program.tap(Enum::COMMAND_bGQ_ExamSimulation));
+        QVERIFY(m_program.tap(u"Command.StartExamSimulation"_s));
+        waitFor(Enum::STATE_bGQ_ExamSimulation);
     }
 
     void tickRightAnswers()
