@@ -7,6 +7,7 @@
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "FrameClock.h"
 #include "MCQuestionVariant.h"
 #include "OpenQuestionVariant.h"
 #include "PopUpStack.h"
@@ -61,6 +62,7 @@ private slots:
         const int count = exam().count();
         for (int i = 0; i < count; ++i) {
             QCOMPARE(exam().currentIndex(), i);
+            waitUntilShown();
             if (exam().currentQuestion()->type() == Enum::QUESTIONTYPE_Open) {
                 QTRY_VERIFY(part<TextArea>("txtTask"));
                 part<TextArea>("txtTask")->setText(Answer);
@@ -91,6 +93,7 @@ private slots:
             if (exam().questionList()[i]->type() != Enum::QUESTIONTYPE_Open)
                 continue;
             exam().setCurrentIndex(i);
+            waitUntilShown();
             QTRY_VERIFY(part<SelfAssessmentButton>("btnPoints4"));
             part<SelfAssessmentButton>("btnPoints4")->click();
         }
@@ -156,6 +159,8 @@ private:
     }
     static bGQ_ExamSimulationResultView *verdict() { return bGQ_ExamSimulationResultView::instance(); }
 
+    /// The screen follows its questions at the next frame.
+    static void waitUntilShown() { QTRY_VERIFY_WITH_TIMEOUT(FrameClock::instance().isIdle(), Long); }
     void waitFor(const QString &state)
     {
         QTRY_VERIFY_WITH_TIMEOUT(m_program.state() == state && !m_program.isCovered() &&
@@ -180,12 +185,11 @@ private:
 
     void tickRightAnswers()
     {
-        auto *variant = qobject_cast<MCQuestionVariant *>(exam().currentQuestion()->currentVariant());
-        const QList<int> order = variant->sortArray();
-        for (int place = 0; place < order.size(); ++place) {
-            const QByteArray name = "scAnswer" + QByteArray::number(place + 1);
+        const auto &variant = static_cast<const MCQuestionVariant &>(*exam().currentQuestion()->currentVariant());
+        for (int i = 0; i < variant.answerCount(); ++i) {
+            const QByteArray name = "scAnswer" + QByteArray::number(i + 1);
             QTRY_VERIFY(part<PushButton>(name.constData()));
-            if (variant->correctAnswer() >> order[place] & 1)
+            if (variant.correctAnswer() >> i & 1)
                 part<PushButton>(name.constData())->click();
         }
     }
