@@ -32,6 +32,8 @@ public:
     /// The loading screen, or a pop-up that has just closed, takes the taps from what lies below.
     bool isCovered() const;
     void press(Qt::Key key);
+    /// Screens follow their data at the next frame.
+    static void waitForNextFrame();
 
     static QString state();
 
