@@ -22,10 +22,10 @@ Skin {
     property alias btnMark: mark
     property alias btnNext: next
     property alias btnPrev: previous
-    property alias btnShowQuestion: showQuestion
+    property alias btnShowQuestion: video.showQuestion
     property alias btnSolutionAudio: open.solutionAudio
-    property alias btnStartVideo: startVideo
-    property alias btnVideoInfo: videoInfo
+    property alias btnStartVideo: video.startVideo
+    property alias btnVideoInfo: video.info
     property alias grpMultipleChoiceAnswers: multipleChoice
     property alias grpSingleChoiceAnswers: singleChoice
     property alias lblFeedbackNumericAnswer1: number1.expected
@@ -58,7 +58,7 @@ Skin {
     property alias openAnswer: open
     property alias repeatCommand: repeatVideo
     property alias resultPanel: result
-    property alias videoStarts: videoStarts
+    property alias videoStarts: video.starts
     /// Of the number fields with the frame that judges them.
     property alias judgedWidth: number1.judgedWidth
     /// Where the answers start while there is room, counted from the top of the column.
@@ -293,42 +293,11 @@ Skin {
                         visible: skin.on.numeric2States
                         width: parent.width
                     }
-                    Column {
+                    FilmStart {
                         id: video
-                        spacing: Guide.space3
+                        buttonWidth: skin.videoButtonWidth
                         visible: skin.on.VideoQuestion
                         width: parent.width
-
-                        Label {
-                            id: videoStarts
-                            color: Theme.color.tileFontColor
-                            visible: text !== ""
-                            width: column.width
-                            wrapMode: Text.Wrap
-                        }
-                        Row {
-                            anchors.left: parent.left
-                            spacing: Guide.space3
-
-                            SettingButton {
-                                id: startVideo
-                                iconSource: "iconPlayVideo"
-                                label: Texts.get("Question.StartVideo")
-                                width: skin.videoButtonWidth
-                            }
-                            InfoButton {
-                                id: videoInfo
-                                accessibleName: Texts.get("Question.VideoInfo")
-                                anchors.verticalCenter: parent.verticalCenter
-                            }
-                        }
-                        SettingButton {
-                            id: showQuestion
-                            anchors.left: parent.left
-                            iconSource: "iconForward"
-                            label: Texts.get("Question.ShowQuestion")
-                            width: skin.videoButtonWidth
-                        }
                     }
                     OpenAnswer {
                         id: open
