@@ -21,7 +21,9 @@ QByteArray ServicePeer::wsdl() const
       </s:sequence></s:complexType></s:element>
       <s:element name="RequestResponse"><s:complexType><s:sequence><s:element name="RequestResult" type="s:string"/></s:sequence></s:complexType></s:element>
       <s:element name="SendVote"><s:complexType><s:sequence><s:element name="vote" type="tns:Vote"/></s:sequence></s:complexType></s:element>
-      <s:complexType name="Vote"><s:sequence><s:element name="Id" type="s:int"/><s:element name="Data" type="s:string"/></s:sequence></s:complexType>
+      <s:complexType name="Vote"><s:sequence><s:element name="Id" type="s:int"/><s:element name="Data" type="s:string"/><s:element name="Choices" type="tns:Choices"/><s:element name="Number" maxOccurs="unbounded" type="s:int"/></s:sequence></s:complexType>
+      <s:complexType name="Choices"><s:sequence><s:element name="Choice" maxOccurs="unbounded" type="tns:Choice"/></s:sequence></s:complexType>
+      <s:complexType name="Choice"><s:sequence><s:element name="Id" type="s:int"/></s:sequence></s:complexType>
     </s:schema>
   </wsdl:types>
   <wsdl:message name="RequestIn"><wsdl:part name="parameters" element="tns:Request"/></wsdl:message>

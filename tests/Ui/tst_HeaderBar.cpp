@@ -96,7 +96,7 @@ private slots:
             "currentStateDisplay generalExitButton");
         row("news", base, false, {STATE_ProfessionalDriverNews},
             "smallLogo currentStateDisplay newsFilterButton powerOffButton");
-        row("questionnaire", base, false, {STATE_EvalQuestion}, "smallLogo breadcrumb powerOffButton");
+        row("questionnaire", base, false, {STATE_EvalQuestion}, "smallLogo breadcrumb evalStatus powerOffButton");
         row("exam terminal", ApplicationKey_EXAM, false, {STATE_AGB}, "smallLogo currentStateDisplay");
     }
     void showsWhatBelongsToTheScreen()

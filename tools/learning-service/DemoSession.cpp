@@ -37,6 +37,7 @@ DemoSession::DemoSession(const QString &login)
     if (!m_service.start())
         qFatal("The learning service does not start");
     SessionData::config().set(u"httpServiceUrl"_s, m_service.descriptionAddress());
+    SessionData::config().set(u"httpEvalServiceUrl"_s, m_service.questionnaireAddress());
     SessionData::config().set(u"httpVotingServiceUrl"_s, m_service.votingAddress());
     SessionData::config().set(u"votingImageURL"_s, m_service.votingPictures());
     SessionData::stringTable().setStringTableCache(&m_texts);

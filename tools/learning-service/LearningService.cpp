@@ -68,6 +68,7 @@ LearningService::LearningService(const QString &dataFolder, QObject *parent)
       m_pictures(AssetsFolder),
       m_book(m_catalogue, m_pictures),
       m_accounts(dataFolder + u"/accounts"_s),
+      m_questionnaires(m_catalogue, dataFolder),
       m_votes(m_catalogue, dataFolder + u"/voting"_s)
 {
     m_accounts.sendPassword = [this](const QString &login, const QString &password) {
@@ -136,6 +137,11 @@ QString LearningService::descriptionAddress() const
     return address() + ServicePath + u"?WSDL"_s;
 }
 
+QString LearningService::questionnaireAddress() const
+{
+    return address() + ServiceQuestionnaires::Path + u"?WSDL"_s;
+}
+
 QString LearningService::votingAddress() const
 {
     return address() + ServiceVotes::Path + u"?singleWSDL"_s;
@@ -165,6 +171,10 @@ bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocke
 {
     if (request.url().path().startsWith(u'/' + ServiceCourses::Folder))
         return answerCourse(request, socket);
+    if (request.url().path() == ServiceQuestionnaires::Path) {
+        answerQuestionnaire(request, socket);
+        return true;
+    }
     if (request.url().path() == ServiceVotes::Path) {
         answerVoting(request, socket);
         return true;
@@ -183,8 +193,8 @@ void LearningService::missingHandler(const QHttpServerRequest &request, QTcpSock
     makeResponder(request, socket).write(StatusCode::NotFound);
 }
 
-/// The newest of the news is always from yesterday. Their dates stay the same for a day: the app knows an article
-/// by its date and title.
+/// The newest of the news is always from yesterday. Their dates stay the same for a day: the app knows an
+/// article by its date and title.
 QByteArray LearningService::news() const
 {
     pugi::xml_document feed;
@@ -328,6 +338,26 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
     default:
         makeResponder(request, socket).write(body, XmlType);
     }
+}
+
+void LearningService::answerQuestionnaire(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    if (request.method() != QHttpServerRequest::Method::Post) {
+        makeResponder(request, socket)
+            .write(ServiceQuestionnaires::description(address() + ServiceQuestionnaires::Path), XmlType);
+        return;
+    }
+    const Failure failure = nextFailure();
+    if (failure == Failure::NoReply)
+        return;
+    const QByteArray answer =
+        failure == Failure::None ? m_questionnaires.answer(request.body()) : QByteArray();
+    if (answer.isNull())
+        makeResponder(request, socket)
+            .write(SoapMessage::fault(u"The request could not be read."_s), XmlType,
+                   StatusCode::InternalServerError);
+    else
+        makeResponder(request, socket).write(answer, XmlType);
 }
 
 void LearningService::answerVoting(const QHttpServerRequest &request, QTcpSocket *socket)

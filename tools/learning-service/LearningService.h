@@ -3,6 +3,7 @@
 #include "ServiceAccounts.h"
 #include "ServiceBook.h"
 #include "ServicePictures.h"
+#include "ServiceQuestionnaires.h"
 #include "ServiceVotes.h"
 
 #include <QAbstractHttpServer>
@@ -53,12 +54,16 @@ public:
 
     /// Where the app finds the service description.
     QString descriptionAddress() const;
+    /// The same for the questionnaires about the training.
+    QString questionnaireAddress() const;
     /// The same for the votes in class, and where their pictures are.
     QString votingAddress() const;
     QString votingPictures() const;
 
     /// The instructor's side of the votes.
     ServiceVotes &votes() { return m_votes; }
+    /// What the students think of their training.
+    const ServiceQuestionnaires &questionnaires() const { return m_questionnaires; }
 
     /// Null when there is none.
     ServiceAccount *account(const QString &login) { return m_accounts.find(login); }
@@ -86,6 +91,7 @@ private:
     Failure nextFailure();
     pugi::xml_document answer(const QByteArray &envelope, Failure failure);
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
+    void answerQuestionnaire(const QHttpServerRequest &request, QTcpSocket *socket);
     void answerVoting(const QHttpServerRequest &request, QTcpSocket *socket);
     QByteArray news() const;
     QByteArray votingPictureList();
@@ -97,6 +103,7 @@ private:
     ServicePictures m_pictures;
     ServiceBook m_book;
     ServiceAccounts m_accounts;
+    ServiceQuestionnaires m_questionnaires;
     ServiceVotes m_votes;
     Failure m_failure = Failure::None;
     int m_failuresLeft = 0;

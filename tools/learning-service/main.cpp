@@ -101,6 +101,15 @@ int playInstructor(const QString &dataFolder, const QStringList &arguments)
     return 0;
 }
 
+int listOpinions(const QString &dataFolder)
+{
+    const ServiceCatalogue catalogue = LearningService::catalogue(dataFolder);
+    const QList<QStringList> opinions = ServiceQuestionnaires(catalogue, dataFolder).opinions();
+    for (const QStringList &opinion : opinions)
+        QTextStream(stdout) << opinion.join(u"\n    "_s) << Qt::endl;
+    return 0;
+}
+
 } // namespace
 
 int main(int argc, char **argv)
@@ -125,6 +134,8 @@ int main(int argc, char **argv)
     options.addPositionalArgument(u"lesson"_s,
                                   u"Open a question for the class with this code, and list its votes."_s,
                                   u"[lesson CODE [KIND [SECONDS]]]"_s);
+    options.addPositionalArgument(u"opinions"_s, u"List what students think of their training."_s,
+                                  u"[opinions]"_s);
     const QCommandLineOption port(u"port"_s, u"Port to listen on; 0 takes a free one."_s, u"port"_s,
                                   u"8080"_s);
     const QCommandLineOption data(u"data"_s, u"Folder for accounts and all that students do."_s, u"folder"_s,
@@ -144,6 +155,8 @@ int main(int argc, char **argv)
         return addAccount(options.value(data), options.positionalArguments());
     if (options.positionalArguments().value(0) == "school"_L1)
         return playSchool(options.value(data), options.positionalArguments());
+    if (options.positionalArguments().value(0) == "opinions"_L1)
+        return listOpinions(options.value(data));
     if (options.positionalArguments().value(0) == "lesson"_L1)
         return playInstructor(options.value(data), options.positionalArguments());
 

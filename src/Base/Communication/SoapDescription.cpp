@@ -74,13 +74,17 @@ bool SoapDescription::load(const QByteArray &bytes)
     // Records may nest; no service of the app nests them deeper than this.
     constexpr int MostLevels = 5;
     const auto readElement = [&types](const auto &self, pugi::xml_node node, int level) -> Element {
+        const QString most = Xml::text(node, "maxOccurs");
+        const bool isRepeated = most == "unbounded"_L1 || most.toInt() > 1;
         if (const pugi::xml_attribute reference = node.attribute("ref"))
             node = schemaNode(types, "element", reference.value());
         const pugi::xml_node schema = schemaOf(node);
         const bool qualified =
             node.parent() == schema || schema.attribute("elementFormDefault").value() == "qualified"sv;
-        Element element{
-            Xml::text(node, "name"), qualified ? Xml::text(schema, "targetNamespace") : u""_s, {}};
+        Element element{Xml::text(node, "name"),
+                        qualified ? Xml::text(schema, "targetNamespace") : u""_s,
+                        {},
+                        isRepeated};
         pugi::xml_node type = child(node, "complexType");
         if (!type)
             type = schemaNode(types, "complexType", node.attribute("type").value());
@@ -133,11 +137,22 @@ QByteArray SoapDescription::envelope(const QString &operation, const QVariantLis
 
 void SoapDescription::write(pugi::xml_node parent, const Element &element, const QVariant &value)
 {
+    if (element.isRepeated && value.typeId() == QMetaType::QVariantList) {
+        Element single = element;
+        single.isRepeated = false;
+        for (const QVariant &item : value.toList())
+            write(parent, single, item);
+        return;
+    }
     pugi::xml_node node = parent.append_child(element.name.toUtf8().constData());
     Xml::setAttribute(node, "xmlns", element.nameSpace);
     switch (value.typeId()) {
     case QMetaType::QVariantList: {
         const QVariantList list = value.toList();
+        if (element.children.size() == 1 && element.children.front().isRepeated) {
+            write(node, element.children.front(), list);
+            break;
+        }
         for (qsizetype i = 0; i < list.size() && size_t(i) < element.children.size(); ++i)
             write(node, element.children[size_t(i)], list[i]);
         break;

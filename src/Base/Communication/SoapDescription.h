@@ -23,7 +23,7 @@ public:
     QByteArray action(const QString &operation) const { return m_operations.value(operation).action; }
 
     /// The envelope of a call. Arguments stand in the order of the description; one is a text, or a map of
-    /// the fields of a record.
+    /// the fields of a record; a field may hold a list of records.
     QByteArray envelope(const QString &operation, const QVariantList &arguments) const;
 
 private:
@@ -32,6 +32,8 @@ private:
         QString name;
         QString nameSpace;
         std::vector<Element> children;
+        /// There may be any number of them.
+        bool isRepeated = false;
     };
     struct Operation
     {

@@ -52,11 +52,8 @@ public:
     virtual void showExamDateSelection(const QString &classKey) { Q_UNUSED(classKey) }
     /// Null stands for the theory exam.
     virtual void showChangeExamDate(const QString &classKey) { Q_UNUSED(classKey) }
-    virtual void startQuestionnaire(const QString &point, const QString &type)
-    {
-        Q_UNUSED(point)
-        Q_UNUSED(type)
-    }
+    /// Lets the student rate a part of the training, one of the EVAL_POINT_ values.
+    virtual void startQuestionnaire(const QString &point) { Q_UNUSED(point) }
 
     /// The installed one; one without a school while there is none.
     static IDrivingSchool &instance();

@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
+#include "EvalManager.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "IExamSimulationResult.h"
@@ -97,6 +98,11 @@ bool BackAction::finishScreen()
     if (status().isIn(
             {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
         return finishExam();
+    if (status().isIn({Enum::STATE_EvalQuestion}) && !EvalManager::instance().isSubmitted()) {
+        EvalManager::instance().showSubmitMessageBox(text("MessageBox.Discard"),
+                                                     [] { status().returnToState(Enum::STATE_StartScreen); });
+        return true;
+    }
     // Nobody waits for these: the device keeps what the service does not have yet.
     if (status().isIn({Enum::STATE_TheoryLesson}))
         SessionData::lessonStatus().save();

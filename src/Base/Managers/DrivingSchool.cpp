@@ -5,6 +5,7 @@
 #include "DocumentStatusContainer.h"
 #include "DocumentUploads.h"
 #include "Enum.h"
+#include "EvalManager.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
 #include "LessonStatusContainer.h"
@@ -220,6 +221,11 @@ void DrivingSchool::showChangeExamDate(const QString &classKey)
         return SessionData::lessonStatus().showChangeExamDate();
     if (const auto praxisClass = SessionData::lessonStatus().classPraxisInfo(classKey))
         praxisClass->showChangeExamDate();
+}
+
+void DrivingSchool::startQuestionnaire(const QString &point)
+{
+    EvalManager::instance().startPoint(point);
 }
 
 // Screens

@@ -55,6 +55,7 @@ public:
     void showCalendarViewOrChangeExamDate() override;
     void showExamDateSelection(const QString &classKey) override;
     void showChangeExamDate(const QString &classKey) override;
+    void startQuestionnaire(const QString &point) override;
 
     /// Loads the calendar of the instructor whose calendar is active. The callback runs only after a success.
     void loadTimetable(const QObject *context, const std::function<void()> &done);

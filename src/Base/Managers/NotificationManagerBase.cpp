@@ -4,7 +4,6 @@
 #include "Enum.h"
 #include "IDrivingSchool.h"
 #include "IScreenServices.h"
-#include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -288,21 +287,14 @@ void NotificationManagerBase::askForExamTask() const
 
 void NotificationManagerBase::startEvalTopic3()
 {
-    SettingContainer &settings = SessionData::settings();
-    if (!settings.evalEnabled())
+    if (!SessionData::settings().evalEnabled())
         return;
     StatusManager &status = StatusManager::instance();
     status.clearStates();
     status.pushState(Enum::STATE_StartScreen);
-    status.pushState(Enum::STATE_EvalStatus);
-    const auto start = [] {
-        school().startQuestionnaire(Enum::EVAL_POINT_Overall, SessionData::settings().evalPoint3Type());
-    };
-    if (settings.evalTopic3Started)
-        return start();
-    settings.setEvalTopic3Started(true);
-    // The service must know of it before it hands the questionnaire out.
-    connect(RequestManager::instance().saveSettings(), &Request::done, this, start);
+    // Shown at once: the questionnaire may not come.
+    status.goToState(Enum::STATE_EvalStatus);
+    school().startQuestionnaire(Enum::EVAL_POINT_Overall);
 }
 
 #include "moc_NotificationManagerBase.cpp"

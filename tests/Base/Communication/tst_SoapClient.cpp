@@ -71,6 +71,17 @@ void tst_SoapClient::callsByTheNamesOfTheDescription()
     QVERIFY(peer.requests.last().body.contains(
         R"(<vote xmlns="urn:peer"><Id xmlns="urn:peer">7</Id><Data xmlns="urn:peer">&lt;v/&gt;</Data></vote>)"));
     QCOMPARE(peer.requests.size(), 3);
+
+    // All records of a list arrive, whether it has an element of its own or not; so does an empty one.
+    const QVariantList choices{QVariantMap{{u"Id"_s, 1}}, QVariantMap{{u"Id"_s, 2}}};
+    run(client, u"SendVote"_s, {QVariantMap{{u"Choices"_s, choices}, {u"Number"_s, QVariantList{3, 4}}}});
+    QCOMPARE(
+        peer.requests.last().body.replace(" xmlns=\"urn:peer\"", "").split('\n').join(),
+        R"(<soap:Envelope xmlns:soap="http://schemas.xmlsoap.org/soap/envelope/"><soap:Body><SendVote><vote>)"
+        "<Choices><Choice><Id>1</Id></Choice><Choice><Id>2</Id></Choice></Choices>"
+        "<Number>3</Number><Number>4</Number></vote></SendVote></soap:Body></soap:Envelope>");
+    run(client, u"SendVote"_s, {QVariantMap{{u"Choices"_s, QVariantList()}}});
+    QVERIFY(peer.requests.last().body.contains("<Choices xmlns=\"urn:peer\"/>"));
 }
 
 void tst_SoapClient::failures_data()

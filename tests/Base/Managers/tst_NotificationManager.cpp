@@ -60,7 +60,7 @@ struct School : IDrivingSchool
     void showExamDateSelection(const QString &classKey) override { calls += u"date "_s + classKey; }
     void showChangeExamDate(const QString &classKey) override { calls += u"change "_s + classKey; }
     void showCalendarViewOrChangeExamDate() override { calls += u"calendar"_s; }
-    void startQuestionnaire(const QString &point, const QString &) override { calls += point; }
+    void startQuestionnaire(const QString &point) override { calls += point; }
 
     bool fromSchool = false;
     bool allDocuments = false;
@@ -228,8 +228,6 @@ private slots:
         QVERIFY(m_school->calls.isEmpty());
         SessionData::settings().set("Eval.Enabled", "true");
         deliver(800);
-        QVERIFY(m_school->calls.isEmpty());
-        m_session->service->answer("<ResultList/>");
         QCOMPARE(m_school->calls, {QString(EVAL_POINT_Overall)});
         QCOMPARE(StatusManager::instance().stateList(), (QStringList{STATE_StartScreen, STATE_EvalStatus}));
     }

@@ -272,7 +272,7 @@ HeaderBar::Parts HeaderBar::titleParts() const
         return {currentStateDisplay, newsFilterButton, newsFilterButtonDivider};
     }
     if (status().isIn({Enum::STATE_EvalQuestion}))
-        return {breadcrumb};
+        return {breadcrumb, evalStatus};
 
     static const QStringList trainings{Enum::STATE_AdditionalTraining, Enum::STATE_PracticalPackages,
                                        Enum::STATE_PerceptionQuestions, Enum::STATE_PracticalModules};

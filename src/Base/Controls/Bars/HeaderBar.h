@@ -97,6 +97,8 @@ private:
     SkinPart<IconButton> praxisToggleButton{this, "praxisToggleButton", Required};
     SkinPart<QQuickItem> questionInfoDivider{this, "questionInfoDivider", Required};
     SkinPart<QQuickItem> questionInfo{this, "questionInfo", Required};
+    /// How far the student is in the questionnaire about the training.
+    SkinPart<QQuickItem> evalStatus{this, "evalStatus", Required};
     SkinPart<QQuickItem> offlineModeButtonDivider{this, "offlineModeButtonDivider", Required};
     SkinPart<PushButton> offlineModeButton{this, "offlineModeButton", Required};
     SkinPart<QQuickItem> switchCalendarButtonDivider{this, "switchCalendarButtonDivider", Required};

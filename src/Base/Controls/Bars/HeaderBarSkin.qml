@@ -4,6 +4,7 @@ import Varn.Components
 import App.Bars
 import App.Buttons
 import App.QuestionBars
+import App.Statistics
 
 /// One row on a light ground, closed by a green line. The one part that may fill the row keeps the ways back at its
 /// start and everything else at its end.
@@ -23,6 +24,7 @@ Skin {
     property alias documentsButton: documentsButton
     property alias drivingLessonDropdownBtn: drivingLessonDropdownBtn
     property alias drivingLessonDropdownGroup: drivingLessonDropdownGroup
+    property alias evalStatus: evalStatus
     property alias fullscreenButton: fullscreenButton
     property alias fullscreenButtonDivider: fullscreenButtonDivider
     property alias generalExitButton: generalExitButton
@@ -282,6 +284,13 @@ Skin {
                     skinClass: "HeaderBarToggleButtonSkin"
                 }
             }
+        }
+        EvalStatistic {
+            id: evalStatus
+            Layout.leftMargin: Guide.space3
+            Layout.preferredHeight: Guide.phone ? 52 : 44
+            Layout.preferredWidth: Guide.phone ? 240 : 220
+            borderWeight: 2
         }
         HeaderDivider {
             id: questionInfoDivider

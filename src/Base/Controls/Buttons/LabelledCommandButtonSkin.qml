@@ -42,7 +42,7 @@ PushSkin {
     ShrinkingLabel {
         id: label
         anchors.fill: parent
-        anchors.leftMargin: skin.isBare ? 0 : icon.width + Guide.space2 + Guide.space3
+        anchors.leftMargin: skin.isBare ? 0 : Guide.space3 + (icon.source ? icon.width + Guide.space2 : 0)
         anchors.rightMargin: skin.isBare ? 0 : Guide.space3
         color: skin.ink
         font.bold: true

@@ -12,17 +12,6 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-void fillDown(QPainter *painter, const QRectF &area, const QGradientStops &stops)
-{
-    QLinearGradient gradient(area.topLeft(), area.bottomLeft());
-    gradient.setStops(stops);
-    painter->fillRect(area, gradient);
-}
-
-} // namespace
-
 GuidedStatistic::GuidedStatistic(QQuickItem *parent) : LabelledDisplay(parent)
 {
     connect(&SessionData::student(), &Student::change, this, &GuidedStatistic::followProgress);

@@ -5,6 +5,7 @@
 #include "WriteLabel.h"
 
 #include <QFont>
+#include <QPainter>
 
 using namespace Qt::StringLiterals;
 
@@ -44,6 +45,11 @@ void LabelledDisplay::showText(const QString &name, const QString &text, const Q
     label->setProperty("horizontalAlignment", style.horizontal);
     label->setProperty("maxDisplayedLines", style.lines);
     label->setProperty("verticalAlignment", style.vertical);
+    if (style.shadow.isValid()) {
+        constexpr int Raised = 2; // Text.Raised
+        label->setProperty("style", Raised);
+        label->setProperty("styleColor", style.shadow);
+    }
     writeLabel(label, text);
 }
 
@@ -55,6 +61,13 @@ void LabelledDisplay::showSymbol(const QString &name, const QString &source, con
     symbol->setProperty("source", source);
     if (fill.isValid())
         symbol->setProperty("fill", fill);
+}
+
+void LabelledDisplay::fillDown(QPainter *painter, const QRectF &area, const QGradientStops &stops)
+{
+    QLinearGradient gradient(area.topLeft(), area.bottomLeft());
+    gradient.setStops(stops);
+    painter->fillRect(area, gradient);
 }
 
 QSizeF LabelledDisplay::symbolSize(const QString &source, double scale)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QColor>
+#include <QBrush>
 #include <QHash>
 #include <QSet>
 
@@ -30,11 +30,15 @@ protected:
         Qt::AlignmentFlag vertical = Qt::AlignVCenter;
         int lines = 1;
         bool bold = true;
+        /// Falls a little below the text.
+        QColor shadow = {};
     };
     // Each has a name of its own; what is not shown again the next time disappears. The areas are those of a
     // language that runs from left to right.
     void showText(const QString &name, const QString &text, const QRectF &area, const TextStyle &style);
     void showSymbol(const QString &name, const QString &source, const QRectF &area, const QColor &fill = {});
+    /// Fills the area with colours that change from its top to its bottom.
+    static void fillDown(QPainter *painter, const QRectF &area, const QGradientStops &stops);
     static QSizeF symbolSize(const QString &source, double scale);
 
     void updatePolish() override;

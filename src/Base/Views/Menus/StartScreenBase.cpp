@@ -69,6 +69,7 @@ TileBase *StartScreenBase::createTile(const QString &command) const
         {COMMAND_SweepStake, u"SweepStakeTile"_s},
         {COMMAND_Calendar, u"CalendarTile"_s},
         {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
+        {COMMAND_Eval, u"EvalTile"_s},
     };
     auto *tile =
         tiles.contains(command) ? qobject_cast<TileBase *>(Skins::createItem(tiles.value(command))) : nullptr;

@@ -149,6 +149,12 @@ QString StartScreenView::additionalCommand() const
     refuseType(type);
 }
 
+QString StartScreenView::drivingSchoolLogoCommand() const
+{
+    return StatusManager::instance().hasActiveEval() ? QString(COMMAND_Eval)
+                                                     : StartScreenBase::drivingSchoolLogoCommand();
+}
+
 // What the student is told
 
 void StartScreenView::performStartupChecks()

@@ -21,6 +21,7 @@ protected:
     QString mainCommand() const override;
     QString secondaryCommand() const override;
     QString additionalCommand() const override;
+    QString drivingSchoolLogoCommand() const override;
     void performStartupChecks() override;
 
 private:

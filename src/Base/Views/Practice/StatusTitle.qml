@@ -47,6 +47,8 @@ Item {
             color: Theme.color.tileHeaderFontColor
             elide: Text.ElideRight
             font.pixelSize: Guide.titleText
+            maximumLineCount: 2
+            wrapMode: Text.Wrap
         }
     }
 }

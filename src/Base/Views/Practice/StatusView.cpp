@@ -4,7 +4,6 @@
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "ImageCacheManager.h"
-#include "InfoPageWithoutHeader.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -79,10 +78,7 @@ QQuickItem *StatusView::createFilter(const QString &state) const
         return Skins::createItem(u"FlashCardFilter"_s);
     if (state != STATE_EvalStatus || !SessionData::settings().evalAwardActive)
         return nullptr;
-    auto *page = new InfoPageWithoutHeader;
-    page->setUnauthorized(true);
-    page->setInfoPageKey(u"Tarnwick.Competition.Info"_s);
-    return page;
+    return Skins::createItem(u"CompetitionPage"_s);
 }
 
 void StatusView::componentComplete()

@@ -29,7 +29,8 @@ Skin {
             id: header
             anchors.left: parent.left
             anchors.right: parent.right
-            iconSource: filterContainer.children.length > 0 ? "iconFilter" : "iconQuestionHeader"
+            // A choice of questions has a title; what stands beside questionnaires has only the subtitle.
+            iconSource: filterContainer.children.length > 0 && lblTitle.visible ? "iconFilter" : "iconQuestionHeader"
         }
         FailsafeImage {
             id: decoImage

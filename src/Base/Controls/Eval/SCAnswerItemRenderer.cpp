@@ -1,0 +1,3 @@
+#include "SCAnswerItemRenderer.h"
+
+#include "moc_SCAnswerItemRenderer.cpp"

@@ -1,0 +1,65 @@
+#include "EvalStatus.h"
+
+#include "Enum.h"
+#include "EvalManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "Texts.h"
+#include "WriteLabel.h"
+
+using namespace Qt::StringLiterals;
+
+static QString text(const QString &key)
+{
+    return Texts::instance().lookUp(key);
+}
+
+void EvalStatus::partAdded(const SkinPartBase &part)
+{
+    IStatusComponent::partAdded(part);
+    const auto startWith = [&](const Topic &topic, const QString &point) {
+        if (part == topic.start)
+            connect(topic.start, &TouchButton::clicked, this,
+                    [point] { EvalManager::instance().startPoint(point); });
+    };
+    startWith(m_theory, Enum::EVAL_POINT_Theory);
+    startWith(m_practical, Enum::EVAL_POINT_Practical);
+    startWith(m_overall, Enum::EVAL_POINT_Overall);
+}
+
+void EvalStatus::updateElements(QQuickItem *title, QQuickItem *breadcrumb, QQuickItem *subtitle)
+{
+    title->setVisible(false);
+    breadcrumb->setVisible(false);
+    writeLabel(subtitle, text(u"StatusView.EvalSelection"_s));
+    writeLabel(lblTitle, text(u"EvalStatus.Title"_s));
+    writeLabel(lblSubtitle, text(u"EvalStatus.Subtitle3"_s));
+    const SettingContainer &settings = SessionData::settings();
+    show(m_theory, u"EvalStatus.Topic1"_s, settings.evalShowTopic1, settings.evalTopic1Finished);
+    show(m_practical, u"EvalStatus.Topic2"_s, settings.evalShowTopic2, settings.evalTopic2Finished);
+    show(m_overall, u"EvalStatus.Topic3"_s, settings.evalShowTopic3, settings.evalTopic3Finished);
+}
+
+void EvalStatus::show(const Topic &topic, const QString &titleKey, bool isOffered, bool isFinished)
+{
+    if (!topic.group)
+        return;
+    topic.group->setVisible(isOffered);
+    writeLabel(topic.title, text(titleKey));
+    writeLabel(topic.kind, text(u"EvalStatus.Topics"_s));
+    topic.start->setLabel(text(isFinished ? u"EvalStatus.Finished"_s : u"EvalStatus.Start"_s));
+    topic.start->setEnabled(!isFinished);
+}
+
+bool EvalStatus::hasCompetition()
+{
+    return SessionData::settings().evalAwardActive;
+}
+
+QString EvalStatus::decoImageName() const
+{
+    // The rules of a competition take that place.
+    return hasCompetition() ? QString() : u"decoEval.jpg"_s;
+}
+
+#include "moc_EvalStatus.cpp"

@@ -1,0 +1,20 @@
+#include "EvalTile.h"
+
+#include "Enum.h"
+#include "ImageCacheManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+
+void EvalTile::partAdded(const SkinPartBase &part)
+{
+    TileBase::partAdded(part);
+    if (part != imgLogo)
+        return;
+    ImageCacheManager &images = ImageCacheManager::instance();
+    if (SessionData::settings().customizingGroupLogo->isEmpty())
+        images.setImageByName(Enum::IMAGE_TYPE_Program, images.programGroupLogo(), imgLogo);
+    else
+        images.setCustomizingGroupLogo(imgLogo);
+}
+
+#include "moc_EvalTile.cpp"

@@ -1,0 +1,309 @@
+#include "EvalManager.h"
+
+#include "Enum.h"
+#include "EvalService.h"
+#include "IScreenServices.h"
+#include "Log4Flex.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "StringUtil.h"
+#include "Student.h"
+#include "VarnApplication.h"
+#include "Xml.h"
+
+#include <cmath>
+
+using namespace Enum;
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// What the settings say of the questionnaire about a part of the training.
+struct Topic
+{
+    QString type;
+    bool isStarted;
+    void (SettingContainer::*setStarted)(bool);
+    void (SettingContainer::*setFinished)(bool);
+};
+
+Topic topicOf(const QString &point)
+{
+    using Settings = SettingContainer;
+    const Settings &settings = SessionData::settings();
+    if (point == EVAL_POINT_Theory)
+        return {settings.evalPoint1Type(), settings.evalTopic1Started, &Settings::setEvalTopic1Started,
+                &Settings::setEvalTopic1Finished};
+    if (point == EVAL_POINT_Practical)
+        return {settings.evalPoint2Type, settings.evalTopic2Started, &Settings::setEvalTopic2Started,
+                &Settings::setEvalTopic2Finished};
+    return {settings.evalPoint3Type(), settings.evalTopic3Started, &Settings::setEvalTopic3Started,
+            &Settings::setEvalTopic3Finished};
+}
+
+QString text(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
+}
+
+void showError(const QString &textKey, const QString &reason = {})
+{
+    VarnApplication::instance().showErrorMessage(StringUtil::fill(text(textKey), reason));
+}
+
+/// Ids travel as 32-bit numbers; what lies beyond them wraps.
+qint32 toInt(double value)
+{
+    return std::isnan(value) ? 0 : qint32(qint64(value));
+}
+
+} // namespace
+
+EvalManager &EvalManager::instance()
+{
+    // Never deleted: the network it may still use ends with the application.
+    static auto *const manager = new EvalManager;
+    return *manager;
+}
+
+EvalManager::EvalManager()
+{
+    connect(&StatusManager::instance(), &StatusManager::loggedOff, this, &EvalManager::reset);
+}
+
+void EvalManager::reset()
+{
+    // An answer that still comes belongs to nobody.
+    if (m_call) {
+        std::exchange(m_call, nullptr)->disconnect(this);
+        IScreenServices::instance().hideLoading(false);
+    }
+    // The next student may have another service.
+    if (m_service)
+        std::exchange(m_service, nullptr)->deleteLater();
+    m_questions.clear();
+    m_answers.clear();
+    m_choices.clear();
+    m_currentIndex = 0;
+    m_isSubmitted = false;
+}
+
+// The service
+
+void EvalManager::follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess)
+{
+    m_call = call;
+    IScreenServices::instance().showLoading(false);
+    connect(call, &SoapCall::finished, this, [this, call, onSuccess] {
+        m_call = nullptr;
+        IScreenServices::instance().hideLoading(false);
+        if (!call->succeeded())
+            return showError(u"Error.EvalServiceFault"_s, call->error());
+        const QString result = call->field(u"Result"_s);
+        if (result != "Success"_L1)
+            return showError(u"Error.EvalServiceError"_s, result);
+        onSuccess(*call);
+    });
+}
+
+void EvalManager::startPoint(const QString &point)
+{
+    if (m_startRequest)
+        return;
+    const Topic topic = topicOf(point);
+    const auto start = [this, point] { startQuestionnaire(point, topicOf(point).type); };
+    if (topic.isStarted)
+        return start();
+    (SessionData::settings().*topic.setStarted)(true);
+    m_startRequest = RequestManager::instance().saveSettings();
+    connect(m_startRequest, &Request::done, this, [this, start] {
+        m_startRequest.clear();
+        start();
+    });
+}
+
+void EvalManager::startQuestionnaire(const QString &point, const QString &type)
+{
+    if (m_call)
+        return;
+    if (!m_service)
+        m_service = new EvalService(this);
+    const Student &student = SessionData::student();
+    follow(m_service->GetQuestionnaire({.DrivingSchoolId = qint32(student.drivingSchoolId()),
+                                        .EvalPoint = point,
+                                        .EvalType = type,
+                                        .Languages = student.languages()}),
+           [this, point](const SoapCall &call) { show(point, call.field(u"Data"_s)); });
+}
+
+void EvalManager::show(const QString &point, const QString &document)
+{
+    // Of a damaged document there is nothing, rather than a part.
+    pugi::xml_document parsed;
+    Xml::parse(parsed, document.toUtf8());
+    const pugi::xml_node questionnaire = parsed.document_element();
+    m_point = point;
+    m_questionnaireId = Xml::number(questionnaire, "questionnaireId", 0);
+    m_questions.clear();
+    m_answers.clear();
+    m_currentIndex = 0;
+    m_isSubmitted = false;
+    for (const pugi::xml_node &element : Xml::Elements(questionnaire)) {
+        const auto question = std::make_shared<EvalQuestion>(element);
+        const double type = question->type();
+        if (type == EVAL_QUESTION_TYPE_MultipleChoice || type == EVAL_QUESTION_TYPE_RadioTable ||
+            type == EVAL_QUESTION_TYPE_Text)
+            m_questions.append(question);
+        else
+            Log4Flex::error(u"Unknown question type "_s + StringUtil::fromNumber(type));
+    }
+    m_choices = QList<QList<double>>(m_questions.size());
+    if (m_questions.isEmpty())
+        return showError(u"Error.EvalEmptyQuestionList"_s);
+    StatusManager::instance().goToState(STATE_EvalQuestion);
+    enqueueDelayedChangeEvent();
+}
+
+void EvalManager::showSubmitMessageBox(const QString &noLabel, const std::function<void()> &no)
+{
+    IScreenServices &screen = IScreenServices::instance();
+    if (screen.isPopUpVisible())
+        return;
+    emit saveComment();
+    QString message = text(u"EvalStatus.SendQuestionnaire"_s);
+    if (std::ranges::any_of(m_questions, [this](const auto &question) { return isUnanswered(*question); }))
+        message.prepend(text(u"EvalStatus.UnansweredQuestions"_s) + u' ');
+    screen.showMessage({.message = message,
+                        .yesLabel = text(u"Command.Submit"_s),
+                        .noLabel = noLabel,
+                        .yes = [this] { submit(); },
+                        .no = no});
+}
+
+bool EvalManager::isUnanswered(const EvalQuestion &question) const
+{
+    QList<std::shared_ptr<EvalAnswer>> answers;
+    if (question.type() != EVAL_QUESTION_TYPE_Text)
+        answers = question.answers();
+    if (question.comment())
+        answers += question.comment();
+    // Where there is nothing to answer, nothing is missing.
+    return !answers.isEmpty() && std::ranges::none_of(answers, [this](const auto &answer) {
+        const AnswerEntry *entry = findEntry(answer->answerId());
+        return entry && entry->isGiven();
+    });
+}
+
+void EvalManager::submit()
+{
+    if (m_call || !m_service)
+        return;
+    QList<AnswerEntry> given;
+    std::ranges::copy_if(m_answers, std::back_inserter(given), &AnswerEntry::isGiven);
+    const Student &student = SessionData::student();
+    follow(m_service->SubmitAnswers({.QuestionnaireId = toInt(m_questionnaireId),
+                                     .DrivingSchoolId = qint32(student.drivingSchoolId()),
+                                     .LicenseClasses = student.licenseClasses(),
+                                     .Answers = given}),
+           [this](const SoapCall &) { onSubmitted(); });
+}
+
+void EvalManager::onSubmitted()
+{
+    SettingContainer &settings = SessionData::settings();
+    (settings.*topicOf(m_point).setFinished)(true);
+    if (!settings.pendingSettings().text.isNull())
+        RequestManager::instance().saveSettings();
+    m_isSubmitted = true;
+    StatusManager::instance().switchToState(STATE_EvalAward);
+}
+
+// Questions
+
+double EvalManager::percentage() const
+{
+    return m_questions.isEmpty() ? 0 : (m_currentIndex + 1) * 100.0 / double(m_questions.size());
+}
+
+bool EvalManager::back()
+{
+    if (m_currentIndex <= 0)
+        return false;
+    --m_currentIndex;
+    enqueueDelayedChangeEvent();
+    return true;
+}
+
+bool EvalManager::next()
+{
+    if (m_currentIndex >= m_questions.size() - 1) {
+        showSubmitMessageBox(text(u"MessageBox.Cancel"_s), [] {});
+        return false;
+    }
+    ++m_currentIndex;
+    enqueueDelayedChangeEvent();
+    return true;
+}
+
+// Answers
+
+const AnswerEntry *EvalManager::findEntry(double answerId) const
+{
+    const auto found = std::ranges::find(m_answers, toInt(answerId), &AnswerEntry::AnswerId);
+    return found == m_answers.end() ? nullptr : &*found;
+}
+
+AnswerEntry &EvalManager::entry(double answerId)
+{
+    const auto found = std::ranges::find(m_answers, toInt(answerId), &AnswerEntry::AnswerId);
+    return found == m_answers.end() ? m_answers.emplaceBack(AnswerEntry{.AnswerId = toInt(answerId)})
+                                    : *found;
+}
+
+void EvalManager::setMCAnswerState(double answerId, bool selected)
+{
+    const auto question = currentQuestion();
+    if (!question)
+        return;
+    entry(answerId).Selected = selected;
+    QList<double> &choices = m_choices[m_currentIndex];
+    choices.removeOne(answerId);
+    if (selected)
+        choices.append(answerId);
+    if (double(choices.size()) > question->maxAnswers())
+        entry(choices.takeFirst()).Selected = false;
+    enqueueDelayedChangeEvent();
+}
+
+bool EvalManager::getMCAnswerState(double answerId) const
+{
+    const AnswerEntry *entry = findEntry(answerId);
+    return entry && entry->Selected;
+}
+
+void EvalManager::setRTAnswerState(double answerId, double value)
+{
+    entry(answerId).Value = std::isnan(value) ? -1 : toInt(value);
+}
+
+double EvalManager::getRTAnswerState(double answerId) const
+{
+    const AnswerEntry *entry = findEntry(answerId);
+    return entry && entry->Value > -1 ? entry->Value : std::nan("");
+}
+
+void EvalManager::setCommentAnswerState(double answerId, const QString &text)
+{
+    entry(answerId).Text = text;
+}
+
+QString EvalManager::getCommentAnswerState(double answerId) const
+{
+    const AnswerEntry *entry = findEntry(answerId);
+    return entry ? entry->Text : QString();
+}
+
+#include "moc_EvalManager.cpp"

@@ -1,0 +1,4 @@
+import App.Eval
+
+/// A statement to rate on phones.
+RTAnswerItemRenderer { skinClass: "RTAnswerSmartphoneItemRendererSkin" }

@@ -1,0 +1,4 @@
+import App.Eval
+
+/// The same answer on phones, where its row is higher.
+SCAnswerItemRenderer {}
