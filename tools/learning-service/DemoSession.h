@@ -5,6 +5,7 @@
 #include "StringTableCache.h"
 #include "StringTableSymbols.h"
 
+#include <QFileInfo>
 #include <QTemporaryDir>
 
 /// A demo student logged in, as the program does it: for whoever shows or tests single screens. Application
@@ -20,7 +21,10 @@ public:
     LearningService &service() { return m_service; }
 
 private:
-    QTemporaryDir m_folder;
+    /// In memory where the system has a place for that: each file is flushed, which takes long on a busy disk.
+    QTemporaryDir m_folder{QFileInfo(QStringLiteral("/dev/shm")).isWritable()
+                               ? QStringLiteral("/dev/shm/sandreef-XXXXXX")
+                               : QString()};
     StringTableCache m_texts{StringTableSymbols(), false};
     StringTableCache m_editionTexts{MeridanSymbols(), true};
     AirMediaCache m_media;
