@@ -3,6 +3,7 @@
 #include "ComponentTest.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "FrameClock.h"
 #include "LoadingSplashScreen.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -60,7 +61,8 @@ bool RunningProgram::tapFound(const std::function<const QQuickItem *()> &find)
     // Some slide in from outside.
     const auto canBeTapped = [&] {
         const QQuickItem *control = find();
-        return control && inside.contains(ComponentTest::center(control)) && !isCovered();
+        return control && inside.contains(ComponentTest::center(control)) && !isCovered() &&
+               ComponentTest::isReady(control) && FrameClock::instance().isIdle();
     };
     if (!QTest::qWaitFor(canBeTapped, Long))
         return false;

@@ -218,6 +218,16 @@ private slots:
         QCOMPARE(t.part<TextArea>("txtTask")->text(), QString());
         t.tapPart("btnPrev");
         QCOMPARE(t.part<TextArea>("txtTask")->text(), text + u'!');
+        // Who deletes an answer has given none.
+        t.part<TextArea>("txtTask")->setText(QString());
+        QTRY_COMPARE(t.storedAnswer(TwoPoints), QString());
+        t.tapPart("btnNext");
+        t.tapPart("btnPrev");
+        QCOMPARE(t.part<TextArea>("txtTask")->text(), QString());
+        QCOMPARE(run().countAnswered(), 1);
+        t.part<TextArea>("txtTask")->setText(text + u'!');
+        t.tapPart("btnNext");
+        t.tapPart("btnPrev");
         QVERIFY(!t.part<QQuickItem>("txtSolution"));
         QVERIFY2(t.spoken().contains(u"2/5"_s), qPrintable(t.spoken().join(u'|')));
 

@@ -247,7 +247,9 @@ private slots:
 
         t.join();
         t.ask(u"text"_s);
-        t.service().setFailure(LearningService::Failure::Fault);
+        // Not before, or a poll that is on its way takes the question from the screen.
+        connect(&client(), &ClientVotingManager::saveVote, &t.window(),
+                [&t] { t.service().setFailure(LearningService::Failure::Fault); });
         t.tapPart("btnSendVote");
         QTRY_COMPARE(messages.value(1), Lesson::text("Error.VotingServerNotFound"));
         QTRY_VERIFY(client().loginCode().isNull());

@@ -4,5 +4,6 @@ import App.Practice
 QuestionPhoneScreen {
     answersTop: on.scStates && on.feedbackStates ? 140 - column.y : 0
     hasHints: true
+    hasVerdict: true
     judgedWidth: 149
 }
