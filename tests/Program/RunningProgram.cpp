@@ -23,6 +23,7 @@ RunningProgram::RunningProgram()
         {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT},
          {u"mobile"_s, u"true"_s},
          {u"httpServiceUrl"_s, m_service->descriptionAddress()},
+         {u"httpEvalServiceUrl"_s, m_service->questionnaireAddress()},
          {u"httpVotingServiceUrl"_s, m_service->votingAddress()},
          {u"votingImageURL"_s, m_service->votingPictures()}});
 }
