@@ -68,33 +68,39 @@ public:
     }
     ~SchoolStudent() { IDrivingSchool::install(nullptr); }
 
+    /// A window takes twenty frames to come and go. QTRY_VERIFY would wait 50 milliseconds for each.
+    template <typename Condition>
+    bool waitFor(Condition happened)
+    {
+        return QTest::qWaitFor(
+            [&] {
+                for (int i = 0; i < 5 && !happened(); ++i)
+                    frame();
+                return bool(happened());
+            },
+            Patience);
+    }
+
     void openCalendar()
     {
         tap(find(u"Calendar"_s));
         chooseFirst();
-        QTRY_VERIFY((frame(), CalendarView::instance() && !isCovered()));
+        QVERIFY(waitFor([&] { return CalendarView::instance() && !isCovered(); }));
         frame();
     }
 
     /// Where several calendars can be booked, the student is asked for one.
     void chooseFirst()
     {
-        QTRY_VERIFY((frame(), part<DataGroup>("dropdownDataGroupList")));
-        QTRY_VERIFY((frame(), part<DataGroup>("dropdownDataGroupList")->rowAt(0)));
+        QVERIFY(waitFor([&] { return part<DataGroup>("dropdownDataGroupList"); }));
+        QVERIFY(waitFor([&] { return part<DataGroup>("dropdownDataGroupList")->rowAt(0); }));
         waitUntilIdle();
         tap(part<DataGroup>("dropdownDataGroupList")->rowAt(0));
     }
 
-    void waitUntilIdle() { QTRY_VERIFY_WITH_TIMEOUT((frame(), !isCovered()), Patience); }
-
-    /// The first time that can be booked.
-    static QDateTime firstFreeTime()
+    void waitUntilIdle()
     {
-        for (const auto &day : SessionData::timeTableData().timeTableDays()) {
-            if (!day->timeTableSlotList().isEmpty())
-                return day->timeTableSlotList().first()->timestamp();
-        }
-        return {};
+        QVERIFY(waitFor([&] { return !isCovered(); }));
     }
 
     NewRequestBox *openRequest(const QDateTime &time)
@@ -119,7 +125,7 @@ public:
     {
         QVERIFY(openRequest(time));
         tap(part<IconButton>("btnSent"));
-        QTRY_VERIFY_WITH_TIMEOUT((frame(), lessonAt(time)), Patience);
+        QVERIFY(waitFor([&] { return lessonAt(time); }));
         waitUntilClosed("btnSent");
     }
 
@@ -127,17 +133,17 @@ public:
     {
         IScreenServices::instance().showPopUp(u"RequestInfoBox"_s,
                                               {{u"event"_s, QVariant::fromValue(lessonAt(time))}});
-        QTRY_VERIFY((frame(), part<PushButton>("btnCancellation")));
+        QVERIFY(waitFor([&] { return part<PushButton>("btnCancellation"); }));
         tap(part<PushButton>("btnCancellation"));
         answer(question, "btnYes");
-        QTRY_VERIFY_WITH_TIMEOUT((frame(), !lessonAt(time)), Patience);
+        QVERIFY(waitFor([&] { return !lessonAt(time); }));
         waitUntilClosed("btnCancellation");
     }
 
     /// Waits for the message with that text, and presses a button of it.
     void answer(const QString &message, const char *button)
     {
-        QTRY_VERIFY((frame(), part<QQuickItem>("lblMessage")));
+        QVERIFY(waitFor([&] { return part<QQuickItem>("lblMessage"); }));
         QVERIFY2(part<QQuickItem>("lblMessage")->property("text").toString().contains(message),
                  qPrintable(part<QQuickItem>("lblMessage")->property("text").toString()));
         waitUntilIdle();
@@ -145,9 +151,23 @@ public:
         waitUntilClosed("lblMessage");
     }
 
+    /// In which colour the week shows the lesson; none while it does not.
+    QString colorAt(const QDateTime &time)
+    {
+        auto *columns = part<DataGroup>("calendarGroup");
+        const auto *column = qobject_cast<WeekCalendarDayRenderer *>(
+            columns->rowAt((time.date().dayOfWeek() + 6) % columns->dataProvider().size()));
+        const double top = time.time().msecsSinceStartOfDay() / 60000.0 * 1.6;
+        for (const QVariant &appointment : column->appointments()) {
+            if (appointment.toMap()[u"top"_s].toDouble() == top)
+                return appointment.toMap()[u"color"_s].value<QColor>().name();
+        }
+        return {};
+    }
+
     void waitUntilClosed(const char *name)
     {
-        QTRY_VERIFY((frame(), !part<QQuickItem>(name) && !isCovered()));
+        QVERIFY(waitFor([&] { return !part<QQuickItem>(name) && !isCovered(); }));
     }
 
     static std::shared_ptr<CalendarEventData> lessonAt(const QDateTime &time)
@@ -188,19 +208,24 @@ private slots:
         const QDateTime later = at(u"20.05.2024 11:30"_s);
         t.book(soon);
         QCOMPARE(SchoolStudent::lessonAt(soon)->status(), QString(Enum::CALENDAR_EVENT_STATUS_Requested));
+        QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#fec400"_s);
         QVERIFY(SchoolOffice::answer(*t.service().account(u"planner"_s), u"confirm"_s));
         t.book(later);
         QCOMPARE(SchoolStudent::lessonAt(soon)->status(), QString(Enum::CALENDAR_EVENT_STATUS_Confirmed));
+        QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#76cb00"_s);
         QCOMPARE(SchoolStudent::lessonAt(later)->status(), QString(Enum::CALENDAR_EVENT_STATUS_Requested));
 
         t.cancel(soon, u"costs 30 euros"_s);
+        QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#cb2829"_s);
         t.cancel(later, u"free of charge"_s);
         QVERIFY(CalendarView::instance());
     }
 
+    void aRefusedRequestCanBeSentAgain_data() { requestsAndCancels_data(); }
     void aRefusedRequestCanBeSentAgain()
     {
-        SchoolStudent t(false);
+        QFETCH(bool, phone);
+        SchoolStudent t(phone);
         t.openCalendar();
         const QDateTime time = at(u"15.05.2024 11:30"_s);
         QVERIFY(SchoolOffice::answer(*t.service().account(u"planner"_s), u"refuse"_s));
@@ -210,27 +235,31 @@ private slots:
         QVERIFY(t.application().errorMessages.first().contains("not available any more"_L1));
         t.waitUntilIdle();
         QVERIFY(!SchoolStudent::lessonAt(time));
-        QTRY_VERIFY((t.frame(), t.part<IconButton>("btnSent")->isEnabled()));
+        QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent")->isEnabled(); }));
         t.tap(t.part<IconButton>("btnSent"));
-        QTRY_VERIFY_WITH_TIMEOUT((t.frame(), SchoolStudent::lessonAt(time)), Patience);
+        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
     }
 
+    void aLostReplyBooksOneLesson_data() { requestsAndCancels_data(); }
     void aLostReplyBooksOneLesson()
     {
-        SchoolStudent t(true);
+        QFETCH(bool, phone);
+        SchoolStudent t(phone);
         t.openCalendar();
         const QDateTime time = at(u"15.05.2024 11:30"_s);
         QVERIFY(t.openRequest(time));
         t.service().setFailure(LearningService::Failure::StoredNoReply, 1);
         t.tap(t.part<IconButton>("btnSent"));
         t.answer({}, "btnYes");
-        QTRY_VERIFY_WITH_TIMEOUT((t.frame(), SchoolStudent::lessonAt(time)), Patience);
+        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
         QCOMPARE(schedule().getDay(DateUtil::getKey(time))->events().size(), 1);
     }
 
+    void theLimitEndsTheRequests_data() { requestsAndCancels_data(); }
     void theLimitEndsTheRequests()
     {
-        SchoolStudent t(false);
+        QFETCH(bool, phone);
+        SchoolStudent t(phone);
         t.openCalendar();
         // Two of five are planned.
         for (const char *day : {"21", "22", "23"})
@@ -246,12 +275,13 @@ private slots:
         t.openCalendar();
         QCOMPARE(t.part<ExtendedIconButton>("drivingLessonDropdownBtn")->label(), u"Clara Holm"_s);
         t.tap(t.find(u"Show month"_s));
-        QTRY_VERIFY((t.frame(), t.part<DataGroup>("dayGroup")));
+        QVERIFY(t.waitFor([&] { return t.part<DataGroup>("dayGroup"); }));
         QCOMPARE(SessionData::settings().lastCalendarView(), QString(Enum::CALENDAR_VIEW_Month));
         t.waitUntilIdle();
         // The third Wednesday; a day leads to the request.
         t.tap(t.part<DataGroup>("dayGroup")->rowAt(16));
-        QTRY_VERIFY((t.frame(), t.part<IconButton>("btnSent") && t.part<IconButton>("btnSent")->isEnabled()));
+        QVERIFY(t.waitFor(
+            [&] { return t.part<IconButton>("btnSent") && t.part<IconButton>("btnSent")->isEnabled(); }));
     }
 
     void aCalendarThatCannotBeLoadedCloses_data() { requestsAndCancels_data(); }
@@ -264,7 +294,7 @@ private slots:
         QVERIFY(t.openRequest(at(u"15.05.2024 11:30"_s)));
         emit DrivingSchool::instance().timetableFailed();
         t.waitUntilUncovered();
-        QTRY_VERIFY((t.frame(), !CalendarView::instance()));
+        QVERIFY(t.waitFor([&] { return !CalendarView::instance(); }));
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_CalendarStartScreen));
     }
 
@@ -282,10 +312,12 @@ private slots:
         QVERIFY(screen.messages.first().message.contains("simulator lessons first"_L1));
     }
 
+    void keepsOnlyWhatTheNextInstructorOffers_data() { requestsAndCancels_data(); }
     /// The vehicles and places of the last instructor must not be sent.
     void keepsOnlyWhatTheNextInstructorOffers()
     {
-        SchoolStudent t(false);
+        QFETCH(bool, phone);
+        SchoolStudent t(phone);
         t.openCalendar();
         NewRequestBox *box = t.openRequest(at(u"15.05.2024 11:30"_s));
         QVERIFY(box);
@@ -300,7 +332,7 @@ private slots:
         SessionData::timeTableData().loadFromXML(TestXml(
             "<T Result='Success' InstructorId='i-clara'><MeetingPoints><M Id='m1' Name='School yard'/>"
             "</MeetingPoints><Vehicles><V Id='v9' Name='Red Birch'/></Vehicles></T>"));
-        QTRY_VERIFY((t.frame(), !box->isVehicleChosen()));
+        QVERIFY(t.waitFor([&] { return !box->isVehicleChosen(); }));
         QVERIFY(box->isLocationChosen());
     }
 
@@ -379,6 +411,11 @@ private slots:
         if (opened == "NewRequestBox"_L1)
             QCOMPARE(screen.popUps.first().second[u"date"_s].toDateTime().time(),
                      QTime(0, 0).addSecs(y * 60 / 1.6));
+        // The keyboard knows no time, whatever a finger has pressed before.
+        QTest::mousePress(&t.window(), Qt::LeftButton, {}, {60, y});
+        QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, {190, y});
+        column->click();
+        QCOMPARE(screen.popUps.last().second[u"date"_s].toDateTime(), at(u"15.05.2024 00:00"_s));
     }
 
     void turnsByWholeWeeks_data()

@@ -11,6 +11,8 @@ void ItemRenderer::setData(const QVariant &data)
     if (m_data == data)
         return;
     m_data = data;
+    // Who holds the row meant the item that was there.
+    mouseUngrabEvent();
     renewData();
 }
 

@@ -100,6 +100,25 @@ private slots:
         QCOMPARE(rows.first()->label(), u"200"_s);
     }
 
+    /// Whoever presses a row means the item that was there. The keyboard stays at its place in the list.
+    void aPressDoesNotReachTheNextItem()
+    {
+        ListTest t;
+        DataGroup *list = t.showList();
+        QSignalSpy clicked(list->rowAt(1), &PushButton::clicked);
+        list->rowAt(1)->forceActiveFocus();
+        t.press(list->rowAt(1));
+        list->setDataProvider(ListTest::numbers(200, 300));
+        t.frame();
+        QVERIFY(!list->rowAt(1)->isDown());
+        t.release(list->rowAt(1));
+        QCOMPARE(clicked.size(), 0);
+        QVERIFY(list->rowAt(1)->hasActiveFocus());
+        QCOMPARE(t.find(u"201"_s), list->rowAt(1));
+        t.tap(list->rowAt(1));
+        QCOMPARE(clicked.size(), 1);
+    }
+
     void aFunctionChoosesTheRows()
     {
         ListTest t;

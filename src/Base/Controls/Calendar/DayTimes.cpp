@@ -15,6 +15,18 @@ DayTimes::DayTimes(QQuickItem *parent) : QQuickItem(parent)
     setFlag(ItemHasContents);
 }
 
+void DayTimes::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    QQuickItem::itemChange(change, value);
+    // At another scale, lines would be missing.
+    if (change == ItemDevicePixelRatioHasChanged)
+        update();
+    if (change == ItemSceneChange && value.window) {
+        connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::update, Qt::UniqueConnection);
+        connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::update, Qt::UniqueConnection);
+    }
+}
+
 QSGNode *DayTimes::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
 {
     const QTransform toScene = itemTransform(nullptr, nullptr);

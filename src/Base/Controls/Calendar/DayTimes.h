@@ -22,5 +22,6 @@ public:
     explicit DayTimes(QQuickItem *parent = nullptr);
 
 protected:
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override;
 };

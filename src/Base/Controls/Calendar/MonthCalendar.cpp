@@ -138,15 +138,14 @@ void MonthCalendar::updateCalendar()
         yearSelectDropdownBtn->setLabel(locale.toString(month, u"yyyy"_s));
         yearSelectDropdownBtn->setShown(showYearSelection());
     }
-    QList<std::shared_ptr<MonthCalendarDay>> days;
+    QList<MonthCalendarDay> days;
     const QDate first = firstDay(month);
     for (int i = 0; i < Weeks * Weekdays; ++i) {
         const QDate day = first.addDays(i);
-        days.append(std::make_shared<MonthCalendarDay>(day, day.month() == month.month(),
-                                                       day == m_selectedCalendarDate.date()));
+        days.append({day, day.month() == month.month(), day == m_selectedCalendarDate.date()});
     }
     dayGroup->setItemRenderer(monthItemRenderer());
-    dayGroup->setDataProvider(DataGroup::items<MonthCalendarDay>(days));
+    dayGroup->setDataProvider(MonthCalendarDay::items(days, dayGroup->dataProvider()));
     emit calendarUpdated();
 }
 

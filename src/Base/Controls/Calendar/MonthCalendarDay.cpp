@@ -17,6 +17,18 @@ MonthCalendarDay::MonthCalendarDay(QDate day, bool isCurrentMonth, bool isSelect
 {
 }
 
+QVariantList MonthCalendarDay::items(const QList<MonthCalendarDay> &days, const QVariantList &shown)
+{
+    QVariantList items;
+    for (const MonthCalendarDay &day : days) {
+        const QVariant item = shown.value(items.size());
+        const auto old = item.value<std::shared_ptr<MonthCalendarDay>>();
+        items.append(old && *old == day ? item
+                                        : QVariant::fromValue(std::make_shared<MonthCalendarDay>(day)));
+    }
+    return items;
+}
+
 QString MonthCalendarDay::dayKey() const
 {
     return DateUtil::getKey(m_timestamp);

@@ -2,11 +2,18 @@
 
 #include "CalendarEventData.h"
 
+#include <QVariantList>
+
 /// One day in a calendar. What the school and the student's own calendar say of it is always their latest.
 class MonthCalendarDay
 {
 public:
     MonthCalendarDay(QDate day, bool isCurrentMonth, bool isSelectedDay);
+    bool operator==(const MonthCalendarDay &other) const = default;
+
+    /// The items of a list for these days. What it shows already stays the same item, and keeps the finger
+    /// that presses it.
+    static QVariantList items(const QList<MonthCalendarDay> &days, const QVariantList &shown);
 
     /// At its beginning.
     QDateTime timestamp() const { return m_timestamp; }

@@ -95,10 +95,10 @@ void WeekCalendar::showWeek()
 {
     if (!isComponentComplete() || !calendarGroup)
         return;
-    QList<std::shared_ptr<MonthCalendarDay>> days;
+    QList<MonthCalendarDay> days;
     for (int i = 0; i < Weekdays && m_index + i < schedule().weekCalendarDayCount(); ++i)
-        days.append(std::make_shared<MonthCalendarDay>(dayAt(i).date(), true, false));
-    const QVariantList items = DataGroup::items<MonthCalendarDay>(days);
+        days.append({dayAt(i).date(), true, false});
+    const QVariantList items = MonthCalendarDay::items(days, calendarGroup->dataProvider());
     dayTitleGroup->setDataProvider(items);
     calendarGroup->setDataProvider(items);
     // Most of the week lies in the month of its middle.

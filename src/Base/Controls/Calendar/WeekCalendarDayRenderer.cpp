@@ -3,6 +3,7 @@
 #include "CalendarStyleConfig.h"
 #include "DateUtil.h"
 #include "IScreenServices.h"
+#include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
 #include "MonthCalendarDay.h"
 #include "NewRequestBox.h"
@@ -86,6 +87,11 @@ QColor WeekCalendarDayTitleRenderer::textColor() const
 
 // The column
 
+WeekCalendarDayRenderer::WeekCalendarDayRenderer(QQuickItem *parent) : ItemRenderer(parent)
+{
+    connect(this, &PushButton::pressed, this, [this] { m_pressed = 0; });
+}
+
 const MonthCalendarDay *WeekCalendarDayRenderer::day() const
 {
     return dayOf(*this);
@@ -139,16 +145,16 @@ void WeekCalendarDayRenderer::showDay()
     for (const auto &event : own ? own->events() : CalendarEvents()) {
         if (event->isExam() || event->isHoliday())
             continue;
-        m_appointments.append(QVariantMap{
-            {u"top"_s, placeOf(event->startTimestamp().time())},
-            {u"height"_s, event->durationInMinutes() * MinuteHeight},
-            {u"color"_s, QColor::fromRgb(event->statusColor())},
-            // White can be read on red only.
-            {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
-            {u"text"_s, texts.getShortTimeString(event->startTimestamp()) + u" - "_s +
-                            texts.getShortTimeString(event->endTimestamp()) + u'\n' +
-                            texts.getCalendarStatusLabel(event->status())},
-            {u"isSimulator"_s, event->isSimulator()}});
+        m_appointments.append(
+            QVariantMap{{u"top"_s, placeOf(event->startTimestamp().time())},
+                        {u"height"_s, event->durationInMinutes() * MinuteHeight},
+                        {u"color"_s, QColor::fromRgb(event->statusColor())},
+                        // White can be read on red only.
+                        {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
+                        {u"text"_s, texts.getShortTimeString(event->startTimestamp()) + u" - "_s +
+                                        texts.getShortTimeString(event->endTimestamp()) + u'\n' +
+                                        texts.getCalendarStatusLabel(event->status())},
+                        {u"isSimulator"_s, event->isSimulator()}});
     }
     emit dayChanged();
 }
@@ -167,19 +173,21 @@ std::shared_ptr<CalendarEventData> WeekCalendarDayRenderer::appointmentAt(const 
 
 void WeekCalendarDayRenderer::mousePressEvent(QMouseEvent *event)
 {
-    m_pressed = event->position().y();
     ItemRenderer::mousePressEvent(event);
+    m_pressed = event->position().y();
 }
 
 void WeekCalendarDayRenderer::onMouseClick()
 {
     if (!day())
         return;
-    const int minutes = std::clamp(int(std::exchange(m_pressed, 0) / MinuteHeight), 0, 24 * 60 - 1);
-    const QDateTime time =
-        DateUtil::localTime(day()->timestamp().date(), QTime(minutes / 60, minutes % 60));
+    const int minutes = std::clamp(int(m_pressed / MinuteHeight), 0, 24 * 60 - 1);
+    const QDateTime time = DateUtil::localTime(day()->timestamp().date(), QTime(minutes / 60, minutes % 60));
+    if (Log4Flex::isDebugLogEnabled)
+        Log4Flex::debug(SessionData::stringTable().getMediumDateTimeString(time));
     if (const auto event = appointmentAt(time))
-        IScreenServices::instance().showPopUp(u"RequestInfoBox"_s, {{u"event"_s, QVariant::fromValue(event)}});
+        IScreenServices::instance().showPopUp(u"RequestInfoBox"_s,
+                                              {{u"event"_s, QVariant::fromValue(event)}});
     else
         NewRequestBox::open(time);
 }

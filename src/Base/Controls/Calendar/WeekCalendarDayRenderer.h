@@ -65,7 +65,7 @@ public:
     static constexpr int ELEMENT_HEIGHT = 48;
     static constexpr int TOTAL_HEIGHT = ELEMENT_COUNT * ELEMENT_HEIGHT - 1;
 
-    using ItemRenderer::ItemRenderer;
+    explicit WeekCalendarDayRenderer(QQuickItem *parent = nullptr);
 
     bool isToday() const;
     static double totalHeight() { return TOTAL_HEIGHT; }
@@ -88,6 +88,6 @@ private:
 
     QVariantList m_freeTimes;
     QVariantList m_appointments;
-    /// Where the last tap was. The keyboard chooses the whole day.
+    /// Where a finger presses the column. The keyboard chooses the whole day.
     double m_pressed = 0;
 };

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "ManagementStatusContainer.h"
 #include "SchoolSession.h"
+#include "StringTableContainer.h"
 #include "StudentScheduleContainer.h"
 #include "TimeTableContainer.h"
 
@@ -64,28 +65,45 @@ private slots:
     void coversWholeMonthsAndWeeks_data()
     {
         QTest::addColumn<QString>("now");
+        QTest::addColumn<QString>("language");
+        QTest::addColumn<QDate>("week");
         QTest::addColumn<QDate>("month");
-        QTest::addColumn<QDate>("end");
-        QTest::newRow("summer") << u"10.07.2024 10:00"_s << QDate(2024, 6, 1) << QDate(2024, 8, 31);
-        QTest::newRow("change of clocks") << u"20.03.2024 10:00"_s << QDate(2024, 3, 1) << QDate(2024, 4, 30);
-        QTest::newRow("leap day") << u"01.02.2024 10:00"_s << QDate(2024, 1, 1) << QDate(2024, 2, 29);
-        QTest::newRow("turn of the year")
-            << u"20.12.2024 10:00"_s << QDate(2024, 12, 1) << QDate(2025, 1, 31);
+        QTest::addColumn<QDate>("monthEnd");
+        QTest::addColumn<QDate>("weekEnd");
+        const auto row = [](const char *name, const QString &now, const QString &language, QDate week,
+                            QDate month, QDate monthEnd, QDate weekEnd) {
+            QTest::addRow("%s", name) << now << language << week << month << monthEnd << weekEnd;
+        };
+        // In German, weeks begin on Monday, in Portuguese on Sunday.
+        row("summer", u"10.07.2024 10:00"_s, u"DE"_s, {2024, 5, 27}, {2024, 6, 1}, {2024, 8, 31},
+            {2024, 9, 1});
+        row("summer, Sunday", u"10.07.2024 10:00"_s, u"PO"_s, {2024, 5, 26}, {2024, 6, 1}, {2024, 8, 31},
+            {2024, 8, 31});
+        row("change of clocks", u"20.03.2024 10:00"_s, u"DE"_s, {2024, 2, 26}, {2024, 3, 1}, {2024, 4, 30},
+            {2024, 5, 5});
+        row("change of clocks, Sunday", u"20.10.2024 10:00"_s, u"PO"_s, {2024, 9, 29}, {2024, 10, 1},
+            {2024, 11, 30}, {2024, 11, 30});
+        row("leap day", u"01.02.2024 10:00"_s, u"DE"_s, {2024, 1, 1}, {2024, 1, 1}, {2024, 2, 29},
+            {2024, 3, 3});
+        row("turn of the year, Sunday", u"20.12.2024 10:00"_s, u"PO"_s, {2024, 12, 1}, {2024, 12, 1},
+            {2025, 1, 31}, {2025, 2, 1});
     }
     void coversWholeMonthsAndWeeks()
     {
         QFETCH(QString, now);
+        QFETCH(QString, language);
+        QFETCH(QDate, week);
         QFETCH(QDate, month);
-        QFETCH(QDate, end);
+        QFETCH(QDate, monthEnd);
+        QFETCH(QDate, weekEnd);
+        SessionData::stringTable().setActiveLanguageKey(language);
         m_session->now = at(now);
         loadSchedule({});
+        QCOMPARE(schedule().weekCalendarStart(), week.startOfDay());
         QCOMPARE(schedule().monthCalendarStart(), month.startOfDay());
-        QCOMPARE(schedule().monthCalendarEnd(), DateUtil::localTime(end, QTime(23, 59, 59)));
-        const QDate first = schedule().weekCalendarStart().date();
-        const QDate last = schedule().weekCalendarEnd().date();
-        QVERIFY(first <= month && first.daysTo(month) < 7 && last >= end && end.daysTo(last) < 7);
-        QCOMPARE(schedule().weekCalendarDayCount(), int(first.daysTo(last)) + 1);
-        QCOMPARE(schedule().weekCalendarDayCount() % 7, 0);
+        QCOMPARE(schedule().monthCalendarEnd(), DateUtil::localTime(monthEnd, QTime(23, 59, 59)));
+        QCOMPARE(schedule().weekCalendarEnd(), DateUtil::localTime(weekEnd, QTime(23, 59, 59)));
+        QCOMPARE(schedule().weekCalendarDayCount(), int(week.daysTo(weekEnd)) + 1);
     }
 
     void tellsWhyNoLessonCanBegin_data()
