@@ -21,14 +21,14 @@ QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
         .toBase64();
 }
 
-void writePassword(pugi::xml_node node, const QString &password)
+void writePassword(pugi::xml_node node, const QString &password, int rounds = DigestRounds)
 {
     quint32 random[4];
     QRandomGenerator::system()->fillRange(random);
     const QByteArray salt = QByteArray(reinterpret_cast<const char *>(random), sizeof random).toBase64();
     Xml::setAttribute(node, "Salt", QString::fromLatin1(salt));
-    Xml::setAttribute(node, "Rounds", QString::number(DigestRounds));
-    Xml::setAttribute(node, "Digest", QString::fromLatin1(digest(password, salt, DigestRounds)));
+    Xml::setAttribute(node, "Rounds", QString::number(rounds));
+    Xml::setAttribute(node, "Digest", QString::fromLatin1(digest(password, salt, rounds)));
 }
 
 bool isPassword(const pugi::xml_node &node, const QString &password)
@@ -67,7 +67,9 @@ bool ServiceAccount::create(const QString &folder, const QString &login, const Q
     pugi::xml_node account = document.append_child("Account");
     Xml::setAttribute(account, "Login", login);
     Xml::setAttribute(account, "Kind", kind);
-    writePassword(account, password);
+    // There is nothing to guess where the login is the password, as in demo accounts, of which each test
+    // makes a dozen.
+    writePassword(account, password, password == login ? 1 : DigestRounds);
     account.append_copy(studentData);
     return writeDocument(folder + u"/account.xml"_s, account);
 }
