@@ -140,8 +140,10 @@ private slots:
         t.beginExam();
         QCOMPARE(t.words("lblAnsweredQuestions"), u"Answered: 0 of 30"_s);
         t.part<MultipleChoiceAnswer>("mcAnswer1")->click();
-        t.tapPart("btnMark");
-        QCOMPARE(t.words("lblMarkedQuestions"), u"Marked: 1"_s);
+        for (const QString &count : {u"Marked: 1"_s, u"Marked: 0"_s, u"Marked: 1"_s}) {
+            t.tapPart("btnMark");
+            QCOMPARE(t.words("lblMarkedQuestions"), count);
+        }
 
         QVERIFY(!t.part<QQuickItem>("questionIndexBar"));
         t.tapPart("btnQuestionsView");
