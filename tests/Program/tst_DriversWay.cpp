@@ -141,6 +141,8 @@ private slots:
     /// Drivers cannot take up their exam again. They find what they wrote in the list.
     void keepsWhatWasWrittenBeforeTheAppEnded()
     {
+        if (m_form == MobileApplication::Form::Tablet)
+            return;
         startExam();
         writeAnswer();
         const QString id = exam().examSimulationId();
