@@ -9,7 +9,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// The partner's exam shows three answers to tick, and no films.
+/// The partner's exams ask with up to three answers to tick, and without films.
 bool isForExam(const ServiceCatalogue::Question &question)
 {
     return question.type == Enum::QUESTIONTYPE_MultipleChoice &&
