@@ -35,6 +35,8 @@ struct Film
     /// A touch of the film itself.
     void touch()
     {
+        // Else the film learns at some later frame that the pointer has come.
+        QTest::mouseMove(&t.window(), {300, 100});
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {300, 100});
         t.frame();
     }

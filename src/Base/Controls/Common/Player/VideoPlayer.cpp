@@ -307,9 +307,11 @@ void VideoPlayer::hoverEnterEvent(QHoverEvent *)
     registerAction();
 }
 
-void VideoPlayer::hoverMoveEvent(QHoverEvent *)
+void VideoPlayer::hoverMoveEvent(QHoverEvent *event)
 {
-    registerAction();
+    // It also comes when something else has moved below a pointer that rests.
+    if (event->position() != event->oldPosF())
+        registerAction();
 }
 
 void VideoPlayer::hoverLeaveEvent(QHoverEvent *)
