@@ -53,6 +53,15 @@ class tst_PartnerEdition : public QObject
         return ComponentTest::part<T>(m_program.window(), name);
     }
 
+    void beginExam()
+    {
+        StatusManager::instance().goToState(Enum::STATE_TheoryTraining);
+        QVERIFY(m_program.tap(u"BasicMenu.TestSimulation"_s));
+        QVERIFY(m_program.tapNamed(u"Full exam B"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_ExamSimulationRUZ, Long);
+        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible() && !m_program.isCovered(), Long);
+    }
+
     void answerRightly()
     {
         QTRY_VERIFY_WITH_TIMEOUT(part<MultipleChoiceAnswer>("mcAnswer1"), Long);
@@ -89,11 +98,7 @@ private slots:
     void passesAnExamInTwoLanguages()
     {
         const auto &results = SessionData::examSimulationStatistic();
-        StatusManager::instance().goToState(Enum::STATE_TheoryTraining);
-        QVERIFY(m_program.tap(u"BasicMenu.TestSimulation"_s));
-        QVERIFY(m_program.tapNamed(u"Full exam B"_s));
-        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_ExamSimulationRUZ, Long);
-        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible() && !m_program.isCovered(), Long);
+        beginExam();
         const int count = exam().count();
         QCOMPARE(count, 30);
         for (int i = 0; i < count; ++i) {
@@ -119,6 +124,36 @@ private slots:
         logIn();
         QCOMPARE(results.countExam(), 1);
         QCOMPARE(results.countPassedExam(), 1);
+    }
+
+    /// The account may have ended elsewhere, whatever the student is doing.
+    void outlivesALogOffInTheExam()
+    {
+        const int before = SessionData::examSimulationStatistic().countExam();
+        beginExam();
+        answerRightly();
+        QVERIFY(m_program.tap(u"Command.Next"_s));
+        answerRightly();
+        QVERIFY(m_program.tapNamed(u"English"_s));
+        QVERIFY(part<QQuickItem>("grpLanguages"));
+        StatusManager::instance().returnToLogin();
+        QVERIFY(!exam().running());
+        logIn();
+        QCOMPARE(SessionData::examSimulationStatistic().countExam(), before);
+
+        // The choice of the exam goes with its student, too.
+        StatusManager::instance().goToState(Enum::STATE_TheoryTraining);
+        QVERIFY(m_program.tap(u"BasicMenu.TestSimulation"_s));
+        QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().isPopUpVisible(), Long);
+        StatusManager::instance().returnToLogin();
+        logIn();
+        QVERIFY(!PopUpStack::instance().isPopUpVisible());
+
+        beginExam();
+        QCOMPARE(exam().countAnswered(), 0);
+        QVERIFY(m_program.tap(u"RORU.Finish"_s));
+        QVERIFY(m_program.tap(u"MessageBox.Yes"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_TheoryTraining, Long);
     }
 
 private:

@@ -4,6 +4,7 @@
 #include "ComponentTest.h"
 #include "ConfigContainer.h"
 #include "DataGroup.h"
+#include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "EventLoop.h"
 #include "FileUtil.h"
@@ -69,24 +70,44 @@ class tst_Settings : public QObject
 private slots:
     void sendsLaterWhatWasChosenOffline()
     {
-        RunningProgram program;
         QProcess offline;
         offline.setProcessChannelMode(QProcess::ForwardedChannels);
-        offline.start(
-            QCoreApplication::applicationFilePath(),
-            {u"--choose"_s, FileUtil::applicationStorageDirectory(), program.service().descriptionAddress()});
+        offline.start(QCoreApplication::applicationFilePath(),
+                      {u"--choose"_s, FileUtil::applicationStorageDirectory(),
+                       m_program.service().descriptionAddress()});
         QVERIFY(QTest::qWaitFor([&] { return offline.state() == QProcess::NotRunning; }, 90000));
         QCOMPARE(offline.exitCode(), 0);
 
-        program.start(MobileApplication::Form::Tablet);
-        QVERIFY(logIn(program));
+        m_program.start(MobileApplication::Form::Tablet);
+        QVERIFY(logIn(m_program));
         QCOMPARE(ThemeManager::instance().currentBackground(), Chosen);
         // It is with the service now, and comes from there.
         QTRY_VERIFY(SessionData::settings().pendingSettings().text.isNull());
         StatusManager::instance().returnToLogin();
-        QVERIFY(logIn(program));
+        QVERIFY(logIn(m_program));
         QCOMPARE(ThemeManager::instance().currentBackground(), Chosen);
     }
+
+    /// Only this system wants the way inside the app.
+    void deletesTheAccount()
+    {
+        DeviceCapabilities::device.operatingSystem = u"iOS"_s;
+        IScreenServices::instance().showPopUp(u"SettingBox"_s);
+        const auto isAsked = [this] { return ComponentTest::part<QQuickItem>(m_program.window(), "btnYes"); };
+        // Who thinks better of it keeps everything.
+        QVERIFY(m_program.tapPart("btnDeleteAccount"));
+        QVERIFY(m_program.tapPart("btnNo"));
+        QTRY_VERIFY(!isAsked());
+        QVERIFY(m_program.service().account(LearningService::DemoLogin));
+        QVERIFY(m_program.tapPart("btnDeleteAccount"));
+        QVERIFY(m_program.tapPart("btnYes"));
+        QVERIFY(waitForState(Enum::STATE_Login));
+        QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+        QVERIFY(!m_program.service().account(LearningService::DemoLogin));
+    }
+
+private:
+    RunningProgram m_program;
 };
 
 int main(int argc, char **argv)

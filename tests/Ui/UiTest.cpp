@@ -9,6 +9,7 @@
 #include "Base/TestXml.h"
 #include "DemoSession.h"
 #include "Enum.h"
+#include "FrameClock.h"
 #include "ImageCacheManager.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
@@ -81,12 +82,15 @@ static bool isCovered(const QQuickItem &stage)
 
 bool UiTest::isCovered()
 {
-    return ::isCovered(*window().contentItem());
+    // What has been closed stays for some frames, each of which would cost a waiting test a pause of its own.
+    const QQuickItem &stage = *window().contentItem();
+    for (int frames = 20; frames > 0 && ::isCovered(stage); --frames)
+        FrameClock::instance().advance();
+    return ::isCovered(stage);
 }
 
 void UiTest::waitUntilUncovered()
 {
-    // Windows come and go in frames, and QTRY_VERIFY lets one pass in 50 milliseconds.
     QVERIFY(QTest::qWaitFor([this] { return frame(), !popUps().isPopUpVisible() && !isCovered(); }, 20000));
 }
 

@@ -8,6 +8,7 @@
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationView.h"
 #include "IQuestion.h"
+#include "IScreenServices.h"
 #include "OpenQuestionVariant.h"
 #include "PopUpStack.h"
 #include "PracticeData.h"
@@ -218,6 +219,16 @@ private slots:
         QCOMPARE(t.part<TextArea>("txtTask")->text(), QString());
         t.tapPart("btnPrev");
         QCOMPARE(t.part<TextArea>("txtTask")->text(), text + u'!');
+        // Who deletes an answer has given none.
+        t.part<TextArea>("txtTask")->setText(QString());
+        QTRY_COMPARE(t.storedAnswer(TwoPoints), QString());
+        t.tapPart("btnNext");
+        t.tapPart("btnPrev");
+        QCOMPARE(t.part<TextArea>("txtTask")->text(), QString());
+        QCOMPARE(run().countAnswered(), 1);
+        t.part<TextArea>("txtTask")->setText(text + u'!');
+        t.tapPart("btnNext");
+        t.tapPart("btnPrev");
         QVERIFY(!t.part<QQuickItem>("txtSolution"));
         QVERIFY2(t.spoken().contains(u"2/5"_s), qPrintable(t.spoken().join(u'|')));
 
@@ -275,6 +286,21 @@ private slots:
         QCOMPARE(rating(TwoPoints), 2.0);
         QCOMPARE(rating(SevenPoints), 5.0);
         QCOMPARE(t.storedAnswer(SevenPoints), text);
+    }
+
+    void closesThePictureWhenTheTimeIsUp()
+    {
+        DriverExam t;
+        t.start();
+        IScreenServices::instance().showPopUp(
+            u"QuestionImagePopUpElement"_s,
+            {{u"questions"_s, QVariant::fromValue<IQuestionContainer *>(&run())}});
+        QVERIFY(t.popUps().isPopUpVisible());
+        ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
+        QTRY_COMPARE((t.frame(), StatusManager::instance().currentState()),
+                     QString(Enum::STATE_ExamSimulationResult));
+        t.tapPart("btnOk");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
     }
 
     void writesAboveTheKeysOnTheScreen()

@@ -7,11 +7,14 @@
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
 #include "ItemRenderer.h"
 #include "MultipleChoiceAnswer.h"
 #include "PopUpStack.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
+#include "QuestionView.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 
@@ -42,6 +45,17 @@ public:
         showScreen(Enum::STATE_ExamSimulationRUZ);
         settle();
     }
+    void beginExamWith(const QByteArray &questions)
+    {
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            Enum::PRODUCT_GEARLING, TestXml("<Exam ExamSimulationId='chosen' ExamModelId='1'>"
+                                            "<C LicenseClassKey='B'>" +
+                                            questions + "</C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
+                        false);
+        settle();
+    }
     /// Pictures that do not come keep no exam waiting.
     void settle()
     {
@@ -55,6 +69,14 @@ public:
         picture(); // has everything in its place
         tap(part<QQuickItem>(name));
         frame();
+    }
+    void answerRightly()
+    {
+        for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3", "mcAnswer4"}) {
+            auto *answer = part<MultipleChoiceAnswer>(name);
+            if (answer && answer->correctAnswer())
+                answer->click();
+        }
     }
     QString words(const char *name)
     {
@@ -118,8 +140,10 @@ private slots:
         t.beginExam();
         QCOMPARE(t.words("lblAnsweredQuestions"), u"Answered: 0 of 30"_s);
         t.part<MultipleChoiceAnswer>("mcAnswer1")->click();
-        t.tapPart("btnMark");
-        QCOMPARE(t.words("lblMarkedQuestions"), u"Marked: 1"_s);
+        for (const QString &count : {u"Marked: 1"_s, u"Marked: 0"_s, u"Marked: 1"_s}) {
+            t.tapPart("btnMark");
+            QCOMPARE(t.words("lblMarkedQuestions"), count);
+        }
 
         QVERIFY(!t.part<QQuickItem>("questionIndexBar"));
         t.tapPart("btnQuestionsView");
@@ -172,11 +196,7 @@ private slots:
         PartnerStudent t(false);
         t.beginExam();
         QTRY_COMPARE((t.frame(), t.words("lblRemainingtime").left(2)), u"44"_s);
-        for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3"}) {
-            auto *answer = t.part<MultipleChoiceAnswer>(name);
-            if (answer && answer->correctAnswer())
-                answer->click();
-        }
+        t.answerRightly();
         ElapsedClock::setClock([late = ElapsedClock::now() + 45min] { return late; });
         QTRY_COMPARE((t.frame(), StatusManager::instance().currentState()), Enum::STATE_ExamSimulationResult);
         t.tapPart("btnOk");
@@ -195,17 +215,30 @@ private slots:
     void passesOverANumber()
     {
         PartnerStudent t(false);
-        const auto exam = std::make_shared<ExamSimulationCompilation>(
-            Enum::PRODUCT_GEARLING,
-            TestXml("<Exam ExamSimulationId='number' ExamModelId='1'><C LicenseClassKey='B'>"
-                    "<Q QuestionId='2101'/><Q QuestionId='1103'/></C></Exam>"));
-        run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
-                        false);
-        t.settle();
+        t.beginExamWith("<Q QuestionId='2101'/><Q QuestionId='1103'/>");
         t.tapPart("btnNext");
         QCOMPARE(run().currentIndex(), 1);
         QCOMPARE(run().countAnswered(), 0);
+    }
+
+    /// The partner's exams are not known to have any, but one that comes must not cost its points.
+    void asksAlsoAfterFilmsAndWithFourAnswers_data() { bothForms(); }
+    void asksAlsoAfterFilmsAndWithFourAnswers()
+    {
+        QFETCH(bool, phone);
+        PartnerStudent t(phone);
+        t.beginExamWith("<Q QuestionId='1102'/><Q QuestionId='1305'/>");
+        QVERIFY(!t.part<QQuickItem>("mcAnswer1"));
+        QVERIFY(t.part<PushButton>("btnStartVideo"));
+        QVERIFY(!t.part<QQuickItem>("btnShowQuestion"));
+        run().currentQuestion()->currentVariant()->setVideoStarted(QuestionView::MaxVideoStarts);
+        t.frame();
+        t.tapPart("btnShowQuestion");
+        t.answerRightly();
+        t.tapPart("btnNext");
+        t.answerRightly();
+        t.tapPart("btnPrev");
+        QCOMPARE(run().countCorrectAnswered(), 2);
     }
 };
 

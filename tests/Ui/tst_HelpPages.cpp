@@ -7,11 +7,13 @@
 #include "DesktopLayout.h"
 #include "Enum.h"
 #include "HelpPage.h"
+#include "Hint1Page.h"
 #include "IScreenServices.h"
 #include "InfoPageContainer.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
 #include "StatusManager.h"
+#include "ToolButton.h"
 
 using namespace Qt::StringLiterals;
 
@@ -52,6 +54,31 @@ private slots:
         tapWhenThere(u"Help"_s);
         QTRY_VERIFY((t.frame(), t.spoken().contains(title)));
         QTRY_VERIFY((t.frame(), !t.isCovered()));
+    }
+
+    void thePartnerExplainsAQuestion_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void thePartnerExplainsAQuestion()
+    {
+        QFETCH(bool, phone);
+        UiTest t(phone, u"partner"_s);
+        wearBaseEdition(t, phone, Enum::ApplicationKey_BDLZ);
+        t.showScreen(Enum::STATE_Question);
+        t.waitUntilUncovered();
+        t.picture(); // gives the buttons their places
+        t.tap(t.part<ToolButton>("btnHint1"));
+        // On phones it stands inside the tool bar.
+        const auto page = [&]() -> const InfoPage * {
+            t.frame();
+            return phone ? t.part<InfoPage>("hint2Page") : t.popUps().findChild<Hint1Page *>();
+        };
+        QTRY_VERIFY(page() && page()->isLoaded());
+        QCOMPARE(t.popUps().isPopUpVisible(), !phone);
+        QCOMPARE(page()->title(), u"Right before left"_s);
     }
 
     void aMissingPageGivesOneMessage()

@@ -213,10 +213,12 @@ private slots:
             if (!type || type->indexOfSignal("clicked()") < 0 || Skins::skinClass(type).isEmpty() ||
                 type->indexOfClassInfo("QML.Creatable") >= type->classInfoOffset())
                 continue;
-            ++count;
             // QML wants a capital, and classes that have none are named there.
             QByteArray name = type->className();
             name[0] = char(std::toupper(name[0]));
+            if (!Skins::hasItemClass(QString::fromLatin1(name)))
+                continue; // only one file knows it
+            ++count;
             auto *control = t.show(name + " { accessibleName: 'name' }");
             if (control->property("interactive") == false)
                 continue; // a row that only shows something
@@ -259,7 +261,7 @@ private slots:
             auto *item = t.show<SkinnedComponent>(component + " { skinClass: '" + skin + "' }");
             QVERIFY2(item && item->skin(), skin);
             // Rows and columns measure themselves before the next frame.
-            QTRY_VERIFY2(item->implicitWidth() > 0 && item->implicitHeight() > 0, skin);
+            QTRY_VERIFY2((t.window().update(), item->implicitWidth() > 0 && item->implicitHeight() > 0), skin);
             ++count;
         }
         QVERIFY(count > 3);

@@ -2,10 +2,12 @@
 #include <QTest>
 
 #include "Base/TestVideoDisplay.h"
+#include "BaseEdition.h"
 #include "DateUtil.h"
+#include "DesktopLayout.h"
 #include "EmbeddedVideoPlayer.h"
+#include "Enum.h"
 #include "PopUpStack.h"
-#include "UiTest.h"
 #include "VideoDisplayManager.h"
 
 using namespace Qt::StringLiterals;
@@ -167,6 +169,35 @@ private slots:
         film.video->stop();
         film.t.frame();
         QCOMPARE(film.look(), u"noVideo"_s);
+    }
+
+    void desktopsPlayVideosBesideTheirList()
+    {
+        UiTest t;
+        auto testDisplay = std::make_unique<TestVideoDisplay>();
+        const TestVideoDisplay *display = testDisplay.get();
+        VideoDisplayManager::instance().initialize(std::move(testDisplay), {});
+        wearBaseEdition(t, false);
+        DesktopLayout(t.window()).initialize();
+        t.showScreen(Enum::STATE_VideoList);
+        const auto open = [&t](const QString &row) {
+            QTRY_VERIFY((t.frame(), t.find(row)));
+            t.waitUntilUncovered();
+            t.picture(); // gives the rows their places
+            t.tap(t.find(row));
+        };
+        open(u"Right of way"_s);
+        open(u"Right before left"_s);
+        QTRY_VERIFY((t.frame(), !display->address.isEmpty()));
+        QVERIFY(!t.popUps().isPopUpVisible());
+        QCOMPARE(t.part<EmbeddedVideoPlayer>("videoPlayer")->skin()->currentState(), u"videoOnly"_s);
+        // The next one takes its place.
+        const QUrl first = display->address;
+        open(u"Helping others"_s);
+        open(u"Making room for an ambulance"_s);
+        QTRY_VERIFY((t.frame(), !display->address.isEmpty() && display->address != first));
+        t.showScreen(Enum::STATE_StartScreen);
+        QVERIFY(display->address.isEmpty());
     }
 };
 

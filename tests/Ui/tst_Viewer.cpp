@@ -108,7 +108,8 @@ private slots:
             return viewer->skin()->currentState();
         };
         status.goToState(state);
-        QCOMPARE(frame(), plain);
+        // Not a frame later: the bars would take the taps meant for the new screen.
+        QCOMPARE(viewer->skin()->currentState(), plain);
         status.setShowSidemenu(true);
         QCOMPARE(frame(), withSidemenu);
         status.setShowDashboard(true);

@@ -247,7 +247,9 @@ private slots:
 
         t.join();
         t.ask(u"text"_s);
-        t.service().setFailure(LearningService::Failure::Fault);
+        // Not before, or a poll that is on its way takes the question from the screen.
+        connect(&client(), &ClientVotingManager::saveVote, &t.window(),
+                [&t] { t.service().setFailure(LearningService::Failure::Fault); });
         t.tapPart("btnSendVote");
         QTRY_COMPARE(messages.value(1), Lesson::text("Error.VotingServerNotFound"));
         QTRY_VERIFY(client().loginCode().isNull());
@@ -255,6 +257,21 @@ private slots:
         t.service().setFailure(LearningService::Failure::None);
         t.join();
         t.ask(u"number"_s);
+    }
+
+    void theKeyboardGoesWithItsField()
+    {
+        Lesson t(true);
+        t.tapPart("tiLoginCode");
+        t.type(Code.toLower());
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QTRY_VERIFY((t.frame(), !t.part<TextField>("tiLoginCode")));
+        QVERIFY(t.window().activeFocusItem()->isVisible());
+        t.ask(u"text"_s);
+        t.tapPart("answerInput");
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QTRY_VERIFY((t.frame(), !t.part<TextField>("answerInput")));
+        QVERIFY(t.window().activeFocusItem()->isVisible());
     }
 
     void whoLeavesTheScreenLeavesTheLesson_data()

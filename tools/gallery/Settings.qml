@@ -23,6 +23,8 @@ Page {
 
         SettingRows {
             id: rows
+            btnChangeCZVLicenseClasses.label: Texts.get("Setting.ChangeLicenseClass").replace("{0}", "CZV D")
+            btnChangeHaulmarkLicenseClasses.label: Texts.get("Setting.ChangeLicenseClass").replace("{0}", "D")
             extendedAdditionalTrainingButton.selected: true
             volumeSlider.value: 70
             width: parent.width

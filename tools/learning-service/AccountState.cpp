@@ -562,7 +562,8 @@ void AccountState::writeDriverExamResults(pugi::xml_node statistic, const pugi::
     for (const auto &[timestamp, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node run = document.document_element();
         const pugi::xml_node exam = run.child("Exam");
-        if (!exam || !isOfDrivers(run) || !run.attribute("Completed"))
+        // Drivers cannot take up an exam that was cut off.
+        if (!exam || !isOfDrivers(run))
             continue;
         const QString id = Xml::text(exam, "ExamId");
         pugi::xml_node entry = statistic.append_child("ExamSimulation");

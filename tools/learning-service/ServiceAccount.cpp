@@ -21,8 +21,10 @@ QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
         .toBase64();
 }
 
-void writePassword(pugi::xml_node node, const QString &password, int rounds = DigestRounds)
+/// That of a demo account is its login, which everybody knows: there a digest that takes long protects nothing.
+void writePassword(pugi::xml_node node, const QString &login, const QString &password)
 {
+    const int rounds = password == login ? 1 : DigestRounds;
     quint32 random[4];
     QRandomGenerator::system()->fillRange(random);
     const QByteArray salt = QByteArray(reinterpret_cast<const char *>(random), sizeof random).toBase64();
@@ -67,9 +69,7 @@ bool ServiceAccount::create(const QString &folder, const QString &login, const Q
     pugi::xml_node account = document.append_child("Account");
     Xml::setAttribute(account, "Login", login);
     Xml::setAttribute(account, "Kind", kind);
-    // There is nothing to guess where the login is the password, as in demo accounts, of which each test
-    // makes a dozen.
-    writePassword(account, password, password == login ? 1 : DigestRounds);
+    writePassword(account, login, password);
     account.append_copy(studentData);
     return writeDocument(folder + u"/account.xml"_s, account);
 }
@@ -118,7 +118,7 @@ bool ServiceAccount::addPassword(const QString &password)
     changed.reset(m_account);
     pugi::xml_node account = changed.document_element();
     account.remove_child("AddedPassword");
-    writePassword(account.append_child("AddedPassword"), password);
+    writePassword(account.append_child("AddedPassword"), login(), password);
     if (!writeDocument(m_folder + u"/account.xml"_s, account))
         return false;
     m_account = std::move(changed);

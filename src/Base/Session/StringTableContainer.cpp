@@ -18,14 +18,15 @@ namespace {
 
 using TextMap = QHash<QString, QString>;
 
-/// As those who speak them write them.
+/// The other editions begin in German, and name the languages so.
 const TextMap &languageNames()
 {
-    static const TextMap names{{u"AL"_s, u"Shqip"_s},     {u"AR"_s, u"العربية"_s},  {u"DE"_s, u"Deutsch"_s},
-                               {u"EN"_s, u"English"_s},   {u"FR"_s, u"Français"_s}, {u"GR"_s, u"Ελληνικά"_s},
-                               {u"IT"_s, u"Italiano"_s},  {u"KR"_s, u"Hrvatski"_s}, {u"PL"_s, u"Polski"_s},
-                               {u"PO"_s, u"Português"_s}, {u"RM"_s, u"Română"_s},   {u"RU"_s, u"Русский"_s},
-                               {u"SP"_s, u"Español"_s},   {u"TU"_s, u"Türkçe"_s}};
+    static const TextMap names{
+        {u"AL"_s, u"Albanisch"_s},     {u"AR"_s, u"Arabisch"_s},    {u"DE"_s, u"Deutsch"_s},
+        {u"EN"_s, u"Englisch"_s},      {u"FR"_s, u"Französisch"_s}, {u"GR"_s, u"Griechisch"_s},
+        {u"IT"_s, u"Italienisch"_s},   {u"KR"_s, u"Kroatisch"_s},   {u"PL"_s, u"Polnisch"_s},
+        {u"PO"_s, u"Portugiesisch"_s}, {u"RM"_s, u"Rumänisch"_s},   {u"RU"_s, u"Russisch"_s},
+        {u"SP"_s, u"Spanisch"_s},      {u"TU"_s, u"Türkisch"_s}};
     static const TextMap meridanNames{{u"AR"_s, u"العربية- AR"_s}, {u"BN"_s, u"বাংলা- BN"_s},
                                       {u"DE"_s, u"Deutsch- DE"_s}, {u"EN"_s, u"English- EN"_s},
                                       {u"HI"_s, u"हिन्दी- HI"_s},   {u"TA"_s, u"தமிழ்- TA"_s},

@@ -3,5 +3,6 @@
 void DesktopLayout::updateViewSkins()
 {
     TabletLayout::updateViewSkins();
-    updateSkinClass("Viewer", "ViewerSkin");
+    // Videos play beside their list.
+    updateSkinClasses("VideoListView Viewer", "Skin");
 }

@@ -132,8 +132,7 @@ QPoint ComponentTest::center(const QQuickItem *item)
     return item->mapToScene(item->boundingRect().center()).toPoint();
 }
 
-/// What only begins to fade in takes no pointer yet, and what waits for its layout is not at its place.
-static bool isReady(const QQuickItem *item)
+bool ComponentTest::isReady(const QQuickItem *item)
 {
     return !item || (item->opacity() > 0 && !QQuickTest::qIsPolishScheduled(item) &&
                      isReady(item->parentItem()));

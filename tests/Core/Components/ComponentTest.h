@@ -51,6 +51,8 @@ public:
     QStringList spoken();
 
     static QPoint center(const QQuickItem *item);
+    /// What only begins to fade in takes no pointer yet, and what waits for its layout is not at its place.
+    static bool isReady(const QQuickItem *item);
     void press(const QQuickItem *item);
     void release(const QQuickItem *item);
     void tap(const QQuickItem *item);

@@ -28,6 +28,8 @@ Skin {
 
     component Divider: VDividingRule {
         height: 24
+        // None behind the last entry.
+        opacity: (Texts.rightToLeft ? x > 0 : x + width < parent.width) ? 1 : 0
         y: (parent.height - height) / 2
     }
 

@@ -7,6 +7,8 @@ import App.Statistics
 Skin {
     id: skin
     default property alias content: sections.data
+    property real countsGap: Guide.space3
+    property real countSize: on.theoryAndExam ? Guide.captionText : Guide.bodyText
     property TheoryStatistic hostComponent
 
     property alias examPercentage: exams.bar
@@ -33,20 +35,36 @@ Skin {
         anchors.right: parent.right
         spacing: Guide.space2
 
-        CountedShares {
-            id: questions
-            visible: skin.on.theoryStates
+        Item {
+            height: skin.on.examStates ? exams.y + exams.height : questions.height
+            visible: !skin.on.forcedExam
             width: parent.width
-        }
-        HDividingRule {
-            visible: skin.on.theoryAndExam
-            width: parent.width
-        }
-        CountedShares {
-            id: exams
-            showsBar: skin.on.exam
-            visible: skin.on.examStates
-            width: parent.width
+
+            CountedShares {
+                id: questions
+                countsGap: skin.countsGap
+                countSize: skin.countSize
+                isDense: skin.on.theoryAndExam
+                showsBar: !isDense || !Guide.phone
+                visible: skin.on.theoryStates
+                width: parent.width
+            }
+            HDividingRule {
+                anchors.bottom: exams.top
+                anchors.bottomMargin: Guide.space1
+                visible: skin.on.theoryAndExam
+                width: parent.width
+            }
+            CountedShares {
+                id: exams
+                countsGap: skin.countsGap
+                countSize: skin.countSize
+                isDense: skin.on.theoryAndExam
+                showsBar: skin.on.exam
+                visible: skin.on.examStates
+                width: parent.width
+                y: skin.on.theoryAndExam ? (Guide.phone ? 72 : 78) : 0
+            }
         }
     }
 }

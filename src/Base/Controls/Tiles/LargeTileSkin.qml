@@ -42,6 +42,6 @@ TileCard {
         crop: true
         gray: skin.dimmed
         radius: Guide.controlCorner
-        width: 146
+        width: skin.hostComponent.hasPicture ? 146 : 0
     }
 }

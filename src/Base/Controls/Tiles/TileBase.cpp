@@ -373,6 +373,11 @@ void TileBase::addPassedOverlay()
     setEnabled(false);
 }
 
+bool TileBase::hasPicture() const
+{
+    return !decorationOf(command()).name.isEmpty();
+}
+
 void TileBase::updateDecoImage()
 {
     // What was learned before the tile came is counted first: no light may show that is no longer true.

@@ -23,6 +23,8 @@ class TileBase : public ItemRenderer
     Q_PROPERTY(QString titleKey READ titleKey NOTIFY dataChanged)
     Q_PROPERTY(QString infoKey READ infoKey NOTIFY dataChanged)
     Q_PROPERTY(QString info2Key READ info2Key NOTIFY dataChanged)
+    /// Some commands have none, and leave its room to the text.
+    Q_PROPERTY(bool hasPicture READ hasPicture NOTIFY dataChanged)
     Q_PROPERTY(QString icon READ icon NOTIFY dataChanged)
     Q_PROPERTY(QString tinyIcon READ tinyIcon NOTIFY dataChanged)
     Q_PROPERTY(QString productIcon READ productIcon NOTIFY dataChanged)
@@ -40,6 +42,7 @@ public:
     virtual QString titleKey() const;
     virtual QString infoKey() const;
     virtual QString info2Key() const;
+    bool hasPicture() const;
     QString icon() const;
     QString tinyIcon() const;
     QString productIcon() const;

@@ -2,6 +2,7 @@
 
 #include "Enum.h"
 #include "PracticeData.h"
+#include "PracticeDataContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Xml.h"
@@ -25,8 +26,9 @@ bool BGQExamSimulationStatistic::isLoaded() const
 
 void BGQExamSimulationStatistic::applyPracticeData(const PracticeData &run)
 {
-    // An exam that was cut off has no result yet.
-    const auto result = m_results && run.exam() && run.completed()
+    // One that was cut off cannot be taken up again. The list is the way back to its answers.
+    const bool isRunning = !run.completed() && &run == SessionData::practiceData().examData().get();
+    const auto result = m_results && run.exam() && !isRunning
                             ? BGQExamSimulationResult::fromPracticeData(run)
                             : std::nullopt;
     if (!result)

@@ -248,6 +248,9 @@ void PracticeData::startReview()
 {
     if (m_exam)
         m_exam->startReviewHelper();
-    if (m_productId == Enum::PRODUCT_BGQ)
-        m_practiceType = Enum::PRACTICE_bGQ_ExamSimulationReview;
+    if (m_productId != Enum::PRODUCT_BGQ)
+        return;
+    m_practiceType = Enum::PRACTICE_bGQ_ExamSimulationReview;
+    // Also one that was cut off: its ratings count.
+    m_completed = true;
 }

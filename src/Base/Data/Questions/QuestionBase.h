@@ -47,6 +47,8 @@ public:
     /// The student's last tap in this run, else what the learning state says.
     bool marked() const { return m_mark.value_or(defaultVariant()->difficult()); }
     void setMarked(bool marked);
+    /// The student has marked the question or taken the mark off in this run.
+    bool isMarkChanged() const { return m_mark.has_value(); }
     std::optional<bool> takeNewMark() override;
 
     bool reviewed() const override { return m_reviewed; }

@@ -152,8 +152,9 @@ bool QuestionVariantBase::difficult() const
         (container->practiceType() == Enum::PRACTICE_DifficultQuestions ||
          container->practiceType() == Enum::PRACTICE_BKF_DifficultQuestions))
         return false;
-    return SessionData::getFlashCardByProductId(m_question->productId())
-        .isDifficult(m_question->questionId());
+    // The learning state has a new mark at once, but until the run ends the student may take it off again.
+    return !m_question->isMarkChanged() && SessionData::getFlashCardByProductId(m_question->productId())
+                                               .isDifficult(m_question->questionId());
 }
 
 void QuestionVariantBase::announceAnswer()

@@ -23,6 +23,9 @@ Skin {
     property alias btnNext: next
     property alias btnPrev: previous
     property alias btnQuestionsView: list
+    property alias btnShowQuestion: film.showQuestion
+    property alias btnStartVideo: film.startVideo
+    property alias btnVideoInfo: film.info
     property alias grpLanguages: languages
     property alias grpMultipleChoiceAnswers: answers
     property alias grpOutside: outside
@@ -36,9 +39,11 @@ Skin {
     property alias lblMarkedQuestions: marked.label
     property alias lblPosition: position
     property alias lblQuestion: question
+    property alias lblVideoInfo: film.starts
     property alias mcAnswer1: mc1
     property alias mcAnswer2: mc2
     property alias mcAnswer3: mc3
+    property alias mcAnswer4: mc4
     property alias questionIndexBar: index
     property alias variationOverlay: picture
 
@@ -273,7 +278,15 @@ Skin {
                     ExamAnswer { id: mc1 }
                     ExamAnswer { id: mc2 }
                     ExamAnswer { id: mc3 }
+                    ExamAnswer { id: mc4 }
                 }
+            }
+            FilmStart {
+                id: film
+                anchors.left: parent.left
+                anchors.right: parent.right
+                visible: skin.on.VideoQuestion
+                y: Math.min(question.implicitHeight, question.height) + Guide.space3
             }
             Item {
                 id: commands

@@ -5,6 +5,7 @@ import App.Scrollers
 
 /// White cards below one another on a quiet ground.
 Skin {
+    id: skin
     property NewsView hostComponent
     property alias menuGroup: articles
     property alias menuScroller: scroller
@@ -15,6 +16,8 @@ Skin {
     Rectangle {
         anchors.fill: parent
         color: Theme.color.questionBackgroundFill
+        // On desktops it keeps its distance from the bars.
+        radius: skin.hostComponent.y > 0 ? Guide.cardCorner : 0
     }
     Scroller {
         id: scroller

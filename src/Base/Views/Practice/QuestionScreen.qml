@@ -22,10 +22,10 @@ Skin {
     property alias btnMark: mark
     property alias btnNext: next
     property alias btnPrev: previous
-    property alias btnShowQuestion: showQuestion
+    property alias btnShowQuestion: video.showQuestion
     property alias btnSolutionAudio: open.solutionAudio
-    property alias btnStartVideo: startVideo
-    property alias btnVideoInfo: videoInfo
+    property alias btnStartVideo: video.startVideo
+    property alias btnVideoInfo: video.info
     property alias grpMultipleChoiceAnswers: multipleChoice
     property alias grpSingleChoiceAnswers: singleChoice
     property alias lblFeedbackNumericAnswer1: number1.expected
@@ -58,7 +58,7 @@ Skin {
     property alias openAnswer: open
     property alias repeatCommand: repeatVideo
     property alias resultPanel: result
-    property alias videoStarts: videoStarts
+    property alias videoStarts: video.starts
     /// Of the number fields with the frame that judges them.
     property alias judgedWidth: number1.judgedWidth
     /// Where the answers start while there is room, counted from the top of the column.
@@ -67,6 +67,8 @@ Skin {
     property real answersBottom: commands.y - Guide.space3
     /// Where other things than the question end that stand above the answers.
     property real headBottom: 0
+    /// Once the question is answered, a line above the answers says so, in place of that in the result.
+    property bool explainsMarks: false
     /// Buttons tell how the question can be heard, and why its answer is right or wrong.
     property bool hasHints: false
     /// What the keys take of the column's width.
@@ -76,8 +78,10 @@ Skin {
     readonly property real padding: Guide.phone ? 12 : Guide.cardPadding
     /// The frame of the result reaches so far beyond the answers.
     readonly property real frameWidth: 8
-    readonly property real questionBottom: Math.max(headBottom, question.y + Math.min(question.implicitHeight, question.height),
-                                                   audioHint.shown ? audioHint.y + audioHint.height : 0)
+    readonly property real textBottom: question.y + Math.min(question.implicitHeight, question.height)
+    readonly property real questionBottom: Math.max(headBottom, textBottom,
+                                                   audioHint.shown ? audioHint.y + audioHint.height : 0,
+                                                   markInfo.visible ? markInfo.y + markInfo.height - Guide.space2 : 0)
     readonly property real room: answersBottom - questionBottom - Guide.space2
 
     skinStates: "Fallback VideoQuestion
@@ -174,8 +178,31 @@ Skin {
             height: Guide.phone ? 150 : 96
             lineHeight: Texts.lineHeight
         }
+        // Gives way where the answers need its room.
+        Item {
+            id: markInfo
+            anchors.left: question.left
+            anchors.right: parent.right
+            height: Guide.phone ? 27 : 19 // tall scripts bring more along than they need
+            visible: skin.explainsMarks && skin.on.feedbackStates
+                  && skin.textBottom + height + answers.height <= skin.answersBottom + skin.frameWidth
+            y: Math.max(skin.textBottom, scroller.usualTop - height)
+
+            ShrinkingLabel {
+                anchors.verticalCenter: parent.verticalCenter
+                color: Theme.color.tileFontColor
+                font.pixelSize: Guide.phone ? 20 : 14
+                maxDisplayedLines: 1
+                text: Texts.get("Question.MarksShowAnswer")
+                width: parent.width
+            }
+        }
         Scroller {
             id: scroller
+            /// Below a short question.
+            readonly property real usualTop: Math.min(skin.answersTop - content.y - answers.inputs.y,
+                                                      skin.answersBottom - answers.height)
+
             anchors.left: parent.left
             anchors.leftMargin: -skin.frameWidth
             anchors.right: parent.right
@@ -183,8 +210,7 @@ Skin {
             height: skin.answersBottom - y + skin.frameWidth
             persistentBar: true
             sideMargin: skin.frameWidth
-            y: Math.max(skin.questionBottom + Guide.space2,
-                        Math.min(skin.answersTop - content.y - answers.inputs.y, skin.answersBottom - answers.height))
+            y: Math.max(skin.questionBottom + Guide.space2, usualTop)
 
             Item {
                 id: answers
@@ -267,42 +293,11 @@ Skin {
                         visible: skin.on.numeric2States
                         width: parent.width
                     }
-                    Column {
+                    FilmStart {
                         id: video
-                        spacing: Guide.space3
+                        buttonWidth: skin.videoButtonWidth
                         visible: skin.on.VideoQuestion
                         width: parent.width
-
-                        Label {
-                            id: videoStarts
-                            color: Theme.color.tileFontColor
-                            visible: text !== ""
-                            width: column.width
-                            wrapMode: Text.Wrap
-                        }
-                        Row {
-                            anchors.left: parent.left
-                            spacing: Guide.space3
-
-                            SettingButton {
-                                id: startVideo
-                                iconSource: "iconPlayVideo"
-                                label: Texts.get("Question.StartVideo")
-                                width: skin.videoButtonWidth
-                            }
-                            InfoButton {
-                                id: videoInfo
-                                accessibleName: Texts.get("Question.VideoInfo")
-                                anchors.verticalCenter: parent.verticalCenter
-                            }
-                        }
-                        SettingButton {
-                            id: showQuestion
-                            anchors.left: parent.left
-                            iconSource: "iconForward"
-                            label: Texts.get("Question.ShowQuestion")
-                            width: skin.videoButtonWidth
-                        }
                     }
                     OpenAnswer {
                         id: open
@@ -348,7 +343,7 @@ Skin {
     }
     ResultPanel {
         id: result
-        info: skin.on.incorrectStates ? Texts.get("Question.Wrong.Info") : ""
+        info: skin.on.incorrectStates && !skin.explainsMarks ? Texts.get("Question.Wrong.Info") : ""
         isCorrect: skin.on.correctStates
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates

@@ -482,7 +482,9 @@ void QuestionView::onSaveCurrentAnswer()
         break;
     }
     case Enum::QUESTIONTYPE_Open:
-        if (const QString text = txtTask ? writtenText(*txtTask) : QString(); !text.isEmpty())
+        // Who deletes an answer takes it back. What was kept on the way must not stand in its place.
+        if (const QString text = txtTask ? writtenText(*txtTask) : QString();
+            txtTask && (!text.isEmpty() || variant->answered()))
             static_cast<OpenQuestionVariant *>(variant)->saveAnswer(text);
         break;
     }

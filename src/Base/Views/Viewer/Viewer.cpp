@@ -229,9 +229,9 @@ void Viewer::updateState(const QString &state)
                                    Enum::STATE_ExamSimulationResult};
     if (!exams.contains(state))
         showStatusNotice();
-    invalidateSkinState();
-
     removeView();
+    // At once, or the new screen stands between the bars of the old one for a moment and takes their taps.
+    applySkinState();
     const int count = ++m_stateCount;
     const QString factory = factoryOf(state);
     if (factory.isNull())

@@ -1,4 +1,8 @@
+import Varn.Components
 import App.Statistics
 
 /// The theory statistic on phones.
-TheoryStatisticSkin {}
+TheoryStatisticSkin {
+    countsGap: 8
+    countSize: on.theoryAndExam ? Guide.captionText : 22
+}

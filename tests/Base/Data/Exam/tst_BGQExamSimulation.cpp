@@ -84,8 +84,8 @@ std::shared_ptr<PracticeData> takeExam(const QByteArray &answers, int kind = Enu
                                        const QByteArray &id = "x")
 {
     return PracticeData::fromXML(
-        TestXml("<Questions ProductId='2' Timestamp='1715594400000' Completed='true' PracticeType='" +
-                QByteArray::number(kind) + "'>" + answers + "<Exam ExamSimulationId='" + id +
+        TestXml("<Questions ProductId='2' Timestamp='" + QByteArray::number(1715594400000 + id.front()) +
+                "' Completed='true' PracticeType='" + QByteArray::number(kind) + "'>" + answers + "<Exam ExamSimulationId='" + id +
                 "' PointLimit='17.5' Label='Lkw'><C><Q QuestionId='1'/><Q QuestionId='2'/>"
                 "<Q QuestionId='3' InstructorRating='0'/><Q QuestionId='4'/><Q QuestionId='77'/></C></Exam>"
                 "</Questions>"));
@@ -226,6 +226,12 @@ private slots:
                      result.singleChoiceNotAnsweredCount,
                  2);
         QCOMPARE(result.date + u' ' + result.time, u"13.05.2024 12:00"_s);
+
+        // An exam may come back from the service without its limit.
+        pugi::xml_document document;
+        pugi::xml_node loaded = run->toXML(document, false);
+        QVERIFY(loaded.child("Exam").remove_attribute("PointLimit"));
+        QTEST(PracticeData::fromXML(loaded)->buildExamResult()->result(), "result");
     }
 
     void listsEachExamOnce()
@@ -251,17 +257,21 @@ private slots:
         QCOMPARE(statistic().countExam(), 3);
         QCOMPARE(statistic().resultList().first().points(), 19.0);
 
-        // An exam that was cut off goes on later, and is not failed until then.
+        // An exam that goes on has no result yet. One that was cut off leads back to its answers.
         const auto cutOff = takeExam(answer(1, "SingleChoiceAnswer='1'"), 4, "z");
         cutOff->setCompleted(false);
-        store.addPendingPracticeData(cutOff);
+        pugi::xml_document running;
+        store.loadFromXML(cutOff->toXML(running, false));
+        store.addPendingPracticeData(store.examData());
         QCOMPARE(statistic().countExam(), 3);
+        store.startExamData(Enum::PRACTICE_ExamSimulation, nullptr);
+        QCOMPARE(statistic().countExam(), 4);
 
         // An exam with a question that nobody can score changes nothing.
         SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ)
             .loadFromXML(TestXml("<L><Q QuestionId='1' Type='2'/></L>"));
         store.addPendingPracticeData(takeExam(answer(1, "NumericAnswer1='1'"), 4, "y"));
-        QCOMPARE(statistic().countExam(), 3);
+        QCOMPARE(statistic().countExam(), 4);
     }
 
     void remainingExams()

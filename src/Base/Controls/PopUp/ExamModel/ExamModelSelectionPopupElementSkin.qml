@@ -1,3 +1,4 @@
+import QtQuick
 import Varn.Components
 import App.ExamModels
 
@@ -6,7 +7,7 @@ Skin {
     property alias examModelGroup: models
     property ExamModelSelectionPopupElement hostComponent
 
-    implicitHeight: Math.max(Guide.target, models.implicitHeight)
+    implicitHeight: Math.max(Guide.target, models.implicitHeight, notice.visible ? notice.implicitHeight : 0)
     implicitWidth: Guide.phone ? 512 : 372
 
     DataGroup {
@@ -14,5 +15,16 @@ Skin {
         anchors.left: parent.left
         anchors.right: parent.right
         itemRenderer: Guide.phone ? "ExamModelItemSmartphoneRenderer" : "ExamModelItemRenderer"
+    }
+    // The account has no exams, or they did not come.
+    Label {
+        id: notice
+        anchors.left: parent.left
+        anchors.right: parent.right
+        color: Theme.color.tileFontColor
+        lineHeight: Texts.lineHeight
+        text: Texts.get("Error.CouldNotCreateExamSimulation")
+        visible: models.dataProvider.length === 0
+        wrapMode: Text.Wrap
     }
 }

@@ -8,7 +8,7 @@ VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m
 void VotingImagePopUpElement::partAdded(const SkinPartBase &part)
 {
     SkinnablePopUpElement::partAdded(part);
-    if (part == imgDisplay)
+    if (part == imgDisplay && !m_image.isEmpty())
         ClientVotingManager::instance().images().load(
             m_image, imgDisplay, [this](const QUrl &file) { imgDisplay->setSource(file); });
     else if (part == btnBack)

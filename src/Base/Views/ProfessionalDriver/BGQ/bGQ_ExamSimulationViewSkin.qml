@@ -26,6 +26,8 @@ ExamNumbersScreen {
     btnOpenQuestionKeyboard.anchors.leftMargin: column.width - btnOpenQuestionKeyboard.width
     btnOpenQuestionKeyboard.showBackground: false
     hasHints: true
+    // Most questions have no picture, and long answers.
+    column.anchors.left: variationOverlay.shown ? variationOverlay.right : card.left
     headBottom: on.Open && !isKeyboardOpen ? 75 : 0
     openAnswer.answerFooter: on.selfRatingStates ? rating.height + Guide.space3 : 0
     openAnswer.solutionFooter: Guide.commandHeight + Guide.space3

@@ -13,6 +13,8 @@ QuestionPhoneScreen {
     property alias btnFinish: finish
     /// Where the device's keyboard begins. Without one it is the end of the screen.
     property real keyboardTop: Qt.inputMethod.visible ? findKeyboard(Qt.inputMethod.keyboardRectangle) : height
+    /// The result of a choice stands below the place of the picture, also where there is none.
+    readonly property bool hasPictureColumn: !on.openStates && (variationOverlay.shown || on.feedbackStates)
     readonly property bool isWriting: on.Open && txtTask.activeFocus && keyboardTop < height
 
     /// Not every device says where it is; then it takes the lower half.
@@ -27,8 +29,8 @@ QuestionPhoneScreen {
     btnNext.width: on.answeredStates ? 86 : 160
     btnPrev.shown: !on.answeredStates
     card.anchors.topMargin: Guide.headerHeight
-    column.anchors.left: on.openStates ? card.left : variationOverlay.right
-    column.anchors.leftMargin: on.openStates ? padding : Guide.space5
+    column.anchors.left: hasPictureColumn ? variationOverlay.right : card.left
+    column.anchors.leftMargin: hasPictureColumn ? Guide.space5 : padding
     column.anchors.rightMargin: padding
     hasHints: true
     headBottom: on.openStates && !isWriting ? variationOverlay.height : 0
