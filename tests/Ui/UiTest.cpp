@@ -91,7 +91,6 @@ bool UiTest::isCovered()
 
 void UiTest::waitUntilUncovered()
 {
-    // Windows come and go in frames, and QTRY_VERIFY lets one pass in 50 milliseconds.
     QVERIFY(QTest::qWaitFor([this] { return frame(), !popUps().isPopUpVisible() && !isCovered(); }, 20000));
 }
 

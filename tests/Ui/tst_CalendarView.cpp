@@ -68,17 +68,11 @@ public:
     }
     ~SchoolStudent() { IDrivingSchool::install(nullptr); }
 
-    /// A window takes twenty frames to come and go. QTRY_VERIFY would wait 50 milliseconds for each.
+    /// QTRY_VERIFY would wait 50 milliseconds for each frame.
     template <typename Condition>
     bool waitFor(Condition happened)
     {
-        return QTest::qWaitFor(
-            [&] {
-                for (int i = 0; i < 5; ++i)
-                    frame();
-                return bool(happened());
-            },
-            Patience);
+        return QTest::qWaitFor([&] { return frame(), bool(happened()); }, Patience);
     }
 
     void openCalendar()
