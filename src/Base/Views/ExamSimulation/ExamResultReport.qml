@@ -32,12 +32,12 @@ ExamResultScreen {
         property alias valueDisplay: value
 
         Note { id: caption }
-        ShrinkingLabel {
+        Label {
             id: value
             color: Theme.color.tileDarkFontColor
             font.bold: true
             font.pixelSize: Guide.labelText
-            maxDisplayedLines: 1
+            height: Math.round(1.36 * font.pixelSize) // also with words of a tall script
         }
     }
     component Meaning: Row {

@@ -67,7 +67,7 @@ Skin {
     property real answersBottom: commands.y - Guide.space3
     /// Where other things than the question end that stand above the answers.
     property real headBottom: 0
-    /// Once the question is answered, a line above the answers says so, in place of that in the result.
+    /// A line above judged answers says what their marks mean, and the result panel has none.
     property bool explainsMarks: false
     /// Buttons tell how the question can be heard, and why its answer is right or wrong.
     property bool hasHints: false
