@@ -23,6 +23,7 @@ RunningProgram::RunningProgram()
         {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT},
          {u"mobile"_s, u"true"_s},
          {u"httpServiceUrl"_s, m_service->descriptionAddress()},
+         {u"httpEvalServiceUrl"_s, m_service->questionnaireAddress()},
          {u"httpVotingServiceUrl"_s, m_service->votingAddress()},
          {u"votingImageURL"_s, m_service->votingPictures()}});
 }
@@ -61,8 +62,9 @@ bool RunningProgram::tapFound(const std::function<const QQuickItem *()> &find)
     const auto canBeTapped = [&] {
         const QQuickItem *control = find();
         return control && inside.contains(ComponentTest::center(control)) && !isCovered() &&
-               ComponentTest::isReady(control) && FrameClock::instance().isIdle();
+               ComponentTest::isReady(control);
     };
+    waitForNextFrame();
     if (!QTest::qWaitFor(canBeTapped, Long))
         return false;
     // A picture needs everything in its place.
@@ -71,6 +73,15 @@ bool RunningProgram::tapFound(const std::function<const QQuickItem *()> &find)
     if (control)
         QTest::mouseClick(&window(), Qt::LeftButton, {}, ComponentTest::center(control));
     return control;
+}
+
+void RunningProgram::waitForNextFrame()
+{
+    const QObject context;
+    bool isShown = false;
+    // What a frame puts off follows at the one after it.
+    FrameClock::instance().callInFrames(2, &context, [&] { isShown = true; });
+    (void)QTest::qWaitFor([&] { return isShown; }, Long);
 }
 
 static bool covers(const QQuickItem *item)

@@ -1,11 +1,10 @@
 #pragma once
 
 #include "LearningService.h"
+#include "QuickFolder.h"
 #include "TestKeychain.h"
 #include "TestStorage.h"
 #include "WheelhouseAndroid.h"
-
-#include <QTemporaryDir>
 
 #include <functional>
 
@@ -32,6 +31,8 @@ public:
     /// The loading screen, or a pop-up that has just closed, takes the taps from what lies below.
     bool isCovered() const;
     void press(Qt::Key key);
+    /// Screens follow their data at the next frame.
+    static void waitForNextFrame();
 
     static QString state();
 
@@ -43,7 +44,7 @@ private:
     bool tapFound(const std::function<const QQuickItem *()> &find);
 
     TestStorage m_storage;
-    QTemporaryDir m_folder;
+    QuickFolder m_folder;
     std::unique_ptr<LearningService> m_service;
     std::unique_ptr<WheelhouseAndroid> m_program;
 };

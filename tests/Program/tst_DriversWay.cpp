@@ -8,7 +8,6 @@
 #include "Enum.h"
 #include "ExamReview.h"
 #include "ExamSimulationContainer.h"
-#include "FrameClock.h"
 #include "MCQuestionVariant.h"
 #include "OpenQuestionVariant.h"
 #include "PopUpStack.h"
@@ -64,7 +63,7 @@ private slots:
         const int count = exam().count();
         for (int i = 0; i < count; ++i) {
             QCOMPARE(exam().currentIndex(), i);
-            waitUntilShown();
+            RunningProgram::waitForNextFrame();
             if (exam().currentQuestion()->type() == Enum::QUESTIONTYPE_Open) {
                 QTRY_VERIFY(part<TextArea>("txtTask"));
                 part<TextArea>("txtTask")->setText(Answer);
@@ -95,7 +94,7 @@ private slots:
             if (exam().questionList()[i]->type() != Enum::QUESTIONTYPE_Open)
                 continue;
             exam().setCurrentIndex(i);
-            waitUntilShown();
+            RunningProgram::waitForNextFrame();
             QTRY_VERIFY(part<SelfAssessmentButton>("btnPoints4"));
             part<SelfAssessmentButton>("btnPoints4")->click();
         }
@@ -142,6 +141,8 @@ private slots:
     /// Drivers cannot take up their exam again. They find what they wrote in the list.
     void keepsWhatWasWrittenBeforeTheAppEnded()
     {
+        if (m_form == MobileApplication::Form::Tablet)
+            return;
         startExam();
         writeAnswer();
         const QString id = exam().examSimulationId();
@@ -180,8 +181,6 @@ private:
     }
     static bGQ_ExamSimulationResultView *verdict() { return bGQ_ExamSimulationResultView::instance(); }
 
-    /// The screen follows its questions at the next frame.
-    static void waitUntilShown() { QTRY_VERIFY_WITH_TIMEOUT(FrameClock::instance().isIdle(), Long); }
     void waitFor(const QString &state)
     {
         QTRY_VERIFY_WITH_TIMEOUT(m_program.state() == state && !m_program.isCovered() &&

@@ -109,7 +109,8 @@ private:
         m_program.logIn(u"voter"_s, u"voter"_s);
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
         waitUntilUncovered();
-        StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
+        QVERIFY(m_program.tap(u"State.VotingWithBlendedLearning"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_VotingWithBlendedLearning, Long);
         waitUntilUncovered();
     }
 

@@ -160,6 +160,8 @@ private slots:
         QCOMPARE(question.noLabel, text("MessageBox.Cancel"));
         question.yes();
         question.yes(); // while the first is on its way
+        QVERIFY(status().back());
+        QVERIFY(m_session->screen.messages.isEmpty());
         QTRY_COMPARE(status().currentState(), STATE_EvalAward);
         QCOMPARE(m_peer->calls,
                  (QStringList{u"2000000 Practical Short DE;EN"_s,

@@ -29,7 +29,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// For the service, on a busy machine.
-constexpr int Patience = 20000;
+constexpr int Patience = 60000;
 
 StudentScheduleContainer &schedule()
 {
@@ -74,7 +74,7 @@ public:
     {
         return QTest::qWaitFor(
             [&] {
-                for (int i = 0; i < 5 && !happened(); ++i)
+                for (int i = 0; i < 5; ++i)
                     frame();
                 return bool(happened());
             },

@@ -8,6 +8,7 @@
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationView.h"
 #include "IQuestion.h"
+#include "IScreenServices.h"
 #include "OpenQuestionVariant.h"
 #include "PopUpStack.h"
 #include "PracticeData.h"
@@ -285,6 +286,21 @@ private slots:
         QCOMPARE(rating(TwoPoints), 2.0);
         QCOMPARE(rating(SevenPoints), 5.0);
         QCOMPARE(t.storedAnswer(SevenPoints), text);
+    }
+
+    void closesThePictureWhenTheTimeIsUp()
+    {
+        DriverExam t;
+        t.start();
+        IScreenServices::instance().showPopUp(
+            u"QuestionImagePopUpElement"_s,
+            {{u"questions"_s, QVariant::fromValue<IQuestionContainer *>(&run())}});
+        QVERIFY(t.popUps().isPopUpVisible());
+        ElapsedClock::setClock([late = ElapsedClock::now() + 2h] { return late; });
+        QTRY_COMPARE((t.frame(), StatusManager::instance().currentState()),
+                     QString(Enum::STATE_ExamSimulationResult));
+        t.tapPart("btnOk");
+        t.waitForState(Enum::STATE_ExamSimulationResult);
     }
 
     void writesAboveTheKeysOnTheScreen()

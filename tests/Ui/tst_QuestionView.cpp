@@ -159,6 +159,16 @@ private slots:
         QVERIFY(!t.part<MultipleChoiceAnswer>("scAnswer1")->selected());
         t.next();
         QCOMPARE(t.state(), u"SingleChoiceAnsweredCorrect"_s);
+        if (isBaseEdition) {
+            // The line above the answers leaves all of them in sight.
+            t.picture();
+            QVERIFY(t.spoken().contains(SessionData::stringTable().getText(u"Question.MarksShowAnswer"_s)));
+            const auto *below = t.part<QQuickItem>(phone ? "btnNext" : "btnFeedbackInfo");
+            for (const char *answer : {"scAnswer1", "scAnswer2", "scAnswer3"}) {
+                const auto *item = t.part<QQuickItem>(answer);
+                QVERIFY(item->mapToScene({0, item->height()}).y() <= below->mapToScene({}).y());
+            }
+        }
         t.next();
 
         QCOMPARE(t.state(), u"MultipleChoice"_s);

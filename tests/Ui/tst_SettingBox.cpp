@@ -1,12 +1,15 @@
 #include <QTest>
 
+#include "ApplicationFeatureContainer.h"
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
 #include "Enum.h"
+#include "HSlider.h"
 #include "IScreenServices.h"
 #include "LearningService.h"
 #include "MessageBox.h"
 #include "PopUpStack.h"
+#include "RequestManager.h"
 #include "SettingBox.h"
 #include "SettingButton.h"
 #include "StatusManager.h"
@@ -31,7 +34,48 @@ private:
         return t.popUps().findChild<SettingBox *>();
     }
 
+    /// Questions show once their pictures have come.
+    static void waitForPictures(UiTest &t, const QString &state)
+    {
+        const auto finish = [&t] {
+            while (!t.images().queue.isEmpty())
+                t.images().finishNext();
+            t.frame();
+        };
+        QTRY_COMPARE((finish(), StatusManager::instance().currentState()), state);
+    }
+
 private slots:
+    void sendsWhatHasChangedWhenItCloses()
+    {
+        UiTest t;
+        t.showScreen(Enum::STATE_StartScreen);
+        t.waitUntilUncovered();
+        setEdition({});
+        SessionData::applicationFeatures().set(u"Setting.Volume"_s, u"true"_s);
+        int saved = 0;
+        RequestManager::instance().follow(RequestEvent::SAVED_SETTINGS, &t.window(),
+                                          [&saved](const RequestEvent &) { ++saved; });
+        const auto volume = [&t] {
+            const pugi::xml_node settings = t.service().account(LearningService::DemoLogin)->settings();
+            return Xml::text(settings.find_child_by_attribute("Key", "Student.Volume"), "Value");
+        };
+        const auto close = [&t] {
+            t.popUps().closeTopMostPopUp();
+            t.waitUntilUncovered();
+            QTRY_VERIFY(RequestManager::instance().requests().empty());
+        };
+        open(t, {});
+        close();
+        QCOMPARE(saved, 0);
+        open(t, {});
+        for (const double value : {60.2, 30.6})
+            t.part<HSlider>("volumeSlider")->setValue(value);
+        close();
+        QCOMPARE(saved, 1);
+        QCOMPARE(volume(), u"31"_s);
+    }
+
     void offersTheOtherLicenceClass_data()
     {
         QTest::addColumn<QByteArray>("classes");
@@ -93,6 +137,9 @@ private slots:
         QTest::newRow("main product") << start << available << QString(Enum::STATE_QMVUpgrade);
         QTest::newRow("professional drivers")
             << driver << "NV" + available << QString(Enum::STATE_NVQMVUpgrade);
+        // The answers are sent first.
+        QTest::newRow("from a question")
+            << QString(Enum::STATE_Question) << available << QString(Enum::STATE_QMVUpgrade);
         QTest::newRow("of the other product") << driver << available << QString();
         QTest::newRow("nothing new") << start << QByteArray() << QString();
     }
@@ -103,6 +150,7 @@ private slots:
         QFETCH(QString, to);
         UiTest t;
         t.showScreen(from);
+        waitForPictures(t, from);
         setEdition({});
         const QPointer<SettingBox> box = open(t, student);
         auto *upgrade = t.part<SettingButton>("btnQuestionMaterialUpgrade");
@@ -110,8 +158,21 @@ private slots:
         if (!upgrade)
             return;
         t.tap(upgrade);
-        QCOMPARE(StatusManager::instance().currentState(), to);
+        QTRY_COMPARE((t.frame(), StatusManager::instance().currentState()), to);
         QTRY_VERIFY((t.frame(), !box));
+    }
+
+    void keepsTheStudentInAnExam()
+    {
+        UiTest t;
+        t.showScreen(Enum::STATE_ExamSimulation);
+        waitForPictures(t, Enum::STATE_ExamSimulation);
+        setEdition({});
+        const QPointer<SettingBox> box = open(t, "QuestionMaterialUpgradeAvailable='2'");
+        t.tap(t.part<SettingButton>("btnQuestionMaterialUpgrade"));
+        t.frame();
+        QVERIFY(box && t.popUps().isPopUpVisible());
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulation));
     }
 };
 

@@ -259,6 +259,21 @@ private slots:
         t.ask(u"number"_s);
     }
 
+    void theKeyboardGoesWithItsField()
+    {
+        Lesson t(true);
+        t.tapPart("tiLoginCode");
+        t.type(Code.toLower());
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QTRY_VERIFY((t.frame(), !t.part<TextField>("tiLoginCode")));
+        QVERIFY(t.window().activeFocusItem()->isVisible());
+        t.ask(u"text"_s);
+        t.tapPart("answerInput");
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QTRY_VERIFY((t.frame(), !t.part<TextField>("answerInput")));
+        QVERIFY(t.window().activeFocusItem()->isVisible());
+    }
+
     void whoLeavesTheScreenLeavesTheLesson_data()
     {
         QTest::addColumn<std::function<void()>>("leave");

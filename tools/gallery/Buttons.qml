@@ -135,4 +135,38 @@ Page {
         title: "BlackInfoButton"
         BlackInfoButton { accessibleName: "Explanation" }
     }
+    Sample {
+        title: "TileButton"
+        TileButton { label: Texts.get("InteractiveElementMenu.BreakingDistance"); width: Guide.phone ? 400 : 260 }
+    }
+    Sample {
+        title: "SelectionTileButton"
+        SelectionTileButton {
+            label: Texts.get("InteractiveElementMenu.BreakingDistance")
+            selectionTileIconSource: "iconFlashCard"
+            selectionTileSubLabel: Texts.get("Command.GuestLogin")
+        }
+    }
+    Sample {
+        title: "LanguageButton"
+        LanguageButton { height: Guide.phone ? 158 : 122; label: "English"; languageKey: "EN"; width: 180 }
+    }
+    Sample {
+        title: "CustomLanguageSelectIconButton"
+        CustomLanguageSelectIconButton { height: 120; label: "English"; toggleIconSource: "flagEN"; width: 120 }
+    }
+    Sample {
+        title: "VClassSelectIconButton"
+        VClassSelectIconButton { height: 120; label: "B"; toggleIconSource: "licenseClassB"; width: 120 }
+    }
+    Sample {
+        title: "HClassSelectIconButton"
+        HClassSelectIconButton {
+            height: 80
+            label: "CZV C"
+            label2: Texts.get("News.Truck")
+            toggleIconSource: "licenseClassC"
+            width: Guide.phone ? 420 : 300
+        }
+    }
 }

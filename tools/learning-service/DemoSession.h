@@ -2,18 +2,17 @@
 
 #include "AirMediaCache.h"
 #include "LearningService.h"
+#include "QuickFolder.h"
 #include "StringTableCache.h"
 #include "StringTableSymbols.h"
-
-#include <QFileInfo>
-#include <QTemporaryDir>
 
 /// A demo student logged in, as the program does it: for whoever shows or tests single screens. Application
 /// storage and the service's data stand in a folder that goes with the session.
 class DemoSession
 {
 public:
-    /// Returns on the start screen, or where the student chooses a product. Without a login it is the student who has learnt for weeks.
+    /// Returns on the start screen, or where the student chooses a product. Without a login it is the student
+    /// who has learnt for weeks.
     explicit DemoSession(const QString &login = {});
     ~DemoSession();
 
@@ -21,10 +20,7 @@ public:
     LearningService &service() { return m_service; }
 
 private:
-    /// In memory where the system has a place for that: each file is flushed, which takes long on a busy disk.
-    QTemporaryDir m_folder{QFileInfo(QStringLiteral("/dev/shm")).isWritable()
-                               ? QStringLiteral("/dev/shm/sandreef-XXXXXX")
-                               : QString()};
+    QuickFolder m_folder;
     StringTableCache m_texts{StringTableSymbols(), false};
     StringTableCache m_editionTexts{MeridanSymbols(), true};
     AirMediaCache m_media;

@@ -169,17 +169,23 @@ LearningService::Failure LearningService::nextFailure()
 
 bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocket *socket)
 {
-    if (request.url().path().startsWith(u'/' + ServiceCourses::Folder))
+    const QString path = request.url().path();
+    if (path.startsWith(u'/' + ServiceCourses::Folder))
         return answerCourse(request, socket);
-    if (request.url().path() == ServiceQuestionnaires::Path) {
-        answerQuestionnaire(request, socket);
+    if (path == ServiceQuestionnaires::Path) {
+        answerSchool(request, socket, ServiceQuestionnaires::description(address() + path),
+                     [this](const QByteArray &call, bool &waits) {
+                         waits = false;
+                         return m_questionnaires.answer(call);
+                     });
         return true;
     }
-    if (request.url().path() == ServiceVotes::Path) {
-        answerVoting(request, socket);
+    if (path == ServiceVotes::Path) {
+        answerSchool(request, socket, ServiceVotes::description(address() + path),
+                     [this](const QByteArray &call, bool &waits) { return m_votes.answer(call, waits); });
         return true;
     }
-    if (request.url().path() != ServicePath)
+    if (path != ServicePath)
         return answerFile(request, socket);
     if (request.method() == QHttpServerRequest::Method::Post)
         answerCall(request, socket);
@@ -340,58 +346,41 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
     }
 }
 
-void LearningService::answerQuestionnaire(const QHttpServerRequest &request, QTcpSocket *socket)
+void LearningService::answerSchool(const QHttpServerRequest &request, QTcpSocket *socket,
+                                   const QByteArray &description, const SchoolAnswer &answer)
 {
     if (request.method() != QHttpServerRequest::Method::Post) {
-        makeResponder(request, socket)
-            .write(ServiceQuestionnaires::description(address() + ServiceQuestionnaires::Path), XmlType);
+        makeResponder(request, socket).write(description, XmlType);
         return;
     }
     const Failure failure = nextFailure();
     if (failure == Failure::NoReply)
         return;
-    const QByteArray answer =
-        failure == Failure::None ? m_questionnaires.answer(request.body()) : QByteArray();
-    if (answer.isNull())
+    const QByteArray call = request.body();
+    bool waits = true;
+    const QByteArray first = failure == Failure::None ? answer(call, waits) : QByteArray();
+    if (first.isNull()) {
         makeResponder(request, socket)
             .write(SoapMessage::fault(u"The request could not be read."_s), XmlType,
-                   StatusCode::InternalServerError);
-    else
-        makeResponder(request, socket).write(answer, XmlType);
-}
-
-void LearningService::answerVoting(const QHttpServerRequest &request, QTcpSocket *socket)
-{
-    if (request.method() != QHttpServerRequest::Method::Post) {
-        makeResponder(request, socket)
-            .write(ServiceVotes::description(address() + ServiceVotes::Path), XmlType);
-        return;
-    }
-    bool waits = true;
-    const QByteArray call = request.body();
-    const QByteArray answer = nextFailure() == Failure::None ? m_votes.answer(call, waits) : QByteArray();
-    if (answer.isNull()) {
-        makeResponder(request, socket)
-            .write(SoapMessage::fault(u"The vote could not be read."_s), XmlType,
                    StatusCode::InternalServerError);
         return;
     }
     if (!waits) {
-        makeResponder(request, socket).write(answer, XmlType);
+        makeResponder(request, socket).write(first, XmlType);
         return;
     }
     // The app asks again at once, so it is the service that sets the pace.
     auto *timer = new QTimer(socket);
     connect(timer, &QTimer::timeout, socket,
-            [this, socket, timer, call, deadline = QDeadlineTimer(PollTime)] {
+            [socket, timer, call, answer, deadline = QDeadlineTimer(PollTime)] {
                 bool waits = !deadline.hasExpired();
-                const QByteArray answer = m_votes.answer(call, waits);
+                const QByteArray reply = answer(call, waits);
                 if (waits)
                     return;
                 timer->deleteLater();
                 timer->stop();
                 if (socket->state() == QAbstractSocket::ConnectedState)
-                    socket->write(httpReply(answer));
+                    socket->write(httpReply(reply));
             });
     timer->start(100ms);
 }

@@ -8,6 +8,8 @@
 
 #include <QAbstractHttpServer>
 
+#include <functional>
+
 /// The learning service for one machine: it answers the app on the loopback address and keeps what students
 /// do in a folder of its own.
 class LearningService : public QAbstractHttpServer
@@ -91,8 +93,12 @@ private:
     Failure nextFailure();
     pugi::xml_document answer(const QByteArray &envelope, Failure failure);
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
-    void answerQuestionnaire(const QHttpServerRequest &request, QTcpSocket *socket);
-    void answerVoting(const QHttpServerRequest &request, QTcpSocket *socket);
+    /// The answer to a call; null for none that the service knows. `waits` tells whether it may wait for
+    /// something to happen, and is true while it does.
+    using SchoolAnswer = std::function<QByteArray(const QByteArray &call, bool &waits)>;
+    /// For the school's further services.
+    void answerSchool(const QHttpServerRequest &request, QTcpSocket *socket, const QByteArray &description,
+                      const SchoolAnswer &answer);
     QByteArray news() const;
     QByteArray votingPictureList();
     QByteArray file(const QString &path);

@@ -3,61 +3,18 @@
 #include "Enum.h"
 #include "FileUtil.h"
 #include "SoapMessage.h"
+#include "SoapService.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-const QString Description = uR"(<?xml version="1.0" encoding="utf-8"?>
-<wsdl:definitions xmlns:wsdl="http://schemas.xmlsoap.org/wsdl/" xmlns:soap="http://schemas.xmlsoap.org/wsdl/soap/"
-    xmlns:s="http://www.w3.org/2001/XMLSchema" xmlns:tns="urn:evaluation" targetNamespace="urn:evaluation">
-  <wsdl:types>
-    <s:schema elementFormDefault="qualified" targetNamespace="urn:evaluation">
-      <s:element name="GetQuestionnaire"><s:complexType><s:sequence>
-        <s:element minOccurs="0" maxOccurs="1" name="request" type="tns:GetQuestionnaireRequest"/>
-      </s:sequence></s:complexType></s:element>
-      <s:complexType name="GetQuestionnaireRequest"><s:sequence>
-        <s:element minOccurs="1" maxOccurs="1" name="DrivingSchoolId" type="s:int"/>
-        <s:element minOccurs="0" maxOccurs="1" name="EvalPoint" type="s:string"/>
-        <s:element minOccurs="0" maxOccurs="1" name="EvalType" type="s:string"/>
-        <s:element minOccurs="0" maxOccurs="1" name="Languages" type="s:string"/>
-      </s:sequence></s:complexType>
-      <s:element name="SubmitAnswers"><s:complexType><s:sequence>
-        <s:element minOccurs="0" maxOccurs="1" name="request" type="tns:SubmitAnswersRequest"/>
-      </s:sequence></s:complexType></s:element>
-      <s:complexType name="SubmitAnswersRequest"><s:sequence>
-        <s:element minOccurs="1" maxOccurs="1" name="QuestionnaireId" type="s:int"/>
-        <s:element minOccurs="1" maxOccurs="1" name="DrivingSchoolId" type="s:int"/>
-        <s:element minOccurs="1" maxOccurs="1" name="LicenseClasses" type="s:int"/>
-        <s:element minOccurs="0" maxOccurs="1" name="Answers" type="tns:ArrayOfAnswerEntry"/>
-      </s:sequence></s:complexType>
-      <s:complexType name="ArrayOfAnswerEntry"><s:sequence>
-        <s:element minOccurs="0" maxOccurs="unbounded" name="AnswerEntry" nillable="true" type="tns:AnswerEntry"/>
-      </s:sequence></s:complexType>
-      <s:complexType name="AnswerEntry"><s:sequence>
-        <s:element minOccurs="1" maxOccurs="1" name="AnswerId" type="s:int"/>
-        <s:element minOccurs="1" maxOccurs="1" name="Selected" type="s:boolean"/>
-        <s:element minOccurs="1" maxOccurs="1" name="Value" type="s:int"/>
-        <s:element minOccurs="0" maxOccurs="1" name="Text" type="s:string"/>
-      </s:sequence></s:complexType>
-    </s:schema>
-  </wsdl:types>
-  <wsdl:message name="GetQuestionnaireSoapIn"><wsdl:part name="parameters" element="tns:GetQuestionnaire"/></wsdl:message>
-  <wsdl:message name="SubmitAnswersSoapIn"><wsdl:part name="parameters" element="tns:SubmitAnswers"/></wsdl:message>
-  <wsdl:portType name="EvalServiceSoap">
-    <wsdl:operation name="GetQuestionnaire"><wsdl:input message="tns:GetQuestionnaireSoapIn"/></wsdl:operation>
-    <wsdl:operation name="SubmitAnswers"><wsdl:input message="tns:SubmitAnswersSoapIn"/></wsdl:operation>
-  </wsdl:portType>
-  <wsdl:binding name="EvalServiceSoap" type="tns:EvalServiceSoap">
-    <wsdl:operation name="GetQuestionnaire"><soap:operation soapAction="urn:evaluation/GetQuestionnaire"/></wsdl:operation>
-    <wsdl:operation name="SubmitAnswers"><soap:operation soapAction="urn:evaluation/SubmitAnswers"/></wsdl:operation>
-  </wsdl:binding>
-  <wsdl:service name="EvalService">
-    <wsdl:port name="EvalServiceSoap" binding="tns:EvalServiceSoap"><soap:address location="%1"/></wsdl:port>
-  </wsdl:service>
-</wsdl:definitions>
-)"_s;
+const SoapService Soap(
+    u"urn:evaluation"_s,
+    {{u"GetQuestionnaire"_s, {u"DrivingSchoolId"_s, u"EvalPoint"_s, u"EvalType"_s, u"Languages"_s}},
+     {u"SubmitAnswers"_s, {u"QuestionnaireId"_s, u"DrivingSchoolId"_s, u"LicenseClasses"_s, u"Answers"_s}}},
+    {{u"Answers"_s, u"AnswerEntry"_s, {u"AnswerId"_s, u"Selected"_s, u"Value"_s, u"Text"_s}}});
 
 /// The id of a part's questionnaire is its place here, from 1.
 const QStringList Points{Enum::EVAL_POINT_Theory, Enum::EVAL_POINT_Practical, Enum::EVAL_POINT_Overall};
@@ -82,37 +39,27 @@ ServiceQuestionnaires::ServiceQuestionnaires(const ServiceCatalogue &catalogue, 
 
 QByteArray ServiceQuestionnaires::description(const QString &address)
 {
-    return Description.arg(address).toUtf8();
+    return Soap.description(address);
 }
 
 QByteArray ServiceQuestionnaires::answer(const QByteArray &envelope)
 {
     pugi::xml_document document;
     Xml::parse(document, envelope);
-    const pugi::xml_node body = SoapMessage::child(document.document_element(), "Body");
-    const auto reply = [](const QByteArray &operation, const QString &result, const QByteArray &data) {
-        return SoapMessage::envelope([&](pugi::xml_node answer) {
-            pugi::xml_node response = answer.append_child((operation + "Response").constData());
-            Xml::setAttribute(response, "xmlns", u"urn:evaluation"_s);
-            Xml::setAttribute(response, "xmlns:a", u"urn:evaluation"_s);
-            pugi::xml_node record = response.append_child((operation + "Result").constData());
-            record.append_child("a:Result").text().set(result.toUtf8().constData());
-            if (!data.isNull())
-                record.append_child("a:Data").text().set(data.constData());
-        });
-    };
-    if (const pugi::xml_node call = SoapMessage::child(body, "GetQuestionnaire")) {
-        const qsizetype id = Points.indexOf(content(SoapMessage::child(call, "request"), "EvalPoint")) + 1;
-        if (id == 0)
-            return reply("GetQuestionnaire", u"UnknownEvalPoint"_s, {});
-        pugi::xml_document questionnaire;
-        questionnaire.append_copy(m_catalogue.element(u"Questionnaire"_s));
-        Xml::setAttribute(questionnaire.document_element(), "questionnaireId", QString::number(id));
-        return reply("GetQuestionnaire", u"Success"_s, Xml::toBytes(questionnaire));
-    }
-    if (const pugi::xml_node call = SoapMessage::child(body, "SubmitAnswers"))
-        return reply("SubmitAnswers", keep(SoapMessage::child(call, "request")), {});
-    return {};
+    if (const pugi::xml_node opinion = SoapService::request(document, "SubmitAnswers"))
+        return Soap.answer(u"SubmitAnswers"_s, {{u"Result"_s, keep(opinion)}});
+
+    const pugi::xml_node asked = SoapService::request(document, "GetQuestionnaire");
+    if (!asked)
+        return {};
+    const qsizetype id = Points.indexOf(content(asked, "EvalPoint")) + 1;
+    if (id == 0)
+        return Soap.answer(u"GetQuestionnaire"_s, {{u"Result"_s, u"UnknownEvalPoint"_s}});
+    pugi::xml_document questionnaire;
+    questionnaire.append_copy(m_catalogue.element(u"Questionnaire"_s));
+    Xml::setAttribute(questionnaire.document_element(), "questionnaireId", QString::number(id));
+    return Soap.answer(u"GetQuestionnaire"_s,
+                       {{u"Result"_s, u"Success"_s}, {u"Data"_s, Xml::toString(questionnaire)}});
 }
 
 QString ServiceQuestionnaires::keep(const pugi::xml_node &request)

@@ -3,6 +3,7 @@
 #include "DateUtil.h"
 #include "FileUtil.h"
 #include "SoapMessage.h"
+#include "SoapService.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -13,49 +14,13 @@ namespace {
 const QString Lessons = u"Lessons"_s;
 const QString Votes = u"Votes"_s;
 
-const QString Description = uR"(<?xml version="1.0" encoding="utf-8"?>
-<definitions xmlns="http://schemas.xmlsoap.org/wsdl/" xmlns:soap="http://schemas.xmlsoap.org/wsdl/soap/"
-    xmlns:xs="http://www.w3.org/2001/XMLSchema" xmlns:t="urn:voting" xmlns:r="urn:voting-records" targetNamespace="urn:voting">
-  <types>
-    <xs:schema elementFormDefault="qualified" targetNamespace="urn:voting">%2</xs:schema>
-    <xs:schema elementFormDefault="qualified" targetNamespace="urn:voting-records">%3</xs:schema>
-  </types>
-  %4
-  <portType name="IContract">%5</portType>
-  <binding name="Basic" type="t:IContract">%6</binding>
-  <service name="Service">
-    <port name="BasicHttpBinding_IContract" binding="t:Basic"><soap:address location="%1"/></port>
-  </service>
-</definitions>
-)"_s;
-
-struct Operation
-{
-    QString name;
-    QStringList fields;
-};
-
-const Operation Operations[] = {
-    {u"ListVoting"_s,
-     {u"AccountId"_s, u"DeviceGUID"_s, u"DrivingSchoolId"_s, u"Firstname"_s, u"LanguageKey"_s,
-      u"LastVotingId"_s, u"Lastname"_s, u"LogRequest"_s, u"LoginCode"_s}},
-    {u"SendVote"_s,
-     {u"Data"_s, u"DrivingSchoolId"_s, u"LoginCode"_s, u"StudentLogin"_s, u"StudentName"_s, u"VotingId"_s}},
-};
-
-QByteArray reply(const QString &operation, const QList<std::pair<const char *, QString>> &fields)
-{
-    return SoapMessage::envelope([&](pugi::xml_node body) {
-        pugi::xml_node response = body.append_child((operation + u"Response"_s).toUtf8().constData());
-        Xml::setAttribute(response, "xmlns", u"urn:voting"_s);
-        pugi::xml_node result = response.append_child((operation + u"Result"_s).toUtf8().constData());
-        Xml::setAttribute(result, "xmlns:a", u"urn:voting-records"_s);
-        for (const auto &[name, value] : fields)
-            result.append_child(("a:" + QByteArray(name)).constData())
-                .text()
-                .set(value.toUtf8().constData());
-    });
-}
+const SoapService Soap(u"urn:voting"_s, {{u"ListVoting"_s,
+                                          {u"AccountId"_s, u"DeviceGUID"_s, u"DrivingSchoolId"_s,
+                                           u"Firstname"_s, u"LanguageKey"_s, u"LastVotingId"_s, u"Lastname"_s,
+                                           u"LogRequest"_s, u"LoginCode"_s}},
+                                         {u"SendVote"_s,
+                                          {u"Data"_s, u"DrivingSchoolId"_s, u"LoginCode"_s, u"StudentLogin"_s,
+                                           u"StudentName"_s, u"VotingId"_s}}});
 
 pugi::xml_node lessonOf(const pugi::xml_document &lessons, const QString &code)
 {
@@ -136,28 +101,7 @@ QList<ServiceVotes::Vote> ServiceVotes::votes(const QString &code) const
 
 QByteArray ServiceVotes::description(const QString &address)
 {
-    QString elements;
-    QString records;
-    QString messages;
-    QString operations;
-    QString actions;
-    for (const Operation &operation : Operations) {
-        elements += uR"(<xs:element name="%1"><xs:complexType><xs:sequence><xs:element minOccurs="0" )"
-                    uR"(name="request" type="r:%1Request"/></xs:sequence></xs:complexType></xs:element>)"_s.arg(
-                        operation.name);
-        records += uR"(<xs:complexType name="%1Request"><xs:sequence>)"_s.arg(operation.name);
-        for (const QString &field : operation.fields)
-            records += uR"(<xs:element minOccurs="0" name="%1"/>)"_s.arg(field);
-        records += u"</xs:sequence></xs:complexType>"_s;
-        messages += uR"(<message name="%1In"><part name="parameters" element="t:%1"/></message>)"_s.arg(
-            operation.name);
-        operations +=
-            uR"(<operation name="%1"><input message="t:%1In"/></operation>)"_s.arg(operation.name);
-        actions +=
-            uR"(<operation name="%1"><soap:operation soapAction="urn:voting/%1" style="document"/></operation>)"_s
-                .arg(operation.name);
-    }
-    return Description.arg(address, elements, records, messages, operations, actions).toUtf8();
+    return Soap.description(address);
 }
 
 QByteArray ServiceVotes::answer(const QByteArray &envelope, bool &waits)
@@ -165,32 +109,31 @@ QByteArray ServiceVotes::answer(const QByteArray &envelope, bool &waits)
     const bool mayWait = std::exchange(waits, false);
     pugi::xml_document document;
     Xml::parse(document, envelope);
-    const pugi::xml_node body = SoapMessage::child(document.document_element(), "Body");
-    if (const pugi::xml_node vote = SoapMessage::child(SoapMessage::child(body, "SendVote"), "request"))
-        return reply(u"SendVote"_s, {{"Result", keep(vote)}});
+    if (const pugi::xml_node vote = SoapService::request(document, "SendVote"))
+        return Soap.answer(u"SendVote"_s, {{u"Result"_s, keep(vote)}});
 
-    const pugi::xml_node poll = SoapMessage::child(SoapMessage::child(body, "ListVoting"), "request");
+    const pugi::xml_node poll = SoapService::request(document, "ListVoting");
     if (!poll)
         return {};
     const auto field = [&](const char *name) { return Xml::content(SoapMessage::child(poll, name)); };
     const pugi::xml_document lessons = read(Lessons);
     const pugi::xml_node lesson = lessonOf(lessons, field("LoginCode"));
     if (!lesson)
-        return reply(u"ListVoting"_s, {{"Result", u"LoginInvalid"_s}});
+        return Soap.answer(u"ListVoting"_s, {{u"Result"_s, u"LoginInvalid"_s}});
     const QString id = Xml::text(lesson, "VotingId");
     if (id.isEmpty() || id == field("LastVotingId") || timeLeft(lesson) <= 0) {
         waits = mayWait;
-        return reply(u"ListVoting"_s, {{"Result", u"NotFound"_s}});
+        return Soap.answer(u"ListVoting"_s, {{u"Result"_s, u"NotFound"_s}});
     }
-    const pugi::xml_node voting = m_catalogue.element(u"Votings"_s)
-                                      .find_child_by_attribute("Kind", lesson.attribute("Kind").value());
+    const pugi::xml_node voting =
+        m_catalogue.element(u"Votings"_s).find_child_by_attribute("Kind", lesson.attribute("Kind").value());
     pugi::xml_node question = voting.child(field("LanguageKey").toUtf8().constData());
     if (!question)
         question = *Xml::Elements(voting).begin();
-    return reply(u"ListVoting"_s, {{"Result", u"Success"_s},
-                                   {"Data", Xml::toString(question)},
-                                   {"RemainingTime", QString::number(timeLeft(lesson))},
-                                   {"VotingId", id}});
+    return Soap.answer(u"ListVoting"_s, {{u"Result"_s, u"Success"_s},
+                                         {u"Data"_s, Xml::toString(question)},
+                                         {u"RemainingTime"_s, QString::number(timeLeft(lesson))},
+                                         {u"VotingId"_s, id}});
 }
 
 /// The result of a vote.

@@ -132,9 +132,9 @@ void FileDownload::closeReply()
     m_stall.stop();
     if (!m_reply)
         return;
-    // Only what is connected here: the reply stops its own transfer by signals too.
+    // Only what is connected here: the reply stops its own transfer by signals too, when it is deleted. After
+    // abort() Qt would complain about an error that is on its way already.
     m_reply->disconnect(this);
-    m_reply->abort();
     m_reply->deleteLater();
     m_reply = nullptr;
 }

@@ -170,7 +170,8 @@ void EvalManager::show(const QString &point, const QString &document)
 void EvalManager::showSubmitMessageBox(const QString &noLabel, const std::function<void()> &no)
 {
     IScreenServices &screen = IScreenServices::instance();
-    if (screen.isPopUpVisible())
+    // What is on its way can no longer be discarded.
+    if (m_call || screen.isPopUpVisible())
         return;
     emit saveComment();
     QString message = text(u"EvalStatus.SendQuestionnaire"_s);

@@ -18,7 +18,7 @@ namespace {
 
 using TextMap = QHash<QString, QString>;
 
-/// Beside their flags. Only this edition names them as those who speak them do.
+/// The other editions begin in German, and name the languages so.
 const TextMap &languageNames()
 {
     static const TextMap names{

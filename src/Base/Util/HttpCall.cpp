@@ -103,7 +103,7 @@ HttpCall::~HttpCall()
     if (!m_reply)
         return;
     m_reply->disconnect(this);
-    m_reply->abort();
+    // That ends it too. After abort() Qt would complain about an error that is on its way already.
     m_reply->deleteLater();
 }
 

@@ -82,6 +82,7 @@ void ClientVotingManager::exit()
     m_isListening = false;
     disconnect(&FrameClock::instance(), nullptr, this, nullptr);
     endPolls();
+    m_currentVote = nullptr;
     setVotingElement(nullptr);
     setLoginCode({});
 }
@@ -140,7 +141,10 @@ void ClientVotingManager::poll(bool isFirst)
                                {u"LoginCode"_s, m_loginCode}});
     m_polls.append(poll);
     connect(poll, &SoapCall::finished, this, [this, poll] {
-        m_polls.removeOne(poll);
+        // An earlier poll can only bring older news now, or none.
+        while (m_polls.constFirst() != poll)
+            m_polls.takeFirst()->disconnect(this);
+        m_polls.removeFirst();
         onListVoting(*poll);
     });
 }

@@ -150,6 +150,7 @@ private slots:
     void tellsWhatAVoteCameTo();
     void endsWhenTheServiceIsGone();
     void keepsOneChainOfPolls();
+    void goesByTheLatestPoll();
     void countsTheTimeDown();
     void waitsAfterAQuestionItDoesNotKnow_data();
     void waitsAfterAQuestionItDoesNotKnow();
@@ -229,6 +230,10 @@ void TestClientVotingManager::answersTheQuestionOfTheLesson()
                                       "StudentLogin=anna7;StudentName=Anna Bell;VotingId=5"_s);
     QCOMPARE(m_session.application.errorMessages, QStringList());
     QCOMPARE(m_lesson->descriptions, 1);
+
+    // Nobody is thanked for it in the next lesson.
+    m_client.exit();
+    QVERIFY(!m_client.currentVote());
 }
 
 void TestClientVotingManager::tellsWhatAPollCameTo_data()
@@ -317,6 +322,25 @@ void TestClientVotingManager::keepsOneChainOfPolls()
     m_client.sendVote();
     QTRY_COMPARE(m_lesson->votes.size(), 1);
     QCOMPARE(m_lesson->polls.size(), 2);
+}
+
+void TestClientVotingManager::goesByTheLatestPoll()
+{
+    answerWith(u"me"_s);
+    m_lesson->answers = {question(6)};
+    m_lesson->beforeAnswer = [this] {
+        // The answer to the first poll is so late that the second one has brought the next question.
+        pass(30s);
+        pass(1ms);
+        QTRY_VERIFY(m_client.votingElement());
+        m_lesson->answers = {question(5)};
+    };
+    m_client.startListening(u"AB1"_s);
+    QTRY_VERIFY(m_lesson->polls.size() >= 3 && m_lesson->answers.isEmpty());
+    m_client.sendVote();
+    QTRY_COMPARE(m_lesson->votes.size(), 1);
+    QVERIFY(m_lesson->votes.first().endsWith("VotingId=6"_L1));
+    QVERIFY(!m_client.votingElement());
 }
 
 void TestClientVotingManager::countsTheTimeDown()

@@ -8,6 +8,8 @@
 #include <QRegularExpression>
 #include <QUuid>
 
+#include <algorithm>
+
 using namespace Qt::StringLiterals;
 
 // The driving schools of the demo accounts. What their files say is where a student begins; all that the app
@@ -269,25 +271,42 @@ void writeSchedule(const AnswerContext &to)
 const ServiceAnswer studentSchedule("StudentSchedule",
                                     [](const AnswerContext &to, const QString &) { writeSchedule(to); });
 
-/// Free start times of an instructor on a day. Nobody works on Sundays, and others learn until half past ten.
-void writeSlots(const AnswerContext &to, pugi::xml_node parent, QDate day, const QString &instructorId)
+struct Lesson
+{
+    QDateTime start;
+    QDateTime end;
+};
+
+/// What the instructor has planned with the student.
+QList<Lesson> lessonsWith(const AnswerContext &to, const QString &instructorId)
+{
+    QList<Lesson> lessons;
+    const pugi::xml_document document = schedule(to);
+    for (const pugi::xml_node lesson : document.document_element().child("Appointments")) {
+        if (Xml::text(lesson, "InstructorId") != instructorId ||
+            Xml::text(lesson, "Status") == Enum::CALENDAR_EVENT_STATUS_Cancelled)
+            continue;
+        const QDateTime start = Xml::date(lesson, "Date");
+        lessons.append({start, DateUtil::addMinutes(start, Xml::number(lesson, "DurationMinutes", 0))});
+    }
+    return lessons;
+}
+
+/// An instructor's free start times on a day. Nobody works on Sundays, and others learn until half past ten.
+void writeSlots(pugi::xml_node parent, QDate day, const QList<Lesson> &lessons)
 {
     if (day.dayOfWeek() == Qt::Sunday)
         return;
-    const pugi::xml_document document = schedule(to);
     const QDateTime end = DateUtil::localTime(day, QTime(18, 0));
     for (QDateTime start = DateUtil::localTime(day, QTime(10, 45)); start < end;
          start = DateUtil::addMinutes(start, 45)) {
         QStringList durations;
         for (const int minutes : {45, 90, 135}) {
             const QDateTime last = DateUtil::addMinutes(start, minutes);
-            const auto isTaken = [&](const pugi::xml_node &other) {
-                const QDateTime from = Xml::date(other, "Date");
-                return Xml::text(other, "InstructorId") == instructorId &&
-                       Xml::text(other, "Status") != Enum::CALENDAR_EVENT_STATUS_Cancelled && from < last &&
-                       start < DateUtil::addMinutes(from, Xml::number(other, "DurationMinutes", 0));
+            const auto isTaken = [&](const Lesson &lesson) {
+                return lesson.start < last && start < lesson.end;
             };
-            if (last > end || document.document_element().child("Appointments").find_child(isTaken))
+            if (last > end || std::ranges::any_of(lessons, isTaken))
                 break;
             durations.append(QString::number(minutes));
         }
@@ -309,6 +328,7 @@ const ServiceAnswer timeTable("TimeTable", [](const AnswerContext &to, const QSt
     Xml::setAttribute(answer, "Result", u"Success"_s);
     Xml::setAttribute(answer, "InstructorId", instructor);
     pugi::xml_node days = answer.append_child("TimeTableDays");
+    const QList<Lesson> lessons = lessonsWith(to, instructor);
     const QDate first = Xml::date(request.document_element(), "StartDate").date();
     for (int i = 0; i < Xml::count(request.document_element(), "Days", 400); ++i) {
         const QDate date = first.addDays(i);
@@ -322,7 +342,7 @@ const ServiceAnswer timeTable("TimeTable", [](const AnswerContext &to, const QSt
                           isFree ? Enum::CALENDAR_EVENT_TYPE_Holiday : Enum::CALENDAR_EVENT_TYPE_Praxis);
         Xml::setAttribute(other, "Status", Enum::CALENDAR_EVENT_STATUS_Confirmed);
         if (date >= DateUtil::now().date())
-            writeSlots(to, day.append_child("TimeTableSlots"), date, instructor);
+            writeSlots(day.append_child("TimeTableSlots"), date, lessons);
     }
 });
 
@@ -332,8 +352,8 @@ const ServiceAnswer timeTableSlots("TimeTableSlots", [](const AnswerContext &to,
         return;
     pugi::xml_node answer = to.add(Enum::RESPONSETYPE_TimeTableSlots);
     Xml::setAttribute(answer, "Result", u"Success"_s);
-    writeSlots(to, answer, Xml::date(request.document_element(), "Date").date(),
-               Xml::text(request.document_element(), "InstructorId"));
+    writeSlots(answer, Xml::date(request.document_element(), "Date").date(),
+               lessonsWith(to, Xml::text(request.document_element(), "InstructorId")));
 });
 
 /// Keeps an appointment, and tells the app with its answer what the calendar looks like now.
@@ -367,7 +387,7 @@ const ServiceAnswer booking("SaveAppointment", [](const AnswerContext &to, const
         });
     pugi::xml_document freeTimes;
     pugi::xml_node day = freeTimes.append_child("Day");
-    writeSlots(to, day, Xml::date(wanted, "Date").date(), Xml::text(wanted, "InstructorId"));
+    writeSlots(day, Xml::date(wanted, "Date").date(), lessonsWith(to, Xml::text(wanted, "InstructorId")));
     const bool isFree = bool(findChild(day, "Date", wanted));
     if (wanted)
         Xml::setAttribute(wanted, "Id",

@@ -44,14 +44,17 @@ void EventDayRenderer::partAdded(const SkinPartBase &part)
 
 void EventDayRenderer::onDataChange()
 {
-    setLabel(calendarDay() ? texts().getMediumDateHeaderString(calendarDay()->day()) : QString());
+    setLabel(calendarDay() ? texts().getLongDateString(calendarDay()->day()) : QString());
     showEvents();
 }
 
 void EventDayRenderer::showEvents()
 {
-    if (eventGroup && calendarDay())
-        eventGroup->setDataProvider(DataGroup::items<CalendarEventData>(calendarDay()->events()));
+    if (!eventGroup || !calendarDay())
+        return;
+    eventGroup->setDataProvider(DataGroup::items<CalendarEventData>(calendarDay()->events()));
+    // The list around it places the other days by the height that this one has now.
+    eventGroup->ensurePolished();
 }
 
 void EventEntryRenderer::onDataChange()

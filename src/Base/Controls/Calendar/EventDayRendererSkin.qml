@@ -31,6 +31,8 @@ Skin {
             elide: Text.ElideRight
             font.bold: true
             font.pixelSize: 22
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 18
         }
     }
     DataGroup {

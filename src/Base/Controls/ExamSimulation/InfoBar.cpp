@@ -50,8 +50,9 @@ void InfoBar::updateText()
     writeLabel(lblTask, text(u"RORU.Task"_s, exam().currentIndex() + 1));
     writeLabel(lblStudent, isPresentation ? config.syncTitle() : SessionData::student().name());
     writeLabel(lblPoints, text(u"RORU.Points"_s, question->wrongValue()));
+    // Without the mark, the parts of the number would change places behind an Arabic word.
     writeLabel(lblOffQuestionNr, SessionData::stringTable().getText(u"Question.Questionnumber.short"_s) +
-                                     u' ' + question->officialQuestionNr());
+                                     u" \u200E"_s + question->officialQuestionNr());
     if (lblTime)
         lblTime->setVisible(!isReview && !isPresentation);
     if (lblOffQuestionNr)

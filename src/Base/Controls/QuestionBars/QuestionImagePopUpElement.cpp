@@ -2,6 +2,7 @@
 
 #include "ConfigContainer.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 
 bool QuestionImagePopUpElement::showCloseButton() const
 {
@@ -13,6 +14,8 @@ void QuestionImagePopUpElement::partAdded(const SkinPartBase &part)
     SkinnablePopUpElement::partAdded(part);
     if (part != variationOverlay)
         return;
+    // The time of an exam may run out meanwhile.
+    connect(&StatusManager::instance(), &StatusManager::stateChanged, this, [this] { closePopUp(); });
     connect(variationOverlay, &PushButton::clicked, this, [this] {
         if (SessionData::config().mobile && showCloseButton())
             variationOverlay->flashOverlay(true);

@@ -64,7 +64,7 @@ Skin {
                 color: Theme.color.tileHeaderFontColor
                 font.bold: true
                 font.pixelSize: Guide.figureText
-                height: Guide.phone ? 52 : 40
+                height: implicitHeight // Arabic lines are higher
                 horizontalAlignment: Text.AlignHCenter
                 maxDisplayedLines: 1
                 text: Texts.get("EvalAward.Title")

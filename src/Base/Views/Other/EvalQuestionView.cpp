@@ -91,7 +91,7 @@ void EvalQuestionView::keepComment()
 
 void EvalQuestionView::finishComment()
 {
-    if (taComment && keyboardFocus(window()) == taComment)
+    if (taComment && taComment->hasActiveFocus())
         takePress();
 }
 

@@ -67,8 +67,8 @@ Skin {
     property real answersBottom: commands.y - Guide.space3
     /// Where other things than the question end that stand above the answers.
     property real headBottom: 0
-    /// A line above a judged single choice says what its marks mean.
-    property bool hasVerdict: false
+    /// Once the question is answered, a line above the answers says so, in place of that in the result.
+    property bool explainsMarks: false
     /// Buttons tell how the question can be heard, and why its answer is right or wrong.
     property bool hasHints: false
     /// What the keys take of the column's width.
@@ -81,7 +81,7 @@ Skin {
     readonly property real textBottom: question.y + Math.min(question.implicitHeight, question.height)
     readonly property real questionBottom: Math.max(headBottom, textBottom,
                                                    audioHint.shown ? audioHint.y + audioHint.height : 0,
-                                                   verdict.visible ? verdict.y + verdict.height - Guide.space2 : 0)
+                                                   markInfo.visible ? markInfo.y + markInfo.height - Guide.space2 : 0)
     readonly property real room: answersBottom - questionBottom - Guide.space2
 
     skinStates: "Fallback VideoQuestion
@@ -178,17 +178,24 @@ Skin {
             height: Guide.phone ? 150 : 96
             lineHeight: Texts.lineHeight
         }
-        // Outside the answers, which need all the room that they scroll in.
-        ShrinkingLabel {
-            id: verdict
+        // Gives way where the answers need its room.
+        Item {
+            id: markInfo
             anchors.left: question.left
             anchors.right: parent.right
-            color: Theme.color.tileFontColor
-            font.pixelSize: Guide.phone ? 20 : 14
-            maxDisplayedLines: 1
-            text: Texts.get(skin.on.correctStates ? "Info.SingleChoice.Correct" : "Info.SingleChoice.Wrong")
-            visible: skin.hasVerdict && skin.on.scStates && skin.on.feedbackStates
+            height: Guide.phone ? 27 : 19 // tall scripts bring more along than they need
+            visible: skin.explainsMarks && skin.on.feedbackStates
+                  && skin.textBottom + height + answers.height <= skin.answersBottom + skin.frameWidth
             y: Math.max(skin.textBottom, scroller.usualTop - height)
+
+            ShrinkingLabel {
+                anchors.verticalCenter: parent.verticalCenter
+                color: Theme.color.tileFontColor
+                font.pixelSize: Guide.phone ? 20 : 14
+                maxDisplayedLines: 1
+                text: Texts.get("Question.MarksShowAnswer")
+                width: parent.width
+            }
         }
         Scroller {
             id: scroller
@@ -336,7 +343,7 @@ Skin {
     }
     ResultPanel {
         id: result
-        info: skin.on.incorrectStates ? Texts.get("Question.Wrong.Info") : ""
+        info: skin.on.incorrectStates && !skin.explainsMarks ? Texts.get("Question.Wrong.Info") : ""
         isCorrect: skin.on.correctStates
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates

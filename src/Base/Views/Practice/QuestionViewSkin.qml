@@ -9,9 +9,10 @@ QuestionTabletScreen {
 
     answersBottom: (isSingleJudged ? resultPanel.y - column.y : commandRow.y) - Guide.space3
     answersTop: (isSingleJudged ? 118 : 155) - column.y
+    explainsMarks: on.scStates
     hasHints: true
-    hasVerdict: true
     judgedWidth: 101
     resultPanel.anchors.bottomMargin: isSingleJudged ? 152 - (height - column.y - column.height) : 0
     resultPanel.anchors.rightMargin: isSingleJudged ? 0 : commandRow.width + Guide.space3
+    resultPanel.height: isSingleJudged ? Guide.target : resultPanel.implicitHeight
 }

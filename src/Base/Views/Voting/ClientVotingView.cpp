@@ -66,7 +66,17 @@ QString ClientVotingView::currentSkinState() const
 
 void ClientVotingView::startVoting()
 {
+    // The thanks were for an answer in another lesson.
+    m_thanksEnd.reset();
+    showStatus();
     client().startListening(tiLoginCode->text());
+    takeFocus();
+}
+
+void ClientVotingView::takeFocus()
+{
+    if (isAncestorOf(window()->activeFocusItem()))
+        forceActiveFocus();
 }
 
 void ClientVotingView::onVotingElement()
@@ -78,6 +88,7 @@ void ClientVotingView::onVotingElement()
         return;
     }
     VotingView::onVotingElement();
+    takeFocus();
     if (btnZoomImage)
         btnZoomImage->setEnabled(element && !element->image().isNull());
     m_thanksEnd.reset();

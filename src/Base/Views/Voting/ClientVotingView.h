@@ -35,6 +35,8 @@ protected:
 
 private:
     void startVoting();
+    /// A field that is hidden while it has the focus would keep the device's keyboard open.
+    void takeFocus();
     void onFrame();
     void showTimer();
     void showStatus();

@@ -1,4 +1,4 @@
 import App.Practice
 
 /// The question screen of this edition on phones.
-QuestionPhoneScreen {}
+QuestionPhoneScreen { enterLeadsOn: true }

@@ -21,7 +21,6 @@ Skin {
         ShrinkingLabel {
             id: label
             maxDisplayedLines: 2
-            topPadding: Guide.space1
             visible: text !== ""
             width: parent.width
         }

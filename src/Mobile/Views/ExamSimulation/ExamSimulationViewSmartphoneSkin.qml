@@ -30,6 +30,7 @@ QuestionPhoneScreen {
     numbers.shown: false
     resultPanel.anchors.topMargin: Guide.targetGap
     resultPanel.height: 64
+    resultPanel.info: "" // one line has room
     tools.anchors.topMargin: Guide.targetGap
     tools.height: 60
     tools.visible: on.answeredStates

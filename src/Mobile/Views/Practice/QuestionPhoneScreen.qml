@@ -9,6 +9,8 @@ QuestionScreen {
     id: skin
     property alias numbers: numbers
     property alias tools: tools
+    /// The Enter key on the screen leads from the first number to the second. Otherwise it ends the typing.
+    property bool enterLeadsOn: false
     readonly property bool isTyping: on.keyboardStates && (tiNumericAnswer1.focused || tiNumericAnswer2.focused)
 
     function onOutsideNumericKeyboardClick() {
@@ -47,7 +49,7 @@ QuestionScreen {
     }
     Connections {
         function onEnter() {
-            if (skin.on.numeric2States)
+            if (skin.enterLeadsOn && skin.on.numeric2States)
                 skin.tiNumericAnswer2.forceActiveFocus()
             else
                 skin.onOutsideNumericKeyboardClick()
