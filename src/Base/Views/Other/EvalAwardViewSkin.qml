@@ -71,7 +71,7 @@ Skin {
                 width: parent.width
             }
             ShrinkingLabel {
-                height: Guide.phone ? 48 : 30
+                height: Math.max(Guide.phone ? 48 : 30, implicitHeight)
                 horizontalAlignment: Text.AlignHCenter
                 maxDisplayedLines: 2
                 text: Texts.get("EvalAward.Subtitle")
