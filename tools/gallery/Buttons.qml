@@ -153,7 +153,17 @@ Page {
     }
     Sample {
         title: "CustomLanguageSelectIconButton"
-        CustomLanguageSelectIconButton { height: 120; label: "English"; toggleIconSource: "flagEN"; width: 120 }
+        CustomLanguageSelectIconButton {
+            // Its labels are white.
+            backGround: Theme.fill.themeFill
+            backGroundDown: Theme.fill.themeFill
+            backGroundDownSelected: Theme.fill.themeFill
+            backGroundOver: Theme.fill.themeFill
+            height: 120
+            label: "English"
+            toggleIconSource: "flagEN"
+            width: 120
+        }
     }
     Sample {
         title: "VClassSelectIconButton"
