@@ -110,6 +110,7 @@ PushSkin {
     Label {
         anchors.centerIn: parent
         font.bold: true
+        font.pixelSize: 38
         text: skin.hostComponent.showDataProvider ? ":" : "–"
     }
 }

@@ -35,6 +35,7 @@ Skin {
     Label {
         anchors.centerIn: parent
         font.bold: true
+        font.pixelSize: 38
         text: ":"
     }
 }
