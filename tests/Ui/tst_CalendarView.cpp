@@ -3,6 +3,7 @@
 
 #include "Base/RecordingScreen.h"
 #include "Base/TestXml.h"
+#include "CalendarTile.h"
 #include "CalendarView.h"
 #include "DateUtil.h"
 #include "DrivingSchool.h"
@@ -61,10 +62,12 @@ void loadSchedule(const QByteArray &appointments, const QByteArray &terms = {})
 class SchoolStudent : public UiTest
 {
 public:
-    explicit SchoolStudent(bool phone) : UiTest(phone, u"planner"_s)
+    explicit SchoolStudent(bool phone, const QString &login = u"planner"_s,
+                           const QString &startScreen = Enum::STATE_CalendarStartScreen)
+        : UiTest(phone, login)
     {
-        showScreen(Enum::STATE_CalendarStartScreen);
         IDrivingSchool::install(&DrivingSchool::instance());
+        showScreen(startScreen);
     }
     ~SchoolStudent() { IDrivingSchool::install(nullptr); }
 
@@ -75,21 +78,26 @@ public:
         return QTest::qWaitFor([&] { return frame(), bool(happened()); }, Patience);
     }
 
-    void openCalendar()
+    /// The header bar has a button of the same name.
+    CalendarTile *calendarTile() { return part<CalendarTile>("hostComponent"); }
+
+    void openCalendar(int instructor = 0) { openCalendar(calendarTile(), instructor); }
+    void openCalendar(const QQuickItem *button, int instructor = 0)
     {
-        tap(find(u"Calendar"_s));
-        chooseFirst();
+        QVERIFY(button);
+        tap(button);
+        choose(instructor);
         QVERIFY(waitFor([&] { return CalendarView::instance() && !isCovered(); }));
         frame();
     }
 
     /// Where several calendars can be booked, the student is asked for one.
-    void chooseFirst()
+    void choose(int row)
     {
         QVERIFY(waitFor([&] { return part<DataGroup>("dropdownDataGroupList"); }));
-        QVERIFY(waitFor([&] { return part<DataGroup>("dropdownDataGroupList")->rowAt(0); }));
+        QVERIFY(waitFor([&] { return part<DataGroup>("dropdownDataGroupList")->rowAt(row); }));
         waitUntilIdle();
-        tap(part<DataGroup>("dropdownDataGroupList")->rowAt(0));
+        tap(part<DataGroup>("dropdownDataGroupList")->rowAt(row));
     }
 
     void waitUntilIdle()
@@ -215,6 +223,17 @@ private slots:
         QVERIFY(CalendarView::instance());
     }
 
+    void theHeaderOpensTheCalendar_data() { requestsAndCancels_data(); }
+    /// Those who learn theory too have no tile for it.
+    void theHeaderOpensTheCalendar()
+    {
+        QFETCH(bool, phone);
+        SchoolStudent t(phone, u"school"_s, Enum::STATE_StartScreen);
+        QVERIFY(!t.calendarTile());
+        t.openCalendar(t.part<ExtendedIconButton>("calendarButton"));
+        QVERIFY(t.part<DataGroup>("calendarGroup"));
+    }
+
     void aRefusedRequestCanBeSentAgain_data() { requestsAndCancels_data(); }
     void aRefusedRequestCanBeSentAgain()
     {
@@ -294,16 +313,12 @@ private slots:
 
     void theSimulatorComesFirst()
     {
-        UiTest t;
-        RecordingScreen screen;
-        SessionData::managementStatus().loadFromXML(
-            TestXml("<M Result='Success' CalendarAvailable='True'><Classes><C Id='7' Name='B' "
-                    "RequiredSimLessons='2'><Instructors><I Id='1' Name='Clara' Bookable='True'/>"
-                    "</Instructors></C></Classes></M>"));
-        loadSchedule({});
-        NewRequestBox::open(at(u"15.05.2024 11:30"_s));
-        QCOMPARE(screen.messages.size(), 1);
-        QVERIFY(screen.messages.first().message.contains("simulator lessons first"_L1));
+        SchoolStudent t(true);
+        // The last instructor teaches a class that begins with the simulator.
+        t.openCalendar(3);
+        t.tap(t.part<DataGroup>("calendarGroup")->rowAt(2));
+        t.answer(u"Simulator lessons you need: 2."_s, "btnOk");
+        QVERIFY(!t.part<IconButton>("btnSent"));
     }
 
     void keepsOnlyWhatTheNextInstructorOffers_data() { requestsAndCancels_data(); }
@@ -317,7 +332,7 @@ private slots:
         QVERIFY(box);
         const auto chooseFirst = [&](const char *button) {
             t.tap(t.part<IconButton>(button));
-            t.chooseFirst();
+            t.choose(0);
             t.waitUntilClosed("dropdownDataGroupList");
         };
         chooseFirst("btnVehicleSelection");

@@ -5,6 +5,7 @@
 #include "ManagementStatusContainer.h"
 #include "SchoolSession.h"
 #include "StringTableContainer.h"
+#include "StringTableSymbols.h"
 #include "StudentScheduleContainer.h"
 #include "TimeTableContainer.h"
 
@@ -144,6 +145,63 @@ private slots:
         const QString text = schedule().checkTimeSlot(at(start), minutes);
         // Without string tables a text is its key.
         QVERIFY2(reason.isNull() ? text.isNull() : text.chopped(1).endsWith(reason), qPrintable(text));
+    }
+
+    void saysWhatTheSchoolAllows_data()
+    {
+        QTest::addColumn<QByteArray>("more");
+        QTest::addColumn<QByteArray>("instructor");
+        QTest::addColumn<QString>("start");
+        QTest::addColumn<QString>("text");
+
+        const QByteArray clara = "1";
+        QTest::newRow("limit reached")
+            << lesson("17.07.2024 10:00", "45") + lesson("18.07.2024 10:00", "45") << clara
+            << u"15.07.2024 08:00"_s
+            << u"You cannot request another lesson yet. Lessons you have planned: 4. "
+               "Most lessons at a time: 3."_s;
+        QTest::newRow("too late")
+            << QByteArray() << clara << u"08.08.2024 00:00"_s
+            << u"This date is too far ahead. Days you can plan ahead: 28. Please choose an earlier date."_s;
+        QTest::newRow("too soon")
+            << QByteArray() << clara << u"11.07.2024 09:00"_s
+            << u"This time is too soon. Hours needed before a lesson: 24. Please choose a later time."_s;
+        QTest::newRow("own appointment")
+            << QByteArray() << clara << u"15.07.2024 09:30"_s
+            << u"You already have an appointment from 09:00 to 09:45. Please choose another time."_s;
+        QTest::newRow("instructor's appointment")
+            << QByteArray() << clara << u"15.07.2024 17:00"_s
+            << u"Your instructor is not free from 16:45 to 18:00. Please choose another time."_s;
+        QTest::newRow("instructor away")
+            << QByteArray() << clara << u"17.07.2024 10:00"_s
+            << u"Your instructor has no free time on 17/07/2024. Please choose another day."_s;
+        QTest::newRow("simulator taken")
+            << QByteArray() << QByteArray("2") << u"17.07.2024 10:00"_s
+            << u"The simulator has no free time on 17/07/2024. Please choose another day."_s;
+    }
+    /// As the student reads it.
+    void saysWhatTheSchoolAllows()
+    {
+        QFETCH(QByteArray, more);
+        QFETCH(QByteArray, instructor);
+        QFETCH(QString, start);
+        QFETCH(QString, text);
+        SessionData::stringTable().loadFromXML(u"EN"_s, StringTableSymbols().getStringTable(u"EN"_s));
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+        SessionData::managementStatus().loadFromXML(
+            TestXml(QByteArray(Management)
+                        .replace("</Instructors>",
+                                 "<I Id='2' Name='Sim' IsSimulator='True' Bookable='True'/></Instructors>")));
+        loadSchedule(lesson("15.07.2024 09:00", "45") + lesson("16.07.2024 10:00", "45") + more,
+                     Terms + " NewSimLessonsAllowed='True'");
+        timeTable().loadFromXML(TestXml(
+            "<T Result='Success' InstructorId='" + instructor +
+            "' MinBreakDurationBetweenLessons='15'><TimeTableDays><D Date='15.07.2024 00:00'><Appointments>"
+            "<A Date='15.07.2024 17:00' DurationMinutes='45' Type='ST'/></Appointments><TimeTableSlots>"
+            "<S Date='15.07.2024 10:00' Durations='45'/></TimeTableSlots></D><D Date='17.07.2024 00:00'/>"
+            "</TimeTableDays></T>"));
+        const QString own = schedule().checkTimeSlot(at(start), 45);
+        QCOMPARE(own.isNull() ? timeTable().checkTimeSlot(at(start)) : own, text);
     }
 
     void offersWhatTheStudentCanTake()
