@@ -203,6 +203,8 @@ void TestClientVotingManager::cleanup()
 {
     m_client.disconnect(this);
     emit StatusManager::instance().loggedOff();
+    // An open poll ends with its reply.
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     m_session.application.errorMessages.clear();
 }
 
