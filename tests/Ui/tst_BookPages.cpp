@@ -7,6 +7,7 @@
 #include "Enum.h"
 #include "PopUpStack.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
@@ -46,6 +47,24 @@ private slots:
         QVERIFY(t.popUps().closeTopMostPopUp());
         QTRY_VERIFY((t.frame(), selection->popUp()->isEnabled()));
         QVERIFY(t.find(u"Page 7"_s));
+    }
+
+    /// Else the picture stays as the finger left it, below the name of a page that is not there.
+    void passesOverPagesThatAreMissingOffline()
+    {
+        UiTest t;
+        t.images().stored = {u"BookPage/B 7"_s, u"BookPage/C 3"_s};
+        auto *element = new BookPageImagePopUpElement({u"B 7"_s, u"B 8"_s, u"C 3"_s});
+        t.popUps().showPopUp(element);
+        t.frame();
+        StatusManager::instance().setOfflineMode(true);
+        const auto online = qScopeGuard([] { StatusManager::instance().setOfflineMode(false); });
+        auto *page = element->skin()->property("imgBookPage").value<MultitouchImage *>();
+        for (const QString &expected : {u"C 3"_s, u"B 7"_s}) {
+            emit page->swipeLeft();
+            QCOMPARE(element->title(), expected);
+            QVERIFY(page->source().toString().endsWith(expected));
+        }
     }
 
     /// A host that shows a page also takes it away; one that shows several leaves the student to it.

@@ -9,6 +9,7 @@
 #include "DrivingSchool.h"
 #include "Enum.h"
 #include "LearningService.h"
+#include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
 #include "MonthCalendarDay.h"
 #include "NewRequestBox.h"
@@ -309,6 +310,39 @@ private slots:
         t.waitUntilUncovered();
         QVERIFY(t.waitFor([&] { return !CalendarView::instance(); }));
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_CalendarStartScreen));
+    }
+
+    void anExamOpensTheDateThatTheStudentKeeps()
+    {
+        struct Screen : RecordingScreen
+        {
+            void askForExamDate(const QString &, const QDateTime &, const QString &,
+                                const std::function<void(const QDateTime &)> &) override
+            {
+                asked += u"theory "_s;
+            }
+            void askForTripTime(const QString &, double, const QDateTime &, bool,
+                                const std::function<void(double, const QDateTime &)> &) override
+            {
+                asked += u"practice "_s;
+            }
+            QString asked;
+        };
+        UiTest t;
+        Screen screen;
+        UiTest::loadAccount(
+            u"Customizing.SelfCaptureTheoryLessonActive=1 TheoryLesson=1 QMV=1 Student.CalendarAlreadyVisited=1"_s);
+        SessionData::lessonStatus().loadFromXML(
+            TestXml("<L Result='Success'><PraxisClasses><P Class='B'/></PraxisClasses></L>"));
+        // Not every school tells the class.
+        for (const char *exam : {"Type='TP'", "Type='PP' ClassGroup='B'", "Type='PP'"}) {
+            SessionData::managementStatus().loadFromXML(
+                TestXml("<M Result='Success' SupportedClassesAvailable='True'><ExamDates>"
+                        "<E Date='16.05.2024 10:00' " +
+                        QByteArray(exam) + "/></ExamDates></M>"));
+            DrivingSchool::instance().showCalendarViewOrChangeExamDate();
+        }
+        QCOMPARE(screen.asked, u"theory practice "_s);
     }
 
     void theSimulatorComesFirst()

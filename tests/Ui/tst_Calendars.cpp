@@ -60,10 +60,14 @@ private slots:
     {
         UiTest t;
         SessionData::studentScheduleData().loadFromXML(TestXml("<S Result='Success' MaxDaysUpfront='9'/>"));
-        QByteArray freeTimes;
-        for (const char *time : {"08:00", "08:30", "09:00", "09:45", "10:00", "10:15", "10:30", "11:00"})
-            freeTimes += QByteArray("<T Durations='45' Date='15.05.2024 ") + time + "'/>";
-        SessionData::timeTableData().loadSlotsFromXML(TestXml("<S Result='Success'>" + freeTimes + "</S>"));
+        const auto offer = [](std::initializer_list<const char *> times) {
+            QByteArray freeTimes;
+            for (const char *time : times)
+                freeTimes += QByteArray("<T Durations='45' Date='15.05.2024 ") + time + "'/>";
+            SessionData::timeTableData().loadSlotsFromXML(
+                TestXml("<S Result='Success'>" + freeTimes + "</S>"));
+        };
+        offer({"08:00", "08:30", "09:00", "09:45", "10:00", "10:15", "10:30", "11:00"});
         auto *selector = t.show<TimeSlotSelector>("TimeSlotSelector { accessibleName: 'Start' }");
         selector->updateSlotList(9, 22);
         t.frame();
@@ -81,6 +85,14 @@ private slots:
         tap("btnDown", 1015);
         tap("btnDownHours", 1100);
         tap("btnUp", 1030);
+
+        // On another day the same time has another place, where the drum has to show it.
+        offer({"08:00", "08:30", "09:00", "09:45", "10:00", "10:15", "10:20", "10:25", "10:30", "11:00"});
+        selector->updateSlotList(10, 30);
+        auto *texts = t.part<DataGroup>("choiceScrollerDataGroup");
+        t.frame();
+        QTRY_VERIFY(texts->rowAt(8) && texts->rowAt(8)->selected());
+        QCOMPARE(selector->hours() * 100 + selector->minutes(), 1030);
     }
 
     void showsSixWeeksAroundTheMonth()

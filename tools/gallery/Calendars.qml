@@ -30,6 +30,14 @@ Page {
         ChoiceSlotScroller { accessibleName: "Start"; dataProvider: ["08        00", "09        30", "11        00"] }
     }
     Sample {
+        title: "ChoiceSlotScroller without start times"
+        ChoiceSlotScroller { accessibleName: "Start"; enabled: false; showDataProvider: false }
+    }
+    Sample {
+        title: "TimeSlotSelector"
+        TimeSlotSelector { accessibleName: "Start"; Component.onCompleted: updateSlotList(9, 30) }
+    }
+    Sample {
         title: "DropDownListInstructorButtonSkin"
         ExtendedIconButton { iconSource: "iconStudent"; label: "Clara Holm"; label2: "B"; skinClass: "DropDownListInstructorButtonSkin" }
     }

@@ -30,6 +30,14 @@ Page {
         VideoItemRenderer { itemData: "Turning left"; width: Guide.phone ? 640 : 480 }
     }
     Sample {
+        title: "VideoMenuEntryButton"
+        VideoMenuEntryButton { height: 48; label: Texts.get("MessageBox.Yes"); labelSize: 0.6 * height; width: 160 }
+    }
+    Sample {
+        title: "VideoMenuPlaceSkin"
+        VideoMenuEntryButton { height: 80; label: "Brake"; skinClass: "VideoMenuPlaceSkin"; width: 160 }
+    }
+    Sample {
         title: "AreaTabButton"
         AreaTabButton { area: "mainArea"; label: Texts.get("TopMenu.Imprint"); width: 200 }
     }

@@ -1,6 +1,7 @@
 #include "BaseNodeData.h"
 #include "ConfigContainer.h"
 #include "DataGroup.h"
+#include "DateUtil.h"
 #include "DemoSession.h"
 #include "DocumentStatusContainer.h"
 #include "DrivingSchool.h"
@@ -19,14 +20,18 @@
 #include "RequestManager.h"
 #include "Screens.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "SmartphoneLayoutMR.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
+#include "StudentScheduleContainer.h"
 #include "Symbol.h"
 #include "TabletLayoutMR.h"
+#include "TermTranslation.h"
 #include "TextControl.h"
 #include "Texts.h"
+#include "TimeTableContainer.h"
 #include "VarnApplication.h"
 #include "VirtualKeyboardBase.h"
 #include "Xml.h"
@@ -97,19 +102,26 @@ static QString treeRow(const QVariant &item)
 /// A driving school that leaves much to the student.
 static void loadSchool()
 {
-    const auto load = [](auto &container, const char *text) {
+    const auto load = [](auto &container, const QByteArray &text) {
         pugi::xml_document document;
         if (Xml::parse(document, text))
             container.loadFromXML(document.document_element());
+    };
+    const auto tomorrow = [](const char *time) {
+        return " Date='" + DateUtil::now().addDays(1).toString(u"dd.MM.yyyy "_s).toLatin1() + time + "'";
     };
     DrivingSchool::instance().startup();
     load(SessionData::managementStatus(),
          "<M Result='Success'><Classes MandatoryTheoreticalBasicLessons='12'><C Name='B' Id='b' "
          "MandatoryPracticeTrips='12' MandatoryRoadTrips='5' MandatoryNightTrips='3'/></Classes></M>");
     load(SessionData::lessonStatus(),
-         "<L Result='Success'><Topics><T Class='G'><I TopicId='1' LessonCount='1'><TopicTexts>"
-         "<T LanguageKey='EN' Name='Rules of the road'/></TopicTexts></I></T></Topics>"
-         "<PraxisClasses><P Class='B' PracticeTripMinutes='135' RoadTripMinutes='45'/></PraxisClasses></L>");
+         "<L Result='Success'><Topics><T Class='G'><I TopicId='1' LessonCount='2'><TopicTexts>"
+         "<T LanguageKey='EN' Name='Rules of the road'/></TopicTexts></I><I TopicId='2'><TopicTexts>"
+         "<T LanguageKey='EN' Name='Alcohol and drugs'/></TopicTexts><UpcomingTheoreticalLessons><L" +
+             tomorrow("18:30") +
+             " DurationMinutes='90'/></UpcomingTheoreticalLessons></I></T></Topics>"
+             "<PraxisClasses><P Class='B' PracticeTripMinutes='135' "
+             "RoadTripMinutes='45'/></PraxisClasses></L>");
     load(SessionData::documentStatus(),
          "<D Result='Success' ExamTaskRequested='False'><Documents>"
          "<D DocumentType='Passport' DocumentTypeId='2' Title='Passport' Date='01.03.2026 10:00'/>"
@@ -118,6 +130,31 @@ static void loadSchool()
          "<M><Recipients><R RecipientId='1' Firstname='Clara' Lastname='Holm'/></Recipients>"
          "<Inbox><M Id='1' Read='0' Sender='Clara Holm' SenderId='1' Subject='Your next lesson' "
          "Date='01.03.2026 10:00'>See you at five.</M></Inbox></M>");
+    load(SessionData::studentScheduleData(), "<S Result='Success' MaxDaysUpfront='9'/>");
+    pugi::xml_document freeTimes;
+    Xml::parse(freeTimes, "<S Result='Success'><T Durations='45'" + tomorrow("08:00") +
+                              "/><T Durations='45'" + tomorrow("09:30") + "/><T Durations='45'" +
+                              tomorrow("11:00") + "/></S>");
+    SessionData::timeTableData().loadSlotsFromXML(freeTimes.document_element());
+}
+
+/// What the rows of the theory lessons show.
+static QVariantMap lessons()
+{
+    const auto topicClass = SessionData::lessonStatus().topicClassList().first();
+    const auto topics = topicClass->topicItemList();
+    return {{u"class"_s, QVariant::fromValue(topicClass)},
+            {u"topics"_s, DataGroup::items<TopicItem>(topics)},
+            {u"date"_s, QVariant::fromValue(topics.last()->upcomingTheoreticalLessons().first())}};
+}
+
+/// A technical term in German and English.
+static QVariant term()
+{
+    SessionData::settings().setTermTranslationLanguage(u"EN"_s);
+    pugi::xml_document document;
+    Xml::parse(document, "<T TermTranslationId='1' German='Bremsweg' English='braking distance'/>");
+    return QVariant::fromValue(std::make_shared<const TermTranslation>(document.document_element()));
 }
 
 /// What runs on pages with the screen "Question".
@@ -175,6 +212,8 @@ public:
         symbols.sort();
         m_engine.rootContext()->setContextProperty(u"Gallery"_s, QVariantMap{{u"symbols"_s, symbols},
                                                                              {u"tree"_s, tree()},
+                                                                             {u"lessons"_s, lessons()},
+                                                                             {u"term"_s, term()},
                                                                              {u"questions"_s, practice()},
                                                                              {u"exam"_s, exam()}});
         for (const QString &language : {u"EN"_s, u"AR"_s})

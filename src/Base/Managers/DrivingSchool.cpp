@@ -45,6 +45,12 @@ void showError(const QString &message)
     VarnApplication::instance().showErrorMessage(message);
 }
 
+void showPraxisExamDate(const QString &classKey)
+{
+    if (const auto praxisClass = SessionData::lessonStatus().classPraxisInfo(classKey))
+        praxisClass->showChangeExamDate();
+}
+
 /// The screen below those of the school; null when the account has none.
 QString managementStartScreen()
 {
@@ -218,9 +224,9 @@ void DrivingSchool::showExamDateSelection(const QString &classKey)
 void DrivingSchool::showChangeExamDate(const QString &classKey)
 {
     if (classKey.isNull())
-        return SessionData::lessonStatus().showChangeExamDate();
-    if (const auto praxisClass = SessionData::lessonStatus().classPraxisInfo(classKey))
-        praxisClass->showChangeExamDate();
+        SessionData::lessonStatus().showChangeExamDate();
+    else
+        showPraxisExamDate(classKey);
 }
 
 void DrivingSchool::startQuestionnaire(const QString &point)
@@ -365,8 +371,10 @@ bool DrivingSchool::changeUpcomingExam(bool mayLoad)
     if (!exam || exam->isTallyExam())
         return false;
     const LessonStatusContainer &lessons = SessionData::lessonStatus();
-    if (lessons.requestSuccess())
-        showChangeExamDate(exam->isTheoryExam() ? QString() : exam->classGroup());
+    if (lessons.requestSuccess() && exam->isTheoryExam())
+        showChangeExamDate({});
+    else if (lessons.requestSuccess())
+        showPraxisExamDate(exam->classGroup());
     else if (!lessons.errorMessage().isEmpty() || !mayLoad)
         showError(lessons.errorMessage());
     else

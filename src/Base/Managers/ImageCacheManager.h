@@ -41,6 +41,9 @@ public:
     /// Hides the control, which then waits for no picture any more.
     void clearImage(IImageElement *control, QObject *clickArea = nullptr);
 
+    /// Empty while the picture is not on the device.
+    QUrl findPicture(const QString &fileName, const QString &imageType) const;
+
     /// The logo of those without one of their own.
     QString programGroupLogo() const { return QStringLiteral("tw3_web_tile.jpg"); }
 
@@ -75,8 +78,6 @@ private:
 
     void onImageCached(const QString &fileName, const QString &imageType);
     void fill(const ControlQueueEntry &entry) const;
-    /// Empty while the picture is not on the device.
-    QUrl findPicture(const QString &fileName, const QString &imageType) const;
     void stopWaiting(const IImageElement *control);
     void queueNextQuestionVariant();
     IQuestionVariant *findNextVariant() const;

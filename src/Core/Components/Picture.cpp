@@ -1,6 +1,8 @@
 #include "Picture.h"
 
+#include <QBuffer>
 #include <QFile>
+#include <QImageReader>
 #include <QPainter>
 #include <QSvgRenderer>
 
@@ -9,7 +11,13 @@ Picture::Picture(const QByteArray &bytes)
     if (bytes.startsWith('<')) {
         m_shapes = std::make_shared<QSvgRenderer>(bytes);
         m_size = m_shapes->viewBoxF().size();
-    } else if (m_pixels.loadFromData(bytes)) {
+        return;
+    }
+    QBuffer buffer;
+    buffer.setData(bytes);
+    QImageReader reader(&buffer);
+    reader.setAutoTransform(true); // photos are stored as the camera was held
+    if (reader.read(&m_pixels)) {
         // As decoded here, drawing needs no further conversion.
         m_pixels.convertTo(m_pixels.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied
                                                       : QImage::Format_RGB32);

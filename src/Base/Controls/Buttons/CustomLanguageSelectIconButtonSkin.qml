@@ -8,7 +8,7 @@ Skin {
     id: skin
     property CustomLanguageSelectIconButton hostComponent
     property alias labelDisplay: label
-    readonly property bool isChosen: on.selectedStates && !on.disabledStates
+    readonly property bool isChosen: on.upSelected || on.overSelected
 
     skinStates: "up:upStates over:overStates down:downStates disabled:disabledStates
                  upSelected:upStates,selectedStates overSelected:overStates,selectedStates

@@ -19,6 +19,7 @@ Skin {
     }
 
     Row {
+        anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
         spacing: Guide.space2
 
@@ -27,8 +28,8 @@ Skin {
             id: day
             font.bold: true
             font.pixelSize: Guide.labelText
-            rightPadding: Guide.space3
         }
+        Item { height: 1; width: Guide.space3 - Guide.space2 }
         Sign { source: "symbolClock" }
         Label {
             font.pixelSize: Guide.labelText

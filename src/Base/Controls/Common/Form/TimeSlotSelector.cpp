@@ -42,8 +42,12 @@ void TimeSlotSelector::selectNearest(int minutes)
         return std::abs(minutes - (time.hour() * 60 + time.minute()));
     };
     const auto nearest = std::ranges::min_element(freeTimes(), {}, distance);
-    if (slotScroller && nearest != freeTimes().end())
-        slotScroller->setSelectedItem((*nearest)->selectorText());
+    if (!slotScroller || nearest == freeTimes().end())
+        return;
+    const QString text = (*nearest)->selectorText();
+    slotScroller->setSelectedItem(text);
+    // The same time may have had another place in the last list.
+    slotScroller->scrollToItem(text);
 }
 
 QTime TimeSlotSelector::selectedTime() const

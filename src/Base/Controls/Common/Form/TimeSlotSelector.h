@@ -14,7 +14,7 @@ public:
     using SkinnedComponent::SkinnedComponent;
 
     /// Offers what the instructor's calendar lists now, and soon chooses what is nearest to that time.
-    void updateSlotList(int hours, int minutes);
+    Q_INVOKABLE void updateSlotList(int hours, int minutes);
 
     /// The place of the choice in the list of the calendar; -1 while there is none.
     int selectedIndex() const { return slotScroller ? slotScroller->selectedItemIndex() : -1; }

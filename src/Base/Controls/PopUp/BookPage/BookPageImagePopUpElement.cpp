@@ -50,9 +50,17 @@ void BookPageImagePopUpElement::leaveScreen()
 void BookPageImagePopUpElement::turn(int pages)
 {
     const int count = int(m_bookPages.size());
-    m_index = (m_index + pages + count) % count;
+    const int last = m_index;
+    const auto isMissing = [this] {
+        return StatusManager::instance().offlineMode() &&
+               ImageCacheManager::instance().findPicture(title(), pageType()).isEmpty();
+    };
+    // Offline the student is told of a missing page, and gets the next one that is there.
+    do {
+        m_index = (m_index + pages + count) % count;
+        showPage();
+    } while (m_index != last && isMissing());
     popUp()->invalidateTitle();
-    showPage();
 }
 
 void BookPageImagePopUpElement::showPage()
