@@ -55,3 +55,35 @@ inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item,
     QTest::qWait(50);
     return seconds;
 }
+
+/// The time from a tap up to the first picture of its work in that area. What the app puts off may change
+/// nothing there any more.
+inline double timeUntilFirstPicture(QQuickWindow &window, const QQuickItem *item, const QQuickItem &area,
+                                    const std::function<bool()> &isDone)
+{
+    const QPoint place = ComponentTest::center(item);
+    const auto picture = [&] {
+        return window.grabWindow().copy(area.mapRectToScene(area.boundingRect()).toAlignedRect());
+    };
+    bool isDrawn = false;
+    qint64 shown = 0;
+    const QObject frame;
+    QElapsedTimer timer;
+    QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame, [&] { isDrawn = isDone(); });
+    QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] {
+        if (isDrawn && !shown)
+            shown = timer.nsecsElapsed();
+    });
+    // Nothing that was put off runs before the picture is kept.
+    FrameClock::instance().setManual(true);
+    timer.start();
+    QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+    while (!shown && timer.elapsed() < 5000)
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    const QImage first = picture();
+    FrameClock::instance().setManual(false);
+    QTest::qWait(100);
+    if (!shown || picture() != first)
+        qFatal("The first picture after a tap is not whole");
+    return double(shown) / 1e9;
+}

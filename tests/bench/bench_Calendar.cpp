@@ -76,7 +76,7 @@ public:
         const QQuickItem *next = ComponentTest::find(m_program.window(), u"Next week"_s);
         for (int i = 0; i < 8; ++i) {
             const QDateTime start = week->currentWeekCalendarStartDate();
-            slowest = std::max(slowest, timeUntilShown(m_program.window(), next, [&] {
+            slowest = std::max(slowest, timeUntilFirstPicture(m_program.window(), next, *week, [&] {
                                    return week->currentWeekCalendarStartDate() != start;
                                }));
         }
