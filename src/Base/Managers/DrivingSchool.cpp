@@ -277,32 +277,40 @@ void DrivingSchool::open(const QString &state, const QString &element)
 
 void DrivingSchool::showDocumentView()
 {
-    const auto openDocuments = [] { open(Enum::STATE_Documents, u"DocumentView"_s); };
+    openDocuments(true);
+}
+
+void DrivingSchool::openDocuments(bool mayAsk)
+{
+    const auto openView = [] { open(Enum::STATE_Documents, u"DocumentView"_s); };
     if (!hasDocuments() && hasSaldo())
-        return openDocuments();
+        return openView();
     if (refusesOffline([this] { showDocumentView(); }) || !hasDocuments())
         return;
     load([] { return RequestManager::instance().loadDocumentsData(); },
-         [openDocuments] {
+         [this, openView, mayAsk] {
              const DocumentStatusContainer &documents = SessionData::documentStatus();
              if (!documents.requestSuccess())
                  return showError(documents.errorMessage());
-             const bool isAskedFor = !school().documentsFromTally() && documents.isBF17() == "null"_L1 &&
+             const bool isAskedFor = mayAsk && !school().documentsFromTally() &&
+                                     documents.isBF17() == "null"_L1 &&
                                      school().licenseClassStringList() == "B"_L1;
              if (!isAskedFor)
-                 return openDocuments();
-             const auto answer = [openDocuments](const QString &value) {
-                 return [openDocuments, value] {
-                     SessionData::documentStatus().setIsBF17(value);
-                     openDocuments();
-                 };
+                 return openView();
+             const auto yes = [this] {
+                 SessionData::documentStatus().setIsBF17(u"true"_s);
+                 openDocuments(false); // whoever is accompanied may need other documents
+             };
+             const auto no = [openView] {
+                 SessionData::documentStatus().setIsBF17(u"false"_s);
+                 openView();
              };
              IScreenServices::instance().showMessage({.message = text("Document.BF17Message"),
                                                       .icon = MessageRequest::Icon::Question,
                                                       .yesLabel = text("MessageBox.Yes"),
                                                       .noLabel = text("MessageBox.No"),
-                                                      .yes = answer(u"true"_s),
-                                                      .no = answer(u"false"_s)});
+                                                      .yes = yes,
+                                                      .no = no});
          });
 }
 

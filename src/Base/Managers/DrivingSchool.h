@@ -80,6 +80,7 @@ private:
     static void open(const QString &state, const QString &element);
     static void sendChanges();
 
+    void openDocuments(bool mayAsk);
     void askForPriorPossession();
     bool changeUpcomingExam(bool mayLoad);
     void openCalendar(bool mayLoad);
