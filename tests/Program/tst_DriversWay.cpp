@@ -223,7 +223,8 @@ private:
 
     void tickRightAnswers()
     {
-        const auto &variant = static_cast<const MCQuestionVariant &>(*exam().currentQuestion()->currentVariant());
+        const auto &variant =
+            static_cast<const MCQuestionVariant &>(*exam().currentQuestion()->currentVariant());
         for (int i = 0; i < variant.answerCount(); ++i) {
             const QByteArray name = "scAnswer" + QByteArray::number(i + 1);
             QTRY_VERIFY(part<PushButton>(name.constData()));

@@ -75,7 +75,8 @@ class tst_PartnerEdition : public QObject
 private slots:
     void initTestCase()
     {
-        SessionData::config().loadFromApplicationParameters({{u"applicationKey"_s, Enum::ApplicationKey_BDLZ}});
+        SessionData::config().loadFromApplicationParameters(
+            {{u"applicationKey"_s, Enum::ApplicationKey_BDLZ}});
         m_program.start();
         logIn();
     }

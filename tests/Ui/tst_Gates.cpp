@@ -169,10 +169,9 @@ private slots:
         UiTest t;
         t.show("LegalPopUpElement { width: 790; height: 446 }");
         const auto fill = [](const char *key) {
-            SessionData::infoPages().loadFromXML(
-                TestXml("<InfoPage Key='" + QByteArray(key) + "' LanguageKey='EN'><InfoPageItem Key='Text1'>" +
-                        QByteArray("Line<br/>").replace("<", "&lt;").repeated(60) +
-                        "</InfoPageItem></InfoPage>"));
+            SessionData::infoPages().loadFromXML(TestXml(
+                "<InfoPage Key='" + QByteArray(key) + "' LanguageKey='EN'><InfoPageItem Key='Text1'>" +
+                QByteArray("Line<br/>").replace("<", "&lt;").repeated(60) + "</InfoPageItem></InfoPage>"));
             emit SessionData::stringTable().change();
         };
         fill("General.Impressum");

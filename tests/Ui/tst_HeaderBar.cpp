@@ -96,7 +96,8 @@ private slots:
             "currentStateDisplay generalExitButton");
         row("news", base, false, {STATE_ProfessionalDriverNews},
             "smallLogo currentStateDisplay newsFilterButton powerOffButton");
-        row("questionnaire", base, false, {STATE_EvalQuestion}, "smallLogo breadcrumb evalStatus powerOffButton");
+        row("questionnaire", base, false, {STATE_EvalQuestion},
+            "smallLogo breadcrumb evalStatus powerOffButton");
         row("exam terminal", ApplicationKey_EXAM, false, {STATE_AGB}, "smallLogo currentStateDisplay");
     }
     void showsWhatBelongsToTheScreen()
@@ -231,8 +232,7 @@ private slots:
         QCOMPARE(status.currentState(), QString(Enum::STATE_PerceptionQuestions));
         t.frame();
         t.tap(t.find(u"Additional training"_s));
-        QCOMPARE(status.stateList(),
-                 (QStringList{Enum::STATE_StartScreen, Enum::STATE_AdditionalTraining}));
+        QCOMPARE(status.stateList(), (QStringList{Enum::STATE_StartScreen, Enum::STATE_AdditionalTraining}));
     }
 
     void showsHowMuchMayBeAnsweredOffline_data()

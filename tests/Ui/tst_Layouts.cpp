@@ -152,8 +152,7 @@ private slots:
         };
         const QString basic = APPLICATIONTYPE_Ascent;
         const QString tidepass = APPLICATIONTYPE_Tidepass;
-        row(STATE_FinalStep, basic, COMMAND_FlashCard, u"GuidedFlashCardTile"_s,
-            u"GuidedFlashCardTile"_s);
+        row(STATE_FinalStep, basic, COMMAND_FlashCard, u"GuidedFlashCardTile"_s, u"GuidedFlashCardTile"_s);
         row(STATE_FinalStep, basic, COMMAND_ShowQuestion, {}, {});
         row(STATE_TheoryTraining, tidepass, COMMAND_ExamSimulation, u"TrainingTile"_s, u"TrainingTile"_s);
         row(STATE_TheoryTraining, tidepass, COMMAND_PracticeByTopics, u"LargeTile"_s,
@@ -246,7 +245,8 @@ private slots:
             // Most skins are named after their component; others say it themselves, or build on one that
             // does.
             QByteArray component = skinFile.baseName().section(u"Skin"_s, 0, 0).toLatin1();
-            QDirIterator namesakes(u":/App"_s, {skinFile.fileName()}, QDir::Files, QDirIterator::Subdirectories);
+            QDirIterator namesakes(u":/App"_s, {skinFile.fileName()}, QDir::Files,
+                                   QDirIterator::Subdirectories);
             namesakes.next();
             if (namesakes.hasNext() || !Skins::hasItemClass(QString::fromLatin1(component)))
                 component.clear();
@@ -261,7 +261,8 @@ private slots:
             auto *item = t.show<SkinnedComponent>(component + " { skinClass: '" + skin + "' }");
             QVERIFY2(item && item->skin(), skin);
             // Rows and columns measure themselves before the next frame.
-            QTRY_VERIFY2((t.window().update(), item->implicitWidth() > 0 && item->implicitHeight() > 0), skin);
+            QTRY_VERIFY2((t.window().update(), item->implicitWidth() > 0 && item->implicitHeight() > 0),
+                         skin);
             ++count;
         }
         QVERIFY(count > 3);

@@ -415,8 +415,8 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
                     total = right.answerCount;
                     value = !findQuestion(run, id)
                                 ? total
-                                : std::popcount(unsigned(Xml::count(answer, "MultipleChoiceAnswer") ^
-                                                         right.answers));
+                                : std::popcount(
+                                      unsigned(Xml::count(answer, "MultipleChoiceAnswer") ^ right.answers));
                 } else if (model) {
                     value = total = 1;
                 }

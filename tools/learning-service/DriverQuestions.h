@@ -6,8 +6,8 @@
 
 #include <map>
 
-/// The questions for professional drivers. They are written down in a text file for each language, a line for each
-/// thing, in the same order:
+/// The questions for professional drivers. They are written down in a text file for each language, a line for
+/// each thing, in the same order:
 ///
 ///     # topic
 ///     == topic below it | C        (the licence class, where it is not for all)

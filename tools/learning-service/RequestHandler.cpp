@@ -49,9 +49,9 @@ const QStringList Passing{u"DataFileTimestamp"_s, u"DeviceInformation"_s, u"Lang
 const QStringList Common{u"Language"_s, u"ClientType"_s, u"QuestionMaterialVersion"_s};
 
 /// What needs no account.
-const QStringList ForEverybody{u"CreateAccount"_s, u"VerifyEmailAdress"_s, u"PasswordReminder"_s,
-                               u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s,
-                               u"NVUnauthorizedInfoPageKey"_s};
+const QStringList ForEverybody{u"CreateAccount"_s,           u"VerifyEmailAdress"_s,
+                               u"PasswordReminder"_s,        u"UnauthorizedInfoPageId"_s,
+                               u"UnauthorizedInfoPageKey"_s, u"NVUnauthorizedInfoPageKey"_s};
 
 constexpr int MinPasswordLength = 5;
 

@@ -21,7 +21,8 @@ QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
         .toBase64();
 }
 
-/// That of a demo account is its login, which everybody knows: there a digest that takes long protects nothing.
+/// That of a demo account is its login, which everybody knows: there a digest that takes long protects
+/// nothing.
 void writePassword(pugi::xml_node node, const QString &login, const QString &password)
 {
     const int rounds = password == login ? 1 : DigestRounds;

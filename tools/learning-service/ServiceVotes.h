@@ -2,8 +2,8 @@
 
 #include "ServiceCatalogue.h"
 
-/// The voting service of the driving school's lessons: the instructor opens questions for the code of a lesson,
-/// also while the service runs, and the students who know the code vote.
+/// The voting service of the driving school's lessons: the instructor opens questions for the code of a
+/// lesson, also while the service runs, and the students who know the code vote.
 class ServiceVotes
 {
 public:
@@ -35,8 +35,8 @@ public:
 
     static QByteArray description(const QString &address);
 
-    /// The answer to a call; null for none that the service knows. While nothing has happened, a poll that may
-    /// wait has no answer yet, and `waits` tells so.
+    /// The answer to a call; null for none that the service knows. While nothing has happened, a poll that
+    /// may wait has no answer yet, and `waits` tells so.
     QByteArray answer(const QByteArray &envelope, bool &waits);
 
     /// The names of the pictures. The one who draws them knows their size.

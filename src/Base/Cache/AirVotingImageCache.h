@@ -22,8 +22,8 @@ public:
     /// The picture's file, or its address in the web while it is not on the device.
     QUrl getImageSource(const QString &name) const;
 
-    /// Hands over the picture's file: at once, or as soon as it is on the device. The call never comes when the
-    /// context is gone, or when there is no such picture.
+    /// Hands over the picture's file: at once, or as soon as it is on the device. The call never comes when
+    /// the context is gone, or when there is no such picture.
     void load(const QString &name, const QObject *context, const std::function<void(const QUrl &file)> &show);
 
 private:

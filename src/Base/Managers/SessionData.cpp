@@ -208,8 +208,7 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_PracticalPackage, practicalPackage,
              &PracticalPackageContainer::loadPracticalPackageDataFromXML);
     readWith(RESPONSETYPE_InfoPage, infoPages);
-    readWith(RESPONSETYPE_SmartQuestionHelp, smartQuestionHelp,
-             &SmartQuestionHelpContainer::loadDataFromXML);
+    readWith(RESPONSETYPE_SmartQuestionHelp, smartQuestionHelp, &SmartQuestionHelpContainer::loadDataFromXML);
     readWith(RESPONSETYPE_SmartQuestionHelpText, smartQuestionHelp,
              &SmartQuestionHelpContainer::loadTextFromXML);
     readWith(RESPONSETYPE_ExamModelList, examModelContainer);

@@ -10,8 +10,8 @@
 #include <QFile>
 #include <QQmlComponent>
 #include <QRegularExpression>
-#include <QtQuickTest/quicktest.h>
 #include <QTest>
+#include <QtQuickTest/quicktest.h>
 
 using namespace Qt::StringLiterals;
 
@@ -134,8 +134,8 @@ QPoint ComponentTest::center(const QQuickItem *item)
 
 bool ComponentTest::isReady(const QQuickItem *item)
 {
-    return !item || (item->opacity() > 0 && !QQuickTest::qIsPolishScheduled(item) &&
-                     isReady(item->parentItem()));
+    return !item ||
+           (item->opacity() > 0 && !QQuickTest::qIsPolishScheduled(item) && isReady(item->parentItem()));
 }
 
 void ComponentTest::press(const QQuickItem *item)

@@ -14,12 +14,12 @@ bool isForExam(const ServiceCatalogue::Question &question)
 {
     return question.type == Enum::QUESTIONTYPE_MultipleChoice &&
            !(question.flags & ServiceCatalogue::Animation) &&
-           std::ranges::all_of(question.variants, [](const auto &variant) { return variant.answerCount <= 3; });
+           std::ranges::all_of(question.variants,
+                               [](const auto &variant) { return variant.answerCount <= 3; });
 }
 
 const ServiceAnswer examModels("ExamModels", [](const AnswerContext &to, const QString &) {
-    pugi::xml_node list =
-        to.add(Enum::RESPONSETYPE_ExamModelList, to.catalogue.element(u"ExamModelList"_s));
+    pugi::xml_node list = to.add(Enum::RESPONSETYPE_ExamModelList, to.catalogue.element(u"ExamModelList"_s));
     for (pugi::xml_node model : list) {
         for (pugi::xml_node part : model) {
             for (const qint64 id : to.catalogue.questionIds()) {

@@ -38,7 +38,8 @@ void writeTexts(const AnswerContext &to, QLatin1String name, const QString &file
 {
     for (const QString &language : to.languageKeys) {
         const pugi::xml_node own = to.catalogue.element(file + language);
-        Xml::setAttribute(to.add(name, own ? own : to.catalogue.element(file + u"EN"_s)), "LanguageKey", language);
+        Xml::setAttribute(to.add(name, own ? own : to.catalogue.element(file + u"EN"_s)), "LanguageKey",
+                          language);
     }
 }
 

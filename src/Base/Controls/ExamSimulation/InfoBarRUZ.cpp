@@ -20,8 +20,8 @@ void InfoBarRUZ::updateTime()
     const int limit = exam.timeLimit();
     writeLabel(lblRemainingtime, StringUtil::formatDuration(remaining));
     if (fillRemainingtime)
-        fillRemainingtime->setWidth(
-            limit > 0 ? fillRemainingtime->parentItem()->width() * remaining / limit : 0);
+        fillRemainingtime->setWidth(limit > 0 ? fillRemainingtime->parentItem()->width() * remaining / limit
+                                              : 0);
 }
 
 #include "moc_InfoBarRUZ.cpp"

@@ -5,8 +5,8 @@
 #include "BGQExamSimulationStatistic.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
-#include "ExamSimulationCompilation.h"
 #include "ExamSimulationCacheContainer.h"
+#include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
@@ -625,10 +625,10 @@ void TileBase::startBGQExamSimulation(bool isFirst, bool isToBeConfirmed)
         question.message = texts.getText(u"BGQExam.info"_s);
     } else {
         const bool isLimited = std::isfinite(exams.countRemainingExam());
-        question.message = StringUtil::fill(
-            texts.getText(isLimited ? u"Command.StartExamSimulation.Popup"_s
-                                    : u"Command.StartExamSimulation.PopupUnlimited"_s),
-            QString::number(exams.countExam()), StringUtil::fromNumber(allowed));
+        question.message =
+            StringUtil::fill(texts.getText(isLimited ? u"Command.StartExamSimulation.Popup"_s
+                                                     : u"Command.StartExamSimulation.PopupUnlimited"_s),
+                             QString::number(exams.countExam()), StringUtil::fromNumber(allowed));
         question.icon = MessageRequest::Icon::Question;
         question.closesOnOutsideClick = true;
         question.autoSizeButtons = true;

@@ -6,8 +6,8 @@
 
 class VoteBase;
 
-/// Base of the areas in which the student answers the open question of a vote. The vote is built when it is to
-/// be sent.
+/// Base of the areas in which the student answers the open question of a vote. The vote is built when it is
+/// to be sent.
 class AnswerAreaBase : public SkinnedComponent
 {
     Q_OBJECT

@@ -24,8 +24,8 @@ void MultipleChoiceAnswerArea::updateVotingElement()
     if (!element)
         return;
     for (const auto &option : element->answers()) {
-        auto *answer = qobject_cast<TouchButton *>(
-            fctMultipleChoiceAnswer->create(qmlContext(fctMultipleChoiceAnswer)));
+        auto *answer =
+            qobject_cast<TouchButton *>(fctMultipleChoiceAnswer->create(qmlContext(fctMultipleChoiceAnswer)));
         answer->setLabel(option->text());
         connect(answer, &PushButton::clicked, this, [this, answer] { onAnswerClick(answer); });
         answer->setParent(cntAnswers);

@@ -28,9 +28,8 @@ void BGQExamSimulationStatistic::applyPracticeData(const PracticeData &run)
 {
     // One that was cut off cannot be taken up again. The list is the way back to its answers.
     const bool isRunning = !run.completed() && &run == SessionData::practiceData().examData().get();
-    const auto result = m_results && run.exam() && !isRunning
-                            ? BGQExamSimulationResult::fromPracticeData(run)
-                            : std::nullopt;
+    const auto result =
+        m_results && run.exam() && !isRunning ? BGQExamSimulationResult::fromPracticeData(run) : std::nullopt;
     if (!result)
         return;
     const auto same =

@@ -115,8 +115,8 @@ void bGQ_ExamSimulationResultView::enterScreen()
     subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
               &bGQ_ExamSimulationResultView::showCounts);
     if (decoRightImage) {
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoExamSimulationResult.jpg"_s,
-                                                     decoRightImage);
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program,
+                                                     u"decoExamSimulationResult.jpg"_s, decoRightImage);
     }
     showCounts();
 }
@@ -136,7 +136,8 @@ void bGQ_ExamSimulationResultView::showCounts()
     const int answered = correct + wrong + open;
     const int total = answered + m_result.openNotAnsweredCount + m_result.singleChoiceNotAnsweredCount;
     writeLabel(statisticResultBar->lblQuestions, text(u"Common.Questions"_s));
-    writeLabel(statisticResultBar->lblQuestionCount, QString::number(answered) + u'/' + QString::number(total));
+    writeLabel(statisticResultBar->lblQuestionCount,
+               QString::number(answered) + u'/' + QString::number(total));
     writeLabel(statisticResultBar->lblCorrectCount, QString::number(correct));
     writeLabel(statisticResultBar->lblWrongCount, QString::number(wrong));
     writeLabel(statisticResultBar->lblOpenAnsweredCount, QString::number(open));

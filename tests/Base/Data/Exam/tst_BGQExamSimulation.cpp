@@ -85,7 +85,8 @@ std::shared_ptr<PracticeData> takeExam(const QByteArray &answers, int kind = Enu
 {
     return PracticeData::fromXML(
         TestXml("<Questions ProductId='2' Timestamp='" + QByteArray::number(1715594400000 + id.front()) +
-                "' Completed='true' PracticeType='" + QByteArray::number(kind) + "'>" + answers + "<Exam ExamSimulationId='" + id +
+                "' Completed='true' PracticeType='" + QByteArray::number(kind) + "'>" + answers +
+                "<Exam ExamSimulationId='" + id +
                 "' PointLimit='17.5' Label='Lkw'><C><Q QuestionId='1'/><Q QuestionId='2'/>"
                 "<Q QuestionId='3' InstructorRating='0'/><Q QuestionId='4'/><Q QuestionId='77'/></C></Exam>"
                 "</Questions>"));

@@ -38,7 +38,8 @@ void ExamStateItemRenderer::partAdded(const SkinPartBase &part)
 {
     ItemRenderer::partAdded(part);
     if (part == btnReview)
-        connect(btnReview, &PushButton::clicked, this, [this] { ExamReview::open(identity().examSimulationId); });
+        connect(btnReview, &PushButton::clicked, this,
+                [this] { ExamReview::open(identity().examSimulationId); });
 }
 
 QString ExamStateItemRenderer::currentSkinState() const

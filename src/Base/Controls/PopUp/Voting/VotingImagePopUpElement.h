@@ -6,7 +6,8 @@
 
 class ElementBase;
 
-/// The picture of a vote's question as large as the screen, to zoom and drag. It stays when the question goes.
+/// The picture of a vote's question as large as the screen, to zoom and drag. It stays when the question
+/// goes.
 class VotingImagePopUpElement : public SkinnablePopUpElement
 {
     Q_OBJECT
