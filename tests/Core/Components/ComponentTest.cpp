@@ -140,7 +140,9 @@ bool ComponentTest::isReady(const QQuickItem *item)
 
 void ComponentTest::press(const QQuickItem *item)
 {
-    (void)QTest::qWaitFor([&] { return frame(), isReady(item); }, 1000);
+    // Some slide in from outside.
+    const QRect inside({}, m_window.size());
+    (void)QTest::qWaitFor([&] { return frame(), isReady(item) && inside.contains(center(item)); }, 5000);
     QTest::mousePress(&m_window, Qt::LeftButton, {}, center(item));
     frame();
 }
