@@ -1,7 +1,7 @@
 #include "Mp3Player.h"
 
 #include "Log4Flex.h"
-#include "VideoDisplay.h"
+#include "SmoothVideoDisplay.h"
 
 using namespace Qt::StringLiterals;
 using State = IVideoDisplay::State;
@@ -12,7 +12,7 @@ constexpr int UpdateMilliseconds = 100;
 constexpr double RewindBeforeEnd = 0.5;
 } // namespace
 
-Mp3Player::Mp3Player(QQuickItem *parent) : PlayerBase(parent), m_sound(std::make_unique<VideoDisplay>())
+Mp3Player::Mp3Player(QQuickItem *parent) : PlayerBase(parent), m_sound(std::make_unique<SmoothVideoDisplay>())
 {
     m_sound->setVolume(volume() / 100);
     connect(m_sound.get(), &IVideoDisplay::stateChanged, this, &Mp3Player::onStateChange);

@@ -7,12 +7,13 @@
 class QMediaPlayer;
 
 /// Plays films and recordings with the system's media framework, which is loaded with the first of them.
-class VideoDisplay : public IVideoDisplay
+/// Pictures are drawn smoothly, as the output does by itself.
+class SmoothVideoDisplay : public IVideoDisplay
 {
     Q_OBJECT
 
 public:
-    ~VideoDisplay() override;
+    ~SmoothVideoDisplay() override;
 
     void setBufferTime(double seconds) override { m_bufferTime = seconds; }
     void setAutoRewind(bool rewind) override { m_autoRewind = rewind; }

@@ -1,28 +1,28 @@
-#include "VideoDisplay.h"
+#include "SmoothVideoDisplay.h"
 
 #include <QAudioOutput>
 #include <QMediaPlayer>
 #include <QVideoSink>
 
-VideoDisplay::~VideoDisplay()
+SmoothVideoDisplay::~SmoothVideoDisplay()
 {
     // It would tell of its end.
     if (m_player)
         m_player->disconnect(this);
 }
 
-void VideoDisplay::createPlayer()
+void SmoothVideoDisplay::createPlayer()
 {
     m_player = new QMediaPlayer(this);
     m_player->setAudioOutput(new QAudioOutput(m_player));
     m_player->audioOutput()->setVolume(float(m_volume));
     m_player->setVideoOutput(m_output);
-    connect(m_player, &QMediaPlayer::mediaStatusChanged, this, &VideoDisplay::updateState);
-    connect(m_player, &QMediaPlayer::playbackStateChanged, this, &VideoDisplay::updateState);
-    connect(m_player, &QMediaPlayer::errorChanged, this, &VideoDisplay::updateState);
+    connect(m_player, &QMediaPlayer::mediaStatusChanged, this, &SmoothVideoDisplay::updateState);
+    connect(m_player, &QMediaPlayer::playbackStateChanged, this, &SmoothVideoDisplay::updateState);
+    connect(m_player, &QMediaPlayer::errorChanged, this, &SmoothVideoDisplay::updateState);
 }
 
-void VideoDisplay::updateState()
+void SmoothVideoDisplay::updateState()
 {
     const auto current = [this] {
         if (m_player->error() != QMediaPlayer::NoError)
@@ -62,7 +62,7 @@ void VideoDisplay::updateState()
     emit stateChanged();
 }
 
-void VideoDisplay::setOutput(QObject *output)
+void SmoothVideoDisplay::setOutput(QObject *output)
 {
     if (m_output == output)
         return;
@@ -71,7 +71,7 @@ void VideoDisplay::setOutput(QObject *output)
         m_player->setVideoOutput(output);
 }
 
-void VideoDisplay::setSource(const QUrl &address)
+void SmoothVideoDisplay::setSource(const QUrl &address)
 {
     if (!m_player && address.isEmpty())
         return;
@@ -82,59 +82,59 @@ void VideoDisplay::setSource(const QUrl &address)
     m_player->setSource(address);
 }
 
-QUrl VideoDisplay::source() const
+QUrl SmoothVideoDisplay::source() const
 {
     return m_player ? m_player->source() : QUrl();
 }
 
-bool VideoDisplay::isPlaying() const
+bool SmoothVideoDisplay::isPlaying() const
 {
     return m_player && m_player->playbackState() == QMediaPlayer::PlayingState;
 }
 
-void VideoDisplay::play()
+void SmoothVideoDisplay::play()
 {
     if (m_player)
         m_player->play();
 }
 
-void VideoDisplay::pause()
+void SmoothVideoDisplay::pause()
 {
     if (m_player)
         m_player->pause();
 }
 
-void VideoDisplay::seek(double seconds)
+void SmoothVideoDisplay::seek(double seconds)
 {
     if (m_player && m_player->isSeekable())
         m_player->setPosition(qint64(seconds * 1000));
 }
 
-double VideoDisplay::position() const
+double SmoothVideoDisplay::position() const
 {
     return m_player ? double(m_player->position()) / 1000 : 0;
 }
 
-double VideoDisplay::duration() const
+double SmoothVideoDisplay::duration() const
 {
     return m_player && m_player->duration() > 0 ? double(m_player->duration()) / 1000 : qQNaN();
 }
 
-QSizeF VideoDisplay::videoSize() const
+QSizeF SmoothVideoDisplay::videoSize() const
 {
     return m_player && m_player->videoSink() ? m_player->videoSink()->videoSize() : QSize();
 }
 
-double VideoDisplay::bufferLength() const
+double SmoothVideoDisplay::bufferLength() const
 {
     return m_player ? double(m_player->bufferProgress()) * m_bufferTime : 0;
 }
 
-void VideoDisplay::setVolume(double volume)
+void SmoothVideoDisplay::setVolume(double volume)
 {
     m_volume = volume;
     if (m_player)
         m_player->audioOutput()->setVolume(float(volume));
 }
 
-#include "moc_VideoDisplay.cpp"
+#include "moc_SmoothVideoDisplay.cpp"
