@@ -166,7 +166,7 @@ void RequestQueue::startNextRequest()
 void RequestQueue::onResponseReceived(const std::shared_ptr<const pugi::xml_document> &response)
 {
     const pugi::xml_node root = response->document_element();
-    const QString name = QString::fromUtf8(root.name()).section(u':', -1);
+    const QString name = Xml::localName(root);
     if (name == "StartSessionResponse"_L1) {
         emit sessionStarted();
     } else if (!m_currentRequest) {

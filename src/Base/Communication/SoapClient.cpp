@@ -16,17 +16,12 @@ pugi::xml_node firstElement(const pugi::xml_node &parent)
     return parent.find_child([](const pugi::xml_node &node) { return node.type() == pugi::node_element; });
 }
 
-QString localName(const pugi::xml_node &node)
-{
-    return QString::fromUtf8(node.name()).section(u':', -1);
-}
-
 } // namespace
 
 QString SoapCall::field(const QString &name) const
 {
     for (const pugi::xml_node &field : m_result.children()) {
-        if (localName(field) == name)
+        if (Xml::localName(field) == name)
             return Xml::content(field);
     }
     return {};
@@ -54,13 +49,13 @@ void SoapCall::read(const HttpCall &call)
 {
     // A fault comes with an error status, but its text says more.
     pugi::xml_node content;
-    if (Xml::parse(m_answer, call.body()) && localName(m_answer.document_element()) == "Envelope"_L1) {
+    if (Xml::parse(m_answer, call.body()) && Xml::localName(m_answer.document_element()) == "Envelope"_L1) {
         for (const pugi::xml_node &part : m_answer.document_element().children()) {
-            if (localName(part) == "Body"_L1)
+            if (Xml::localName(part) == "Body"_L1)
                 content = firstElement(part);
         }
     }
-    if (localName(content) == "Fault"_L1)
+    if (Xml::localName(content) == "Fault"_L1)
         return finish(u"Fault"_s, Xml::content(content.child("faultstring")));
     if (!call.succeeded())
         return finish(call.error());

@@ -56,7 +56,7 @@ void NewsManager::read(const QByteArray &feed)
     }
     m_newsList.clear();
     for (const pugi::xml_node &element : Xml::Elements(document.document_element())) {
-        if (QString::fromUtf8(element.name()).section(u':', -1) == "item"_L1)
+        if (Xml::localName(element) == "item"_L1)
             m_newsList.append(std::make_shared<NewsItem>(element));
     }
     m_lastLoad = DateUtil::now();

@@ -180,6 +180,11 @@ QString toString(const pugi::xml_node &node)
     return QString::fromUtf8(toBytes(node));
 }
 
+QString localName(const pugi::xml_node &node)
+{
+    return QString::fromUtf8(node.name()).section(u':', -1);
+}
+
 QString text(const pugi::xml_node &node, const char *attribute)
 {
     const pugi::xml_attribute found = node.attribute(attribute);

@@ -69,6 +69,9 @@ private:
 QByteArray toBytes(const pugi::xml_node &node);
 QString toString(const pugi::xml_node &node);
 
+/// The element's name without its prefix, which each service chooses for itself.
+QString localName(const pugi::xml_node &node);
+
 /// The attribute's text; null when it is absent.
 QString text(const pugi::xml_node &node, const char *attribute);
 

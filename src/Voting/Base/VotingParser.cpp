@@ -40,7 +40,7 @@ std::shared_ptr<VoteBase> VotingParser::parseVote(const Vote &record)
     pugi::xml_document document;
     Xml::parse(document, record.data.toUtf8());
     const pugi::xml_node data = document.document_element();
-    const QString name = QString::fromUtf8(data.name()).section(u':', -1);
+    const QString name = Xml::localName(data);
     if (name == "MultipleChoiceVote"_L1)
         return std::make_shared<MultipleChoiceVote>(data, record);
     if (name == "SingleChoiceVote"_L1)

@@ -14,7 +14,7 @@ EvalQuestion::EvalQuestion(const pugi::xml_node &question)
       m_text(question)
 {
     for (const pugi::xml_node &element : question.children()) {
-        if (QString::fromUtf8(element.name()).section(u':', -1) != "Answer"_L1)
+        if (Xml::localName(element) != "Answer"_L1)
             continue;
         const auto answer = std::make_shared<EvalAnswer>(element);
         if (answer->isComment())

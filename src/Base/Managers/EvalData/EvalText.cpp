@@ -9,7 +9,7 @@ using namespace Qt::StringLiterals;
 EvalText::EvalText(const pugi::xml_node &parent)
 {
     for (const pugi::xml_node &text : parent.children()) {
-        if (QString::fromUtf8(text.name()).section(u':', -1) == "Text"_L1)
+        if (Xml::localName(text) == "Text"_L1)
             m_texts.insert(Xml::text(text, "language"), Xml::text(text, "text"));
     }
 }
