@@ -56,6 +56,17 @@ public:
     }
     void showDocumentImage(const QUrl &picture) override { documentImages.append(picture); }
 
+    /// What the messages say that tell of an error.
+    QStringList errors() const
+    {
+        QStringList texts;
+        for (const MessageRequest &message : messages) {
+            if (message.icon == MessageRequest::Icon::Error)
+                texts.append(message.message);
+        }
+        return texts;
+    }
+
     enum class Loading { Hidden, Shown, Refuelling };
 
     QList<MessageRequest> messages;

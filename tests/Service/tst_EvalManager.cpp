@@ -244,7 +244,7 @@ private slots:
         m_peer->status = status;
         manager().startQuestionnaire(EVAL_POINT_Theory, u"Short"_s);
         manager().startQuestionnaire(EVAL_POINT_Theory, u"Short"_s);
-        QTRY_COMPARE(m_session->application.errorMessages, QStringList(message));
+        QTRY_COMPARE(m_session->screen.errors(), QStringList(message));
         QCOMPARE(m_peer->calls.size(), 1);
         QVERIFY(!isLoading());
         QVERIFY(!manager().currentQuestion());
@@ -262,7 +262,7 @@ private slots:
         manager().setMCAnswerState(11, true);
         m_peer->result = "Full";
         ask().yes();
-        QTRY_COMPARE(m_session->application.errorMessages.size(), 1);
+        QTRY_COMPARE(m_session->screen.errors().size(), 1);
         QCOMPARE(status().currentState(), STATE_EvalQuestion);
         QVERIFY(!SessionData::settings().evalTopic2Finished);
         m_peer->result = "Success";
@@ -306,7 +306,7 @@ private slots:
         m_peer->answer = usual;
         m_peer->result = "Closed";
         manager().startQuestionnaire(EVAL_POINT_Theory, u"Short"_s);
-        QTRY_COMPARE(m_session->application.errorMessages.size(), 1);
+        QTRY_COMPARE(m_session->screen.errors().size(), 1);
         QCOMPARE(status().currentState(), STATE_Login);
         QVERIFY(!manager().getMCAnswerState(11));
         QVERIFY(!SessionData::settings().evalTopic2Finished);

@@ -12,6 +12,7 @@
 #include "FrameClock.h"
 #include "ImageCacheManager.h"
 #include "LoadingSplashScreen.h"
+#include "MessageBox.h"
 #include "PopUpStack.h"
 #include "ScreenServices.h"
 #include "Screens.h"
@@ -39,6 +40,7 @@ UiTest::UiTest(bool phone, const QString &login) : m_login(login)
     m_layout->initialize();
     m_popUps = std::make_unique<PopUpStack>(window().contentItem());
     m_popUps->setCurrentLayout(m_layout.get());
+    m_services = std::make_unique<ScreenServices>(*m_popUps);
 }
 
 UiTest::~UiTest()
@@ -65,7 +67,6 @@ void UiTest::showScreen(const QString &state, const QVariant &param)
 {
     if (!m_session) {
         m_session = std::make_unique<DemoSession>(m_login);
-        m_services = std::make_unique<ScreenServices>(*m_popUps);
         window().resize(int(m_layout->layoutWidth()), int(m_layout->layoutHeight()));
         show("Viewer { anchors.fill: parent }");
     }
@@ -87,6 +88,14 @@ bool UiTest::isCovered()
     for (int frames = 20; frames > 0 && ::isCovered(stage); --frames)
         FrameClock::instance().advance();
     return ::isCovered(stage);
+}
+
+QStringList UiTest::messages() const
+{
+    QStringList texts;
+    for (const MessageBox *box : m_popUps->findChildren<MessageBox *>())
+        texts.append(box->request().message);
+    return texts;
 }
 
 void UiTest::waitUntilUncovered()

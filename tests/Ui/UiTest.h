@@ -40,6 +40,9 @@ public:
     const ILayout &layout() const { return *m_layout; }
     PopUpStack &popUps() { return *m_popUps; }
 
+    /// What the open messages say.
+    QStringList messages() const;
+
     TestApplication &application() { return m_application; }
     /// The pictures on the device: none at first.
     TestImageCache &images() { return m_images; }

@@ -245,8 +245,9 @@ private slots:
         QVERIFY(SchoolOffice::answer(*t.service().account(u"planner"_s), u"refuse"_s));
         QVERIFY(t.openRequest(time));
         t.tap(t.part<IconButton>("btnSent"));
-        QTRY_COMPARE((t.frame(), t.application().errorMessages.size()), 1);
-        QVERIFY(t.application().errorMessages.first().contains("not available any more"_L1));
+        QTRY_COMPARE((t.frame(), t.messages().size()), 1);
+        QVERIFY(t.messages().first().contains("not available any more"_L1));
+        t.tap(t.part<TouchButton>("btnOk"));
         t.waitUntilIdle();
         QVERIFY(!SchoolStudent::lessonAt(time));
         QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent")->isEnabled(); }));

@@ -131,7 +131,7 @@ private slots:
         // What is not complete stays where it is.
         t.part<TextField>("txtSubject")->setText({});
         t.tap(t.part<PushButton>("btnSend"));
-        QCOMPARE(t.application().errorMessages.size(), 1);
+        QCOMPARE(t.messages().size(), 1);
         QVERIFY(t.popUps().isPopUpVisible());
         t.part<TextField>("txtSubject")->setText(u"AW"_s);
         StatusManager::instance().setOfflineMode(true);

@@ -107,7 +107,7 @@ private slots:
         film.t.frame();
         film.t.frame();
         QTEST(!closed.isEmpty(), "closes");
-        QTEST(int(film.t.application().errorMessages.size()), "messages");
+        QTEST(int(film.t.messages().size()), "messages");
         QCOMPARE(film.display->address.isEmpty(), film.video->source().isEmpty());
     }
 
@@ -126,7 +126,7 @@ private slots:
         QCOMPARE(closed.size(), 0);
         stand();
         QCOMPARE(closed.size(), 1);
-        QCOMPARE(film.t.application().errorMessages.size(), 1);
+        QCOMPARE(film.t.messages().size(), 1);
     }
 
     void showsTheControlsWhileTheyAreWanted()

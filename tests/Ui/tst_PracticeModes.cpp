@@ -321,6 +321,9 @@ private slots:
         QCOMPARE(status().currentState(), STATE_Question);
         answerAndReturn(t);
         QCOMPARE(status().currentState(), STATE_PracticeByTopics);
+        // Its pictures were not on the device.
+        t.popUps().closeAll();
+        t.waitUntilUncovered();
 
         SessionData::settings().set(u"General.OfflineQuestionCount"_s, u"0"_s);
         tap(t, u"Overtaking"_s);
@@ -338,6 +341,8 @@ private slots:
             "<Q><Questionnaire TopicId='1'><Questionnaire TopicId='2'/>"
             "<Questionnaire TopicId='3'><Question QuestionId='%1'/></Questionnaire></Questionnaire></Q>"));
         frames(t);
+        t.popUps().closeAll();
+        t.waitUntilUncovered();
         tap(t, u"[TopicId: 2]"_s);
         QCOMPARE(status().currentState(), STATE_PracticeByQuestionnaire);
         QVERIFY(t.popUps().isPopUpVisible());

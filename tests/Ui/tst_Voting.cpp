@@ -241,9 +241,10 @@ private slots:
     void anErrorLeadsBackToTheCode()
     {
         Lesson t;
-        const QStringList &messages = t.application().errorMessages;
         t.join(u"OAK"_s);
-        QTRY_COMPARE(messages, QStringList(Lesson::text("Voting.LoginInvalid")));
+        QTRY_COMPARE(t.messages(), QStringList(Lesson::text("Voting.LoginInvalid")));
+        t.tapPart("btnOk");
+        t.waitUntilUncovered();
 
         t.join();
         t.ask(u"text"_s);
@@ -251,7 +252,7 @@ private slots:
         connect(&client(), &ClientVotingManager::saveVote, &t.window(),
                 [&t] { t.service().setFailure(LearningService::Failure::Fault); });
         t.tapPart("btnSendVote");
-        QTRY_COMPARE(messages.value(1), Lesson::text("Error.VotingServerNotFound"));
+        QTRY_COMPARE(t.messages().value(0), Lesson::text("Error.VotingServerNotFound"));
         QTRY_VERIFY(client().loginCode().isNull());
 
         t.service().setFailure(LearningService::Failure::None);

@@ -5,6 +5,7 @@
 #include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "FailsafeImage.h"
+#include "GetText.h"
 #include "ILayout.h"
 #include "IPushNotificationManager.h"
 #include "IStringTableCache.h"
@@ -225,9 +226,9 @@ void Application::onReloadedCommonData(const QString &lastDataFileStamp)
         [](bool confirmed) {
             if (!confirmed || SessionData::config().tarnwickMR())
                 return;
-            IScreenServices::instance().showMessage(
-                {.message = SessionData::stringTable().getText(u"Info.DataObsolete"_s),
-                 .ok = [] { StatusManager::instance().returnToStartScreen(); }});
+            IScreenServices::instance().showMessage({.message = getText(u"Info.DataObsolete"_s), .ok = [] {
+                                                         StatusManager::instance().returnToStartScreen();
+                                                     }});
         },
         true, false);
 }

@@ -9,6 +9,7 @@
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IHostPage.h"
 #include "IRatingPrompt.h"
 #include "IScreenServices.h"
@@ -21,7 +22,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "Student.h"
 #include "VideoMenuElement.h"
 #include "Vimeo.h"
@@ -36,11 +36,6 @@ namespace {
 IScreenServices &screen()
 {
     return IScreenServices::instance();
-}
-
-QString text(const char *key)
-{
-    return SessionData::stringTable().getText(QString::fromLatin1(key));
 }
 
 /// What the student is answering; null in all other states.
@@ -65,8 +60,7 @@ void openWithToken(const QString &key, const QString &parameter, const QObject *
         if (!answer.tokenUrl().isEmpty())
             return RequestManager::instance().openWithToken(QUrl(page(answer.tokenUrl())));
         const QString reason = answer.errorMessage();
-        screen().showMessage({.message = reason.isEmpty() ? text("Error.InternalServer") : reason,
-                              .icon = MessageRequest::Icon::Error});
+        showError(reason.isEmpty() ? getText("Error.InternalServer") : reason);
     });
 }
 
@@ -88,7 +82,7 @@ bool isBelow(const QUrl &page, const QUrl &address)
 void refuseCourse(const QString &course)
 {
     Log4Flex::error(u"The course '%1' leads away from the address of the courses."_s.arg(course));
-    screen().showMessage({.message = text("Error.InternalServer"), .icon = MessageRequest::Icon::Error});
+    showError(getText("Error.InternalServer"));
 }
 
 } // namespace
@@ -113,7 +107,7 @@ ApplicationCommands::ApplicationCommands()
 void ApplicationCommands::exit(bool logOff)
 {
     m_logOff = logOff;
-    MessageRequest question{.message = text(logOff ? "Exit.LogOff" : "Exit.Program"),
+    MessageRequest question{.message = getText(logOff ? "Exit.LogOff" : "Exit.Program"),
                             .icon = MessageRequest::Icon::Question};
     if (SessionData::config().tarnwickMR())
         question.icon = MessageRequest::Icon::None;
@@ -318,7 +312,7 @@ void ApplicationCommands::onDocumentClick(const std::shared_ptr<Document> &docum
 {
     if (SessionData::documentStatus().isDocumentUploaded(*document)) {
         if (!document->present())
-            return showErrorMessage(text("ShowDocument.Processing"));
+            return showErrorMessage(getText("ShowDocument.Processing"));
         // The student may have it without a copy at the school.
         if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
             DrivingSchool::refusesOffline([this, document] { onDocumentClick(document); }))
@@ -345,11 +339,11 @@ void ApplicationCommands::getDocumentUrl(const QString &documentId)
         if (document.url().isEmpty())
             return;
         if (!document.dataType())
-            return showErrorMessage(text("ShowDocument.TypeError"));
+            return showErrorMessage(getText("ShowDocument.TypeError"));
         try {
             m_documentManager.showDocument(document);
         } catch (const std::exception &error) {
-            showErrorMessage(text("ShowDocument.Error") + QString::fromUtf8(error.what()));
+            showErrorMessage(getText("ShowDocument.Error") + QString::fromUtf8(error.what()));
         }
     });
 }
@@ -364,11 +358,11 @@ bool ApplicationCommands::wouldShowRateBox() const
 
 void ApplicationCommands::showRateBox(const std::function<void()> &answered)
 {
-    m_ratingPrompt->show({.title = text("RateBox.Title"),
-                          .message = text("RateBox.Message"),
-                          .rateNow = text("RateBox.RateNow"),
-                          .decline = text("RateBox.Decline"),
-                          .neverAgain = text("RateBox.NeverAgain")},
+    m_ratingPrompt->show({.title = getText("RateBox.Title"),
+                          .message = getText("RateBox.Message"),
+                          .rateNow = getText("RateBox.RateNow"),
+                          .decline = getText("RateBox.Decline"),
+                          .neverAgain = getText("RateBox.NeverAgain")},
                          [answered](const QString &outcome) {
                              if (outcome != IRatingPrompt::PROMPT_DISPLAYED)
                                  answered();
@@ -397,10 +391,10 @@ void ApplicationCommands::deleteAccount()
             emit accountDeleted(false);
         });
     };
-    screen().showMessage({.message = text("General.DeleteAccount"),
+    screen().showMessage({.message = getText("General.DeleteAccount"),
                           .icon = MessageRequest::Icon::Question,
-                          .yesLabel = text("Button.DeleteAccount"),
-                          .noLabel = text("MessageBox.Cancel"),
+                          .yesLabel = getText("Button.DeleteAccount"),
+                          .noLabel = getText("MessageBox.Cancel"),
                           .yes = askService,
                           .no = [this] { emit accountDeleted(false); }});
 }

@@ -1,5 +1,6 @@
 #include "MediaUrlLoader.h"
 
+#include "GetText.h"
 #include "HttpCall.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
@@ -9,7 +10,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
-#include "StringTableContainer.h"
 #include "VarnApplication.h"
 
 using namespace Qt::StringLiterals;
@@ -75,12 +75,11 @@ void MediaUrlLoader::download(const Pending &pending)
 
 void MediaUrlLoader::askHowToGoOn(const Pending &pending, const QString &error)
 {
-    const StringTableContainer &texts = SessionData::stringTable();
     IScreenServices::instance().showMessage({
-        .message = texts.getText(u"MediaItemCache.DownloadErrorWithQuestion"_s) + u"\r\n\r\n"_s + error,
+        .message = getText(u"MediaItemCache.DownloadErrorWithQuestion"_s) + u"\r\n\r\n"_s + error,
         .icon = MessageRequest::Icon::Error,
-        .yesLabel = texts.getText(u"MessageBox.Retry"_s),
-        .noLabel = texts.getText(u"MessageBox.ActivateStreaming"_s),
+        .yesLabel = getText(u"MessageBox.Retry"_s),
+        .noLabel = getText(u"MessageBox.ActivateStreaming"_s),
         .yes =
             [this, pending] {
                 if (pending == m_pending)
@@ -141,7 +140,7 @@ void MediaUrlLoader::finish(const QUrl &address)
 void MediaUrlLoader::fail(const QString &textKey)
 {
     m_pending = nullptr;
-    VarnApplication::instance().showErrorMessage(SessionData::stringTable().getText(textKey));
+    showError(getText(textKey));
 }
 
 #include "moc_MediaUrlLoader.cpp"

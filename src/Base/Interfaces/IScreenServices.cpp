@@ -22,3 +22,13 @@ void IScreenServices::install(IScreenServices *services)
 {
     s_services = services;
 }
+
+void showMessage(const QString &message, const std::function<void()> &ok)
+{
+    IScreenServices::instance().showMessage({.message = message, .ok = ok});
+}
+
+void showError(const QString &message)
+{
+    IScreenServices::instance().showMessage({.message = message, .icon = MessageRequest::Icon::Error});
+}

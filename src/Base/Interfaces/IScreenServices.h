@@ -176,3 +176,8 @@ public:
     static IScreenServices &instance();
     static void install(IScreenServices *services);
 };
+
+/// A message that only wants to be read.
+void showMessage(const QString &message, const std::function<void()> &ok = {});
+/// Tells the student what went wrong.
+void showError(const QString &message);

@@ -6,6 +6,7 @@
 #include "EvalManager.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IExamSimulationResult.h"
 #include "IHostPage.h"
 #include "IScreenServices.h"
@@ -14,8 +15,6 @@
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
-#include "StringUtil.h"
 
 #include <cmath>
 
@@ -27,11 +26,6 @@ namespace {
 StatusManager &status()
 {
     return StatusManager::instance();
-}
-
-QString text(const char *key)
-{
-    return SessionData::stringTable().getText(QString::fromLatin1(key));
 }
 
 bool isExamTerminal()
@@ -71,9 +65,9 @@ QString openTasks(const ExamSimulationContainer &exam)
 {
     QString lines;
     if (const int count = exam.countUnanswered())
-        lines += u'\n' + StringUtil::fill(text("RORU.NotAnswered"), QString::number(count));
+        lines += u'\n' + getText("RORU.NotAnswered", QString::number(count));
     if (const int count = exam.countMarked())
-        lines += u'\n' + StringUtil::fill(text("RORU.Marked"), QString::number(count));
+        lines += u'\n' + getText("RORU.Marked", QString::number(count));
     return lines;
 }
 
@@ -99,7 +93,7 @@ bool BackAction::finishScreen()
             {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
         return finishExam();
     if (status().isIn({Enum::STATE_EvalQuestion}) && !EvalManager::instance().isSubmitted()) {
-        EvalManager::instance().showSubmitMessageBox(text("MessageBox.Discard"),
+        EvalManager::instance().showSubmitMessageBox(getText("MessageBox.Discard"),
                                                      [] { status().returnToState(Enum::STATE_StartScreen); });
         return true;
     }
@@ -126,10 +120,10 @@ bool BackAction::finishExam()
     if (closeReview() || !isExamOpen())
         return true;
     if (!hasAnswers() && !isExamTerminal()) {
-        askToDiscard(text("ExamSimulation.CancelQuestion"));
+        askToDiscard(getText("ExamSimulation.CancelQuestion"));
         return true;
     }
-    IScreenServices::instance().showMessage({.message = text("RORU.RealyExit") + openTasks(exam),
+    IScreenServices::instance().showMessage({.message = getText("RORU.RealyExit") + openTasks(exam),
                                              .icon = Icon::Attention,
                                              .subject = exam.running(),
                                              .yes = finishExamSimulation});
@@ -141,8 +135,8 @@ void BackAction::cancelExam()
     if (closeReview() || !isExamOpen())
         return;
     askToDiscard(hasAnswers() && !isExamTerminal()
-                     ? text("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
-                     : text("ExamSimulation.CancelQuestion"));
+                     ? getText("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
+                     : getText("ExamSimulation.CancelQuestion"));
 }
 
 bool BackAction::finishExamResult()
@@ -154,7 +148,7 @@ bool BackAction::finishExamResult()
             status().returnToPrevState();
         };
         IScreenServices::instance().showMessage(
-            {.message = text("Question.AbortMultipartExam"), .icon = Icon::Attention, .yes = abort});
+            {.message = getText("Question.AbortMultipartExam"), .icon = Icon::Attention, .yes = abort});
         return true;
     }
     if (isExamTerminal() && IHostPage::instance()) {

@@ -2,16 +2,15 @@
 
 #include "Enum.h"
 #include "EvalService.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
-#include "VarnApplication.h"
 #include "Xml.h"
 
 #include <cmath>
@@ -42,16 +41,6 @@ Topic topicOf(const QString &point)
                 &Settings::setEvalTopic2Finished};
     return {settings.evalPoint3Type(), settings.evalTopic3Started, &Settings::setEvalTopic3Started,
             &Settings::setEvalTopic3Finished};
-}
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
-
-void showError(const QString &textKey, const QString &reason = {})
-{
-    VarnApplication::instance().showErrorMessage(StringUtil::fill(text(textKey), reason));
 }
 
 /// Ids travel as 32-bit numbers; what lies beyond them wraps.
@@ -101,10 +90,10 @@ void EvalManager::follow(SoapCall *call, const std::function<void(const SoapCall
         m_call = nullptr;
         IScreenServices::instance().hideLoading(false);
         if (!call->succeeded())
-            return showError(u"Error.EvalServiceFault"_s, call->error());
+            return showError(getText(u"Error.EvalServiceFault"_s, call->error()));
         const QString result = call->field(u"Result"_s);
         if (result != "Success"_L1)
-            return showError(u"Error.EvalServiceError"_s, result);
+            return showError(getText(u"Error.EvalServiceError"_s, result));
         onSuccess(*call);
     });
 }
@@ -162,7 +151,7 @@ void EvalManager::show(const QString &point, const QString &document)
     }
     m_choices = QList<QList<double>>(m_questions.size());
     if (m_questions.isEmpty())
-        return showError(u"Error.EvalEmptyQuestionList"_s);
+        return showError(getText(u"Error.EvalEmptyQuestionList"_s));
     StatusManager::instance().goToState(STATE_EvalQuestion);
     enqueueDelayedChangeEvent();
 }
@@ -174,11 +163,11 @@ void EvalManager::showSubmitMessageBox(const QString &noLabel, const std::functi
     if (m_call || screen.isPopUpVisible())
         return;
     emit saveComment();
-    QString message = text(u"EvalStatus.SendQuestionnaire"_s);
+    QString message = getText(u"EvalStatus.SendQuestionnaire"_s);
     if (std::ranges::any_of(m_questions, [this](const auto &question) { return isUnanswered(*question); }))
-        message.prepend(text(u"EvalStatus.UnansweredQuestions"_s) + u' ');
+        message.prepend(getText(u"EvalStatus.UnansweredQuestions"_s) + u' ');
     screen.showMessage({.message = message,
-                        .yesLabel = text(u"Command.Submit"_s),
+                        .yesLabel = getText(u"Command.Submit"_s),
                         .noLabel = noLabel,
                         .yes = [this] { submit(); },
                         .no = no});
@@ -241,7 +230,7 @@ bool EvalManager::back()
 bool EvalManager::next()
 {
     if (m_currentIndex >= m_questions.size() - 1) {
-        showSubmitMessageBox(text(u"MessageBox.Cancel"_s), [] {});
+        showSubmitMessageBox(getText(u"MessageBox.Cancel"_s), [] {});
         return false;
     }
     ++m_currentIndex;

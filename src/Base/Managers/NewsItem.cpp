@@ -2,11 +2,10 @@
 
 #include "DateUtil.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "MD5.h"
 #include "NewsManager.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Xml.h"
 
@@ -84,7 +83,7 @@ QString NewsItem::content() const
 QString NewsItem::footerContent() const
 {
     const auto part = [](const QString &key, const QString &content) {
-        return "<b>"_L1 + SessionData::stringTable().getText(key).toHtmlEscaped() + "</b> "_L1 + content;
+        return "<b>"_L1 + getText(key).toHtmlEscaped() + "</b> "_L1 + content;
     };
     QStringList parts{part(u"News.Category"_s, m_category.toHtmlEscaped())};
     if (!m_imageCopyright.isEmpty())

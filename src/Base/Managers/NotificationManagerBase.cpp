@@ -2,15 +2,14 @@
 
 #include "DateUtil.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IDrivingSchool.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Student.h"
-#include "VarnApplication.h"
 
 using namespace Qt::StringLiterals;
 
@@ -26,11 +25,6 @@ INotificationManager &device()
     return StatusManager::instance().notification();
 }
 
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
-
 NotificationWrapper reminder(int id, const QDateTime &date, const QString &title, const QString &message,
                              const QString &actionKey)
 {
@@ -40,7 +34,7 @@ NotificationWrapper reminder(int id, const QDateTime &date, const QString &title
     notification.setAccountId(SessionData::student().accountId());
     notification.setTitle(title);
     notification.setMessage(message);
-    notification.setAction(text(actionKey));
+    notification.setAction(getText(actionKey));
     return notification;
 }
 
@@ -51,18 +45,17 @@ QString examText(const QString &classKey, const QDateTime &examDate)
     const bool isFromSchool =
         classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
     const StringTableContainer &texts = SessionData::stringTable();
-    return StringUtil::fill(
-        text(u"Notification.TheoryLesson.Message."_s + exam + (isFromSchool ? u".Date"_s : QString())),
-        texts.getShortDateString(examDate), texts.getShortTimeString(examDate));
+    return getText(u"Notification.TheoryLesson.Message."_s + exam + (isFromSchool ? u".Date"_s : QString()),
+                   texts.getShortDateString(examDate), texts.getShortTimeString(examDate));
 }
 
 void checkExamTaskReminder(int id, const QDateTime &knownDate, double delay, const QString &messageKey)
 {
     if (!school().allDocumentsPresent() || knownDate.isValid() || !school().selfCaptureDocumentsActive())
         return device().cancelingLocalNotification(id);
-    device().scheduleLocalNotification(reminder(id, DateUtil::addMinutes(DateUtil::now(), delay),
-                                                text(u"Notification.Documents.Title"_s), text(messageKey),
-                                                u"Documents.Request.NotificationDate"_s));
+    device().scheduleLocalNotification(
+        reminder(id, DateUtil::addMinutes(DateUtil::now(), delay), getText(u"Notification.Documents.Title"_s),
+                 getText(messageKey), u"Documents.Request.NotificationDate"_s));
 }
 
 } // namespace
@@ -87,8 +80,8 @@ void NotificationManagerBase::checkDocumentReminder()
         device().cancelingLocalNotification(id);
         const QDateTime date = DateUtil::addMinutes(start, delay);
         if (isNeeded && DateUtil::now() < date)
-            device().scheduleLocalNotification(reminder(id, date, text(u"Notification.Documents.Title"_s),
-                                                        text(u"Notification.Documents.Message"_s),
+            device().scheduleLocalNotification(reminder(id, date, getText(u"Notification.Documents.Title"_s),
+                                                        getText(u"Notification.Documents.Message"_s),
                                                         u"Notification.ExamDate.Action"_s));
     }
 }
@@ -123,7 +116,7 @@ void NotificationManagerBase::checkLessonExamReminder(int firstId, int secondId,
         if (date <= DateUtil::now())
             continue;
         NotificationWrapper notification =
-            reminder(id, date, text(u"Notification.ExamDate.Title"_s), examText(classKey, examDate),
+            reminder(id, date, getText(u"Notification.ExamDate.Title"_s), examText(classKey, examDate),
                      u"Documents.Request.NotificationDate"_s);
         if (!classKey.isNull())
             notification.setClassKey(classKey);
@@ -138,9 +131,8 @@ void NotificationManagerBase::checkPraxisExamReminder(int id, const QDateTime &d
     if (!date.isValid())
         return;
     NotificationWrapper notification =
-        reminder(id, date, text(u"Notification.ExamDate.Title"_s),
-                 StringUtil::fill(text(u"Notification.ExamDate.Message"_s), classKey),
-                 u"Notification.ExamDate.Action"_s);
+        reminder(id, date, getText(u"Notification.ExamDate.Title"_s),
+                 getText(u"Notification.ExamDate.Message"_s, classKey), u"Notification.ExamDate.Action"_s);
     notification.setClassKey(classKey);
     device().scheduleLocalNotification(notification);
 }
@@ -149,10 +141,9 @@ void NotificationManagerBase::checkEvalTopic3Reminder(int id, const QDateTime &d
 {
     device().cancelingLocalNotification(id);
     if (date.isValid() && date > DateUtil::now())
-        device().scheduleLocalNotification(
-            reminder(id, date, text(u"State.EvalStatus"_s),
-                     StringUtil::fill(text(u"Notification.Eval3.Message"_s), u"3"_s),
-                     u"Notification.ExamDate.Action"_s));
+        device().scheduleLocalNotification(reminder(id, date, getText(u"State.EvalStatus"_s),
+                                                    getText(u"Notification.Eval3.Message"_s, u"3"_s),
+                                                    u"Notification.ExamDate.Action"_s));
 }
 
 // Notifications that come back
@@ -238,7 +229,7 @@ bool NotificationManagerBase::act(const NotificationWrapper &notification)
 bool NotificationManagerBase::isLessonStatusMissing()
 {
     if (const QString error = school().lessonStatusError(); !error.isEmpty()) {
-        VarnApplication::instance().showErrorMessage(error);
+        showError(error);
         return false;
     }
     school().loadLessonStatus(this, [this] { processNotification(); });
@@ -249,16 +240,16 @@ void NotificationManagerBase::showExamReminder(const QString &classKey, const QD
 {
     const bool isFromSchool =
         classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
-    MessageRequest message{.message = text(u"Notification.TheoryLesson.Message.GoodLuck"_s),
+    MessageRequest message{.message = getText(u"Notification.TheoryLesson.Message.GoodLuck"_s),
                            .icon = MessageRequest::Icon::Calendar,
                            .title = examText(classKey, examDate)};
     if (isFromSchool) {
-        message.yesLabel = text(u"Command.OpenCalendar"_s);
-        message.noLabel = text(u"Command.Close"_s);
+        message.yesLabel = getText(u"Command.OpenCalendar"_s);
+        message.noLabel = getText(u"Command.Close"_s);
         message.yes = [] { school().showCalendarViewOrChangeExamDate(); };
     } else {
-        message.yesLabel = text(u"MessageBox.Ok"_s);
-        message.noLabel = text(u"Documents.ChangeDate"_s);
+        message.yesLabel = getText(u"MessageBox.Ok"_s);
+        message.noLabel = getText(u"Documents.ChangeDate"_s);
         message.no = [classKey] { school().showChangeExamDate(classKey); };
     }
     IScreenServices::instance().showMessage(message);
@@ -266,16 +257,16 @@ void NotificationManagerBase::showExamReminder(const QString &classKey, const QD
 
 void NotificationManagerBase::askForExamTaskRequest() const
 {
-    IScreenServices::instance().askForDate(text(u"Documents.DateBoxTitle"_s),
-                                           text(u"Documents.DateBoxSubtext"_s), {},
+    IScreenServices::instance().askForDate(getText(u"Documents.DateBoxTitle"_s),
+                                           getText(u"Documents.DateBoxSubtext"_s), {},
                                            [](const QDateTime &date) { school().saveExamTaskRequest(date); });
 }
 
 void NotificationManagerBase::askForExamTask() const
 {
     IScreenServices::instance().askForDate(
-        text(u"Documents.Request.ExamDate"_s), text(u"Documents.Request.ExamDateSub"_s),
-        text(u"MessageBox.Cancel"_s), [](const QDateTime &date) {
+        getText(u"Documents.Request.ExamDate"_s), getText(u"Documents.Request.ExamDateSub"_s),
+        getText(u"MessageBox.Cancel"_s), [](const QDateTime &date) {
             if (!date.isValid())
                 return;
             // It ends on the day before the same day of the next year: of 29 February, on the 28th.

@@ -8,6 +8,7 @@
 #include "DateUtil.h"
 #include "DefaultNotificationManager.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IDataCache.h"
 #include "IGestureManager.h"
 #include "IPushNotificationManager.h"
@@ -32,11 +33,6 @@
 using namespace Qt::StringLiterals;
 
 namespace {
-
-QString text(QLatin1String key)
-{
-    return SessionData::stringTable().getText(key);
-}
 
 } // namespace
 
@@ -138,8 +134,7 @@ void StatusManager::setShowDashboard(bool show)
         return;
     // Without it nobody could close it again.
     if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
-        return IScreenServices::instance().showMessage(
-            {.message = text("NV_BKF_MainMenu.ExamSimulation.Info"_L1)});
+        return showMessage(getText("NV_BKF_MainMenu.ExamSimulation.Info"_L1));
     m_showDashboard = show;
     emit dashboard();
 }
@@ -209,9 +204,9 @@ void StatusManager::returnToBrindleCheckStartScreen()
 {
     const Student &student = SessionData::student();
     if (student.hasBrindleCheckBGQ() && student.hasBrindleCheckBKF())
-        IScreenServices::instance().showMessage({.message = text("BrindleCheck.SelectBGQorBKF"_L1),
-                                                 .yesLabel = text("ProductSelection.BGQ"_L1),
-                                                 .noLabel = text("ProductSelection.BKF"_L1),
+        IScreenServices::instance().showMessage({.message = getText("BrindleCheck.SelectBGQorBKF"_L1),
+                                                 .yesLabel = getText("ProductSelection.BGQ"_L1),
+                                                 .noLabel = getText("ProductSelection.BKF"_L1),
                                                  .yes = [this] { onStartBrindleCheckBGQ(); },
                                                  .no = [this] { onStartBrindleCheckBKF(); }});
     else if (student.hasBrindleCheckBGQ())
@@ -231,7 +226,7 @@ void StatusManager::onStartBrindleCheckBKF()
         returnToState(Enum::STATE_BKF_StartScreen);
     else
         IScreenServices::instance().showMessage(
-            {.message = text("Error.BKFInApp"_L1), .title = text("Error.BKFInApp.Title"_L1)});
+            {.message = getText("Error.BKFInApp"_L1), .title = getText("Error.BKFInApp.Title"_L1)});
 }
 
 void StatusManager::setPretestSystemActive(bool active)
@@ -284,8 +279,7 @@ void StatusManager::requestFailed(int code, const QString &message)
         const QString page = failedInfoPage();
         resetRequestManager();
         if (!page.isNull())
-            IScreenServices::instance().showMessage(
-                {.message = StringUtil::fill(getErrorMessage(code), page)});
+            showMessage(StringUtil::fill(getErrorMessage(code), page));
         break;
     }
     case Enum::DOTNET_ClientCountExceeded:
@@ -330,26 +324,26 @@ void StatusManager::askForRetry(int code, const QString &message, bool refuellin
     MessageRequest box{.message = tellsReason ? message : getErrorMessage(code),
                        .icon = MessageRequest::Icon::SadSmiley,
                        .title = getErrorTitle(code),
-                       .yesLabel = text("Command.Retry"_L1),
-                       .noLabel = text("Command.Close"_L1),
+                       .yesLabel = getText("Command.Retry"_L1),
+                       .noLabel = getText("Command.Close"_L1),
                        .yes = [this, refuelling] { retry(refuelling); },
                        .no = [this] { cancelRequest(); }};
     if (IScreenServices::instance().isClosing()) {
-        box.noLabel = text("TopMenu.Exit"_L1);
+        box.noLabel = getText("TopMenu.Exit"_L1);
         box.no = [] { IScreenServices::instance().finishExit(); };
     } else if (supportsOfflineMode(false, true) &&
                RequestManager::instance().pendingRequestSupportsOfflineMode()) {
         if (!supportsOfflineMode(true, true)) {
-            box.message += "\r\n"_L1 + text("OfflineMode.MediaCacheHint"_L1);
+            box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
         } else {
             box.no = [this] { startOfflineMode(); };
             if (currentState() == Enum::STATE_ProductSelection) {
                 // The choice of a product says nothing about offline mode.
             } else if (remainingOfflineQuestionCount() == 0) {
-                box.noLabel = text("Command.StayOffline"_L1);
+                box.noLabel = getText("Command.StayOffline"_L1);
             } else {
-                box.message += "\r\n"_L1 + text("OfflineMode.CommonHint"_L1);
-                box.noLabel = text("Command.LearnTheoryOffline"_L1);
+                box.message += "\r\n"_L1 + getText("OfflineMode.CommonHint"_L1);
+                box.noLabel = getText("Command.LearnTheoryOffline"_L1);
             }
         }
     }
@@ -385,20 +379,20 @@ QString StatusManager::getErrorTitle(int code) const
 {
     if (code == Enum::DOTNET_ENetTimeOut || code == Enum::FLEX_HttpServiceNotReady ||
         code == Enum::FLEX_HttpServiceFailed)
-        return text("Error.Connection.Title"_L1);
-    return u"%1 (%2)"_s.arg(text("Error.InternalServer.Title"_L1)).arg(code);
+        return getText("Error.Connection.Title"_L1);
+    return u"%1 (%2)"_s.arg(getText("Error.InternalServer.Title"_L1)).arg(code);
 }
 
 QString StatusManager::getErrorMessage(int code) const
 {
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
-        return text(m_pretestSystemActive ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
+        return getText(m_pretestSystemActive ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
     case Enum::DOTNET_LoginLocked:
-        return text(SessionData::config().corvelAskgrid() ? "corvel.Error.LoginDeleted"_L1
-                                                          : "Error.LoginLocked"_L1);
+        return getText(SessionData::config().corvelAskgrid() ? "corvel.Error.LoginDeleted"_L1
+                                                             : "Error.LoginLocked"_L1);
     case Enum::FLEX_TcpServiceConnectionLost:
-        return text("Error.TcpServerConnectionLost"_L1) + "\r\n"_L1 + text("Error.Retry"_L1);
+        return getText("Error.TcpServerConnectionLost"_L1) + "\r\n"_L1 + getText("Error.Retry"_L1);
     }
     static const QHash<int, QLatin1String> keys{
         {Enum::DOTNET_Failed, "Error.InternalServer"_L1},
@@ -419,10 +413,10 @@ QString StatusManager::getErrorMessage(int code) const
         {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
     };
     if (const auto key = keys.constFind(code); key != keys.constEnd())
-        return text(*key);
+        return getText(*key);
     const QString key = u"Error.%1"_s.arg(code);
-    const QString message = SessionData::stringTable().getText(key);
-    return message == u'[' + key + u']' ? text("Error.InternalServer"_L1) : message;
+    const QString message = getText(key);
+    return message == u'[' + key + u']' ? getText("Error.InternalServer"_L1) : message;
 }
 
 void StatusManager::resetRequestManager()
@@ -504,11 +498,6 @@ void StatusManager::hideLoading(bool success)
     IScreenServices::instance().hideLoading(success);
 }
 
-void StatusManager::showError(const QString &message)
-{
-    IScreenServices::instance().showMessage({.message = message, .icon = MessageRequest::Icon::Error});
-}
-
 // Offline mode
 
 int StatusManager::remainingOfflineQuestionCount() const
@@ -550,7 +539,6 @@ void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
 void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
                                              bool notSupported)
 {
-    const StringTableContainer &texts = SessionData::stringTable();
     QString message = currentProductId() == Enum::PRODUCT_ASK_GRID ? u"corvel.OfflineMode.NoMoreQuestions"_s
                                                                    : u"OfflineMode.NoMoreQuestions"_s;
     QString title = remainingOfflineQuestionTextKey();
@@ -561,12 +549,12 @@ void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry,
         message = u"OfflineMode.NotSupported"_s;
     }
     MessageRequest request;
-    request.message = texts.getText(message);
-    request.title = StringUtil::fill(texts.getText(title), QString::number(remainingOfflineQuestionCount()));
+    request.message = getText(message);
+    request.title = getText(title, QString::number(remainingOfflineQuestionCount()));
     request.icon = offlineInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve
                                                    : MessageRequest::Icon::FuelGauge;
-    request.yesLabel = texts.getText(u"Command.GoOnline"_s);
-    request.noLabel = texts.getText(u"Command.Close"_s);
+    request.yesLabel = getText(u"Command.GoOnline"_s);
+    request.noLabel = getText(u"Command.Close"_s);
     request.yes = [this, retry] {
         setOfflineMode(false);
         SessionData::practiceData().submit(

@@ -133,7 +133,6 @@ private:
     void startOfflineMode();
     void showLoading();
     void hideLoading(bool success);
-    static void showError(const QString &message);
 
     bool m_showDashboard = false;
     bool m_showSidemenu = false;

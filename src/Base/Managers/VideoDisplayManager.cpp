@@ -1,10 +1,9 @@
 #include "VideoDisplayManager.h"
 
+#include "GetText.h"
+#include "IScreenServices.h"
 #include "IVideoDisplay.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
-#include "VarnApplication.h"
 
 using namespace Qt::StringLiterals;
 
@@ -26,7 +25,7 @@ void VideoDisplayManager::initialize(std::unique_ptr<IVideoDisplay> display, con
     m_videoDisplay->loadPlugin(plugin, [this](bool success) {
         if (!success) {
             const QString key = u"Error.LoadAdaptiveStreamingPluginFailed"_s;
-            VarnApplication::instance().showErrorMessage(SessionData::stringTable().getText(key));
+            showError(getText(key));
             Log4Flex::error(key);
         }
         emit complete();

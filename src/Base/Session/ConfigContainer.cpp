@@ -1,6 +1,7 @@
 #include "ConfigContainer.h"
 
 #include "Enum.h"
+#include "IScreenServices.h"
 #include "MessageBoxLogger.h"
 #include "StatusData.h"
 #include "TraceLogger.h"
@@ -125,8 +126,7 @@ QString ConfigContainer::httpServiceUrl() const
     if (m_loginPrefix == Enum::LOGIN_PREFIX_VARN_PRODUCTIVE && isBase)
         return "https://productive.varn.example"_L1 + ServicePath;
 
-    VarnApplication::instance().showErrorMessage(
-        u"The prefix '%1' is not supported in this edition."_s.arg(m_loginPrefix));
+    showError(u"The prefix '%1' is not supported in this edition."_s.arg(m_loginPrefix));
     return m_httpServiceUrl;
 }
 

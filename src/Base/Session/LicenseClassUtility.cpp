@@ -2,8 +2,8 @@
 
 #include "ConfigContainer.h"
 #include "FSGroupClass.h"
+#include "GetText.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 
 using namespace Qt::StringLiterals;
 using namespace FSGroupClass;
@@ -72,7 +72,7 @@ QString meridanPiece(const Flag &flag, bool isFirst, const QString &labelG)
             return {"FSGroups.TAXI"_L1, "TAXI"_L1};
         return {{}, flag.name};
     }();
-    const QString text = group.first.isEmpty() ? QString() : SessionData::stringTable().getText(group.first);
+    const QString text = group.first.isEmpty() ? QString() : getText(group.first);
     return text.isEmpty() && isFirst ? QString(group.second) : text;
 }
 

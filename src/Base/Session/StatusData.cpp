@@ -166,8 +166,7 @@ void StatusData::putOnTop(const QString &state)
     while (!m_stateList.isEmpty() && m_stateList.last() == state) {
         m_stateList.removeLast();
         if (SessionData::config().messageBoxLoggerEnabled())
-            IScreenServices::instance().showMessage(
-                {.message = u"New state is already latest state!"_s, .icon = MessageRequest::Icon::Error});
+            showError(u"New state is already latest state!"_s);
     }
     m_stateList.append(state);
 }

@@ -3,6 +3,7 @@
 #include "Account.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "Log4Flex.h"
 #include "ProductLook.h"
 #include "SessionData.h"
@@ -307,7 +308,7 @@ QString StringTableContainer::questionCountText(const char *kind, double count) 
         return getText("Status.No"_L1 + name + "Question"_L1);
     if (count == 1)
         return getText("Status.One"_L1 + name + "Question"_L1);
-    return StringUtil::fill(getText("Status."_L1 + name + "QuestionCount"_L1), StringUtil::fromNumber(count));
+    return ::getText("Status."_L1 + name + "QuestionCount"_L1, StringUtil::fromNumber(count));
 }
 
 QString StringTableContainer::getCalendarTypeLabel(const QString &value) const
@@ -329,7 +330,7 @@ QString StringTableContainer::getLicenseClassText(const QString &classKey) const
 
 QString StringTableContainer::getMinimumLessonText(double count) const
 {
-    return count > 0 ? StringUtil::fill(getText(u"TheoryLesson.Minimum"_s), StringUtil::fromNumber(count))
+    return count > 0 ? ::getText(u"TheoryLesson.Minimum"_s, StringUtil::fromNumber(count))
                      : getText(u"TheoryLesson.NotMandatory"_s);
 }
 
@@ -355,7 +356,7 @@ QString StringTableContainer::questionMaterialVersion() const
         date = student.qmvDate();
     else
         return u""_s;
-    return StringUtil::fill(getText(u"Setting.QuestionMaterialVersion"_s), date);
+    return ::getText(u"Setting.QuestionMaterialVersion"_s, date);
 }
 
 QString StringTableContainer::format(const QDateTime &date, QStringView pattern) const
@@ -416,6 +417,11 @@ QString StringTableContainer::getEuroString(double amount) const
 {
     const QLocale locale = isActiveLanguageRTL() ? QLocale() : m_locale;
     return locale.toString(amount, 'f', 2) + u" €"_s;
+}
+
+QString getText(const QString &key)
+{
+    return SessionData::stringTable().getText(key);
 }
 
 #include "moc_StringTableContainer.cpp"

@@ -87,6 +87,10 @@ public:
     /// The locale of the active language, for formats that only one screen needs.
     const QLocale &locale() const { return m_locale; }
 
+    static constexpr int DaysPerWeek = 7;
+    /// 0 for Sunday.
+    int firstWeekday() const { return m_locale.firstDayOfWeek() % DaysPerWeek; }
+
     // An empty text for no date.
     QString getShortDateString(const QDateTime &date) const;
     QString getMediumDateString(const QDateTime &date) const;

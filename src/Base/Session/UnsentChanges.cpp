@@ -2,10 +2,9 @@
 
 #include "DateUtil.h"
 #include "FileUtil.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 #include "Xml.h"
 
 #include <QFileInfo>
@@ -170,8 +169,8 @@ bool UnsentChanges::write(const QString &path, const QByteArray &data)
         m_isStudentTold = false;
     } else if (!m_isStudentTold) {
         m_isStudentTold = true;
-        const QString text = SessionData::stringTable().getText(u"MediaItemCache.SpaceAvailableError"_s);
-        IScreenServices::instance().showMessage({.message = text, .icon = MessageRequest::Icon::Error});
+        const QString text = getText(u"MediaItemCache.SpaceAvailableError"_s);
+        showError(text);
     }
     return !m_unwritten.contains(path);
 }

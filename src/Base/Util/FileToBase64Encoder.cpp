@@ -20,7 +20,7 @@ void FileToBase64Encoder::base64Encoder(const QString &file, const QObject *cont
         try {
             result(bytes.toBase64());
         } catch (const std::exception &failure) {
-            IScreenServices::instance().showMessage({.message = QString::fromUtf8(failure.what())});
+            showMessage(QString::fromUtf8(failure.what()));
         }
     });
 }

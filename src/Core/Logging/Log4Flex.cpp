@@ -79,7 +79,7 @@ void Log4Flex::log(int level, const LogMessage &message)
     if (sinks.isEmpty())
         return;
     const QDateTime time = DateUtil::now();
-    const QString functionName = bareFunctionName(message.caller.function_name());
+    const QString functionName = bareFunctionName(message.caller);
     for (const auto &sink : sinks)
         sink->log(level, time, functionName, message);
 }

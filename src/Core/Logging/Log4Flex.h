@@ -6,28 +6,37 @@
 
 #include <exception>
 #include <memory>
+#if __has_include(<source_location>)
 #include <source_location>
+#endif
+
+// The function in which a default argument is used. Clang knows it only without its class.
+#ifdef __cpp_lib_source_location
+#define LOG_CALLER std::source_location::current().function_name()
+#else
+#define LOG_CALLER __builtin_FUNCTION()
+#endif
 
 /// What an entry says: a text, the compact text of an XML element, or an error.
 struct LogMessage
 {
     enum class Kind { Text, Xml, Error };
 
-    LogMessage(const QString &text, std::source_location from = std::source_location::current())
+    LogMessage(const QString &text, const char *from = LOG_CALLER)
         : text(text), caller(from)
     {
     }
-    LogMessage(const char *text, std::source_location from = std::source_location::current())
+    LogMessage(const char *text, const char *from = LOG_CALLER)
         : text(QString::fromUtf8(text)), caller(from)
     {
     }
-    LogMessage(const std::exception &error, std::source_location from = std::source_location::current())
+    LogMessage(const std::exception &error, const char *from = LOG_CALLER)
         : kind(Kind::Error), text(QString::fromUtf8(error.what())), caller(from)
     {
     }
 
     static LogMessage xml(const QString &compactText,
-                          std::source_location from = std::source_location::current())
+                          const char *from = LOG_CALLER)
     {
         LogMessage message(compactText, from);
         message.kind = Kind::Xml;
@@ -36,7 +45,8 @@ struct LogMessage
 
     Kind kind = Kind::Text;
     QString text;
-    std::source_location caller;
+    /// The function that logs.
+    const char *caller;
 };
 
 /// Takes the entries of the log.

@@ -7,6 +7,8 @@
 #include "ElementBase.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
+#include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -14,7 +16,6 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Student.h"
-#include "VarnApplication.h"
 #include "VotingParser.h"
 #include "VotingType.h"
 
@@ -26,11 +27,6 @@ namespace {
 constexpr milliseconds TimeLimit = 45s;
 /// The service may hold a poll for as long as nothing happens; after this time the app asks once more.
 constexpr milliseconds PollInterval = 30s;
-
-void showError(const QString &textKey)
-{
-    VarnApplication::instance().showErrorMessage(SessionData::stringTable().getText(textKey));
-}
 
 } // namespace
 
@@ -166,7 +162,7 @@ void ClientVotingManager::onListVoting(const SoapCall &call)
     } else if (result != "NotFound"_L1) {
         exit();
         const bool isCodeWrong = result == "LoginInvalid"_L1 || result == "NotAuthenticated"_L1;
-        return showError(isCodeWrong ? u"Voting.LoginInvalid"_s : u"Error."_s + result);
+        return showError(getText(isCodeWrong ? u"Voting.LoginInvalid"_s : u"Error."_s + result));
     }
     // The answer to a poll that took too long comes beside the next poll, which goes on by itself.
     if (m_isListening && m_polls.isEmpty())
@@ -227,7 +223,7 @@ void ClientVotingManager::onSendVote(const SoapCall &call)
         return onFault(call);
     const QString result = call.field(u"Result"_s);
     if (result != "Success"_L1)
-        showError(u"Error."_s + result);
+        showError(getText(u"Error."_s + result));
 }
 
 // The service
@@ -247,7 +243,7 @@ void ClientVotingManager::onFault(const SoapCall &call)
         m_service = nullptr;
         exit();
     }
-    showError(u"Error.VotingServerNotFound"_s);
+    showError(getText(u"Error.VotingServerNotFound"_s));
 }
 
 #include "moc_ClientVotingManager.cpp"

@@ -52,7 +52,7 @@ private slots:
         TestMediaCache::setCatalogue({{Stored, 1}, {Missing, 80'000'000}, {TooLarge, 81'000'000}},
                                      Enum::PRODUCT_TARNWICK);
         m_addresses.clear();
-        m_application.errorMessages.clear();
+        m_screen->messages.clear();
     }
     void cleanup() { StatusManager::instance().setOfflineMode(false); }
     void cleanupTestCase()
@@ -94,7 +94,7 @@ private slots:
         } else if (way == "file") {
             QCOMPARE(m_addresses, {TestMediaCache::pathOf(item)});
         } else if (way != "download") {
-            QCOMPARE(m_application.errorMessages, {u'[' + way + u']'});
+            QCOMPARE(m_screen->errors(), {u'[' + way + u']'});
         }
         QCOMPARE(m_screen->loading, RecordingScreen::Loading::Hidden);
         QCOMPARE(m_screen->downloads, way == "download" ? QList<qint64>{item} : QList<qint64>());
@@ -113,7 +113,7 @@ private slots:
             return {"https://films.example/1", m_service->requests.size() > failures ? 200 : 500};
         };
         load(Unknown);
-        QTRY_COMPARE(m_addresses.size() + m_application.errorMessages.size(), 1);
+        QTRY_COMPARE(m_addresses.size() + m_screen->errors().size(), 1);
         QCOMPARE(m_addresses.size(), failures == 2 ? 1 : 0);
         QCOMPARE(m_service->requests.size(), 3);
         QCOMPARE(m_screen->loading, RecordingScreen::Loading::Hidden);

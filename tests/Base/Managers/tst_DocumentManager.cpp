@@ -61,7 +61,7 @@ private slots:
     void init()
     {
         m_viewer.opened.clear();
-        m_application.errorMessages.clear();
+        m_screen.messages.clear();
         m_screen.documentImages.clear();
     }
 
@@ -126,7 +126,7 @@ private slots:
         QFETCH(QString, path);
         QFETCH(QString, id);
         m_manager.showDocument(document(m_server.url(path), "Pdf", id));
-        QTRY_COMPARE(m_application.errorMessages.size(), 1);
+        QTRY_COMPARE(m_screen.errors().size(), 1);
         QVERIFY(m_viewer.opened.isEmpty());
     }
 
@@ -138,7 +138,7 @@ private slots:
         QTest::newRow("address") << QByteArray("Result='Success' Uri='https://sign.example/'")
                                  << QList{QUrl("https://sign.example/")} << QStringList();
         QTest::newRow("not encrypted")
-            << QByteArray("Result='Success' Uri='http://sign.example/'") << QList<QUrl>() << QStringList();
+            << QByteArray("Result='Success' Uri='http://sign.example/'") << QList<QUrl>() << QStringList{u"[Error.InternalServer]"_s};
         QTest::newRow("error") << QByteArray("Result='Failed' ErrorMessage='Too late'") << QList<QUrl>()
                                << QStringList{"Too late"};
     }
@@ -152,6 +152,7 @@ private slots:
         auto *service = new TestDataProvider;
         requests.setDataProvider(service);
         m_screen.addresses.clear();
+        m_screen.messages.clear();
         requests.requestToken("OTHER");
         m_manager.startSignDocument("d7");
         service->answer("<ResultList><Token Result='Success' Uri='https://other.example/'/></ResultList>");
@@ -159,7 +160,7 @@ private slots:
         QVERIFY(service->documents.last().contains("SIGN_AND_TokenAuth"));
         service->answer("<ResultList><Token " + answer + "/></ResultList>");
         QCOMPARE(m_screen.addresses, addresses);
-        QCOMPARE(m_application.errorMessages, errors);
+        QCOMPARE(m_screen.errors(), errors);
     }
 };
 

@@ -145,14 +145,13 @@ private slots:
     void tellsOnceThatPicturesAreMissingOffline()
     {
         Control first, second;
-        QStringList &messages = static_cast<TestApplication &>(VarnApplication::instance()).errorMessages;
         for (int visit = 0; visit < 2; ++visit) {
             m_manager.setImageByName("Program", "online.jpg", &first);
             StatusManager::instance().setOfflineMode(true);
-            messages.clear();
-            m_manager.setImageByName("Program", "missing1.jpg", &first);
-            m_manager.setImageByName("Program", "missing2.jpg", &second);
-            QCOMPARE(messages.size(), 1);
+            m_session->screen.messages.clear();
+            m_manager.setImageByName("Question", "missing1.jpg", &first);
+            m_manager.setImageByName("Question", "missing2.jpg", &second);
+            QCOMPARE(m_session->screen.errors().size(), 1);
             StatusManager::instance().setOfflineMode(false);
         }
     }

@@ -3,6 +3,7 @@
 
 #include "ConfigContainer.h"
 #include "ISoundOutput.h"
+#include "RecordingScreen.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "SoundManager.h"
@@ -100,14 +101,14 @@ private slots:
     void theStartGoesOnWithoutThePlugin()
     {
         QFETCH(bool, canLoad);
-        m_application.errorMessages.clear();
+        RecordingScreen screen;
         VideoDisplayManager &manager = VideoDisplayManager::instance();
         QSignalSpy complete(&manager, &VideoDisplayManager::complete);
         auto display = std::make_unique<TestVideoDisplay>();
         display->canLoadPlugin = canLoad;
         manager.initialize(std::move(display), u"streams"_s);
         QCOMPARE(complete.size(), 1);
-        QCOMPARE(m_application.errorMessages.size(), canLoad ? 0 : 1);
+        QCOMPARE(screen.errors().size(), canLoad ? 0 : 1);
         QVERIFY(manager.videoDisplay());
     }
 };

@@ -3,6 +3,7 @@
 #include "Enum.h"
 #include "FileUtil.h"
 #include "Log4Flex.h"
+#include "RecordingScreen.h"
 #include "TestApplication.h"
 #include "TestEdition.h"
 #include "TestXml.h"
@@ -121,14 +122,14 @@ private slots:
     {
         QFETCH(QString, edition);
         QFETCH(QString, marker);
-        TestApplication application;
+        RecordingScreen screen;
         setEdition(edition);
         config().set(u"httpServiceUrl"_s, u"https://configured/Service.asmx?WSDL"_s);
         config().setPrefix(marker, {});
         const QString address = config().httpServiceUrl();
         QTEST(address == u"https://configured/Service.asmx?WSDL"_s, "configured");
         QVERIFY2(address.startsWith(u"https://"_s), "passwords travel on this address");
-        QTEST(int(application.errorMessages.size()), "messages");
+        QTEST(int(screen.errors().size()), "messages");
         QVERIFY(config().httpVimeoApiUrl().endsWith(u"INetService/vimeo/{0}"_s));
     }
 

@@ -205,7 +205,7 @@ void TestClientVotingManager::cleanup()
     emit StatusManager::instance().loggedOff();
     // An open poll ends with its reply.
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-    m_session.application.errorMessages.clear();
+    m_session.screen.messages.clear();
 }
 
 void TestClientVotingManager::answersTheQuestionOfTheLesson()
@@ -230,7 +230,7 @@ void TestClientVotingManager::answersTheQuestionOfTheLesson()
     QTRY_COMPARE(m_lesson->votes.size(), 1);
     QCOMPARE(m_lesson->votes.first(), uR"(Data=<TextVote answer="&lt;me>"/>;DrivingSchoolId=7;LoginCode=AB1;)"
                                       "StudentLogin=anna7;StudentName=Anna Bell;VotingId=5"_s);
-    QCOMPARE(m_session.application.errorMessages, QStringList());
+    QCOMPARE(m_session.screen.errors(), QStringList());
     QCOMPARE(m_lesson->descriptions, 1);
 
     // Nobody is thanked for it in the next lesson.
@@ -254,7 +254,7 @@ void TestClientVotingManager::tellsWhatAPollCameTo()
     QFETCH(const QString, textKey);
     m_lesson->answers = {question(5), VotingPeer::listing(QTest::currentDataTag())};
     m_client.startListening(u"AB1"_s);
-    QTRY_COMPARE(m_session.application.errorMessages,
+    QTRY_COMPARE(m_session.screen.errors(),
                  QStringList(SessionData::stringTable().getText(textKey)));
     QVERIFY(m_client.loginCode().isNull());
     QVERIFY(!m_client.votingElement());
@@ -281,7 +281,7 @@ void TestClientVotingManager::tellsWhatAVoteCameTo()
     m_client.startListening(u"AB1"_s);
     QTRY_VERIFY(m_client.votingElement());
     m_client.sendVote();
-    QTRY_COMPARE(m_session.application.errorMessages,
+    QTRY_COMPARE(m_session.screen.errors(),
                  QStringList(SessionData::stringTable().getText(textKey)));
     QCOMPARE(m_client.loginCode(), u"AB1"_s);
 }
@@ -296,7 +296,7 @@ void TestClientVotingManager::endsWhenTheServiceIsGone()
         m_client.sendVote();
     });
     m_client.startListening(u"AB1"_s);
-    QTRY_COMPARE(m_session.application.errorMessages.value(0),
+    QTRY_COMPARE(m_session.screen.errors().value(0),
                  SessionData::stringTable().getText(u"Error.VotingServerNotFound"_s));
     QVERIFY(m_client.loginCode().isNull());
 
@@ -386,7 +386,7 @@ void TestClientVotingManager::waitsAfterAQuestionItDoesNotKnow()
     pass(1ms);
     QTRY_VERIFY(m_client.votingElement());
     QVERIFY(m_lesson->polls[2].contains("LastVotingId=5"_L1));
-    QCOMPARE(m_session.application.errorMessages, QStringList());
+    QCOMPARE(m_session.screen.errors(), QStringList());
 }
 
 void TestClientVotingManager::startsACourseAsOftenAsAsked()
@@ -441,7 +441,7 @@ void TestClientVotingManager::hearsNothingOfALessonThatWasLeft()
     QCOMPARE(m_client.votingElement()->id(), 6);
     QVERIFY(m_lesson->polls[2].contains(u"LastVotingId=%1;"_s.arg(lastVotingId)));
     QCOMPARE(m_client.loginCode(), u"CD2"_s);
-    QCOMPARE(m_session.application.errorMessages, QStringList());
+    QCOMPARE(m_session.screen.errors(), QStringList());
 }
 
 QTEST_GUILESS_MAIN(TestClientVotingManager)

@@ -1,9 +1,9 @@
 #include "MultipleChoiceAnswer.h"
 
 #include "ConfigContainer.h"
+#include "GetText.h"
 #include "ReadAloud.h"
 #include "SessionData.h"
-#include "Texts.h"
 
 #include <QFont>
 
@@ -57,7 +57,7 @@ QString MultipleChoiceAnswer::accessibleRemark() const
     // As the skin marks them: those that are right, and what the student should not have chosen.
     if (!showFeedback() || !(correctAnswer() || selected()))
         return {};
-    return Texts::instance().lookUp(correctAnswer() ? u"Access.Right"_s : u"Access.Wrong"_s);
+    return getText(correctAnswer() ? u"Access.Right"_s : u"Access.Wrong"_s);
 }
 
 void MultipleChoiceAnswer::describe(QObject &accessible) const

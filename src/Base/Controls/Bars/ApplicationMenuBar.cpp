@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
@@ -14,18 +15,13 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Student.h"
+#include "Texts.h"
 #include "VarnApplication.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
-
-StatusManager &status()
-{
-    return StatusManager::instance();
-}
 
 IScreenServices &screen()
 {
@@ -34,19 +30,20 @@ IScreenServices &screen()
 
 bool isLoginView()
 {
-    return status().isIn(
+    return StatusManager::instance().isIn(
         {Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost});
 }
 
 bool isExamResult()
 {
-    return status().isIn({Enum::STATE_ExamSimulationResult});
+    return StatusManager::instance().isIn({Enum::STATE_ExamSimulationResult});
 }
 
 /// The student may ask the driving school about the question on the screen.
 bool canAskAboutQuestion()
 {
-    return MailBox::isWritable() && status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView});
+    return MailBox::isWritable() &&
+           StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_QuestionView});
 }
 
 QString questionSubject()
@@ -66,7 +63,7 @@ QString questionSubject()
 QString homeState()
 {
     const Student &student = SessionData::student();
-    if (status().productCount() >= 2)
+    if (StatusManager::instance().productCount() >= 2)
         return Enum::STATE_ProductSelection;
     if (student.hasTarnwick())
         return Enum::STATE_StartScreen;
@@ -79,10 +76,10 @@ QString homeState()
 
 void startVoting()
 {
-    status().clearStates();
+    StatusManager::instance().clearStates();
     if (const QString home = homeState(); !home.isNull())
-        status().pushState(home);
-    status().goToState(Enum::STATE_VotingWithBlendedLearning);
+        StatusManager::instance().pushState(home);
+    StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
 }
 
 } // namespace
@@ -93,7 +90,7 @@ bool ApplicationMenuBar::showOptions()
         Enum::STATE_Login,        Enum::STATE_LoginDemo,      Enum::STATE_LoginMidway,
         Enum::STATE_AGB,          Enum::STATE_DataPrivacy,    Enum::STATE_QMVUpgrade,
         Enum::STATE_NVQMVUpgrade, Enum::STATE_MediaItemCache, Enum::STATE_PassswordLost};
-    return !status().isIn(statesWithout) && SessionData::applicationFeatures().isLoaded();
+    return !StatusManager::instance().isIn(statesWithout) && SessionData::applicationFeatures().isLoaded();
 }
 
 bool ApplicationMenuBar::showMail()
@@ -115,15 +112,15 @@ bool ApplicationMenuBar::showSettings() const
 bool ApplicationMenuBar::showVoting() const
 {
     const ConfigContainer &config = SessionData::config();
-    return !status().offlineMode() && !status().pretestSystemActive() && !config.gearling() &&
-           !config.tarnwickMR() && !isExamResult() &&
-           !status().isIn({Enum::STATE_VotingWithBlendedLearning}) && showOptions() &&
+    return !StatusManager::instance().offlineMode() && !StatusManager::instance().pretestSystemActive() &&
+           !config.gearling() && !config.tarnwickMR() && !isExamResult() &&
+           !StatusManager::instance().isIn({Enum::STATE_VotingWithBlendedLearning}) && showOptions() &&
            SessionData::applicationFeatures().voting;
 }
 
 bool ApplicationMenuBar::showHelp() const
 {
-    return !SessionData::config().tarnwickMR() && !status().offlineMode() && showOptions() &&
+    return !SessionData::config().tarnwickMR() && !StatusManager::instance().offlineMode() && showOptions() &&
            SessionData::applicationFeatures().programHelp;
 }
 
@@ -147,22 +144,20 @@ void ApplicationMenuBar::partAdded(const SkinPartBase &part)
     /// What opens takes the place of the side menu.
     const auto opens = [](const QString &element) {
         return [element] {
-            status().setShowSidemenu(false);
+            StatusManager::instance().setShowSidemenu(false);
             screen().showPopUp(element);
         };
     };
     onClick(btnMail, [this] { onMailboxClick(); });
     if (part == btnMailInfo)
-        connect(btnMailInfo, &PushButton::clicked, this, [] {
-            screen().showMessage({.message = SessionData::stringTable().getText(u"Info.Mailbox"_s)});
-        });
+        connect(btnMailInfo, &PushButton::clicked, this, [] { showMessage(getText(u"Info.Mailbox"_s)); });
     onClick(btnVoting, [this] { onVotingClick(); });
     onClick(btnSettings, opens(u"SettingBox"_s));
     onClick(btnImprint, opens(u"LegalPopUpElement"_s));
     onClick(btnTarnwickDE, [] { screen().openAddress(QUrl(SessionData::config().linkTarnwick())); });
     onClick(btnHelp, [this] { onHelpClick(); });
     onClick(btnDisconnect, [] {
-        status().setShowSidemenu(false);
+        StatusManager::instance().setShowSidemenu(false);
         screen().exit(true);
     });
     onClick(btnLanguage, [this] { onLanguageClick(); });
@@ -177,10 +172,11 @@ void ApplicationMenuBar::componentComplete()
 void ApplicationMenuBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&status(), &StatusManager::stateChanged, this, &ApplicationMenuBar::updateToolBar);
-    subscribe(&status(), &StatusManager::offlineModeChanged, this, &ApplicationMenuBar::updateToolBar);
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &ApplicationMenuBar::updateToolBarTexts);
+    subscribe(&StatusManager::instance(), &StatusManager::stateChanged, this,
+              &ApplicationMenuBar::updateToolBar);
+    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
+              &ApplicationMenuBar::updateToolBar);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ApplicationMenuBar::updateToolBarTexts);
     subscribe(&SessionData::messages(), &MessageContainer::update, this, &ApplicationMenuBar::updateMail);
     updateToolBar();
 }
@@ -201,14 +197,14 @@ void ApplicationMenuBar::updateToolBar()
     show(btnMail, divMail, showMail());
     show(btnSettings, divSettings, showSettings());
     show(btnVoting, divVoting, showVoting());
-    show(btnImprint, divImprint, !status().offlineMode());
+    show(btnImprint, divImprint, !StatusManager::instance().offlineMode());
     show(btnHelp, divHelp, showHelp());
     show(btnDisconnect, divDisconnect, showDisconnect());
     show(btnTarnwickDE, nullptr,
          isLoginView() && !isEdition &&
              (!VarnApplication::isIOS() || (!config.gearling() && !config.euBkfApp)));
-    const bool language =
-        (isEdition || !isLoginView()) && texts.languageCount() > 1 && status().supportMultiLanguage();
+    const bool language = (isEdition || !isLoginView()) && texts.languageCount() > 1 &&
+                          StatusManager::instance().supportMultiLanguage();
     show(btnLanguage, nullptr, language);
     show(divLanguage, nullptr, language && !isLoginView());
     show(lblVersionInfo, nullptr, isEdition || isLoginView());
@@ -225,12 +221,12 @@ void ApplicationMenuBar::updateToolBarTexts()
             entry->setLabel(text);
     };
     updateMail();
-    write(btnVoting, texts.getText(u"State.VotingWithBlendedLearning"_s));
-    write(btnSettings, texts.getText(u"TopMenu.Settings"_s));
-    write(btnImprint, texts.getText(u"TopMenu.Imprint"_s));
+    write(btnVoting, getText(u"State.VotingWithBlendedLearning"_s));
+    write(btnSettings, getText(u"TopMenu.Settings"_s));
+    write(btnImprint, getText(u"TopMenu.Imprint"_s));
     write(btnTarnwickDE, QUrl(SessionData::config().linkTarnwick()).host());
-    write(btnHelp, texts.getText(u"TopMenu.Help"_s));
-    write(btnDisconnect, texts.getText(u"TopMenu.LogOff"_s));
+    write(btnHelp, getText(u"TopMenu.Help"_s));
+    write(btnDisconnect, getText(u"TopMenu.LogOff"_s));
     if (texts.languageCount() > 1)
         write(btnLanguage, texts.getLanguageText(texts.activeLanguageKey()));
     emit textsChanged();
@@ -249,19 +245,17 @@ void ApplicationMenuBar::updateMail()
 
 QString ApplicationMenuBar::getMailText() const
 {
-    const StringTableContainer &texts = SessionData::stringTable();
     if (canAskAboutQuestion())
-        return texts.getText(u"MailBox.AskDrivingSchool"_s);
+        return getText(u"MailBox.AskDrivingSchool"_s);
     const int count = SessionData::messages().unreadMessageCount();
     if (count == 0)
-        return texts.getText(u"TopMenu.MailBox"_s);
-    return StringUtil::fill(texts.getText(count == 1 ? u"MailBox.OneMessage"_s : u"MailBox.NewMessages"_s),
-                            QString::number(count));
+        return getText(u"TopMenu.MailBox"_s);
+    return getText(count == 1 ? u"MailBox.OneMessage"_s : u"MailBox.NewMessages"_s, QString::number(count));
 }
 
 void ApplicationMenuBar::onMailboxClick()
 {
-    status().setShowSidemenu(false);
+    StatusManager::instance().setShowSidemenu(false);
     screen().showPopUp(u"MailBox"_s);
     if (canAskAboutQuestion())
         screen().showPopUp(u"NewMessage"_s, {{u"subject"_s, questionSubject()}});
@@ -269,8 +263,8 @@ void ApplicationMenuBar::onMailboxClick()
 
 void ApplicationMenuBar::onVotingClick()
 {
-    status().setShowSidemenu(false);
-    if (!status().isIn({Enum::STATE_Question}))
+    StatusManager::instance().setShowSidemenu(false);
+    if (!StatusManager::instance().isIn({Enum::STATE_Question}))
         return startVoting();
     SessionData::practiceQuestions().saveCurrentAnswer();
     SessionData::practiceQuestions().updateStatusContainer(false);
@@ -284,8 +278,8 @@ void ApplicationMenuBar::onVotingClick()
 
 void ApplicationMenuBar::onHelpClick()
 {
-    status().setShowSidemenu(false);
-    const QString state = status().currentState();
+    StatusManager::instance().setShowSidemenu(false);
+    const QString state = StatusManager::instance().currentState();
     const QString type = SessionData::applicationFeatures().applicationType();
     QString key = u"Help."_s + (state == Enum::STATE_QuestionView ? QString(Enum::STATE_Question) : state);
     if (state == Enum::STATE_StartScreen ||

@@ -1,11 +1,12 @@
 #include "ManagementConnectionFeedback.h"
 
+#include "GetText.h"
+#include "IScreenServices.h"
 #include "ManagementStatusContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
-#include "VarnApplication.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -36,8 +37,7 @@ void ManagementConnectionFeedback::partAdded(const SkinPartBase &part)
 void ManagementConnectionFeedback::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &ManagementConnectionFeedback::showText);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ManagementConnectionFeedback::showText);
     subscribe(&school(), &ManagementStatusContainer::change, this, &ManagementConnectionFeedback::showText);
     showText();
 }
@@ -49,7 +49,7 @@ void ManagementConnectionFeedback::showText()
         return;
     const QString message = school().errorMessage();
     const bool isForStudents = !message.isEmpty() && !isTechnical(message);
-    const QString text = SessionData::stringTable().getText(u"Header.Error.NoTallyConnection"_s);
+    const QString text = getText(u"Header.Error.NoTallyConnection"_s);
     rtError->setProperty("textFlow", isForStudents ? message : text.toHtmlEscaped());
 }
 
@@ -62,7 +62,7 @@ void ManagementConnectionFeedback::reload()
     connect(request, &Request::done, request, [] {
         const QString message = school().errorMessage();
         if (!school().requestSuccess() && isTechnical(message))
-            VarnApplication::instance().showErrorMessage(message);
+            showError(message);
     });
 }
 

@@ -1,7 +1,7 @@
 #include "ValidationNotificationBar.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -22,7 +22,7 @@ QString ValidationNotificationBar::currentSkinState() const
 
 void ValidationNotificationBar::doAction()
 {
-    IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(m_infoButtonString)});
+    showMessage(getText(m_infoButtonString));
 }
 
 #include "moc_ValidationNotificationBar.cpp"

@@ -3,11 +3,12 @@
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
+#include "GetText.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 
 #include <QPointer>
 
@@ -33,7 +34,7 @@ void BackButton::enterScreen()
 {
     IconButton::enterScreen();
     subscribe(&StatusManager::instance(), &StatusManager::stateChanged, this, &BackButton::onStateChanged);
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &BackButton::updateDisplay);
+    subscribe(&Texts::instance(), &Texts::changed, this, &BackButton::updateDisplay);
     updateDisplay();
 }
 
@@ -48,13 +49,12 @@ void BackButton::onStateChanged()
 void BackButton::updateDisplay()
 {
     const QString state = StatusManager::instance().currentState();
-    const StringTableContainer &texts = SessionData::stringTable();
     if (state == Enum::STATE_ExamSimulationResult) {
         const auto run = SessionData::practiceData().examData();
         if (run && run->exam() && run->exam()->hasAdditionalParts())
             showCancel();
         else if (SessionData::config().tarnwickMR())
-            setLabel(texts.getText(u"Command.Back"_s));
+            setLabel(getText(u"Command.Back"_s));
         else
             showComplete();
         return;
@@ -69,21 +69,21 @@ void BackButton::updateDisplay()
             return isFinished ? showComplete() : showCancel();
     }
     const bool toStart = StatusManager::instance().previousState() == Enum::STATE_StartScreen;
-    setLabel(texts.getText(toStart ? u"State.StartScreen"_s : u"Command.Back"_s));
+    setLabel(getText(toStart ? u"State.StartScreen"_s : u"Command.Back"_s));
     setIconSource(u"iconBack"_s);
     setIconMaskLayountDirection({});
 }
 
 void BackButton::showCancel()
 {
-    setLabel(SessionData::stringTable().getText(u"MessageBox.Cancel"_s));
+    setLabel(getText(u"MessageBox.Cancel"_s));
     setIconSource(u"symbolCancel"_s);
     setIconMaskLayountDirection({});
 }
 
 void BackButton::showComplete()
 {
-    setLabel(SessionData::stringTable().getText(u"Command.Complete"_s));
+    setLabel(getText(u"Command.Complete"_s));
     setIconSource(u"symbolComplete"_s);
     setIconMaskLayountDirection(u"ltr"_s);
 }

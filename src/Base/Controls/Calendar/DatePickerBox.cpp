@@ -1,12 +1,11 @@
 #include "DatePickerBox.h"
 
+#include "GetText.h"
 #include "Guide.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 
 QString DatePickerBox::title() const
 {
-    return SessionData::stringTable().getText(QStringLiteral("Calendar.Date"));
+    return getText(QStringLiteral("Calendar.Date"));
 }
 
 bool DatePickerBox::isStandalone() const

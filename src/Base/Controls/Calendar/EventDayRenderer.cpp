@@ -1,5 +1,6 @@
 #include "EventDayRenderer.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
@@ -8,24 +9,18 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-const StringTableContainer &texts()
-{
-    return SessionData::stringTable();
-}
-
 /// Where the appointment is, or else what it is.
 QString titleOf(const CalendarEventData &event)
 {
     if (event.isExam())
-        return texts().getText(event.isTheoryExam() ? u"Calendar.theoreticalExam"_s
-                                                    : u"Calendar.practicalExam"_s) +
+        return getText(event.isTheoryExam() ? u"Calendar.theoreticalExam"_s : u"Calendar.practicalExam"_s) +
                event.examClass();
     if (event.isHoliday())
         return event.remark();
     if (event.isSimulator())
         return event.instructor();
     const QString place = event.locationtext();
-    return place.isEmpty() ? texts().getText(u"Calendar.DrivingLesson"_s) : place;
+    return place.isEmpty() ? getText(u"Calendar.DrivingLesson"_s) : place;
 }
 
 } // namespace
@@ -44,7 +39,7 @@ void EventDayRenderer::partAdded(const SkinPartBase &part)
 
 void EventDayRenderer::onDataChange()
 {
-    setLabel(calendarDay() ? texts().getLongDateString(calendarDay()->day()) : QString());
+    setLabel(calendarDay() ? SessionData::stringTable().getLongDateString(calendarDay()->day()) : QString());
     showEvents();
 }
 
@@ -66,18 +61,20 @@ void EventEntryRenderer::onDataChange()
 
 QString EventEntryRenderer::from() const
 {
-    return calendarEvent() ? texts().getShortTimeString(calendarEvent()->startTimestamp()) : QString();
+    return calendarEvent() ? SessionData::stringTable().getShortTimeString(calendarEvent()->startTimestamp())
+                           : QString();
 }
 
 QString EventEntryRenderer::to() const
 {
-    return calendarEvent() ? texts().getShortTimeString(calendarEvent()->endTimestamp()) : QString();
+    return calendarEvent() ? SessionData::stringTable().getShortTimeString(calendarEvent()->endTimestamp())
+                           : QString();
 }
 
 QString EventEntryRenderer::status() const
 {
     return calendarEvent() && !calendarEvent()->status().isEmpty()
-               ? texts().getCalendarStatusLabel(calendarEvent()->status())
+               ? SessionData::stringTable().getCalendarStatusLabel(calendarEvent()->status())
                : QString();
 }
 

@@ -1,11 +1,13 @@
 #include "MonthCalendar.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "MonthCalendarDay.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
 #include "StudentScheduleContainer.h"
+#include "Texts.h"
 #include "TimeTableContainer.h"
 #include "WriteLabel.h"
 
@@ -15,19 +17,13 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr int Weekdays = 7;
 constexpr int Weeks = 6;
-
-/// 0 for Sunday.
-int firstWeekday()
-{
-    return SessionData::stringTable().locale().firstDayOfWeek() % Weekdays;
-}
+constexpr int DaysPerWeek = StringTableContainer::DaysPerWeek;
 
 QDate firstDay(QDate month)
 {
     const QDate first(month.year(), month.month(), 1);
-    return DateUtil::getFirstDateOfWeek(first.startOfDay(), firstWeekday()).date();
+    return DateUtil::getFirstDateOfWeek(first.startOfDay(), SessionData::stringTable().firstWeekday()).date();
 }
 
 } // namespace
@@ -67,8 +63,7 @@ void MonthCalendar::componentComplete()
 void MonthCalendar::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &MonthCalendar::updateCalendar);
+    subscribe(&Texts::instance(), &Texts::changed, this, &MonthCalendar::updateCalendar);
     subscribe(&SessionData::timeTableData(), &TimeTableContainer::change, this,
               &MonthCalendar::updateCalendar);
     subscribe(&SessionData::studentScheduleData(), &StudentScheduleContainer::change, this,
@@ -118,8 +113,8 @@ QVariantList MonthCalendar::captionList() const
 {
     const QLocale &locale = SessionData::stringTable().locale();
     QVariantList captions;
-    for (int i = 0; i < Weekdays; ++i) {
-        const int weekday = (firstWeekday() + i) % Weekdays;
+    for (int i = 0; i < DaysPerWeek; ++i) {
+        const int weekday = (SessionData::stringTable().firstWeekday() + i) % DaysPerWeek;
         const QString name =
             locale.standaloneDayName(weekday == 0 ? int(Qt::Sunday) : weekday, QLocale::ShortFormat);
         captions.append(QVariantMap{{u"text"_s, locale.toUpper(name)}, {u"isSunday"_s, weekday == 0}});
@@ -140,7 +135,7 @@ void MonthCalendar::updateCalendar()
     }
     QList<MonthCalendarDay> days;
     const QDate first = firstDay(month);
-    for (int i = 0; i < Weeks * Weekdays; ++i) {
+    for (int i = 0; i < Weeks * DaysPerWeek; ++i) {
         const QDate day = first.addDays(i);
         days.append({day, day.month() == month.month(), day == m_selectedCalendarDate.date()});
     }
@@ -160,12 +155,12 @@ void MonthCalendar::chooseYear()
         const int months = (year.toInt() - calendar->m_visibleDate.date().year()) * 12;
         calendar->setVisibleDate(calendar->m_visibleDate.addMonths(months));
     };
-    IScreenServices::instance().showPopUp(
-        u"DropdownBox"_s, {{u"title"_s, SessionData::stringTable().getText(u"Calendar.Year"_s)},
-                           {u"items"_s, years},
-                           {u"selectedItem"_s, QString::number(m_visibleDate.date().year())},
-                           {u"itemRenderer"_s, u"DropdownStringRenderer"_s},
-                           {u"select"_s, QVariant::fromValue(select)}});
+    IScreenServices::instance().showPopUp(u"DropdownBox"_s,
+                                          {{u"title"_s, getText(u"Calendar.Year"_s)},
+                                           {u"items"_s, years},
+                                           {u"selectedItem"_s, QString::number(m_visibleDate.date().year())},
+                                           {u"itemRenderer"_s, u"DropdownStringRenderer"_s},
+                                           {u"select"_s, QVariant::fromValue(select)}});
 }
 
 #include "moc_MonthCalendar.cpp"

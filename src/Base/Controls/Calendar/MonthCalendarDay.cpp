@@ -1,9 +1,9 @@
 #include "MonthCalendarDay.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 #include "StudentScheduleContainer.h"
 #include "TimeTableContainer.h"
 
@@ -77,8 +77,8 @@ QString MonthCalendarDay::examString() const
     const auto exam = examEvent();
     if (!exam)
         return {};
-    const QString title = SessionData::stringTable().getText(
-        exam->isTheoryExam() ? u"Calendar.theoreticalExam"_s : u"Calendar.practicalExam"_s);
+    const QString title =
+        getText(exam->isTheoryExam() ? u"Calendar.theoreticalExam"_s : u"Calendar.practicalExam"_s);
     return SessionData::managementStatus().getLicenseClassById(exam->classId())
                ? title + u' ' + examClasses(exam->isTheoryExam())
                : title;

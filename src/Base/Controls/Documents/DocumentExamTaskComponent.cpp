@@ -2,23 +2,18 @@
 
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
+#include "GetText.h"
 #include "INotificationManager.h"
 #include "IScreenServices.h"
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
-
-DocumentStatusContainer &documents()
-{
-    return SessionData::documentStatus();
-}
 
 /// The last day of the year that begins with the exam task.
 QDateTime expiryOf(QDate issued)
@@ -34,15 +29,16 @@ void DocumentExamTaskComponent::update()
 {
     const StringTableContainer &texts = SessionData::stringTable();
     const bool fromSchool = SessionData::managementStatus().documentsFromTally();
-    const bool isThere = documents().hasExamTaskExpiry();
+    const bool isThere = SessionData::documentStatus().hasExamTaskExpiry();
     if (isThere)
-        writeLabel(lblSubText, StringUtil::fill(texts.getText(documents().examTaskExpiryNotRunOut()
-                                                                  ? u"Documents.Request.ExamTask"_s
-                                                                  : u"Documents.Request.ExamTaskExpired"_s),
-                                                texts.getShortDateString(documents().examTaskExpiry())));
+        writeLabel(lblSubText,
+                   getText(SessionData::documentStatus().examTaskExpiryNotRunOut()
+                               ? u"Documents.Request.ExamTask"_s
+                               : u"Documents.Request.ExamTaskExpired"_s,
+                           texts.getShortDateString(SessionData::documentStatus().examTaskExpiry())));
     else
         writeLabel(lblSubText,
-                   texts.getText(fromSchool ? u"Documents.VerifyTaskTally"_s : u"Documents.VerifyTask"_s));
+                   getText(fromSchool ? u"Documents.VerifyTaskTally"_s : u"Documents.VerifyTask"_s));
     btnInfo->setShown(!isThere && !fromSchool);
     btnMark->setShown(!isThere && !fromSchool);
     btnChange->setShown(isThere && !fromSchool);
@@ -54,32 +50,31 @@ void DocumentExamTaskComponent::chooseDate(const QDateTime &previous) const
     const std::function<void(const QDateTime &)> answer = [](const QDateTime &date) {
         if (!date.isValid())
             return;
-        documents().setExamTaskExpiry(expiryOf(date.date()));
+        SessionData::documentStatus().setExamTaskExpiry(expiryOf(date.date()));
         StatusManager::instance().notification().checkDocumentExamTaskExpiryReminder();
-        documents().setAllDocumentsPresent();
-        documents().save();
+        SessionData::documentStatus().setAllDocumentsPresent();
+        SessionData::documentStatus().save();
     };
-    const StringTableContainer &texts = SessionData::stringTable();
     IScreenServices::instance().showPopUp(u"NewDocumentsDateBox"_s,
-                                          {{u"title"_s, texts.getText(u"Documents.Request.ExamDate"_s)},
-                                           {u"subtext"_s, texts.getText(u"Documents.Request.ExamDateSub"_s)},
+                                          {{u"title"_s, getText(u"Documents.Request.ExamDate"_s)},
+                                           {u"subtext"_s, getText(u"Documents.Request.ExamDateSub"_s)},
                                            {u"previousDate"_s, previous},
-                                           {u"skipLabel"_s, texts.getText(u"MessageBox.Cancel"_s)},
+                                           {u"skipLabel"_s, getText(u"MessageBox.Cancel"_s)},
                                            {u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 QDateTime DocumentExamTaskComponent::previousDate() const
 {
     // Confirming it must leave the expiry as it is.
-    const QDate expiry = documents().examTaskExpiry().date();
+    const QDate expiry = SessionData::documentStatus().examTaskExpiry().date();
     return DateUtil::localTime(expiry.addDays(1).addYears(-1), QTime(0, 0));
 }
 
 std::function<void()> DocumentExamTaskComponent::revert() const
 {
     return [] {
-        documents().setExamTaskExpiry({});
-        documents().save();
+        SessionData::documentStatus().setExamTaskExpiry({});
+        SessionData::documentStatus().save();
     };
 }
 

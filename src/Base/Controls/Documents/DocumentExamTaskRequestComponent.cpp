@@ -1,38 +1,32 @@
 #include "DocumentExamTaskRequestComponent.h"
 
 #include "DocumentStatusContainer.h"
+#include "GetText.h"
 #include "INotificationManager.h"
 #include "IScreenServices.h"
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
-static DocumentStatusContainer &documents()
-{
-    return SessionData::documentStatus();
-}
-
 void DocumentExamTaskRequestComponent::update()
 {
     const StringTableContainer &texts = SessionData::stringTable();
-    const bool isRequested = documents().examTaskRequested();
-    const QDateTime date = documents().examTaskRequestDate();
+    const bool isRequested = SessionData::documentStatus().examTaskRequested();
+    const QDateTime date = SessionData::documentStatus().examTaskRequestDate();
     if (isRequested && date.isValid())
-        writeLabel(lblSubText, StringUtil::fill(texts.getText(u"Documents.Request.Executed"_s),
-                                                texts.getShortDateString(date)));
+        writeLabel(lblSubText, getText(u"Documents.Request.Executed"_s, texts.getShortDateString(date)));
     else
-        writeLabel(lblSubText,
-                   texts.getText(isRequested                         ? u"Documents.Request.ExecutedNoDate"_s
-                                 : documents().allDocumentsPresent() ? u"Documents.Request"_s
-                                                                     : u"Documents.Request.CompleteAll"_s));
+        writeLabel(lblSubText, getText(isRequested ? u"Documents.Request.ExecutedNoDate"_s
+                                       : SessionData::documentStatus().allDocumentsPresent()
+                                           ? u"Documents.Request"_s
+                                           : u"Documents.Request.CompleteAll"_s));
     const bool mayEnter = !SessionData::managementStatus().documentsFromTally();
-    const bool isReady = mayEnter && !isRequested && documents().allDocumentsPresent();
-    const bool isWaiting = isRequested && !documents().hasExamTaskExpiry();
+    const bool isReady = mayEnter && !isRequested && SessionData::documentStatus().allDocumentsPresent();
+    const bool isWaiting = isRequested && !SessionData::documentStatus().hasExamTaskExpiry();
     btnInfo->setShown(isReady);
     btnMark->setShown(isReady);
     btnChange->setShown(isWaiting && mayEnter);
@@ -44,31 +38,30 @@ void DocumentExamTaskRequestComponent::chooseDate(const QDateTime &previous) con
 {
     const std::function<void(const QDateTime &)> answer = [](const QDateTime &date) {
         if (date.isValid())
-            documents().setExamTaskRequestDate(date);
+            SessionData::documentStatus().setExamTaskRequestDate(date);
         else
-            documents().setExamTaskRequested(true);
+            SessionData::documentStatus().setExamTaskRequested(true);
         StatusManager::instance().notification().checkDocumentExamTaskRequestReminder();
-        documents().setAllDocumentsPresent();
-        documents().save();
+        SessionData::documentStatus().setAllDocumentsPresent();
+        SessionData::documentStatus().save();
     };
-    const StringTableContainer &texts = SessionData::stringTable();
     IScreenServices::instance().showPopUp(u"NewDocumentsDateBox"_s,
-                                          {{u"title"_s, texts.getText(u"Documents.DateBoxTitle"_s)},
-                                           {u"subtext"_s, texts.getText(u"Documents.DateBoxSubtext"_s)},
+                                          {{u"title"_s, getText(u"Documents.DateBoxTitle"_s)},
+                                           {u"subtext"_s, getText(u"Documents.DateBoxSubtext"_s)},
                                            {u"previousDate"_s, previous},
                                            {u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 QDateTime DocumentExamTaskRequestComponent::previousDate() const
 {
-    return documents().examTaskRequestDate();
+    return SessionData::documentStatus().examTaskRequestDate();
 }
 
 std::function<void()> DocumentExamTaskRequestComponent::revert() const
 {
     return [] {
-        documents().setExamTaskRequested(false);
-        documents().save();
+        SessionData::documentStatus().setExamTaskRequested(false);
+        SessionData::documentStatus().save();
     };
 }
 

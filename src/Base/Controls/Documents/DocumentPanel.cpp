@@ -2,6 +2,7 @@
 
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "SessionData.h"
@@ -13,9 +14,7 @@ void DocumentPanel::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == btnInfo)
-        connect(btnInfo, &PushButton::clicked, this, [this] {
-            IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(infoKey())});
-        });
+        connect(btnInfo, &PushButton::clicked, this, [this] { showMessage(getText(infoKey())); });
     else if (part == btnMark)
         connect(btnMark, &PushButton::clicked, this, [this] { chooseDate({}); });
     else if (part == btnChange)
@@ -47,21 +46,20 @@ void DocumentPanel::refresh()
 
 void DocumentPanel::askForChange()
 {
-    const Texts &texts = Texts::instance();
     const std::function<void()> changeDate = [panel = QPointer(this), date = previousDate()] {
         if (panel)
             panel->chooseDate(date);
     };
     IScreenServices::instance().showPopUp(u"DocumentsChangeBox"_s,
-                                          {{u"yesText"_s, texts.lookUp(u"Documents.RevertMark"_s)},
+                                          {{u"yesText"_s, getText(u"Documents.RevertMark"_s)},
                                            {u"yesIcon"_s, u"iconTrash"_s},
                                            {u"yesIconScale"_s, 1.5},
                                            {u"yes"_s, QVariant::fromValue(revert())},
-                                           {u"noText"_s, texts.lookUp(u"Documents.ChangeDate"_s)},
+                                           {u"noText"_s, getText(u"Documents.ChangeDate"_s)},
                                            {u"noIcon"_s, u"iconRegisterLogin"_s},
                                            {u"noIconScale"_s, 1.5},
                                            {u"no"_s, QVariant::fromValue(changeDate)},
-                                           {u"abortText"_s, texts.lookUp(u"MessageBox.Cancel"_s)},
+                                           {u"abortText"_s, getText(u"MessageBox.Cancel"_s)},
                                            {u"abortIcon"_s, u"iconClosePic"_s},
                                            {u"abortIconScale"_s, 1.15}});
 }

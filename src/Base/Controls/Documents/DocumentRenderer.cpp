@@ -4,13 +4,13 @@
 #include "ConfigContainer.h"
 #include "DocumentStatusContainer.h"
 #include "DrivingSchool.h"
+#include "GetText.h"
 #include "INotificationManager.h"
 #include "IScreenServices.h"
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -73,9 +73,8 @@ void DocumentRenderer::showInfo() const
     const auto document = this->document();
     if (!document)
         return;
-    IScreenServices::instance().showMessage({.message = SessionData::managementStatus().documentsFromTally()
-                                                            ? document->info()
-                                                            : Texts::instance().lookUp(document->infoKey())});
+    showMessage(SessionData::managementStatus().documentsFromTally() ? document->info()
+                                                                     : getText(document->infoKey()));
 }
 
 void DocumentRenderer::onMouseClick()

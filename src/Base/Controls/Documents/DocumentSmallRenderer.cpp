@@ -2,9 +2,9 @@
 
 #include "Application.h"
 #include "DocumentStatusContainer.h"
+#include "GetText.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "Texts.h"
 
 #include <QPointer>
 
@@ -15,17 +15,16 @@ void DocumentSmallRenderer::onDataChange()
     const auto document = this->document();
     if (!document)
         return;
-    const Texts &texts = Texts::instance();
-    setLabel(document->title().isEmpty() ? texts.lookUp(document->titleKey()) : document->title());
+    setLabel(document->title().isEmpty() ? getText(document->titleKey()) : document->title());
     setIsUploaded(SessionData::documentStatus().isDocumentUploaded(*document));
     setIsNew(!document->opened());
     setIsInvoice(document->invoice());
     QString state;
     if (!document->invoice()) {
         if (document->signable() && !document->isSigned())
-            state = texts.lookUp(u"Document.SignaturePending"_s);
+            state = getText(u"Document.SignaturePending"_s);
         else if (!isUploaded() && SessionData::settings().isCloudCustomer)
-            state = texts.lookUp(u"Document.SubmitNow"_s);
+            state = getText(u"Document.SubmitNow"_s);
     }
     setSubTitle(state);
     setShowSubTitle(!state.isEmpty());

@@ -1,10 +1,10 @@
 #include "UploadFileRenderer.h"
 
-#include "Texts.h"
+#include "GetText.h"
 
 QString UploadFileRenderer::accessibleRemark() const
 {
-    return Texts::instance().lookUp(QStringLiteral("MailBox.Delete"));
+    return getText(QStringLiteral("MailBox.Delete"));
 }
 
 #include "moc_UploadFileRenderer.cpp"

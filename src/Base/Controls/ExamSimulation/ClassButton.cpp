@@ -2,7 +2,7 @@
 
 #include "ExamSimulationContainer.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -25,7 +25,7 @@ void ClassButton::setExamClass(ExamClass *examClass)
 void ClassButton::enterScreen()
 {
     TouchButton::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &ClassButton::updateLabel);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ClassButton::updateLabel);
     updateLabel();
 }
 

@@ -5,37 +5,23 @@
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IQuestion.h"
 #include "LicenseClassUtility.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
-#include "StringUtil.h"
+#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-ExamSimulationContainer &exam()
-{
-    return SessionData::examSimulation();
-}
-
-QString text(const QString &key, double value)
-{
-    return StringUtil::fill(SessionData::stringTable().getText(key), StringUtil::fromNumber(value));
-}
-
-} // namespace
-
 IQuestionContainer *ExamSimulationHeaderBar::questions() const
 {
-    return &exam();
+    return &SessionData::examSimulation();
 }
 
 bool ExamSimulationHeaderBar::isReview()
 {
-    return !qIsNaN(exam().reviewMode());
+    return !qIsNaN(SessionData::examSimulation().reviewMode());
 }
 
 QString ExamSimulationHeaderBar::currentSkinState() const
@@ -46,38 +32,41 @@ QString ExamSimulationHeaderBar::currentSkinState() const
 void ExamSimulationHeaderBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&exam(), &IQuestionContainer::questionChanged, this, &ExamSimulationHeaderBar::updateDisplay);
-    // The class follows only after the question.
-    subscribe(&exam(), &IQuestionContainer::examClassChanged, this, &ExamSimulationHeaderBar::updateDisplay);
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::questionChanged, this,
               &ExamSimulationHeaderBar::updateDisplay);
+    // The class follows only after the question.
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::examClassChanged, this,
+              &ExamSimulationHeaderBar::updateDisplay);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ExamSimulationHeaderBar::updateDisplay);
     if (!isReview())
         subscribe(&FrameClock::instance(), &FrameClock::frame, this, &ExamSimulationHeaderBar::updateTime);
-    if (const auto compilation = exam().examCompilation())
+    if (const auto compilation = SessionData::examSimulation().examCompilation())
         writeLabel(lblExamType, compilation->label());
     updateDisplay();
 }
 
 void ExamSimulationHeaderBar::updateDisplay()
 {
-    const auto question = exam().currentQuestion();
+    const auto question = SessionData::examSimulation().currentQuestion();
     if (!question || !pbQuestionsDone)
         return;
     if (isReview())
         showMinutes(0);
-    const int position = exam().currentIndex() + 1;
-    writeLabel(lblQuestion, text(u"RORU.Task"_s, position));
-    writeLabel(lblCurrentQuestion, QString::number(position) + u'/' + QString::number(exam().count()));
+    const int position = SessionData::examSimulation().currentIndex() + 1;
+    writeLabel(lblQuestion, getText(u"RORU.Task"_s, position));
+    writeLabel(lblCurrentQuestion,
+               QString::number(position) + u'/' + QString::number(SessionData::examSimulation().count()));
     writeLabel(lblQuestionNumber, question->officialQuestionNr());
-    writeLabel(lblScore, text(u"RORU.Points"_s, question->wrongValue()));
+    writeLabel(lblScore, getText(u"RORU.Points"_s, question->wrongValue()));
     if (SessionData::config().tarnwickMR()) {
         pbQuestionsDone->setShowLabel(false);
         pbQuestionsDone->setBackgroundColor(0xF0F1F5);
         pbQuestionsDone->setBorderColor(0x666666);
         pbQuestionsDone->setFillColor(0x666666);
     }
-    pbQuestionsDone->updateValues(exam().countAnswered(), exam().count());
-    if (const ExamClass *examClass = exam().currentExamClass())
+    pbQuestionsDone->updateValues(SessionData::examSimulation().countAnswered(),
+                                  SessionData::examSimulation().count());
+    if (const ExamClass *examClass = SessionData::examSimulation().currentExamClass())
         writeLabel(lblClassInfo,
                    LicenseClassUtility::formatClasses(quint32(examClass->licenseClass()), u", "_s));
 }
@@ -85,12 +74,12 @@ void ExamSimulationHeaderBar::updateDisplay()
 void ExamSimulationHeaderBar::updateTime()
 {
     // Reading it may end the exam.
-    showMinutes(exam().remainingTime() / 60);
+    showMinutes(SessionData::examSimulation().remainingTime() / 60);
 }
 
 void ExamSimulationHeaderBar::showMinutes(int minutes)
 {
-    writeLabel(lblTime, text(u"RORU.Time"_s, minutes));
+    writeLabel(lblTime, getText(u"RORU.Time"_s, minutes));
 }
 
 #include "moc_ExamSimulationHeaderBar.cpp"

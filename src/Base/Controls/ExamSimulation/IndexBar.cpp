@@ -3,12 +3,13 @@
 #include "ClassButton.h"
 #include "ConfigContainer.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "Guide.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "SessionData.h"
 #include "StateButton.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 
 #include <algorithm>
 
@@ -63,7 +64,7 @@ void IndexBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
     current = this;
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &IndexBar::updateLabels);
+    subscribe(&Texts::instance(), &Texts::changed, this, &IndexBar::updateLabels);
     updateClassBar();
     updateButtons();
 }
@@ -148,9 +149,8 @@ void IndexBar::updateLabels()
 {
     if (!buttonContainer)
         return;
-    const QString prefix = SessionData::config().gearling()
-                               ? SessionData::stringTable().getText(u"MessageBox.Question"_s) + u' '
-                               : QString();
+    const QString prefix =
+        SessionData::config().gearling() ? getText(u"MessageBox.Question"_s) + u' ' : QString();
     int number = 0;
     const auto buttons = buttonsIn<StateButton>(buttonContainer);
     for (StateButton *button : buttons)

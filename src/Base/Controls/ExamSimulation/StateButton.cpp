@@ -1,8 +1,8 @@
 #include "StateButton.h"
 
+#include "GetText.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -63,9 +63,9 @@ QString StateButton::accessibleRemark() const
 {
     if (!isAnswered())
         return {};
-    return Texts::instance().lookUp(isExamRunning() && !isPresentation() ? u"Result.QuestionCount"_s
-                                    : isCorrect()                        ? u"Access.Right"_s
-                                                                         : u"Access.Wrong"_s);
+    return getText(isExamRunning() && !isPresentation() ? u"Result.QuestionCount"_s
+                   : isCorrect()                        ? u"Access.Right"_s
+                                                        : u"Access.Wrong"_s);
 }
 
 #include "moc_StateButton.cpp"

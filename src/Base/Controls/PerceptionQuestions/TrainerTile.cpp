@@ -1,8 +1,8 @@
 #include "TrainerTile.h"
 
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -65,9 +65,8 @@ QString TrainerTile::currentSkinState() const
 
 QString TrainerTile::accessibleRemark() const
 {
-    return result().isEmpty()
-               ? QString()
-               : Texts::instance().lookUp(result() == "correct"_L1 ? u"Access.Right"_s : u"Access.Wrong"_s);
+    return result().isEmpty() ? QString()
+                              : getText(result() == "correct"_L1 ? u"Access.Right"_s : u"Access.Wrong"_s);
 }
 
 void TrainerTile::leaveScreen()

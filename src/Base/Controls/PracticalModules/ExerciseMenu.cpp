@@ -1,11 +1,11 @@
 #include "ExerciseMenu.h"
 
 #include "DataGroup.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -23,7 +23,7 @@ void ExerciseMenu::componentComplete()
 void ExerciseMenu::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &ExerciseMenu::updateDisplay);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ExerciseMenu::updateDisplay);
     loadMenu();
 }
 
@@ -62,9 +62,7 @@ void ExerciseMenu::open(const QString &key)
         if (!state.isNull())
             StatusManager::instance().goToState(state);
         else
-            IScreenServices::instance().showMessage(
-                {.message = SessionData::stringTable().getText(u"Error.InternalServer"_s),
-                 .icon = MessageRequest::Icon::Error});
+            showError(getText(u"Error.InternalServer"_s));
     });
 }
 

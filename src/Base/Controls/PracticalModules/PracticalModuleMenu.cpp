@@ -2,13 +2,12 @@
 
 #include "Enum.h"
 #include "ExtensionDataContainer.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "PracticalModuleSummaryContainer.h"
 #include "RequestManager.h"
 #include "ScrollMemory.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
-#include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
 
@@ -38,7 +37,6 @@ void PracticalModuleMenu::onLoaded()
 
 QList<std::shared_ptr<ExerciseGroup>> PracticalModuleMenu::groups() const
 {
-    const StringTableContainer &texts = SessionData::stringTable();
     const PracticalModuleSummaryContainer &summary = SessionData::practicalModuleSummary();
     QList<std::shared_ptr<ExerciseGroup>> groups;
     bool isNextFound = false;
@@ -50,9 +48,9 @@ QList<std::shared_ptr<ExerciseGroup>> PracticalModuleMenu::groups() const
             const bool isNext = total == 0 && !isNextFound;
             isNextFound = isNextFound || isNext;
             const QString info =
-                total > 0 ? StringUtil::fill(texts.getText(u"PracticalModule.FoundCount"_s),
-                                             QString::number(correct), QString::number(total))
-                          : texts.getText(isNext ? u"PracticalPackage.Next"_s : u"PracticalPackage.New"_s);
+                total > 0 ? getText(u"PracticalModule.FoundCount"_s, QString::number(correct),
+                                    QString::number(total))
+                          : getText(isNext ? u"PracticalPackage.Next"_s : u"PracticalPackage.New"_s);
             shown->exercises.append(std::make_shared<Exercise>(
                 Exercise{module.key, summary.menu().text(module.textKey), info, total > 0 && correct == total,
                          isNext, [picture = module.picture](IImageElement *image) {

@@ -1,6 +1,7 @@
 #include "PracticalPackageMenu.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "PracticalPackageContainer.h"
 #include "PracticalPackageOverviewContainer.h"
@@ -8,18 +9,11 @@
 #include "ScrollMemory.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
-
-QString text(const QString &key, double first = 0, double second = 0)
-{
-    return StringUtil::fill(SessionData::stringTable().getText(key), StringUtil::fromNumber(first),
-                            StringUtil::fromNumber(second));
-}
 
 } // namespace
 
@@ -74,15 +68,15 @@ QList<std::shared_ptr<ExerciseGroup>> PracticalPackageMenu::groups() const
     for (const PracticalPackageGroup &group : SessionData::practicalPackageOverview().groups()) {
         const auto shown = std::make_shared<ExerciseGroup>();
         shown->title = group.text;
-        shown->info = text(u"PracticalPackage.PlayedCount"_s, double(group.countPlayed()),
-                           double(group.packages.size()));
+        shown->info = getText(u"PracticalPackage.PlayedCount"_s, double(group.countPlayed()),
+                              double(group.packages.size()));
         for (const PracticalPackageInfo &package : group.packages) {
             const bool isNext = !package.isPlayed() && !isNextFound;
             isNextFound = isNextFound || isNext;
-            const QString info =
-                package.isPlayed() ? text(u"PracticalPackage.Points"_s, package.points, package.maximumPoints)
-                : isNext           ? text(u"PracticalPackage.Next"_s)
-                                   : text(u"PracticalPackage.New"_s);
+            const QString info = package.isPlayed() ? getText(u"PracticalPackage.Points"_s, package.points,
+                                                              package.maximumPoints)
+                                 : isNext           ? getText(u"PracticalPackage.Next"_s)
+                                                    : getText(u"PracticalPackage.New"_s);
             shown->exercises.append(std::make_shared<Exercise>(Exercise{
                 StringUtil::fromNumber(package.id), package.text, info, package.isComplete(), isNext,
                 [id = package.pictureId](IImageElement *image) {

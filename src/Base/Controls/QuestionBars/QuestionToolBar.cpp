@@ -23,8 +23,8 @@
 #include "Skins.h"
 #include "SmartQuestionHelpContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "TermTranslationContainer.h"
+#include "Texts.h"
 #include "VideoSelectionPopUpElement.h"
 
 using namespace Qt::StringLiterals;
@@ -126,7 +126,7 @@ void QuestionToolBar::partAdded(const SkinPartBase &part)
 void QuestionToolBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &QuestionToolBar::refresh);
+    subscribe(&Texts::instance(), &Texts::changed, this, &QuestionToolBar::refresh);
     subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
               &QuestionToolBar::refresh);
     updateDisplay(false);

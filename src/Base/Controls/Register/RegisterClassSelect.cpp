@@ -2,10 +2,10 @@
 
 #include "ConfigContainer.h"
 #include "FSGroups.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "RegistrationDataContainer.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 
 #include <algorithm>
 
@@ -50,9 +50,8 @@ const QList<LicenseClassInfo> &classInfos()
 
 void showInformation(const QString &key, int count = 0)
 {
-    QString message = SessionData::stringTable().getText(key);
-    IScreenServices::instance().showMessage(
-        {.message = message.replace("{count}"_L1, QString::number(count))});
+    QString message = getText(key);
+    showMessage(message.replace("{count}"_L1, QString::number(count)));
 }
 
 constexpr QLatin1String A = FSGroups::A.key;

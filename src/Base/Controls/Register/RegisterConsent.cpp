@@ -1,6 +1,6 @@
 #include "RegisterConsent.h"
 
-#include "Texts.h"
+#include "GetText.h"
 
 void RegisterConsent::partAdded(const SkinPartBase &part)
 {
@@ -20,7 +20,7 @@ void RegisterConsent::validateData()
     if (dataEntered())
         emit checked(true, {});
     else
-        emit checked(false, Texts::instance().lookUp(retryKey()));
+        emit checked(false, getText(retryKey()));
 }
 
 void RegisterConsent::onAccept()

@@ -1,8 +1,7 @@
 #include "RegisterCourseSelect.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 
 using namespace Qt::StringLiterals;
 
@@ -11,16 +10,15 @@ void RegisterCourseSelect::partAdded(const SkinPartBase &part)
     IValidate::partAdded(part);
     if (part != buttonContainer)
         return;
-    const StringTableContainer &texts = SessionData::stringTable();
     for (const LicenseClassInfo &course : courses()) {
         auto *button =
             qobject_cast<HClassSelectIconButton *>(fctClassButton->create(qmlContext(fctClassButton)));
         button->setToggleIconSource(course.licenseClassSymbol);
         button->setIconScale(course.iconScale);
         button->setKey(QVariant::fromValue(course));
-        button->setLabel(texts.getText(course.label));
+        button->setLabel(getText(course.label));
         if (!course.label2.isNull())
-            button->setLabel2(texts.getText(course.label2));
+            button->setLabel2(getText(course.label2));
         connect(button, &PushButton::clicked, this,
                 [this, button, serviceKeys = keys(course)] { onClick(button, serviceKeys); });
         button->setParent(buttonContainer);
@@ -35,9 +33,9 @@ void RegisterCourseSelect::onClick(HClassSelectIconButton *button, const QString
         --m_count;
     } else if (m_count >= maximum()) {
         button->setSelected(false);
-        QString message = SessionData::stringTable().getText(refusalKey());
+        QString message = getText(refusalKey());
         message.replace("{count}"_L1, QString::number(maximum()));
-        return IScreenServices::instance().showMessage({.message = message});
+        return showMessage(message);
     } else {
         m_classes += keys;
         ++m_count;

@@ -1,5 +1,6 @@
 #include "RegisterLanguageSelect.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "RegistrationDataContainer.h"
 #include "SessionData.h"
@@ -37,8 +38,7 @@ void RegisterLanguageSelect::onClick(CustomLanguageSelectIconButton *button)
         button->setSelected(false);
     } else if (isFull && !(isArabic && m_languages.contains("EN"_L1))) {
         button->setSelected(false);
-        IScreenServices::instance().showMessage(
-            {.message = SessionData::stringTable().getText(u"CreateAccount.error.languageSelect"_s)});
+        showMessage(getText(u"CreateAccount.error.languageSelect"_s));
     } else {
         // Not all questions are there in Arabic.
         for (QQuickItem *item : isArabic ? buttonContainer->childItems() : QList<QQuickItem *>()) {

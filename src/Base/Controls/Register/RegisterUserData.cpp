@@ -2,12 +2,12 @@
 
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "PasswordUtil.h"
 #include "RegistrationDataContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "WriteLabel.h"
 
@@ -66,7 +66,7 @@ void RegisterUserData::addError(const QList<TextField *> &fields, const QString 
 {
     for (TextField *field : fields)
         field->setIsError(true);
-    m_errors += SessionData::stringTable().getText(key);
+    m_errors += getText(key);
 }
 
 void RegisterUserData::validateData()

@@ -2,6 +2,7 @@
 
 #include "ElapsedClock.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "Texts.h"
 #include "TouchButton.h"
 #include "Xml.h"
@@ -58,7 +59,7 @@ void Vehicle::run()
 
 void Vehicle::updateName()
 {
-    m_button->setAccessibleName(Texts::instance().lookUp(u"RightOfWay.Vehicle."_s + m_type));
+    m_button->setAccessibleName(getText(u"RightOfWay.Vehicle."_s + m_type));
 }
 
 void Vehicle::setUpEntry()

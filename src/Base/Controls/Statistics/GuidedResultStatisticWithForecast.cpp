@@ -1,8 +1,7 @@
 #include "GuidedResultStatisticWithForecast.h"
 
+#include "GetText.h"
 #include "Guide.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 
 #include <cmath>
 
@@ -36,7 +35,7 @@ void GuidedResultStatisticWithForecast::showForecast()
     const QColor color = 0x1F1F1F;
     // The picture's upper sixth is empty; the title may reach into it, but not onto the road.
     const double titleEnd = qMin(3 * m_detailHeight + 20 + 20 * unit, path.y() + path.height() / 6);
-    showText(u"title"_s, SessionData::stringTable().getText(u"Forecast.EstimatedLearningTime"_s),
+    showText(u"title"_s, getText(u"Forecast.EstimatedLearningTime"_s),
              {0, titleEnd - 26 * unit, 3 * m_niveauWidth + 2, 26 * unit},
              {.size = (isPhone ? 17 : 16) * unit, .color = color});
     for (int niveau = progress().completedNiveaus; niveau < GuidedProgress::NiveauCount; ++niveau) {

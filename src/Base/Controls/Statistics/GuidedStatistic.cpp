@@ -1,10 +1,12 @@
 #include "GuidedStatistic.h"
 
+#include "GetText.h"
 #include "Guide.h"
 #include "GuidedLearnPath.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
 #include "Student.h"
+#include "Texts.h"
 
 #include <QPainter>
 
@@ -15,8 +17,7 @@ using namespace Qt::StringLiterals;
 GuidedStatistic::GuidedStatistic(QQuickItem *parent) : LabelledDisplay(parent)
 {
     connect(&SessionData::student(), &Student::change, this, &GuidedStatistic::followProgress);
-    connect(&SessionData::stringTable(), &StringTableContainer::change, this,
-            &GuidedStatistic::followProgress);
+    connect(&Texts::instance(), &Texts::changed, this, &GuidedStatistic::followProgress);
 }
 
 void GuidedStatistic::setProgress(const GuidedProgress &progress)
@@ -194,8 +195,7 @@ void GuidedStatistic::updateNiveauLabels()
     const bool hasNames =
         dashboardMode() && texts.activeLanguageKey() == StringTableContainer::FALLBACK_LANGUAGE_KEY();
     const auto text = [&](int number) {
-        return hasNames ? texts.getText(u"GuidedStatistic.Niveau%1"_s.arg(number))
-                        : QString::number(number) + u'.';
+        return hasNames ? getText(u"GuidedStatistic.Niveau%1"_s.arg(number)) : QString::number(number) + u'.';
     };
     const double top = m_border + m_progressHeight + 3;
     // Where the rows are low, the numbers need nearly all of their height.
@@ -214,7 +214,7 @@ void GuidedStatistic::updateNiveauLabels()
         area = {area.x() + lock, top - 2, area.width() - lock, bottom() - top + 2};
         showText(u"niveau3"_s, text(4), area, {.size = 3 * m_detailHeight, .color = style.color});
     } else if (isNearGreen && !dashboardMode()) {
-        showText(u"niveau3"_s, u"4. "_s + texts.getText(u"Statistic.ExamMaturity"_s), area, style);
+        showText(u"niveau3"_s, u"4. "_s + getText(u"Statistic.ExamMaturity"_s), area, style);
     } else {
         showText(u"niveau3"_s, text(4), area, style);
     }

@@ -6,6 +6,7 @@
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "PracticeByKnowledgeContainer.h"
@@ -21,11 +22,6 @@
 using namespace Qt::StringLiterals;
 
 namespace {
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
 
 QString ratio(double part, double whole)
 {
@@ -128,12 +124,12 @@ void TheoryStatistic::showForcedExamResult()
             Theme::instance().fill(passed ? u"feedbackCorrectFill"_s : u"feedbackWrongFill"_s)));
     }
     writeLabel(lblForcedExamResult,
-               text(passed ? u"ExamResult.Passed.Short"_s : u"ExamResult.NotPassed.Short"_s));
+               getText(passed ? u"ExamResult.Passed.Short"_s : u"ExamResult.NotPassed.Short"_s));
     writeLabel(lblForcedExamResultMotivation,
-               text(passed ? u"Info.ForcedExam.Passed"_s : u"StartScreen.TheoryTraining.Motivation"_s));
+               getText(passed ? u"Info.ForcedExam.Passed"_s : u"StartScreen.TheoryTraining.Motivation"_s));
 
-    writeLabel(lblForcedExamPoints, text(u"Exam.PointsReached"_s));
-    writeLabel(lblForcedExamQuestions, text(u"Exam.QuestionsAnsweredCorrectly"_s));
+    writeLabel(lblForcedExamPoints, getText(u"Exam.PointsReached"_s));
+    writeLabel(lblForcedExamQuestions, getText(u"Exam.QuestionsAnsweredCorrectly"_s));
     const double points = exam->totalWrongValueSum();
     writeLabel(lblForcedExamPointsReached, ratio(points - exam->wrongValueSum(), points));
     writeLabel(lblForcedExamQuestionsCount, ratio(exam->correctCount(), exam->totalCount()));
@@ -141,7 +137,7 @@ void TheoryStatistic::showForcedExamResult()
 
 void TheoryStatistic::showQuestions()
 {
-    writeLabel(lblQuestions, text(u"Common.Questions"_s));
+    writeLabel(lblQuestions, getText(u"Common.Questions"_s));
     const auto show = [this](const auto &source, int total, int open, int notAnswered) {
         writeLabel(lblQuestionCount, ratio(source.answeredCount(), total));
         writeCount(lblCorrectCount, source.correctCount());
@@ -163,7 +159,7 @@ void TheoryStatistic::showQuestions()
 
 void TheoryStatistic::showExams()
 {
-    writeLabel(lblExamSimulations, text(u"Common.ExamSimulations"_s));
+    writeLabel(lblExamSimulations, getText(u"Common.ExamSimulations"_s));
     const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
     const bool isLimited = std::isfinite(exams.countRemainingExam());
     const auto show = [&](int taken, int passed, int notRated, double allowed, int remaining) {
@@ -207,7 +203,7 @@ void TheoryStatistic::showFailedExamMessageBox()
         SessionData::settings().studentForcedExamFailedShowMessage == id)
         return;
     IScreenServices::instance().showMessage(
-        {.message = text(u"Setting.ForcedExamFailed.Popup.Message"_s),
+        {.message = getText(u"Setting.ForcedExamFailed.Popup.Message"_s),
          .ok = [id] { SessionData::settings().setStudentForcedExamFailedShowMessage(id); }});
 }
 

@@ -1,9 +1,8 @@
 #include "OnlineTile.h"
 
-#include "SessionData.h"
+#include "GetText.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
-#include "StringUtil.h"
+#include "Texts.h"
 #include "WriteLabel.h"
 
 OnlineTile::OnlineTile(QQuickItem *parent) : TileBase(parent)
@@ -21,16 +20,16 @@ void OnlineTile::partAdded(const SkinPartBase &part)
 void OnlineTile::enterScreen()
 {
     TileBase::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &OnlineTile::refresh);
+    subscribe(&Texts::instance(), &Texts::changed, this, &OnlineTile::refresh);
     subscribe(&StatusManager::instance(), &StatusManager::offlineModeQuestionCountChanged, this,
               &OnlineTile::refresh);
 }
 
 void OnlineTile::showQuestionsLeft()
 {
-    writeLabel(lblQuestionsLeft,
-               StringUtil::fill(SessionData::stringTable().getText(info2Key()),
-                                QString::number(StatusManager::instance().remainingOfflineQuestionCount())));
+    writeLabel(
+        lblQuestionsLeft,
+        getText(info2Key(), QString::number(StatusManager::instance().remainingOfflineQuestionCount())));
 }
 
 #include "moc_OnlineTile.cpp"

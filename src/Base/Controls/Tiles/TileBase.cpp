@@ -11,6 +11,7 @@
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "HopscotUtil.h"
 #include "IDrivingSchool.h"
@@ -27,7 +28,6 @@
 #include "SettingContainer.h"
 #include "StartScreenView.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
 #include "Symbols.h"
@@ -58,11 +58,6 @@ StatusManager &status()
     return StatusManager::instance();
 }
 
-SettingContainer &settings()
-{
-    return SessionData::settings();
-}
-
 /// In this edition the last exam that the school asked for stands for the learning state, until the student
 /// has failed it and gone on to practise.
 bool hasForcedExamResult()
@@ -70,7 +65,7 @@ bool hasForcedExamResult()
     if (!SessionData::config().tarnwickMR())
         return false;
     const auto exam = SessionData::examSimulationStatistic().lastForcedExam();
-    return exam && (exam->result() == EXAMRESULT_Passed || !settings().studentBasicStarted);
+    return exam && (exam->result() == EXAMRESULT_Passed || !SessionData::settings().studentBasicStarted);
 }
 
 bool lastForcedExamPassed()
@@ -187,19 +182,6 @@ const QHash<QString, Way> &ways()
     return ways;
 }
 
-void showMessage(const QString &key)
-{
-    IScreenServices::instance().showMessage({.message = SessionData::stringTable().getText(key)});
-}
-
-/// The text has places for the numbers.
-void showMessage(const QString &key, double first, double second = 0)
-{
-    const QString text = SessionData::stringTable().getText(key);
-    IScreenServices::instance().showMessage(
-        {.message = StringUtil::fill(text, StringUtil::fromNumber(first), StringUtil::fromNumber(second))});
-}
-
 /// Null when the account has no practical trainer.
 QString primaryPraxisTrainingState()
 {
@@ -235,19 +217,20 @@ QString TileBase::titleKey() const
 {
     const QString command = this->command();
     if (command == COMMAND_GuidedTraining) {
-        return SessionData::guidedLearnPath().completed() ? u"Command.ContinueExamTraining"_s
-               : settings().studentGuidedStarted          ? u"MainMenu.ContinueGuided"_s
-                                                          : u"MainMenu.StartGuided"_s;
+        return SessionData::guidedLearnPath().completed()     ? u"Command.ContinueExamTraining"_s
+               : SessionData::settings().studentGuidedStarted ? u"MainMenu.ContinueGuided"_s
+                                                              : u"MainMenu.StartGuided"_s;
     }
     if (command == COMMAND_TheoryTraining) {
         if (hasForcedExamResult())
             return lastForcedExamPassed() ? u"Command.FinishedBasic"_s : u"Command.ContinueBasic"_s;
-        return settings().studentBasicStarted ? u"Command.ContinueBasic"_s : u"Command.StartBasic"_s;
+        return SessionData::settings().studentBasicStarted ? u"Command.ContinueBasic"_s
+                                                           : u"Command.StartBasic"_s;
     }
     if (command == COMMAND_PraxisTraining) {
-        return status().offlineMode()            ? u"StartScreen.OfflinePraxis"_s
-               : settings().studentPraxisStarted ? u"StartScreen.ContinuePraxis"_s
-                                                 : u"StartScreen.StartPraxis"_s;
+        return status().offlineMode()                         ? u"StartScreen.OfflinePraxis"_s
+               : SessionData::settings().studentPraxisStarted ? u"StartScreen.ContinuePraxis"_s
+                                                              : u"StartScreen.StartPraxis"_s;
     }
     if (command == COMMAND_Roadlens)
         return hasUsedRoadlens() ? u"Roadlens.Continue"_s : u"State.Roadlens"_s;
@@ -258,7 +241,7 @@ QString TileBase::titleKey() const
     }
     if (command == COMMAND_bGQ_AdditionalTraining || command == COMMAND_BKF_AdditionalTraining)
         return COMMAND_AdditionalTraining;
-    if (command == COMMAND_Eval && settings().evalAwardActive)
+    if (command == COMMAND_Eval && SessionData::settings().evalAwardActive)
         return u"Eval.AwardTile.Text"_s;
     if (command == COMMAND_Hopscot)
         return u"HopscotTile.Title"_s;
@@ -313,13 +296,14 @@ QString TileBase::info2Key() const
     if (command == COMMAND_OnlineMode)
         return status().remainingOfflineQuestionTextKey();
     if (command == COMMAND_Tarnwick) {
-        return training(settings().studentGuidedStarted || settings().studentBasicStarted ||
-                        settings().studentPraxisStarted);
+        return training(SessionData::settings().studentGuidedStarted ||
+                        SessionData::settings().studentBasicStarted ||
+                        SessionData::settings().studentPraxisStarted);
     }
     if (command == COMMAND_BrindleCheck)
         return training(false);
     if (command == COMMAND_FurtherTraining)
-        return training(settings().studentFurtherTrainingStarted);
+        return training(SessionData::settings().studentFurtherTrainingStarted);
     if (command == COMMAND_ProfessionalDriverNews)
         return u"News.TileNewsText"_s;
     return command + u".Info2"_s;
@@ -363,7 +347,8 @@ void TileBase::addPassedOverlay()
 {
     static const QStringList covered{COMMAND_GuidedTraining, COMMAND_TheoryTraining,
                                      COMMAND_PracticeByKnowledge, COMMAND_ExamSimulation};
-    if (m_passedOverlay || !settings().studentTheoreticalTestPassed() || !covered.contains(command()))
+    if (m_passedOverlay || !SessionData::settings().studentTheoreticalTestPassed() ||
+        !covered.contains(command()))
         return;
     m_passedOverlay = new TilePassedOverlay;
     m_passedOverlay->setParent(this);
@@ -422,7 +407,7 @@ QString TileBase::currentSkinState() const
 
 QString TileBase::accessibleText() const
 {
-    return Texts::instance().lookUp(titleKey());
+    return getText(titleKey());
 }
 
 void TileBase::enterScreen()
@@ -472,7 +457,8 @@ void TileBase::handleClick()
 {
     const QString command = this->command();
     const bool isExamEnforced = status().currentProductId() == PRODUCT_TARNWICK &&
-                                command != COMMAND_DrivingSchoolLogo && settings().studentEnforceForcedExam;
+                                command != COMMAND_DrivingSchoolLogo &&
+                                SessionData::settings().studentEnforceForcedExam;
     if (isExamEnforced && StartScreenView::startForcedExam())
         return;
 
@@ -538,7 +524,7 @@ void TileBase::handleClick()
         startBGQExamSimulation(SessionData::bGQ_ExamSimulationStatistic().countExam() == 0, true);
     } else if (command == COMMAND_BKF_ExamSimulation) {
         // The further training has no exams yet.
-        showMessage(u"NV_BKF_MainMenu.ExamSimulation.Info"_s);
+        showMessage(getText(u"NV_BKF_MainMenu.ExamSimulation.Info"_s));
     } else {
         throw std::logic_error(
             u"TileBase::handleClick: command '%1' not implemented!"_s.arg(command).toStdString());
@@ -552,7 +538,7 @@ void TileBase::openScreen()
     if (!isScreenBuilt(way.state))
         return;
     if (command == COMMAND_TheoryTraining)
-        settings().setStudentBasicStarted(true);
+        SessionData::settings().setStudentBasicStarted(true);
     else if (command == COMMAND_MediaCache)
         status().setShowMediaCacheViewWithoutHint(false);
     (status().*way.enter)(way.state, {});
@@ -573,18 +559,19 @@ void TileBase::startExamSimulation(bool isPasswordAccepted)
     if (!isScreenBuilt(STATE_ExamSimulation))
         return;
     // Without a threshold it is not a number.
-    const double threshold = settings().studentExamSimulationThreshold;
+    const double threshold = SessionData::settings().studentExamSimulationThreshold;
     if (m_flashCard.status() < threshold) {
-        return showMessage(u"BasicMenu.ExamSimulationThresholdNotReached"_s, threshold,
-                           std::floor(m_flashCard.status()));
+        return showMessage(getText(u"BasicMenu.ExamSimulationThresholdNotReached"_s, threshold,
+                                   std::floor(m_flashCard.status())));
     }
-    if (!isPasswordAccepted && !settings().generalExamSimulationPassword().isEmpty()) {
+    if (!isPasswordAccepted && !SessionData::settings().generalExamSimulationPassword().isEmpty()) {
         auto *prompt = new PasswordPopUpElement;
         connect(prompt, &PasswordPopUpElement::okClick, this, [this] { startExamSimulation(true); });
         return PopUpStack::instance().showPopUp(prompt);
     }
     if (SessionData::examSimulationStatistic().countRemainingExam() <= 0)
-        return showMessage(u"Error.NoMoreExamSimulation"_s, settings().generalExamSimulationCount);
+        return showMessage(
+            getText(u"Error.NoMoreExamSimulation"_s, SessionData::settings().generalExamSimulationCount));
     SessionData::examSimulation().initialize(PRACTICE_ExamSimulation);
     SessionData::examSimulationCache().startExamSimulation(false);
 }
@@ -594,7 +581,8 @@ void TileBase::startMockExam()
     if (!isScreenBuilt(STATE_ExamSimulation))
         return;
     if (SessionData::examSimulationStatistic().countRemainingMockExam() <= 0)
-        return showMessage(u"Error.NoMoreMockExamSimulation"_s, settings().generalMockExamCount);
+        return showMessage(
+            getText(u"Error.NoMoreMockExamSimulation"_s, SessionData::settings().generalMockExamCount));
     SessionData::examSimulation().initialize(PRACTICE_MockExam);
     SessionData::examSimulationCache().startExamSimulation(false);
 }
@@ -604,31 +592,29 @@ void TileBase::startBGQExamSimulation(bool isFirst, bool isToBeConfirmed)
     if (!isScreenBuilt(STATE_bGQ_ExamSimulation))
         return;
     const BGQExamSimulationStatistic &exams = SessionData::bGQ_ExamSimulationStatistic();
-    const double allowed = settings().bGQ_ExamSimulationCount;
+    const double allowed = SessionData::settings().bGQ_ExamSimulationCount;
     if (exams.countRemainingExam() <= 0)
-        return showMessage(u"Error.NoMoreExamSimulation"_s, allowed);
+        return showMessage(getText(u"Error.NoMoreExamSimulation"_s, allowed));
     const auto rules = SessionData::bGQ_ExamSimulation().getValidExamCreationConstraints();
     // Nobody needs to confirm an exam that does not come.
     if (rules.isEmpty())
-        return showMessage(u"Error.NoExamForLicenseClass"_s);
+        return showMessage(getText(u"Error.NoExamForLicenseClass"_s));
     if (!isFirst && !isToBeConfirmed)
         return rules.size() == 1 ? performBGQExamSimulationStart(rules.first().licenseClassId)
                                  : showbGQExamChoices(rules);
 
-    const StringTableContainer &texts = SessionData::stringTable();
     MessageRequest question;
     question.subject = this;
-    question.yesLabel = texts.getText(u"Command.StartExamSimulation"_s);
-    question.noLabel = texts.getText(u"MessageBox.Cancel"_s);
+    question.yesLabel = getText(u"Command.StartExamSimulation"_s);
+    question.noLabel = getText(u"MessageBox.Cancel"_s);
     question.yes = [this] { startBGQExamSimulation(false, false); };
     if (isFirst) {
-        question.message = texts.getText(u"BGQExam.info"_s);
+        question.message = getText(u"BGQExam.info"_s);
     } else {
         const bool isLimited = std::isfinite(exams.countRemainingExam());
-        question.message =
-            StringUtil::fill(texts.getText(isLimited ? u"Command.StartExamSimulation.Popup"_s
-                                                     : u"Command.StartExamSimulation.PopupUnlimited"_s),
-                             QString::number(exams.countExam()), StringUtil::fromNumber(allowed));
+        question.message = getText(isLimited ? u"Command.StartExamSimulation.Popup"_s
+                                             : u"Command.StartExamSimulation.PopupUnlimited"_s,
+                                   QString::number(exams.countExam()), StringUtil::fromNumber(allowed));
         question.icon = MessageRequest::Icon::Question;
         question.closesOnOutsideClick = true;
         question.autoSizeButtons = true;
@@ -639,7 +625,6 @@ void TileBase::startBGQExamSimulation(bool isFirst, bool isToBeConfirmed)
 /// Offers the first exam beside the second, or beside all others, which are offered next.
 void TileBase::showbGQExamChoices(const QList<ExamCreationConstraint> &rules)
 {
-    const StringTableContainer &texts = SessionData::stringTable();
     const auto others = rules.sliced(1);
     QStringList names;
     for (const ExamCreationConstraint &rule : others)
@@ -647,8 +632,8 @@ void TileBase::showbGQExamChoices(const QList<ExamCreationConstraint> &rules)
     MessageRequest choice;
     choice.subject = this;
     choice.icon = MessageRequest::Icon::Question;
-    choice.message = texts.getText(u"BGQExamSelection.Title"_s);
-    choice.title = texts.getText(u"ProductSelection.BGQ"_s);
+    choice.message = getText(u"BGQExamSelection.Title"_s);
+    choice.title = getText(u"ProductSelection.BGQ"_s);
     choice.yesLabel = rules.first().description;
     choice.noLabel = names.join(u", "_s);
     choice.autoSizeButtons = true;
@@ -673,9 +658,7 @@ void TileBase::performBGQExamSimulationStart(int licenseClassId)
         }
     }
     if (!exam) {
-        return IScreenServices::instance().showMessage(
-            {.message = SessionData::stringTable().getText(u"Error.CouldNotCreateExamSimulation"_s),
-             .icon = MessageRequest::Icon::Error});
+        return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
     }
     if (status().offlineMode() && !status().isIn({STATE_ProductSelection}) &&
         status().remainingOfflineQuestionCount() < exam->questionCount()) {
@@ -694,9 +677,9 @@ void TileBase::startDifficultQuestion() const
 {
     const int product = status().currentProductId();
     if (m_flashCard.difficultCount() == 0) {
-        return showMessage(product == PRODUCT_BGQ || product == PRODUCT_BKF
-                               ? u"Info.BasicMenu.BKF_DifficultQuestion"_s
-                               : u"Info.BasicMenu.DifficultQuestion"_s);
+        return showMessage(getText(product == PRODUCT_BGQ || product == PRODUCT_BKF
+                                       ? u"Info.BasicMenu.BKF_DifficultQuestion"_s
+                                       : u"Info.BasicMenu.DifficultQuestion"_s));
     }
     if (!isScreenBuilt(STATE_Question))
         return;
@@ -723,7 +706,7 @@ bool TileBase::isScreenBuilt(const QString &state)
     const IViewer *viewer = IViewer::instance();
     if (!viewer || viewer->hasScreen(state))
         return true;
-    showMessage(u"NV_BKF_MainMenu.ExamSimulation.Info"_s);
+    showMessage(getText(u"NV_BKF_MainMenu.ExamSimulation.Info"_s));
     return false;
 }
 
@@ -737,7 +720,7 @@ void TileBase::startPraxisTraining(bool switchTo)
     const QString state = primaryPraxisTrainingState();
     if (state.isNull() || !isScreenBuilt(state))
         return;
-    settings().setStudentPraxisStarted(true);
+    SessionData::settings().setStudentPraxisStarted(true);
     if (switchTo)
         status().switchToState(state);
     else
@@ -775,9 +758,9 @@ void TileBase::showInfo() const
         key = u"Info.State.Ebook"_s;
     }
     // Only the text on the offline questions has a place for their number.
-    const QString text = SessionData::stringTable().getText(key);
-    IScreenServices::instance().showMessage(
-        {.message = StringUtil::fill(text, StringUtil::fromNumber(settings().generalOfflineQuestionCount))});
+    const QString text = getText(key);
+    showMessage(
+        StringUtil::fill(text, StringUtil::fromNumber(SessionData::settings().generalOfflineQuestionCount)));
 }
 
 void TileBase::showStatistic() const

@@ -3,11 +3,11 @@
 #include "CalendarStyleConfig.h"
 #include "DateUtil.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "LicenseClass.h"
 #include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 #include "StudentScheduleContainer.h"
 #include "TimeTableContainer.h"
 #include "Xml.h"
@@ -125,7 +125,7 @@ quint32 CalendarEventData::statusColor() const
 QString CalendarEventData::instructor() const
 {
     if (isSimulator())
-        return SessionData::stringTable().getText(u"Calendar.Simulator"_s);
+        return getText(u"Calendar.Simulator"_s);
     const auto instructor = SessionData::managementStatus().getInstructor(m_instructorId);
     return instructor ? instructor->name() : QString();
 }
@@ -156,7 +156,7 @@ QString CalendarEventData::examClass() const
                                   : nullptr;
     if (!licenseClass)
         return {};
-    return u' ' + SessionData::stringTable().getText(u"ExamResult.Class"_s) + u' ' + licenseClass->name();
+    return u' ' + getText(u"ExamResult.Class"_s) + u' ' + licenseClass->name();
 }
 
 QDateTime CalendarEventData::freeCancellationDate() const

@@ -2,6 +2,7 @@
 
 #include "DateUtil.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "LicenseClass.h"
 #include "ManagementStatusContainer.h"
@@ -30,16 +31,6 @@ QDate addDays(QDate date, double days)
 QDateTime endOf(QDate day)
 {
     return DateUtil::localTime(day, QTime(23, 59, 59));
-}
-
-int firstWeekday()
-{
-    return SessionData::stringTable().locale().firstDayOfWeek() % 7;
-}
-
-void showText(const QString &text)
-{
-    IScreenServices::instance().showMessage({.message = text});
 }
 
 } // namespace
@@ -92,8 +83,11 @@ void StudentScheduleContainer::setRanges()
     m_monthCalendarStart = QDate(first.year(), first.month(), 1).startOfDay();
     m_monthCalendarEnd = endOf(QDate(last.year(), last.month(), last.daysInMonth()));
     m_weekCalendarStart =
-        DateUtil::getFirstDateOfWeek(m_monthCalendarStart, firstWeekday()).date().startOfDay();
-    m_weekCalendarEnd = endOf(DateUtil::getLastDateOfWeek(m_monthCalendarEnd, firstWeekday()).date());
+        DateUtil::getFirstDateOfWeek(m_monthCalendarStart, SessionData::stringTable().firstWeekday())
+            .date()
+            .startOfDay();
+    m_weekCalendarEnd = endOf(
+        DateUtil::getLastDateOfWeek(m_monthCalendarEnd, SessionData::stringTable().firstWeekday()).date());
 }
 
 int StudentScheduleContainer::weekCalendarDayCount() const
@@ -166,7 +160,7 @@ QString StudentScheduleContainer::checkTimeSlot(const QDateTime &date, double mi
 {
     const StringTableContainer &texts = SessionData::stringTable();
     const auto text = [&](const char *key, const QString &first, const QString &second = {}) {
-        return StringUtil::fill(texts.getText(QString::fromLatin1(key)), first, second);
+        return getText(QString::fromLatin1(key), first, second);
     };
     if (maxLessonsReached())
         return text("info.newRequest", QString::number(futureAppointmentCount()),
@@ -200,17 +194,16 @@ void StudentScheduleContainer::showNewAppointment(const QDateTime &date)
     const ManagementStatusContainer &school = SessionData::managementStatus();
     const auto calendar = school.activeCalendar();
     if (calendar && !calendar->isSimulator() && calendar->requiredSimLessons() > 0)
-        return showText(
-            StringUtil::fill(SessionData::stringTable().getText(u"Calendar.NewRequest.SimulatorInfo"_s),
-                             StringUtil::fromNumber(calendar->requiredSimLessons())));
+        return showMessage(getText(u"Calendar.NewRequest.SimulatorInfo"_s,
+                                   StringUtil::fromNumber(calendar->requiredSimLessons())));
     if (!newLessonsAllowedForCalendar(calendar.get()))
         throw std::logic_error("No new lessons allowed, do not call this method!");
     if (!checkDate(date))
-        return showText(checkTimeSlot(date, 0));
+        return showMessage(checkTimeSlot(date, 0));
     const TimeTableContainer &timeTable = SessionData::timeTableData();
     if (!timeTable.checkDate(date) || school.filteredCalendarList().isEmpty()) {
         const QString reason = timeTable.checkTimeSlot(date);
-        return showText(reason.isNull() ? timeTable.workingHoursText(date) : reason);
+        return showMessage(reason.isNull() ? timeTable.workingHoursText(date) : reason);
     }
     IScreenServices::instance().showPopUp(u"NewRequestBox"_s, {{u"date"_s, date}});
 }

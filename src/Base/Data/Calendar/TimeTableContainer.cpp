@@ -1,13 +1,13 @@
 #include "TimeTableContainer.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "LicenseClass.h"
 #include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
 #include "SchoolXml.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -126,15 +126,14 @@ QString TimeTableContainer::workingHoursText(const QDateTime &date) const
     const StringTableContainer &texts = SessionData::stringTable();
     const auto instructor = SessionData::managementStatus().getInstructor(instructorId());
     const QString kind = instructor && instructor->isSimulator() ? u"Sim"_s : QString();
-    return StringUtil::fill(texts.getText(u"info.newRequest.error.WorkingHours"_s + kind),
-                            texts.getShortDateString(date));
+    return getText(u"info.newRequest.error.WorkingHours"_s + kind, texts.getShortDateString(date));
 }
 
 QString TimeTableContainer::checkTimeSlot(const QDateTime &date) const
 {
     const StringTableContainer &texts = SessionData::stringTable();
     if (SessionData::managementStatus().filteredCalendarList().isEmpty())
-        return texts.getText(u"info.newRequest.error.noInstructor"_s);
+        return getText(u"info.newRequest.error.noInstructor"_s);
     const auto day = getDay(DateUtil::getKey(date));
     if (!day)
         return {};
@@ -147,8 +146,8 @@ QString TimeTableContainer::checkTimeSlot(const QDateTime &date) const
         const QDateTime from = DateUtil::addMinutes(event->startTimestamp(), -pause);
         const QDateTime to = DateUtil::addMinutes(event->endTimestamp(), pause);
         if (from.isValid() && from <= date && date < to)
-            return StringUtil::fill(texts.getText(u"info.newRequest.error.InstructorAppointmentConflict"_s),
-                                    texts.getShortTimeString(from), texts.getShortTimeString(to));
+            return getText(u"info.newRequest.error.InstructorAppointmentConflict"_s,
+                           texts.getShortTimeString(from), texts.getShortTimeString(to));
     }
     return {};
 }

@@ -1,10 +1,9 @@
 #include "ExamClass.h"
 
+#include "GetText.h"
 #include "IQuestionVariant.h"
 #include "PracticeDataQuestion.h"
 #include "QuestionBase.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 
 #include <algorithm>
 
@@ -48,8 +47,7 @@ bool ExamClass::isBasicKnowledge() const
 
 QString ExamClass::label() const
 {
-    return isBasicKnowledge() ? SessionData::stringTable().getText(u"RORU.BasicKnowledge"_s)
-                              : m_licenseClassKey;
+    return isBasicKnowledge() ? getText(u"RORU.BasicKnowledge"_s) : m_licenseClassKey;
 }
 
 const QList<std::shared_ptr<IQuestion>> &ExamClass::practiceQuestionList() const

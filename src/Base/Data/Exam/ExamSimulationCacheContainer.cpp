@@ -5,6 +5,7 @@
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
 #include "IStatusManager.h"
@@ -12,7 +13,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
-#include "StringTableContainer.h"
 #include "Student.h"
 #include "Xml.h"
 
@@ -25,12 +25,6 @@ namespace {
 
 /// Exams stay valid while the question material has changed by less than so many revisions.
 constexpr double RevisionTolerance = 10;
-
-void showError(const QString &key)
-{
-    IScreenServices::instance().showMessage(
-        {.message = SessionData::stringTable().getText(key), .icon = MessageRequest::Icon::Error});
-}
 
 } // namespace
 
@@ -62,8 +56,8 @@ void ExamSimulationCacheContainer::cleanup(bool clearLocalStore)
         return;
     }
     const auto number = [this](const QString &key) { return m_localStore.value(key).toDouble(qQNaN()); };
-    m_identity = {m_localStore.value(u"accountId"_s).toInteger(), number(u"qmv"_s),
-                  number(u"qmvRevision"_s), number(u"licenseClasses"_s)};
+    m_identity = {m_localStore.value(u"accountId"_s).toInteger(), number(u"qmv"_s), number(u"qmvRevision"_s),
+                  number(u"licenseClasses"_s)};
     pugi::xml_document set;
     const QJsonValue stored = m_localStore.value(u"examSimulationSet"_s);
     if (stored.isString() && !Xml::parse(set, stored.toString().toUtf8()))
@@ -119,7 +113,7 @@ void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double exa
     const Exam exam =
         isComposedHere ? SessionData::examModelContainer().createExam(examModelId) : m_exams.last();
     if (!exam) {
-        showError(u"Error.CouldNotCreateExamSimulation"_s);
+        showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
         return;
     }
     IStatusManager &manager = IStatusManager::instance();
@@ -137,7 +131,7 @@ void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double exa
 void ExamSimulationCacheContainer::loadExams(bool switchTo)
 {
     if (StatusData::instance().offlineMode()) {
-        showError(u"Error.NoMoreCachedExamSimulation"_s);
+        showError(getText(u"Error.NoMoreCachedExamSimulation"_s));
         return;
     }
     const int count = std::max(1, int(SessionData::settings().studentExamSimulationCacheCount()));
@@ -146,7 +140,7 @@ void ExamSimulationCacheContainer::loadExams(bool switchTo)
         if (qIsNaN(SessionData::examSimulation().practiceType()))
             return;
         if (length() == 0)
-            showError(u"Error.CouldNotCreateExamSimulation"_s);
+            showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
         else
             beginExamSimulation(switchTo);
     });

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
 #include "PracticeData.h"
@@ -13,7 +14,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
-#include "StringTableContainer.h"
 #include "Student.h"
 #include "TheoryLessonContainer.h"
 #include "Topic.h"
@@ -355,10 +355,9 @@ bool GuidedLearnPath::showResetPositionHint()
 {
     if (!std::exchange(m_wasReset, false))
         return false;
-    const StringTableContainer &texts = SessionData::stringTable();
-    IScreenServices::instance().showMessage({.message = texts.getText(u"LearnPath.ResetPositionHint"_s),
-                                             .yesLabel = texts.getText(u"MainMenu.ContinueGuided"_s),
-                                             .noLabel = texts.getText(u"Command.Close"_s),
+    IScreenServices::instance().showMessage({.message = getText(u"LearnPath.ResetPositionHint"_s),
+                                             .yesLabel = getText(u"MainMenu.ContinueGuided"_s),
+                                             .noLabel = getText(u"Command.Close"_s),
                                              .yes = [this] { start(); }});
     return true;
 }

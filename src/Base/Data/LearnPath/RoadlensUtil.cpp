@@ -2,12 +2,12 @@
 
 #include "ConfigContainer.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "IStatusManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
-#include "StringTableContainer.h"
 #include "TokenLink.h"
 #include "VarnApplication.h"
 
@@ -22,20 +22,18 @@ TokenLink s_link;
 /// The text of this edition.
 QString text(const QString &key)
 {
-    return SessionData::stringTable().getText(
-        (SessionData::config().corvelAskgrid() ? u"corvel.Praxis."_s : u"Roadlens."_s) + key);
+    return getText((SessionData::config().corvelAskgrid() ? u"corvel.Praxis."_s : u"Roadlens."_s) + key);
 }
 
 /// Browsers may keep back a page that opens by itself, but not one that the student asks for.
 void showPopUpBlockerHint()
 {
     auto *subject = new QObject(&FrameClock::instance());
-    IScreenServices::instance().showMessage(
-        {.message = text(u"PopUpBlockerHint"_s),
-         .yesLabel = text(u"Start"_s),
-         .noLabel = SessionData::stringTable().getText(u"MessageBox.NotNow"_s),
-         .subject = subject,
-         .yes = RoadlensUtil::startRoadlens});
+    IScreenServices::instance().showMessage({.message = text(u"PopUpBlockerHint"_s),
+                                             .yesLabel = text(u"Start"_s),
+                                             .noLabel = getText(u"MessageBox.NotNow"_s),
+                                             .subject = subject,
+                                             .yes = RoadlensUtil::startRoadlens});
     FrameClock::instance().callInSeconds(HintSeconds, subject, [subject] { delete subject; });
 }
 
@@ -68,9 +66,8 @@ void RoadlensUtil::startRoadlens()
 
 void RoadlensUtil::offerRoadlens(const QString &key)
 {
-    const StringTableContainer &texts = SessionData::stringTable();
-    IScreenServices::instance().showMessage({.message = texts.getText(key),
+    IScreenServices::instance().showMessage({.message = getText(key),
                                              .yesLabel = text(u"Start"_s),
-                                             .noLabel = texts.getText(u"MessageBox.NotNow"_s),
+                                             .noLabel = getText(u"MessageBox.NotNow"_s),
                                              .yes = startRoadlens});
 }

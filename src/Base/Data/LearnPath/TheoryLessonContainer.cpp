@@ -1,10 +1,10 @@
 #include "TheoryLessonContainer.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -16,7 +16,7 @@ TheoryLessonList::TheoryLessonList() : BaseNodeData({}, 0, nullptr)
 
 QString TheoryLessonList::text() const
 {
-    return SessionData::stringTable().getText(u"TheoryLesson.OwnSelection"_s);
+    return getText(u"TheoryLesson.OwnSelection"_s);
 }
 
 TheoryLesson::TheoryLesson(const pugi::xml_node &element, INodeData *parent)
@@ -31,7 +31,7 @@ TheoryLesson::TheoryLesson(const pugi::xml_node &element, INodeData *parent)
 QString TheoryLesson::text() const
 {
     const QString key = m_licenseClass.isEmpty() ? u"LearnPath.TopicClassBasic"_s : u"LearnPath.TopicClass"_s;
-    return StringUtil::fill(SessionData::stringTable().getText(key), m_name, m_licenseClass);
+    return getText(key, m_name, m_licenseClass);
 }
 
 TheoryLessonContainer::TheoryLessonContainer(QObject *parent)

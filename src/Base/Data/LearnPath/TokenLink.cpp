@@ -1,11 +1,11 @@
 #include "TokenLink.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
 #include "RequestEvent.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 #include "Student.h"
 
 using namespace Qt::StringLiterals;
@@ -45,10 +45,7 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
         const QString address = request->event().tokenUrl();
         if (address.isEmpty()) {
             const QString reason = request->event().errorMessage();
-            IScreenServices::instance().showMessage(
-                {.message = reason.isEmpty() ? SessionData::stringTable().getText(u"Error.InternalServer"_s)
-                                             : reason,
-                 .icon = MessageRequest::Icon::Error});
+            showError(reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason);
             return;
         }
         m_address = address;

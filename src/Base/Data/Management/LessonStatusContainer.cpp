@@ -3,6 +3,7 @@
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "INotificationManager.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
@@ -11,7 +12,6 @@
 #include "SchoolXml.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StringTableContainer.h"
 
 #include <algorithm>
 
@@ -187,8 +187,8 @@ void LessonStatusContainer::showChangeExamDate()
 {
     const QDateTime preset = theoryExamDate();
     IScreenServices::instance().askForExamDate(
-        SessionData::stringTable().getText(u"TheoryLesson.ExamDateAppointment"_s),
-        preset.isValid() ? preset : DateUtil::now(), {}, [this](const QDateTime &date) {
+        getText(u"TheoryLesson.ExamDateAppointment"_s), preset.isValid() ? preset : DateUtil::now(), {},
+        [this](const QDateTime &date) {
             if (!date.isValid())
                 return;
             setTheoryExamDate(date);

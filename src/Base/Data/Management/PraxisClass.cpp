@@ -3,6 +3,7 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "INotificationManager.h"
 #include "IScreenServices.h"
 #include "IStatusManager.h"
@@ -11,8 +12,6 @@
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Xml.h"
 
 #include <functional>
@@ -22,11 +21,6 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr double TripMinutes = Enum::PRAXIS_TRIP_OfficialDuration;
-
-QString text(const char *key)
-{
-    return SessionData::stringTable().getText(QString::fromLatin1(key));
-}
 
 INotificationManager &reminders()
 {
@@ -242,10 +236,10 @@ void PraxisClass::showExamDateQuestion()
     const auto question = std::make_shared<int>();
     s_question = question;
     IScreenServices::instance().showMessage(
-        {.message = StringUtil::fill(text("TheoryLesson.PraxisDateBox"), m_class),
+        {.message = getText("TheoryLesson.PraxisDateBox", m_class),
          .icon = MessageRequest::Icon::Question,
-         .yesLabel = text("TheoryLesson.PraxisDateBoxYes"),
-         .noLabel = text("TheoryLesson.PraxisDateBoxLater"),
+         .yesLabel = getText("TheoryLesson.PraxisDateBoxYes"),
+         .noLabel = getText("TheoryLesson.PraxisDateBoxLater"),
          .yes = [key = m_class, question] { callCurrent(key, &PraxisClass::showExamDateSelection); },
          .no = [key = m_class, question] { callCurrent(key, &PraxisClass::planNotification); }});
 }
@@ -253,7 +247,7 @@ void PraxisClass::showExamDateQuestion()
 void PraxisClass::showExamDateSelection()
 {
     const QDateTime preset = DateUtil::localTime(DateUtil::now().date(), QTime(14, 0));
-    IScreenServices::instance().askForExamDate(text("TheoryLesson.PraxisExamDateAppointment"), preset,
+    IScreenServices::instance().askForExamDate(getText("TheoryLesson.PraxisExamDateAppointment"), preset,
                                                m_class, [key = m_class](const QDateTime &date) {
                                                    if (!date.isValid())
                                                        return callCurrent(key,
@@ -269,7 +263,7 @@ void PraxisClass::showExamDateSelection()
 void PraxisClass::showChangeExamDate()
 {
     IScreenServices::instance().askForTripTime(
-        text("TheoryLesson.ChangeLesson"), practiceTripMinutes(), examDate(), isExamDateSelectionAllowed(),
+        getText("TheoryLesson.ChangeLesson"), practiceTripMinutes(), examDate(), isExamDateSelectionAllowed(),
         [key = m_class](double minutes, const QDateTime &date) {
             callCurrent(key, [&](PraxisClass &current) {
                 current.setPracticeTripMinutes(std::min(MaximumMinutes, minutes));

@@ -6,6 +6,7 @@
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "INotificationManager.h"
 #include "IPushNotificationManager.h"
@@ -297,10 +298,8 @@ QString Student::getForecastRemainingDaysText(int niveau) const
     const double days = remainingDays(niveau);
     if (qIsNaN(days))
         return {};
-    const StringTableContainer &texts = SessionData::stringTable();
-    return days == 1
-               ? texts.getText(u"Forecast.DaysRemaining.One"_s)
-               : StringUtil::fill(texts.getText(u"Forecast.DaysRemaining"_s), StringUtil::fromNumber(days));
+    return days == 1 ? getText(u"Forecast.DaysRemaining.One"_s)
+                     : getText(u"Forecast.DaysRemaining"_s, StringUtil::fromNumber(days));
 }
 
 QString Student::getForecastDateText(int niveau) const

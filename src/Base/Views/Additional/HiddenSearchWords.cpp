@@ -9,6 +9,7 @@
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "INotificationManager.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
@@ -19,8 +20,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Student.h"
 #include "Symbol.h"
 #include "TheoryLessonContainer.h"
@@ -122,14 +121,13 @@ void showEvaluations(const QList<int> &topics)
 
 void scheduleNotification()
 {
-    const StringTableContainer &texts = SessionData::stringTable();
     NotificationWrapper notification;
     notification.setId(Enum::NOTIFICATION_EvalTopic3Reminder);
     notification.setTimestamp(QDateTime::currentDateTime().addSecs(10));
     notification.setAccountId(SessionData::student().accountId());
-    notification.setTitle(texts.getText(u"State.EvalStatus"_s) + u" TEST"_s);
-    notification.setMessage(StringUtil::fill(texts.getText(u"Notification.Eval3.Message"_s), u"3"_s));
-    notification.setAction(texts.getText(u"Notification.ExamDate.Action"_s));
+    notification.setTitle(getText(u"State.EvalStatus"_s) + u" TEST"_s);
+    notification.setMessage(getText(u"Notification.Eval3.Message"_s, u"3"_s));
+    notification.setAction(getText(u"Notification.ExamDate.Action"_s));
     StatusManager::instance().notification().scheduleLocalNotification(notification);
 }
 
@@ -152,7 +150,7 @@ void reportDevice(const QQuickWindow *window)
     const QString report = u"Version: %1\r\nScreenWidth: %2\r\nScreenHeight: %3\r\n"_s.arg(
         QString::fromLatin1(qVersion()), QString::number(std::max(size.width(), size.height())),
         QString::number(std::min(size.width(), size.height())));
-    IScreenServices::instance().showMessage({.message = report, .icon = MessageRequest::Icon::Error});
+    showError(report);
 }
 
 } // namespace

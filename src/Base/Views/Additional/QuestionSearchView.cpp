@@ -2,6 +2,7 @@
 
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "HiddenSearchWords.h"
 #include "IQuestion.h"
 #include "IScreenServices.h"
@@ -10,7 +11,6 @@
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -120,8 +120,7 @@ void QuestionSearchView::performSearch()
     invalidateSkinState();
     const QString term = tiSearchTerm->text();
     if (term.isEmpty()) {
-        IScreenServices::instance().showMessage(
-            {.message = Texts::instance().lookUp(u"QuestionSearch.NoSearchTerm"_s)});
+        showMessage(getText(u"QuestionSearch.NoSearchTerm"_s));
         return;
     }
     if (StatusManager::instance().isTarnwickActive()) {

@@ -6,7 +6,7 @@
 #include "LearningAidContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -43,8 +43,7 @@ void VideoListView::partAdded(const SkinPartBase &part)
 void VideoListView::enterScreen()
 {
     AidTreeView::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::activeLanguageChanged, this,
-              &VideoListView::onLanguageChanged);
+    subscribe(&Texts::instance(), &Texts::changed, this, &VideoListView::onLanguageChanged);
     loadLearningAidData();
 }
 

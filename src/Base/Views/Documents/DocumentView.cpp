@@ -4,6 +4,7 @@
 #include "DrivingSchool.h"
 #include "DynamicTitleWindow.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "ManagementStatusContainer.h"
@@ -30,16 +31,14 @@ QString euros(double amount)
 /// Opens a message when the button is tapped.
 void explain(TouchButton *button, const QString &key)
 {
-    QObject::connect(button, &PushButton::clicked, button, [key] {
-        IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(key)});
-    });
+    QObject::connect(button, &PushButton::clicked, button, [key] { showMessage(getText(key)); });
 }
 
 } // namespace
 
 QString DocumentView::title() const
 {
-    return Texts::instance().lookUp(u"State.Documents"_s);
+    return getText(u"State.Documents"_s);
 }
 
 QString DocumentView::titleInfo() const
@@ -117,19 +116,18 @@ void DocumentView::update()
 
 void DocumentView::updateBalance()
 {
-    const Texts &texts = Texts::instance();
     const double balance = school().balance();
     const bool owes = balance > 0;
     const QString amount = euros(owes ? balance : qAbs(balance));
-    writeLabel(paymentCommonLblText,
-               texts.lookUp(owes ? u"Documents.Payment"_s : u"Documents.PaymentBalance"_s));
+    writeLabel(paymentCommonLblText, getText(owes ? u"Documents.Payment"_s : u"Documents.PaymentBalance"_s));
     writeLabel(paymentCommonLblBalance, u' ' + amount);
     writeLabel(paymentCommercialSaldoTitle,
-               texts.lookUp(owes ? u"Documents.Payment.Saldo"_s : u"Header.documents.balance"_s));
+               getText(owes ? u"Documents.Payment.Saldo"_s : u"Header.documents.balance"_s));
     writeLabel(paymentCommercialSaldoLbl, amount);
     const QColor color =
         Theme::instance().color(owes ? u"feedbackWrongFontColor"_s : u"feedbackOpenFontColor"_s);
-    for (QQuickItem *label : {(QQuickItem *)paymentCommonLblBalance, (QQuickItem *)paymentCommercialSaldoLbl}) {
+    for (QQuickItem *label :
+         {(QQuickItem *)paymentCommonLblBalance, (QQuickItem *)paymentCommercialSaldoLbl}) {
         if (label)
             label->setProperty("color", color);
     }
@@ -142,8 +140,7 @@ void DocumentView::updateLists()
     if (!skin())
         return;
     const DocumentStatusContainer &documents = SessionData::documentStatus();
-    const QString row =
-        documents.useSmallRenderer() ? u"DocumentSmallRenderer"_s : u"DocumentRenderer"_s;
+    const QString row = documents.useSmallRenderer() ? u"DocumentSmallRenderer"_s : u"DocumentRenderer"_s;
     menuGroup->setItemRenderer(row);
     menuGroup->setDataProvider(DataGroup::items<Document>(documents.documentList()));
     if (menuGroupInvoices) {

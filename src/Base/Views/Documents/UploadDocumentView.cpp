@@ -7,13 +7,12 @@
 #include "DocumentUploads.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "Guide.h"
 #include "ICameraTool.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringUtil.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 #include <cmath>
@@ -45,21 +44,6 @@ Rules rulesOf(const QString &typeId)
 Application *program()
 {
     return qobject_cast<Application *>(&VarnApplication::instance());
-}
-
-QString text(const char *key)
-{
-    return Texts::instance().lookUp(QString::fromLatin1(key));
-}
-
-void showMessage(const QString &message)
-{
-    IScreenServices::instance().showMessage({.message = message});
-}
-
-void showError(const QString &message)
-{
-    IScreenServices::instance().showMessage({.message = message, .icon = MessageRequest::Icon::Error});
 }
 
 QString lines(const QString &title, const QList<PickedFile> &files)
@@ -94,7 +78,7 @@ void UploadDocumentView::componentComplete()
 
 QString UploadDocumentView::title() const
 {
-    return text("State.UploadDocuments");
+    return getText("State.UploadDocuments");
 }
 
 void UploadDocumentView::partAdded(const SkinPartBase &part)
@@ -162,8 +146,7 @@ void UploadDocumentView::updateDisplay()
         rows.append(u"%1  (%2)"_s.arg(getFileName(file), bytesToString(file.base64.size())));
     filesGroup->setDataProvider(rows);
     fileUploadSummary->setVisible(!m_files.isEmpty());
-    writeLabel(fileUploadSummary,
-               StringUtil::fill(text("Document.UploadSummary"), QString::number(m_files.size())));
+    writeLabel(fileUploadSummary, getText("Document.UploadSummary", QString::number(m_files.size())));
     btnPhoto->setShown(isCameraAllowed());
     lblIssueDate->setVisible(isDateRequired());
     dateInputGroup->setVisible(isDateRequired());
@@ -188,7 +171,7 @@ void UploadDocumentView::takePhoto()
         },
         [guard](const QString &error) {
             if (guard && !error.isEmpty())
-                showMessage(text("Error.Occurred") + u' ' + error);
+                showMessage(getText("Error.Occurred") + u' ' + error);
         });
 }
 
@@ -196,17 +179,17 @@ void UploadDocumentView::chooseFiles()
 {
     const auto guard = QPointer(this);
     const bool isPossible = Application::instance().fileChooser().choose(
-        VarnApplication::isIOS() ? u"image/*"_s : u"*/*"_s, text("Document.ChooseFiles"), MAX_LENGTH,
+        VarnApplication::isIOS() ? u"image/*"_s : u"*/*"_s, getText("Document.ChooseFiles"), MAX_LENGTH,
         [guard](const QList<PickedFile> &files) {
             if (guard)
                 guard->onFileSelected(files);
         },
         [guard](const QString &error) {
             if (guard && !error.isEmpty())
-                showMessage(text("Error.Occurred") + u' ' + error);
+                showMessage(getText("Error.Occurred") + u' ' + error);
         });
     if (!isPossible)
-        showMessage(text("Document.FileChooserNotSupported"));
+        showMessage(getText("Document.FileChooserNotSupported"));
 }
 
 void UploadDocumentView::onFileSelected(const QList<PickedFile> &files)
@@ -223,14 +206,14 @@ void UploadDocumentView::onFileSelected(const QList<PickedFile> &files)
     }
     updateDisplay();
     if (!tooLarge.isEmpty())
-        showError(lines(StringUtil::fill(text(tooLarge.size() == 1 ? "Document.UploadedFileSize.error"
-                                                                   : "Document.UploadedFilesSize.error"),
-                                         u"10"_s),
+        showError(lines(getText(tooLarge.size() == 1 ? "Document.UploadedFileSize.error"
+                                                     : "Document.UploadedFilesSize.error",
+                                u"10"_s),
                         tooLarge));
     if (!otherKind.isEmpty())
-        showError(lines(text("Document.FileKind.Error"), otherKind));
+        showError(lines(getText("Document.FileKind.Error"), otherKind));
     if (tooLarge.isEmpty() && otherKind.isEmpty() && totalLength() >= MAX_LENGTH)
-        showError(text("Document.UploadedFileSize.TotalSizeError"));
+        showError(getText("Document.UploadedFileSize.TotalSizeError"));
 }
 
 QString UploadDocumentView::getFileName(const PickedFile &file)

@@ -5,6 +5,7 @@
 #include "ExamSimulationClassResult.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "ISocialManager.h"
 #include "ImageCacheManager.h"
 #include "PopUpStack.h"
@@ -16,6 +17,7 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
+#include "Texts.h"
 #include "WriteLabel.h"
 
 #include <algorithm>
@@ -24,31 +26,21 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-QPointer<ExamSimulationResultView> latest;
-
-ExamSimulationContainer &exam()
-{
-    return SessionData::examSimulation();
-}
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
+QPointer<ExamSimulationResultView> latestResult;
 
 } // namespace
 
 ExamSimulationResultView::ExamSimulationResultView(QQuickItem *parent)
     : SkinnedComponent(parent), m_exam(SessionData::practiceData().examData())
 {
-    latest = this;
+    latestResult = this;
     if (m_exam && m_exam->exam())
         m_result = ExamSimulationResult::fromPracticeData(*m_exam);
 }
 
 ExamSimulationResultView *ExamSimulationResultView::instance()
 {
-    return latest;
+    return latestResult;
 }
 
 bool ExamSimulationResultView::hasAdditionalParts() const
@@ -76,8 +68,7 @@ void ExamSimulationResultView::enterScreen()
     SkinnedComponent::enterScreen();
     if (!skin())
         return;
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &ExamSimulationResultView::updateText);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ExamSimulationResultView::updateText);
     if (decoRightImage) {
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program,
                                                      u"decoExamSimulationResult.jpg"_s, decoRightImage);
@@ -142,23 +133,24 @@ void ExamSimulationResultView::updateText()
         {lblPointRule, u"ExamResult.PointRule"_s},
     };
     for (const auto &[label, key] : captions)
-        writeLabel(label, text(key));
-    btnShowQuestions->setLabel(text(u"Command.ShowExam"_s));
-    btnContinue->setLabel(text(u"Command.ContinueExamSimulation"_s));
+        writeLabel(label, getText(key));
+    btnShowQuestions->setLabel(getText(u"Command.ShowExam"_s));
+    btnContinue->setLabel(getText(u"Command.ContinueExamSimulation"_s));
 
     writeLabel(lblSummaryQuestionCountValue,
-               StringUtil::fill(text(u"Result.QuestionCountValue"_s), QString::number(exam().countAnswered()),
-                                QString::number(exam().count())));
-    writeLabel(lblSummaryCorrectValue, QString::number(exam().countCorrectAnswered()));
-    writeLabel(lblSummaryWrongValue, QString::number(exam().countWrongAnswered()));
+               getText(u"Result.QuestionCountValue"_s,
+                       QString::number(SessionData::examSimulation().countAnswered()),
+                       QString::number(SessionData::examSimulation().count())));
+    writeLabel(lblSummaryCorrectValue, QString::number(SessionData::examSimulation().countCorrectAnswered()));
+    writeLabel(lblSummaryWrongValue, QString::number(SessionData::examSimulation().countWrongAnswered()));
     // Of all classes above. The run itself counts no points for what was not answered.
     writeLabel(lblSummaryErrorPointsValue, StringUtil::fromNumber(m_result.wrongValueSum()));
 
     if (!hasAdditionalParts())
         return;
-    QString next = StringUtil::fill(text(u"ExamResult.NextClasses"_s), m_exam->exam()->nextClasses());
+    QString next = getText(u"ExamResult.NextClasses"_s, m_exam->exam()->nextClasses());
     if (!m_result.baseClassesPassed)
-        next += u' ' + text(u"ExamResult.BaseClassFailed"_s);
+        next += u' ' + getText(u"ExamResult.BaseClassFailed"_s);
     writeLabel(lblContinue, next);
 }
 
@@ -168,7 +160,7 @@ void ExamSimulationResultView::showCongratulation()
     if (link.isNull() || !StatusManager::instance().social().isFacebookSupported())
         return;
     PopUpStack::instance().showPopUp(new ShareBox(
-        text(u"ExamResult.ShareYourSuccess"_s), text(u"ExamResult.Congratulation"_s),
+        getText(u"ExamResult.ShareYourSuccess"_s), getText(u"ExamResult.Congratulation"_s),
         StringUtil::fill(link, u"Facebook.Exam"_s, SessionData::stringTable().activeLanguageKey())));
 }
 
@@ -193,9 +185,9 @@ void ExamSimulationResultView::openExam(double reviewMode)
         return;
     // A second tap would begin it twice.
     const auto record = std::exchange(m_exam, nullptr);
-    exam().initialize(exam().practiceType());
-    exam().setReviewMode(reviewMode);
-    exam().startExam(record, true);
+    SessionData::examSimulation().initialize(SessionData::examSimulation().practiceType());
+    SessionData::examSimulation().setReviewMode(reviewMode);
+    SessionData::examSimulation().startExam(record, true);
 }
 
 #include "moc_ExamSimulationResultView.cpp"

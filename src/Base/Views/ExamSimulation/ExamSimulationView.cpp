@@ -6,6 +6,7 @@
 #include "ExamClass.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
+#include "GetText.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
@@ -14,7 +15,6 @@
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "WriteLabel.h"
 
 #include <QGuiApplication>
@@ -26,34 +26,19 @@ namespace {
 
 constexpr int KeepInterval = 1000; // milliseconds
 
-ExamSimulationContainer &exam()
-{
-    return SessionData::examSimulation();
-}
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
-
-QString text(const QString &key, int value)
-{
-    return StringUtil::fill(text(key), QString::number(value));
-}
-
 QString videoInfo(int started)
 {
     if (started == 0)
-        return text(u"RORU.VideoInitialInfo"_s, QuestionView::MaxVideoStarts);
+        return getText(u"RORU.VideoInitialInfo"_s, QuestionView::MaxVideoStarts);
     const int left = QuestionView::MaxVideoStarts - started;
-    return left > 0 ? text(u"RORU.VideoInfo"_s, left) : text(u"RORU.VideoNoRetry"_s);
+    return left > 0 ? getText(u"RORU.VideoInfo"_s, left) : getText(u"RORU.VideoNoRetry"_s);
 }
 
 } // namespace
 
 IQuestionContainer *ExamSimulationView::questions() const
 {
-    return &exam();
+    return &SessionData::examSimulation();
 }
 
 void ExamSimulationView::partAdded(const SkinPartBase &part)
@@ -119,16 +104,16 @@ void ExamSimulationView::timerEvent(QTimerEvent *event)
 
 void ExamSimulationView::keepAnswer()
 {
-    if (!exam().running() || exam().isPresentationSystemMode())
+    if (!SessionData::examSimulation().running() || SessionData::examSimulation().isPresentationSystemMode())
         return;
-    exam().saveCurrentAnswer();
-    exam().updateStatusContainer(true);
+    SessionData::examSimulation().saveCurrentAnswer();
+    SessionData::examSimulation().updateStatusContainer(true);
 }
 
 bool ExamSimulationView::isFirstOfItsKind() const
 {
     const ExamSimulationStatistic &results = SessionData::examSimulationStatistic();
-    const auto run = exam().currentExamData();
+    const auto run = SessionData::examSimulation().currentExamData();
     switch (run ? run->practiceType() : 0) {
     case Enum::PRACTICE_ForcedExamSimulation:
         return results.countForcedExam() == 0;
@@ -150,14 +135,14 @@ void ExamSimulationView::showReferenceVehiclePopup()
 void ExamSimulationView::updateDisplay()
 {
     QuestionView::updateDisplay();
-    const auto question = exam().currentQuestion();
+    const auto question = SessionData::examSimulation().currentQuestion();
     if (!question || !skin())
         return;
-    const bool isPresentation = exam().isPresentationSystemMode();
+    const bool isPresentation = SessionData::examSimulation().isPresentationSystemMode();
     if (isPresentation)
         showOnPresentation(*question);
 
-    btnFinish->setLabel(text(isExamRunning() && !isPresentation ? u"RORU.Finish"_s : u"Command.Close"_s));
+    btnFinish->setLabel(getText(isExamRunning() && !isPresentation ? u"RORU.Finish"_s : u"Command.Close"_s));
     if (SessionData::config().tarnwickMR())
         showFinishButton();
     if (btnLanguage) {
@@ -166,10 +151,10 @@ void ExamSimulationView::updateDisplay()
         btnLanguage->setShown(languages.languageCount() > 1 && isReview());
     }
     writeLabel(lblVideoInfo, videoInfo(question->currentVariant()->videoStarted()));
-    const int unanswered = exam().countUnanswered();
+    const int unanswered = SessionData::examSimulation().countUnanswered();
     if (cntRemainingTasks)
         cntRemainingTasks->setVisible(!isPresentation && unanswered > 0 && isExamRunning());
-    writeLabel(lblRemainingTasks, text(u"RORU.WarningTasks"_s, unanswered));
+    writeLabel(lblRemainingTasks, getText(u"RORU.WarningTasks"_s, unanswered));
     updatePosition();
 }
 
@@ -190,7 +175,8 @@ void ExamSimulationView::showOnPresentation(const IQuestion &question)
 void ExamSimulationView::updatePosition()
 {
     if (SessionData::config().gearling())
-        writeLabel(lblPosition, text(u"Question.Index"_s, exam().currentIndex() + 1));
+        writeLabel(lblPosition,
+                   getText(u"Question.Index"_s, SessionData::examSimulation().currentIndex() + 1));
     else
         QuestionView::updatePosition();
 }
@@ -216,20 +202,21 @@ QString ExamSimulationView::questionText(const IQuestion &question, const char *
 
 void ExamSimulationView::showFinishButton()
 {
-    btnFinish->setShown(isExamRunning() && exam().lastQuestionSeen());
+    btnFinish->setShown(isExamRunning() && SessionData::examSimulation().lastQuestionSeen());
 }
 
 void ExamSimulationView::onAnswer()
 {
-    if (!SessionData::config().tarnwickMR() || exam().currentIndex() != exam().count() - 1)
+    if (!SessionData::config().tarnwickMR() ||
+        SessionData::examSimulation().currentIndex() != SessionData::examSimulation().count() - 1)
         return;
-    exam().setLastQuestionSeen(true);
+    SessionData::examSimulation().setLastQuestionSeen(true);
     showFinishButton();
 }
 
 void ExamSimulationView::onFinishClick()
 {
-    if (exam().isPresentationSystemMode())
+    if (SessionData::examSimulation().isPresentationSystemMode())
         callHost(u"Exit"_s);
     else
         StatusManager::instance().back();
@@ -237,7 +224,7 @@ void ExamSimulationView::onFinishClick()
 
 void ExamSimulationView::onCancelClick()
 {
-    if (exam().isPresentationSystemMode())
+    if (SessionData::examSimulation().isPresentationSystemMode())
         callHost(u"Exit"_s);
     else
         BackAction::cancelExam();
@@ -245,16 +232,16 @@ void ExamSimulationView::onCancelClick()
 
 void ExamSimulationView::onReferenceClick()
 {
-    const ExamClass *examClass = exam().currentExamClass();
+    const ExamClass *examClass = SessionData::examSimulation().currentExamClass();
     if (!examClass)
         return;
     const QString key = examClass->isBasicKnowledge() ? u"GW"_s : examClass->licenseClassKey();
     const QString prefix = u"ExamSimulation.ReferenceVehicle.MessageBox."_s;
-    const QString vehicle = text(prefix + (key == "A/A2"_L1 ? u"A"_s : key));
+    const QString vehicle = getText(prefix + (key == "A/A2"_L1 ? u"A"_s : key));
     IScreenServices::instance().showMessage(
-        {.message = StringUtil::fill(text(prefix + "Body"_L1), vehicle),
+        {.message = getText(prefix + "Body"_L1, vehicle),
          .icon = MessageRequest::Icon::None,
-         .title = StringUtil::fill(text(prefix + "Header"_L1), text(u"ExamResult.Class"_s) + u' ' + key),
+         .title = getText(prefix + "Header"_L1, getText(u"ExamResult.Class"_s) + u' ' + key),
          .closesOnOutsideClick = true});
 }
 

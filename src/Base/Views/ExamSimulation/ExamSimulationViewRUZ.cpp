@@ -3,12 +3,12 @@
 #include "Enum.h"
 #include "ExamClass.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
 #include "StateButton.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Student.h"
 #include "VarnApplication.h"
 #include "WriteLabel.h"
@@ -16,16 +16,6 @@
 using namespace Qt::StringLiterals;
 
 namespace {
-
-ExamSimulationContainer &exam()
-{
-    return SessionData::examSimulation();
-}
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
 
 /// How wide the words of a language make the buttons that show the list and end the exam.
 struct ButtonWidths
@@ -72,9 +62,12 @@ void ExamSimulationViewRUZ::partAdded(const SkinPartBase &part)
 void ExamSimulationViewRUZ::enterScreen()
 {
     ExamSimulationView::enterScreen();
-    subscribe(&exam(), &IQuestionContainer::questionChanged, this, &ExamSimulationViewRUZ::showQuestion);
-    subscribe(&exam(), &IQuestionContainer::examClassChanged, this, &ExamSimulationViewRUZ::updateExamClass);
-    subscribe(&exam(), &IQuestionContainer::markChanged, this, &ExamSimulationViewRUZ::onMarkChanged);
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::questionChanged, this,
+              &ExamSimulationViewRUZ::showQuestion);
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::examClassChanged, this,
+              &ExamSimulationViewRUZ::updateExamClass);
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::markChanged, this,
+              &ExamSimulationViewRUZ::onMarkChanged);
     showQuestion();
 }
 
@@ -93,7 +86,7 @@ void ExamSimulationViewRUZ::onMarkChanged()
 void ExamSimulationViewRUZ::updateDisplay()
 {
     ExamSimulationView::updateDisplay();
-    if (!exam().currentQuestion() || !skin())
+    if (!SessionData::examSimulation().currentQuestion() || !skin())
         return;
     updateExamClass();
     updateCounts();
@@ -103,17 +96,19 @@ void ExamSimulationViewRUZ::updateDisplay()
 
 void ExamSimulationViewRUZ::updateExamClass()
 {
-    if (const ExamClass *examClass = exam().currentExamClass())
-        writeLabel(lblExamClass, text(u"ExamResult.Class"_s) + u' ' + examClass->label());
+    if (const ExamClass *examClass = SessionData::examSimulation().currentExamClass())
+        writeLabel(lblExamClass, getText(u"ExamResult.Class"_s) + u' ' + examClass->label());
 }
 
 void ExamSimulationViewRUZ::updateCounts()
 {
     const auto fill = [](const QString &key, int first, int second = 0) {
-        return StringUtil::fill(text(key), QString::number(first), QString::number(second));
+        return getText(key, QString::number(first), QString::number(second));
     };
-    writeLabel(lblAnsweredQuestions, fill(u"RORU.Answered.Count"_s, exam().countAnswered(), exam().count()));
-    writeLabel(lblMarkedQuestions, fill(u"RORU.Marked.Count"_s, exam().countMarked()));
+    writeLabel(lblAnsweredQuestions,
+               fill(u"RORU.Answered.Count"_s, SessionData::examSimulation().countAnswered(),
+                    SessionData::examSimulation().count()));
+    writeLabel(lblMarkedQuestions, fill(u"RORU.Marked.Count"_s, SessionData::examSimulation().countMarked()));
 }
 
 void ExamSimulationViewRUZ::updateButtons()
@@ -122,7 +117,7 @@ void ExamSimulationViewRUZ::updateButtons()
     if (auto *mark = qobject_cast<StateButton *>(btnMark.operator->())) {
         if (!mark->questions()) {
             mark->setQuestions(questions());
-            mark->setIndex(exam().currentIndex());
+            mark->setIndex(SessionData::examSimulation().currentIndex());
             mark->update();
         }
         const bool isDevice = VarnApplication::isIOS() || VarnApplication::isAndroid();
@@ -132,7 +127,8 @@ void ExamSimulationViewRUZ::updateButtons()
         return;
     const auto [questionsView, finish] = buttonWidths(language);
     btnQuestionsView->setWidth(questionsView);
-    btnFinish->setWidth(isExamRunning() && !exam().isPresentationSystemMode() ? finish : ClosingWidth);
+    btnFinish->setWidth(
+        isExamRunning() && !SessionData::examSimulation().isPresentationSystemMode() ? finish : ClosingWidth);
 }
 
 void ExamSimulationViewRUZ::showIndex(bool show)
@@ -140,7 +136,7 @@ void ExamSimulationViewRUZ::showIndex(bool show)
     if (questionIndexBar) {
         questionIndexBar->setShown(show);
         if (btnQuestionsView) {
-            btnQuestionsView->setLabel(text(show ? u"RORU.CloseIndexView"_s : u"RORU.Index.View"_s));
+            btnQuestionsView->setLabel(getText(show ? u"RORU.CloseIndexView"_s : u"RORU.Index.View"_s));
             btnQuestionsView->setIconSource(show ? u"iconClose"_s : u"iconSidemenu"_s);
         }
     }

@@ -2,25 +2,21 @@
 
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
+#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-QPointer<bGQ_ExamSimulationResultView> latest;
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
+QPointer<bGQ_ExamSimulationResultView> latestDriverResult;
 
 QString orNone(double points)
 {
@@ -32,7 +28,7 @@ QString orNone(double points)
 bGQ_ExamSimulationResultView::bGQ_ExamSimulationResultView(QQuickItem *parent)
     : SkinnedComponent(parent), m_exam(SessionData::practiceData().examData())
 {
-    latest = this;
+    latestDriverResult = this;
     const auto result =
         m_exam && m_exam->exam() ? BGQExamSimulationResult::fromPracticeData(*m_exam) : std::nullopt;
     if (result)
@@ -43,7 +39,7 @@ bGQ_ExamSimulationResultView::bGQ_ExamSimulationResultView(QQuickItem *parent)
 
 bGQ_ExamSimulationResultView *bGQ_ExamSimulationResultView::instance()
 {
-    return latest;
+    return latestDriverResult;
 }
 
 QString bGQ_ExamSimulationResultView::singleChoicePoints() const
@@ -92,8 +88,7 @@ void bGQ_ExamSimulationResultView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     const auto explain = [this](PushButton *button, const QString &key) {
-        connect(button, &PushButton::clicked, this,
-                [key] { IScreenServices::instance().showMessage({.message = text(key)}); });
+        connect(button, &PushButton::clicked, this, [key] { showMessage(getText(key)); });
     };
     if (part == btnSelfRating)
         connect(btnSelfRating, &PushButton::clicked, this, [this] { startReview(Enum::REVIEW_Rating); });
@@ -112,8 +107,7 @@ void bGQ_ExamSimulationResultView::enterScreen()
     SkinnedComponent::enterScreen();
     if (!skin())
         return;
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &bGQ_ExamSimulationResultView::showCounts);
+    subscribe(&Texts::instance(), &Texts::changed, this, &bGQ_ExamSimulationResultView::showCounts);
     if (decoRightImage) {
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program,
                                                      u"decoExamSimulationResult.jpg"_s, decoRightImage);
@@ -135,7 +129,7 @@ void bGQ_ExamSimulationResultView::showCounts()
     const int open = m_result.openAnsweredCount;
     const int answered = correct + wrong + open;
     const int total = answered + m_result.openNotAnsweredCount + m_result.singleChoiceNotAnsweredCount;
-    writeLabel(statisticResultBar->lblQuestions, text(u"Common.Questions"_s));
+    writeLabel(statisticResultBar->lblQuestions, getText(u"Common.Questions"_s));
     writeLabel(statisticResultBar->lblQuestionCount,
                QString::number(answered) + u'/' + QString::number(total));
     writeLabel(statisticResultBar->lblCorrectCount, QString::number(correct));

@@ -1,10 +1,11 @@
 #include "PracticalPackageView.h"
 
 #include "BackButton.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "PracticalPackageContainer.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 #include "VideoMenuElement.h"
 
 using namespace Qt::StringLiterals;
@@ -14,8 +15,7 @@ void PracticalPackageView::enterScreen()
     SkinnedComponent::enterScreen();
     subscribe(&SessionData::practicalPackage(), &ISimpleQuestionContainer::questionChanged, this,
               &PracticalPackageView::updateDisplay);
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &PracticalPackageView::updateDisplay);
+    subscribe(&Texts::instance(), &Texts::changed, this, &PracticalPackageView::updateDisplay);
     updateDisplay();
 }
 
@@ -42,8 +42,7 @@ QStringList PracticalPackageView::results() const
 
 void PracticalPackageView::explainResults() const
 {
-    IScreenServices::instance().showMessage(
-        {.message = SessionData::stringTable().getText(u"Info.PracticalPackageStatus"_s)});
+    showMessage(getText(u"Info.PracticalPackageStatus"_s));
 }
 
 void PracticalPackageView::updateDisplay()

@@ -1,6 +1,7 @@
 #include "PraxisTripRenderer.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "LessonBoxes.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
@@ -17,11 +18,6 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr double HighestCount = 99;
-
-bool isFromSchool()
-{
-    return SessionData::managementStatus().practicalLessonsFromTally();
-}
 
 /// Whole numbers as they are, others with one decimal.
 QString countText(double count)
@@ -72,13 +68,16 @@ QString PraxisTripRenderer::practicalExamDateString() const
     if (!date.isValid())
         return {};
     const StringTableContainer &texts = SessionData::stringTable();
-    return isFromSchool() ? texts.getLongDateString(date) : texts.getShortDateString(date);
+    return SessionData::managementStatus().practicalLessonsFromTally() ? texts.getLongDateString(date)
+                                                                       : texts.getShortDateString(date);
 }
 
 QString PraxisTripRenderer::practicalExamTimeString() const
 {
     // The school tells the day only.
-    const QDateTime date = praxisClass() && !isFromSchool() ? praxisClass()->examDate() : QDateTime();
+    const QDateTime date = praxisClass() && !SessionData::managementStatus().practicalLessonsFromTally()
+                               ? praxisClass()->examDate()
+                               : QDateTime();
     return date.isValid() ? SessionData::stringTable().getShortTimeString(date) : QString();
 }
 
@@ -98,11 +97,10 @@ QString PraxisTripRenderer::driveInfoLabeltext() const
 {
     if (!praxisClass())
         return {};
-    const StringTableContainer &texts = SessionData::stringTable();
     if (praxisClass()->theoryLessonClass() == "MOFA"_L1)
-        return texts.getText(u"TheoryLesson.DriveInfoTextMofa"_s);
-    return StringUtil::fill(texts.getText(u"TheoryLesson.DriveInfoTextMandatory"_s),
-                            StringUtil::fromNumber(praxisClass()->mandatoryPracticeTrips()));
+        return getText(u"TheoryLesson.DriveInfoTextMofa"_s);
+    return getText(u"TheoryLesson.DriveInfoTextMandatory"_s,
+                   StringUtil::fromNumber(praxisClass()->mandatoryPracticeTrips()));
 }
 
 bool PraxisTripRenderer::wantsExamDate() const
@@ -121,7 +119,7 @@ void PraxisTripRenderer::partAdded(const SkinPartBase &part)
     const auto records = [&](const SkinPart<PushButton> &button, auto action) {
         onClick(button, action);
         if (part == button)
-            button->setShown(!isFromSchool());
+            button->setShown(!SessionData::managementStatus().practicalLessonsFromTally());
     };
     const auto counts = [&](const SkinPart<PushButton> &increase, const SkinPart<PushButton> &decrease,
                             Count count, SetCount setCount) {
@@ -144,7 +142,9 @@ void PraxisTripRenderer::partAdded(const SkinPartBase &part)
             current->showExamDateSelection();
     });
     onClick(btnPraxisInfo, [] {
-        showLessonInfo(isFromSchool() ? u"Info.TheoryLesson.TallyPraxis"_s : u"Info.TheoryLesson.Praxis"_s);
+        showLessonInfo(SessionData::managementStatus().practicalLessonsFromTally()
+                           ? u"Info.TheoryLesson.TallyPraxis"_s
+                           : u"Info.TheoryLesson.Praxis"_s);
     });
 }
 

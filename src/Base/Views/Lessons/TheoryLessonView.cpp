@@ -1,6 +1,7 @@
 #include "TheoryLessonView.h"
 
 #include "DrivingSchool.h"
+#include "GetText.h"
 #include "LessonBoxes.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
@@ -21,22 +22,12 @@ LessonStatusContainer &lessons()
     return SessionData::lessonStatus();
 }
 
-const StringTableContainer &texts()
-{
-    return SessionData::stringTable();
-}
-
 /// The school records the theory lessons, and not the student.
-bool isFromSchool()
-{
-    return SessionData::managementStatus().theoreticalLessonsFromTally();
-}
-
 } // namespace
 
 QString TheoryLessonView::title() const
 {
-    return texts().getText(u"State.TheoryLesson"_s);
+    return getText(u"State.TheoryLesson"_s);
 }
 
 QString TheoryLessonView::titleInfo() const
@@ -60,31 +51,31 @@ bool TheoryLessonView::allLessonsComplete()
 
 QString TheoryLessonView::weekday() const
 {
-    return texts().getLongWeekdayString(lessons().theoryExamDate());
+    return SessionData::stringTable().getLongWeekdayString(lessons().theoryExamDate());
 }
 
 QString TheoryLessonView::day() const
 {
-    return texts().getShortDateString(lessons().theoryExamDate());
+    return SessionData::stringTable().getShortDateString(lessons().theoryExamDate());
 }
 
 QString TheoryLessonView::time() const
 {
     // The school tells the day only.
-    if (isFromSchool())
+    if (SessionData::managementStatus().theoreticalLessonsFromTally())
         return {};
-    return texts().getShortTimeString(lessons().theoryExamDate()) + u" - "_s +
-           texts().getShortTimeString(lessons().theoryExamDateEnd());
+    return SessionData::stringTable().getShortTimeString(lessons().theoryExamDate()) + u" - "_s +
+           SessionData::stringTable().getShortTimeString(lessons().theoryExamDateEnd());
 }
 
 QString TheoryLessonView::secondWeekday() const
 {
-    return texts().getLongWeekdayString(lessons().secondTheoryExamDate());
+    return SessionData::stringTable().getLongWeekdayString(lessons().secondTheoryExamDate());
 }
 
 QString TheoryLessonView::secondDay() const
 {
-    return texts().getShortDateString(lessons().secondTheoryExamDate());
+    return SessionData::stringTable().getShortDateString(lessons().secondTheoryExamDate());
 }
 
 void TheoryLessonView::partAdded(const SkinPartBase &part)
@@ -101,14 +92,16 @@ void TheoryLessonView::partAdded(const SkinPartBase &part)
     onClick(newExamDateRequestBtn, changeExamDate);
     onClick(changeExamDateRequestBtn, changeExamDate);
     onClick(btnInfo, [] {
-        showLessonInfo(isFromSchool() ? u"Info.TheoryLesson.TallyTheory"_s : u"Info.TheoryLesson.Theory"_s);
+        showLessonInfo(SessionData::managementStatus().theoreticalLessonsFromTally()
+                           ? u"Info.TheoryLesson.TallyTheory"_s
+                           : u"Info.TheoryLesson.Theory"_s);
     });
     onClick(btnInfoBottom, [] { showLessonInfo(u"Info.TheoryLesson.AddExamDate"_s); });
 }
 
 void TheoryLessonView::componentComplete()
 {
-    m_isTheoryState = isFromSchool();
+    m_isTheoryState = SessionData::managementStatus().theoreticalLessonsFromTally();
     ScaledSkinnablePopUpElement::componentComplete();
     updateBottomArea();
 }
@@ -161,7 +154,7 @@ void TheoryLessonView::updateLbls()
         label->setVisible(hasDate);
     for (QQuickItem *label : Labels{secondDateWeekdayLbl, secondDateTitleLbl, secondDateLbl})
         label->setVisible(hasSecondDate);
-    const bool isRecordedHere = !isFromSchool();
+    const bool isRecordedHere = !SessionData::managementStatus().theoreticalLessonsFromTally();
     const bool isComplete = allLessonsComplete();
     changeExamDateRequestBtn->setShown(hasDate && isRecordedHere);
     newExamDateRequestBtn->setShown(!hasDate && isComplete && isRecordedHere);
@@ -174,7 +167,8 @@ void TheoryLessonView::updateLbls()
 void TheoryLessonView::updateBottomArea()
 {
     if (bottomAreaGroup)
-        bottomAreaGroup->setVisible(!isFromSchool() || lessons().theoryExamDate().isValid());
+        bottomAreaGroup->setVisible(!SessionData::managementStatus().theoreticalLessonsFromTally() ||
+                                    lessons().theoryExamDate().isValid());
 }
 
 void TheoryLessonView::addLessons()

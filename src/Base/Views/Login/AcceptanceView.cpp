@@ -1,10 +1,10 @@
 #include "AcceptanceView.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -25,8 +25,7 @@ void AcceptanceView::onAccept()
         return status.continueApplicationStartup3();
     }
     if (!chkAccept->selected()) {
-        IScreenServices::instance().showMessage(
-            {.message = Texts::instance().lookUp(retryKey()), .icon = MessageRequest::Icon::Error});
+        showError(getText(retryKey()));
         return;
     }
     // Nobody can accept what has not been there to read.

@@ -1,10 +1,10 @@
 #include "DataPrivacyView.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -18,9 +18,8 @@ void DataPrivacyView::enterScreen()
     AcceptanceView::enterScreen();
     // Whoever accepted the terms long ago has accepted an older policy with them.
     if (StatusManager::instance().studentAGBAcceptedAlreadyAtStartup()) {
-        const Texts &texts = Texts::instance();
-        IScreenServices::instance().showMessage({.message = texts.lookUp(u"Info.DataPrivacyChanged"_s),
-                                                 .title = texts.lookUp(u"Info.DataPrivacyChanged.Title"_s)});
+        IScreenServices::instance().showMessage({.message = getText(u"Info.DataPrivacyChanged"_s),
+                                                 .title = getText(u"Info.DataPrivacyChanged.Title"_s)});
     }
 }
 

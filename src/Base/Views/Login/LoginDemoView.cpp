@@ -4,6 +4,7 @@
 #include "DataProviderBase.h"
 #include "Enum.h"
 #include "FSGroups.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -96,8 +97,7 @@ void LoginDemoView::enterScreen()
     StatusManager &status = StatusManager::instance();
     if (const int code = status.lastErrorCode()) {
         status.resetLastError();
-        IScreenServices::instance().showMessage(
-            {.message = status.getErrorMessage(code), .icon = MessageRequest::Icon::Error});
+        showError(status.getErrorMessage(code));
     }
 }
 
@@ -117,9 +117,7 @@ void LoginDemoView::onContinueClick()
             keys += button->key().toString();
     }
     if (keys.isEmpty())
-        return IScreenServices::instance().showMessage(
-            {.message = SessionData::stringTable().getText(u"LoginDemo.NoClass"_s),
-             .icon = MessageRequest::Icon::Error});
+        return showError(getText(u"LoginDemo.NoClass"_s));
     if (isExamTerminal())
         keys += rbErsterwerb->selected() ? u"Ersterwerb"_s : u"Erweiterung"_s;
     m_licenseClasses = keys.join(u';');

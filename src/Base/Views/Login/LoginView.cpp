@@ -1,24 +1,15 @@
 #include "LoginView.h"
 
 #include "ConfigContainer.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "RequestManager.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 #include "VarnApplication.h"
 
 #include <QKeyEvent>
 
 using namespace Qt::StringLiterals;
-
-namespace {
-
-void showInformation(const QString &key)
-{
-    IScreenServices::instance().showMessage({.message = SessionData::stringTable().getText(key)});
-}
-
-} // namespace
 
 void LoginView::partAdded(const SkinPartBase &part)
 {
@@ -77,9 +68,9 @@ void LoginView::updateTexts()
 {
     LoginViewBase::updateTexts();
     const ConfigContainer &config = SessionData::config();
-    txtUsername->setPrompt(SessionData::stringTable().getText(config.tarnwickMR() ? u"Login.Email"_s
-                                                              : config.euBkfApp   ? u"Login.CommonUsername"_s
-                                                                                  : u"Login.Username"_s));
+    txtUsername->setPrompt(getText(config.tarnwickMR() ? u"Login.Email"_s
+                                   : config.euBkfApp   ? u"Login.CommonUsername"_s
+                                                       : u"Login.Username"_s));
 }
 
 void LoginView::onLogin()
@@ -113,14 +104,14 @@ void LoginView::onPasswordLost()
 {
     const ConfigContainer &config = SessionData::config();
     if (config.tarnwickMR())
-        showInformation(u"Login.PasswordLost.ContactDrivingSchool"_s);
+        showMessage(getText(u"Login.PasswordLost.ContactDrivingSchool"_s));
     else
         IScreenServices::instance().openAddress(QUrl(config.linkPasswordLost()));
 }
 
 void LoginView::onLoginInfo()
 {
-    showInformation(u"Info.Login"_s);
+    showMessage(getText(u"Info.Login"_s));
 }
 
 #include "moc_LoginView.cpp"

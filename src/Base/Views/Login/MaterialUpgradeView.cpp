@@ -1,8 +1,8 @@
 #include "MaterialUpgradeView.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -28,7 +28,7 @@ void MaterialUpgradeView::onUpgrade()
     if (isObligatory())
         return upgrade();
     IScreenServices::instance().showMessage(
-        {.message = Texts::instance().lookUp(u"Setting.QuestionMaterialUpgrade.Popup.Warning"_s),
+        {.message = getText(u"Setting.QuestionMaterialUpgrade.Popup.Warning"_s),
          .icon = MessageRequest::Icon::Question,
          .yes = [view = QPointer(this)] {
              if (view)

@@ -2,19 +2,14 @@
 
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "RequestManager.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 #include <QRegularExpression>
 
 using namespace Qt::StringLiterals;
-
-static void showInformation(const QString &key)
-{
-    IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(key)});
-}
 
 void PasswordLostView::partAdded(const SkinPartBase &part)
 {
@@ -26,7 +21,8 @@ void PasswordLostView::partAdded(const SkinPartBase &part)
     else if (part == registerNextBtn)
         connect(registerNextBtn, &PushButton::clicked, this, &PasswordLostView::send);
     else if (part == btnPasswordResetInfo)
-        connect(btnPasswordResetInfo, &PushButton::clicked, this, [] { showInformation(u"Info.Login"_s); });
+        connect(btnPasswordResetInfo, &PushButton::clicked, this,
+                [] { showMessage(getText(u"Info.Login"_s)); });
 }
 
 bool PasswordLostView::validateEmail()
@@ -52,7 +48,8 @@ void PasswordLostView::send()
         StatusManager &status = StatusManager::instance();
         status.goToState(Enum::STATE_Login);
         // The log-in screen comes first.
-        FrameClock::instance().callLater(&status, [] { showInformation(u"Login.PasswordLostEmailSent"_s); });
+        FrameClock::instance().callLater(&status,
+                                         [] { showMessage(getText(u"Login.PasswordLostEmailSent"_s)); });
     });
 }
 

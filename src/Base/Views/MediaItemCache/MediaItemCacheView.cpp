@@ -1,13 +1,14 @@
 #include "MediaItemCacheView.h"
 
 #include "Enum.h"
+#include "GetText.h"
+#include "IScreenServices.h"
 #include "MediaCacheContainer.h"
 #include "MediaCacheItem.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
-#include "Texts.h"
 
 #include <algorithm>
 
@@ -78,8 +79,7 @@ void MediaItemCacheView::refresh(bool rebuildList)
     if (btnDownload)
         btnDownload->setShown(isMissing);
     if (btnSkip)
-        btnSkip->setLabel(
-            Texts::instance().lookUp(isMissing ? u"MediaItemCache.Skip"_s : u"MessageBox.Cancel"_s));
+        btnSkip->setLabel(getText(isMissing ? u"MediaItemCache.Skip"_s : u"MessageBox.Cancel"_s));
 }
 
 void MediaItemCacheView::download()
@@ -95,9 +95,7 @@ void MediaItemCacheView::download()
         size += item->size();
     // A fifth of the free space is left to the device.
     if (MediaCacheContainer::cache().spaceAvailable() * 4 < size * 5) {
-        IScreenServices::instance().showMessage(
-            {.message = Texts::instance().lookUp(u"MediaItemCache.SpaceAvailableError"_s),
-             .icon = MessageRequest::Icon::Error});
+        showError(getText(u"MediaItemCache.SpaceAvailableError"_s));
         return;
     }
     IScreenServices::instance().downloadMedia(
@@ -124,7 +122,6 @@ void MediaItemCacheView::onDownloadEnded(IScreenServices::Download outcome, cons
 
 void MediaItemCacheView::onError(const QString &error)
 {
-    const Texts &texts = Texts::instance();
     const auto ifShown = [view = QPointer(this)](void (MediaItemCacheView::*answer)()) {
         return [view, answer] {
             if (view)
@@ -132,15 +129,15 @@ void MediaItemCacheView::onError(const QString &error)
         };
     };
     MessageRequest request{.icon = MessageRequest::Icon::Error,
-                           .yesLabel = texts.lookUp(u"MessageBox.Retry"_s),
+                           .yesLabel = getText(u"MessageBox.Retry"_s),
                            .yes = ifShown(&MediaItemCacheView::download)};
     if (StatusManager::instance().hasUncachedItems(true)) {
-        request.message = texts.lookUp(u"MediaItemCache.DownloadError"_s);
-        request.noLabel = texts.lookUp(u"MessageBox.Cancel"_s);
+        request.message = getText(u"MediaItemCache.DownloadError"_s);
+        request.noLabel = getText(u"MessageBox.Cancel"_s);
     } else {
         // Only question videos are missing, and they can be watched without a download.
-        request.message = texts.lookUp(u"MediaItemCache.DownloadErrorWithQuestion"_s);
-        request.noLabel = texts.lookUp(u"MessageBox.ActivateStreaming"_s);
+        request.message = getText(u"MediaItemCache.DownloadErrorWithQuestion"_s);
+        request.noLabel = getText(u"MessageBox.ActivateStreaming"_s);
         request.no = [leave = ifShown(&MediaItemCacheView::leave)] {
             SessionData::settings().setLocalUseStreamingQuestionVideo(true);
             leave();

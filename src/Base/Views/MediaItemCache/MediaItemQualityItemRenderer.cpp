@@ -1,6 +1,7 @@
 #include "MediaItemQualityItemRenderer.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "MediaCacheContainer.h"
 #include "SessionData.h"
@@ -67,15 +68,14 @@ void MediaItemQualityItemRenderer::updateDisplay()
     const auto quality = this->quality();
     if (!quality)
         return;
-    const Texts &texts = Texts::instance();
     const bool isForProfessionals = quality->productId() != Enum::PRODUCT_TARNWICK;
-    setLabel(texts.lookUp(u"MediaItemCache."_s + quality->typeKey() + u'.' + quality->key() +
-                          (isForProfessionals ? u".NV"_s : QString())));
+    setLabel(getText(u"MediaItemCache."_s + quality->typeKey() + u'.' + quality->key() +
+                     (isForProfessionals ? u".NV"_s : QString())));
 
     const qint64 stored = quality->localSize();
     const qint64 total = quality->totalSize();
     const bool hasStoredMedia = SessionData::getMediaCacheByProductId(quality->productId()).hasCachedItems();
-    writeLabel(lblSize, stored >= total  ? texts.lookUp(u"MediaItemCache.Complete"_s)
+    writeLabel(lblSize, stored >= total  ? getText(u"MediaItemCache.Complete"_s)
                         : hasStoredMedia ? StringUtil::formatDownloadProgress(stored, total, 1)
                                          : StringUtil::formatFileSize(total, 1));
     if (btnDelete)
@@ -85,13 +85,12 @@ void MediaItemQualityItemRenderer::updateDisplay()
 void MediaItemQualityItemRenderer::askToDelete()
 {
     // By the time of the answer the row may show another quality.
-    IScreenServices::instance().showMessage(
-        {.message = StringUtil::fill(Texts::instance().lookUp(u"MediaItemCache.DeleteQuestion"_s), label()),
-         .icon = MessageRequest::Icon::Question,
-         .yes = [row = QPointer(this), quality = quality()] {
-             if (row)
-                 row->deleteFiles(*quality);
-         }});
+    IScreenServices::instance().showMessage({.message = getText(u"MediaItemCache.DeleteQuestion"_s, label()),
+                                             .icon = MessageRequest::Icon::Question,
+                                             .yes = [row = QPointer(this), quality = quality()] {
+                                                 if (row)
+                                                     row->deleteFiles(*quality);
+                                             }});
 }
 
 void MediaItemQualityItemRenderer::deleteFiles(const MediaCacheQuality &quality)

@@ -5,12 +5,13 @@
 #include "Enum.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "Student.h"
+#include "Texts.h"
 #include "TileBase.h"
 
 using namespace Enum;
@@ -20,16 +21,6 @@ namespace {
 
 /// How many frames a list may take until it is as long as it was.
 constexpr int ScrollAttempts = 10;
-
-const SettingContainer &settings()
-{
-    return SessionData::settings();
-}
-
-const ApplicationFeatureContainer &features()
-{
-    return SessionData::applicationFeatures();
-}
 
 void addIf(bool isOffered, const QString &command, QStringList &commands)
 {
@@ -43,7 +34,7 @@ void AdditionalTrainingView::componentComplete()
 {
     MenuBase::componentComplete();
     // Whoever has passed the theory test goes on with the practical training.
-    if (settings().studentTheoreticalTestPassed())
+    if (SessionData::settings().studentTheoreticalTestPassed())
         TileBase::startPraxisTraining(true);
 }
 
@@ -51,8 +42,8 @@ void AdditionalTrainingView::enterScreen()
 {
     MenuBase::enterScreen();
     const auto update = &AdditionalTrainingView::updateMenuList;
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, update);
-    subscribe(&settings(), &SettingContainer::change, this, update);
+    subscribe(&Texts::instance(), &Texts::changed, this, update);
+    subscribe(&SessionData::settings(), &SettingContainer::change, this, update);
     subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this, update);
     retainScrollPosition(0);
 }
@@ -73,57 +64,69 @@ void AdditionalTrainingView::updateMenuList()
 bool AdditionalTrainingView::checkRequirements()
 {
     QString notice;
-    if (settings().generalRequireStatusGreenForAdditionalTraining && !SessionData::student().statusGreen())
+    if (SessionData::settings().generalRequireStatusGreenForAdditionalTraining &&
+        !SessionData::student().statusGreen())
         notice = u"AdditionalTraining.StatusGreenRequired"_s;
-    else if (settings().generalRequireFinalStepForAdditionalTraining && features().guidedLearnPath &&
+    else if (SessionData::settings().generalRequireFinalStepForAdditionalTraining &&
+             SessionData::applicationFeatures().guidedLearnPath &&
              !SessionData::guidedLearnPath().completed())
         notice = u"AdditionalTraining.FinalStepRequired"_s;
     nbInfo->setShown(!notice.isNull());
     if (!notice.isNull())
-        nbInfo->setText(SessionData::stringTable().getText(notice));
+        nbInfo->setText(getText(notice));
     return notice.isNull();
 }
 
 /// What only accounts of some types have here; the others have it elsewhere.
 QStringList AdditionalTrainingView::commandsOfType()
 {
-    const QString type = features().applicationType;
+    const QString type = SessionData::applicationFeatures().applicationType;
     QStringList commands;
     if (type == APPLICATIONTYPE_Summit && SessionData::config().gearling()) {
-        addIf(features().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
-        addIf(features().practiceQuestionnaires(), COMMAND_PracticeByQuestionnaire, commands);
-        addIf(features().examSimulation(), COMMAND_ExamSimulation, commands);
+        addIf(SessionData::applicationFeatures().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
+        addIf(SessionData::applicationFeatures().practiceQuestionnaires(), COMMAND_PracticeByQuestionnaire,
+              commands);
+        addIf(SessionData::applicationFeatures().examSimulation(), COMMAND_ExamSimulation, commands);
     } else if (type == APPLICATIONTYPE_Summit) {
-        const bool isExtended = settings().studentExtendedAdditionalTraining;
-        addIf(isExtended && features().practiceQuestionnaires(), COMMAND_PracticeByKnowledge, commands);
-        addIf(isExtended && features().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
-        addIf(features().mockExam, COMMAND_MockExam, commands);
+        const bool isExtended = SessionData::settings().studentExtendedAdditionalTraining;
+        addIf(isExtended && SessionData::applicationFeatures().practiceQuestionnaires(),
+              COMMAND_PracticeByKnowledge, commands);
+        addIf(isExtended && SessionData::applicationFeatures().topicQuestionnaires(),
+              COMMAND_PracticeByTopics, commands);
+        addIf(SessionData::applicationFeatures().mockExam, COMMAND_MockExam, commands);
     } else if (type == APPLICATIONTYPE_Midway) {
-        addIf(settings().studentTopicSheetEnabled, COMMAND_PracticeByTopics, commands);
+        addIf(SessionData::settings().studentTopicSheetEnabled, COMMAND_PracticeByTopics, commands);
     } else if (type == APPLICATIONTYPE_Tidepass) {
-        addIf(features().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
+        addIf(SessionData::applicationFeatures().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
     }
     return commands;
 }
 
 QStringList AdditionalTrainingView::buildMenuItemList()
 {
-    if (!features().isLoaded() || !checkRequirements() || settings().studentTheoreticalTestPassed())
+    if (!SessionData::applicationFeatures().isLoaded() || !checkRequirements() ||
+        SessionData::settings().studentTheoreticalTestPassed())
         return {};
     const FlashCard &cards = flashCard();
-    const bool hasVariants = features().variantTrainer && settings().studentVariantTrainerEnabled;
-    const bool hasAnimations = features().animationTrainer && settings().studentAnimationTrainerEnabled;
+    const bool hasVariants = SessionData::applicationFeatures().variantTrainer &&
+                             SessionData::settings().studentVariantTrainerEnabled;
+    const bool hasAnimations = SessionData::applicationFeatures().animationTrainer &&
+                               SessionData::settings().studentAnimationTrainerEnabled;
     QStringList commands = commandsOfType();
-    addIf(features().flashCards(), COMMAND_FlashCard, commands);
-    addIf(features().difficultQuestions(), difficultQuestionsCommand(), commands);
+    addIf(SessionData::applicationFeatures().flashCards(), COMMAND_FlashCard, commands);
+    addIf(SessionData::applicationFeatures().difficultQuestions(), difficultQuestionsCommand(), commands);
     addIf(hasVariants && cards.variantCount() > 0, COMMAND_VariationTraining, commands);
     addIf(hasAnimations && cards.animationCount() > 0, COMMAND_AnimationTraining, commands);
-    addIf(features().numericTrainer && cards.numericCount() > 0, COMMAND_NumericTraining, commands);
-    addIf(features().roadSignTrainer && cards.roadSignCount() > 0, COMMAND_RoadSignTraining, commands);
-    addIf(features().pictureTrainer && cards.imageCount() > 0, COMMAND_PictureTraining, commands);
-    addIf(SessionData::student().qmv() >= features().changedQuestions(), COMMAND_ChangedQuestions, commands);
-    addIf(features().interactivePracticalPackages() &&
-              features().applicationType() == APPLICATIONTYPE_Tidepass &&
+    addIf(SessionData::applicationFeatures().numericTrainer && cards.numericCount() > 0,
+          COMMAND_NumericTraining, commands);
+    addIf(SessionData::applicationFeatures().roadSignTrainer && cards.roadSignCount() > 0,
+          COMMAND_RoadSignTraining, commands);
+    addIf(SessionData::applicationFeatures().pictureTrainer && cards.imageCount() > 0,
+          COMMAND_PictureTraining, commands);
+    addIf(SessionData::student().qmv() >= SessionData::applicationFeatures().changedQuestions(),
+          COMMAND_ChangedQuestions, commands);
+    addIf(SessionData::applicationFeatures().interactivePracticalPackages() &&
+              SessionData::applicationFeatures().applicationType() == APPLICATIONTYPE_Tidepass &&
               !StatusManager::instance().offlineMode(),
           COMMAND_PraxisTraining, commands);
     return commands;
@@ -133,10 +136,10 @@ QStringList AdditionalTrainingView::buildSubMenuItemList()
 {
     const bool isOnline = !StatusManager::instance().offlineMode();
     QStringList commands;
-    addIf(isOnline && features().audioBook, COMMAND_AudioBook, commands);
-    addIf(isOnline && features().learningAid && !SessionData::student().isMofa(), COMMAND_VideoList,
-          commands);
-    addIf(features().showQuestion, COMMAND_ShowQuestion, commands);
+    addIf(isOnline && SessionData::applicationFeatures().audioBook, COMMAND_AudioBook, commands);
+    addIf(isOnline && SessionData::applicationFeatures().learningAid && !SessionData::student().isMofa(),
+          COMMAND_VideoList, commands);
+    addIf(SessionData::applicationFeatures().showQuestion, COMMAND_ShowQuestion, commands);
     return commands;
 }
 

@@ -9,6 +9,7 @@
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
@@ -20,7 +21,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
 #include "TileBase.h"
@@ -36,25 +36,10 @@ namespace {
 /// The message with the counts was shown once in this run of the app; from then on it is always that one.
 bool s_showMultiForcedText = false;
 
-SettingContainer &settings()
-{
-    return SessionData::settings();
-}
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
-
-void tell(const QString &key)
-{
-    IScreenServices::instance().showMessage({.message = text(key)});
-}
-
 void ask(const QString &key, const std::function<void()> &yes, const std::function<void()> &no = {})
 {
     IScreenServices::instance().showMessage(
-        {.message = text(key), .icon = MessageRequest::Icon::Question, .yes = yes, .no = no});
+        {.message = getText(key), .icon = MessageRequest::Icon::Question, .yes = yes, .no = no});
 }
 
 /// What has been shown is sent at once, so that no other device shows it again.
@@ -77,7 +62,7 @@ void startForcedTraining(const FlashCard &flashCard, int practiceType, const QSt
     QList<qint64> questions = flashCard.getQuestionList(0);
     if (questions.isEmpty())
         questions = flashCard.getQuestionList(1);
-    (settings().*setForced)(false);
+    (SessionData::settings().*setForced)(false);
     if (questions.isEmpty())
         return;
     StatusManager::instance().pushState(STATE_AdditionalTraining);
@@ -129,7 +114,7 @@ QString StartScreenView::secondaryCommand() const
 
 QString StartScreenView::additionalCommand() const
 {
-    if (settings().studentTheoreticalTestPassed() && !SessionData::student().hasRoadlens())
+    if (SessionData::settings().studentTheoreticalTestPassed() && !SessionData::student().hasRoadlens())
         return COMMAND_ShowQuestion;
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const QString type = features.applicationType;
@@ -137,10 +122,11 @@ QString StartScreenView::additionalCommand() const
         type == APPLICATIONTYPE_Tidepass || type == APPLICATIONTYPE_Swiftscan)
         return COMMAND_AdditionalTraining;
     if (type == APPLICATIONTYPE_Midway) {
-        const bool hasVariants = features.variantTrainer && settings().studentVariantTrainerEnabled;
+        const bool hasVariants =
+            features.variantTrainer && SessionData::settings().studentVariantTrainerEnabled;
         const bool hasAnimations = m_flashCard.animationCount() > 0 && features.animationTrainer &&
-                                   settings().studentAnimationTrainerEnabled;
-        return settings().studentTopicSheetEnabled || hasVariants || hasAnimations
+                                   SessionData::settings().studentAnimationTrainerEnabled;
+        return SessionData::settings().studentTopicSheetEnabled || hasVariants || hasAnimations
                    ? COMMAND_AdditionalTraining
                    : COMMAND_ShowQuestion;
     }
@@ -176,7 +162,8 @@ void StartScreenView::performStartupChecks()
 
 bool StartScreenView::playIntroVideo()
 {
-    if (std::isnan(SessionData::applicationFeatures().introVideoId) || settings().studentIntroPlayed)
+    if (std::isnan(SessionData::applicationFeatures().introVideoId) ||
+        SessionData::settings().studentIntroPlayed)
         return false;
     // A film that cannot be shown must not keep back everything else: each student waits for it once.
     static qint64 triedFor = 0;
@@ -184,7 +171,7 @@ bool StartScreenView::playIntroVideo()
     if (std::exchange(triedFor, student) == student)
         return false;
     Application::instance().playIntroVideo(this, [] {
-        settings().setStudentIntroPlayed(true);
+        SessionData::settings().setStudentIntroPlayed(true);
         saveSettings();
     });
     return true;
@@ -230,10 +217,10 @@ bool StartScreenView::resumeOpenExam()
 bool StartScreenView::showArabicVersionHint()
 {
     if (SessionData::config().tarnwickMR() || SessionData::student().languages() != "DE;EN;AR"_L1 ||
-        settings().studentIsArabicHintShown)
+        SessionData::settings().studentIsArabicHintShown)
         return false;
-    tell(u"Info.ArabicVersion"_s);
-    settings().setStudentIsArabicHintShown(true);
+    showMessage(getText(u"Info.ArabicVersion"_s));
+    SessionData::settings().setStudentIsArabicHintShown(true);
     saveSettings();
     return true;
 }
@@ -251,8 +238,8 @@ bool StartScreenView::startForcedExam()
             SessionData::examSimulationCache().startExamSimulation(false);
         };
         IScreenServices::instance().showMessage({.message = forcedMessageText(),
-                                                 .yesLabel = text(u"MessageBox.StartForcedExam"_s),
-                                                 .noLabel = text(u"MessageBox.NotNow"_s),
+                                                 .yesLabel = getText(u"MessageBox.StartForcedExam"_s),
+                                                 .noLabel = getText(u"MessageBox.NotNow"_s),
                                                  .yes = start});
     }
     return true;
@@ -260,23 +247,24 @@ bool StartScreenView::startForcedExam()
 
 QString StartScreenView::forcedMessageText()
 {
-    const bool isEnforced = settings().studentEnforceForcedExam;
+    const bool isEnforced = SessionData::settings().studentEnforceForcedExam;
     const int remaining = SessionData::examSimulationStatistic().countRemainingForcedExam();
     if (remaining == 1 && !s_showMultiForcedText) {
-        return text(isEnforced ? u"MainMenu.EnforcedForcedExamAvailable"_s
-                               : u"MainMenu.ForcedExamAvailable2"_s);
+        return getText(isEnforced ? u"MainMenu.EnforcedForcedExamAvailable"_s
+                                  : u"MainMenu.ForcedExamAvailable2"_s);
     }
     s_showMultiForcedText = true;
-    const double count = settings().studentForcedExamCount;
-    return StringUtil::fill(text(isEnforced ? u"MainMenu.MultiEnforcedForcedExamAvailable"_s
-                                            : u"MainMenu.MultiForcedExamAvailable"_s),
-                            StringUtil::fromNumber(count - remaining), StringUtil::fromNumber(count));
+    const double count = SessionData::settings().studentForcedExamCount;
+    return getText(isEnforced ? u"MainMenu.MultiEnforcedForcedExamAvailable"_s
+                              : u"MainMenu.MultiForcedExamAvailable"_s,
+                   StringUtil::fromNumber(count - remaining), StringUtil::fromNumber(count));
 }
 
 bool StartScreenView::newPracitcalPackagesAvailable()
 {
     if (!SessionData::applicationFeatures().interactivePracticalPackages() ||
-        !settings().generalRestrictPracticalPackageGroups || !isNewPracticalPackgeGroupAvailable())
+        !SessionData::settings().generalRestrictPracticalPackageGroups ||
+        !isNewPracticalPackgeGroupAvailable())
         return false;
     ask(u"MainMenu.NewPracticalPackagesAvailable"_s, [] {
         if (TileBase::isScreenBuilt(STATE_PracticalPackages))
@@ -288,14 +276,15 @@ bool StartScreenView::newPracitcalPackagesAvailable()
 bool StartScreenView::isNewPracticalPackgeGroupAvailable()
 {
     const QStringList allowed =
-        settings().studentAllowedPracticalPackageGroups->split(u';', Qt::SkipEmptyParts);
-    const QStringList seen = settings().studentSeenPracticalPackageGroups->split(u';');
+        SessionData::settings().studentAllowedPracticalPackageGroups->split(u';', Qt::SkipEmptyParts);
+    const QStringList seen = SessionData::settings().studentSeenPracticalPackageGroups->split(u';');
     return !std::ranges::all_of(allowed, [&](const QString &group) { return seen.contains(group); });
 }
 
 bool StartScreenView::startForcedVariantTraining() const
 {
-    if (!SessionData::applicationFeatures().variantTrainer || !settings().studentForceVariantTraining)
+    if (!SessionData::applicationFeatures().variantTrainer ||
+        !SessionData::settings().studentForceVariantTraining)
         return false;
     ask(
         u"MainMenu.ForcedVariantTrainingAvailable"_s,
@@ -303,13 +292,14 @@ bool StartScreenView::startForcedVariantTraining() const
             startForcedTraining(flashCard, PRACTICE_VariantTrainer, STATE_VariantTrainer,
                                 &SettingContainer::setStudentForceVariantTraining);
         },
-        [] { settings().setStudentForceVariantTraining(false); });
+        [] { SessionData::settings().setStudentForceVariantTraining(false); });
     return true;
 }
 
 bool StartScreenView::startForcedAnimationTraining() const
 {
-    if (!SessionData::applicationFeatures().animationTrainer || !settings().studentForceAnimationTraining)
+    if (!SessionData::applicationFeatures().animationTrainer ||
+        !SessionData::settings().studentForceAnimationTraining)
         return false;
     ask(
         u"MainMenu.ForcedAnimationTrainingAvailable"_s,
@@ -317,37 +307,39 @@ bool StartScreenView::startForcedAnimationTraining() const
             startForcedTraining(flashCard, PRACTICE_AnimationTrainer, STATE_AnimationTrainer,
                                 &SettingContainer::setStudentForceAnimationTraining);
         },
-        [] { settings().setStudentForceAnimationTraining(false); });
+        [] { SessionData::settings().setStudentForceAnimationTraining(false); });
     return true;
 }
 
 bool StartScreenView::showRoadlensWihtPraxisHint()
 {
     if (!SessionData::student().hasRoadlens() || !TileBase::isAnyPraxisTrainingAvailable() ||
-        settings().studentRoadlensWithPraxisHintShown)
+        SessionData::settings().studentRoadlensWithPraxisHintShown)
         return false;
-    tell(u"Info.RoadlensWithPraxis"_s);
-    settings().setStudentRoadlensWithPraxisHintShown(true);
+    showMessage(getText(u"Info.RoadlensWithPraxis"_s));
+    SessionData::settings().setStudentRoadlensWithPraxisHintShown(true);
     return true;
 }
 
 bool StartScreenView::showSelfRatingInfoMessage()
 {
     const ManagementStatusContainer &school = SessionData::managementStatus();
-    const bool isDocumentInfoDue = !school.documentsFromTally() && settings().selfCaptureDocumentsActive &&
-                                   !settings().documentsSelfInfoPointed;
+    const bool isDocumentInfoDue = !school.documentsFromTally() &&
+                                   SessionData::settings().selfCaptureDocumentsActive &&
+                                   !SessionData::settings().documentsSelfInfoPointed;
     const bool isTheoryInfoDue =
         !(school.theoreticalLessonsFromTally() && school.practicalLessonsFromTally()) &&
-        settings().selfCaptureTheoryLessonActive && !settings().theoryLessonSelfInfoPointed;
+        SessionData::settings().selfCaptureTheoryLessonActive &&
+        !SessionData::settings().theoryLessonSelfInfoPointed;
     if (!isDocumentInfoDue && !isTheoryInfoDue)
         return false;
-    tell(!isTheoryInfoDue     ? u"Document.SelfInfo"_s
-         : !isDocumentInfoDue ? u"TheoryLesson.SelfInfo"_s
-                              : u"DocumentTheory.SelfInfo"_s);
+    showMessage(getText(!isTheoryInfoDue     ? u"Document.SelfInfo"_s
+                        : !isDocumentInfoDue ? u"TheoryLesson.SelfInfo"_s
+                                             : u"DocumentTheory.SelfInfo"_s));
     if (isDocumentInfoDue)
-        settings().setDocumentsSelfInfoPointed(true);
+        SessionData::settings().setDocumentsSelfInfoPointed(true);
     if (isTheoryInfoDue)
-        settings().setTheoryLessonSelfInfoPointed(true);
+        SessionData::settings().setTheoryLessonSelfInfoPointed(true);
     return true;
 }
 

@@ -1,11 +1,11 @@
 #include "NewsItemRenderer.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "NewsDetailBox.h"
 #include "NewsItem.h"
 #include "PopUpStack.h"
-#include "Texts.h"
 
 #include <QTextDocumentFragment>
 
@@ -79,7 +79,7 @@ void NewsItemRenderer::onMouseClick()
 
 QString NewsItemRenderer::accessibleRemark() const
 {
-    return isNew() ? Texts::instance().lookUp(u"Documents.New"_s) + u", "_s + date() : date();
+    return isNew() ? getText(u"Documents.New"_s) + u", "_s + date() : date();
 }
 
 void NewsItemRenderer::showPicture()

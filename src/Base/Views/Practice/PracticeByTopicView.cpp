@@ -1,6 +1,7 @@
 #include "PracticeByTopicView.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "StatusManager.h"
@@ -39,19 +40,16 @@ void PracticeByTopicView::leaveScreen()
 
 void PracticeByTopicView::updateTexts()
 {
-    const Texts &texts = Texts::instance();
-    writeLabel(lblTitle, texts.lookUp(textName() + u".Title"_s));
+    writeLabel(lblTitle, getText(textName() + u".Title"_s));
     writeLabel(lblSubtitle, StatusManager::instance().isBrindleCheckActive()
                                 ? QString()
-                                : texts.lookUp(textName() + u".SubTitle"_s));
+                                : getText(textName() + u".SubTitle"_s));
 }
 
 void PracticeByTopicView::showInfo()
 {
     const bool isFurtherTraining = StatusManager::instance().currentProductId() == Enum::PRODUCT_BKF;
-    IScreenServices::instance().showMessage(
-        {.message = Texts::instance().lookUp(isFurtherTraining ? u"Info.BKF_PracticeByTopic"_s
-                                                               : u"Info.PracticeByTopic"_s)});
+    showMessage(getText(isFurtherTraining ? u"Info.BKF_PracticeByTopic"_s : u"Info.PracticeByTopic"_s));
 }
 
 #include "moc_PracticeByTopicView.cpp"

@@ -1,6 +1,7 @@
 #include "TheoryLessonSelectionView.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "ImageCacheManager.h"
 #include "RequestManager.h"
@@ -69,17 +70,16 @@ void TheoryLessonSelectionView::updateTexts()
 {
     if (!skin())
         return;
-    const Texts &texts = Texts::instance();
-    writeLabel(lblTitle, texts.lookUp(u"TheoryLesson.Title"_s));
-    writeLabel(lblSubTitle, texts.lookUp(u"TheoryLesson.SubTitle"_s));
-    writeLabel(lblInfo, texts.lookUp(u"TheoryLesson.Info"_s));
-    chkUseDefault->setLabel(texts.lookUp(u"TheoryLesson.UseDefault"_s));
-    const QString next = texts.lookUp(u"MainMenu.ContinueGuided"_s);
+    writeLabel(lblTitle, getText(u"TheoryLesson.Title"_s));
+    writeLabel(lblSubTitle, getText(u"TheoryLesson.SubTitle"_s));
+    writeLabel(lblInfo, getText(u"TheoryLesson.Info"_s));
+    chkUseDefault->setLabel(getText(u"TheoryLesson.UseDefault"_s));
+    const QString next = getText(u"MainMenu.ContinueGuided"_s);
     btnContinue1->setLabel(next);
     if (btnContinue2)
         btnContinue2->setLabel(next);
     if (btnShowSelection)
-        btnShowSelection->setLabel(texts.lookUp(u"TheoryLesson.ShowSelection"_s));
+        btnShowSelection->setLabel(getText(u"TheoryLesson.ShowSelection"_s));
     updateLessons();
 }
 

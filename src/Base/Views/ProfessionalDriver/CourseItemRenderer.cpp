@@ -1,9 +1,9 @@
 #include "CourseItemRenderer.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
 
@@ -24,15 +24,15 @@ QString CourseItemRenderer::remark() const
     const Course &course = entry()->course;
     const StringTableContainer &texts = SessionData::stringTable();
     if (course.completed)
-        return texts.getText(u"Course.Finished"_s);
+        return getText(u"Course.Finished"_s);
     if (course.enabled)
         return {};
     if (!course.opensOn.isValid())
-        return texts.getText(u"Course.Locked"_s);
+        return getText(u"Course.Locked"_s);
     const QDateTime day = course.opensOn.startOfDay();
     const bool isThisWeek = DateUtil::now().date().daysTo(course.opensOn) < 7;
-    return StringUtil::fill(texts.getText(u"Course.Opens"_s),
-                            isThisWeek ? texts.getLongWeekdayString(day) : texts.getShortDateString(day));
+    return getText(u"Course.Opens"_s,
+                   isThisWeek ? texts.getLongWeekdayString(day) : texts.getShortDateString(day));
 }
 
 QString CourseItemRenderer::accessibleRemark() const

@@ -2,12 +2,12 @@
 
 #include "BlendedLearningContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -31,10 +31,7 @@ void CourseListBase::partAdded(const SkinPartBase &part)
     } else if (part == decoImage) {
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, decoImageName(), decoImage);
     } else if (part == btnInfo) {
-        connect(btnInfo, &PushButton::clicked, this, [this] {
-            IScreenServices::instance().showMessage(
-                {.message = SessionData::stringTable().getText(infoKey())});
-        });
+        connect(btnInfo, &PushButton::clicked, this, [this] { showMessage(getText(infoKey())); });
     }
 }
 
@@ -42,7 +39,7 @@ void CourseListBase::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&m_container, &BlendedLearningContainer::change, this, &CourseListBase::updateList);
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &CourseListBase::updateList);
+    subscribe(&Texts::instance(), &Texts::changed, this, &CourseListBase::updateList);
     if (StatusManager::instance().offlineMode())
         return;
     // A new day may have opened others.

@@ -3,13 +3,14 @@
 #include "BackButton.h"
 #include "ElapsedClock.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "PerceptionQuestion.h"
 #include "PerceptionQuestionContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 #include "Theme.h"
 #include "WriteLabel.h"
 
@@ -17,20 +18,6 @@
 #include <QStyleHints>
 
 using namespace Qt::StringLiterals;
-
-namespace {
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
-
-void explain(const QString &key)
-{
-    IScreenServices::instance().showMessage({.message = text(key)});
-}
-
-} // namespace
 
 ISimpleQuestionContainer *PerceptionQuestionView::questions()
 {
@@ -69,9 +56,10 @@ void PerceptionQuestionView::partAdded(const SkinPartBase &part)
     });
     onClick(btnFeedbackInfo, [this] {
         if (const auto question = currentQuestion())
-            explain(question->correct() ? u"Info.Perception.Correct"_s : u"Info.Perception.Wrong"_s);
+            showMessage(
+                getText(question->correct() ? u"Info.Perception.Correct"_s : u"Info.Perception.Wrong"_s));
     });
-    onClick(btnStatusInfo, [] { explain(u"Info.PerceptionQuestionStatus"_s); });
+    onClick(btnStatusInfo, [] { showMessage(getText(u"Info.PerceptionQuestionStatus"_s)); });
     if (part == variationOverlay) {
         connect(variationOverlay, &VariationBar::complete, this, [this] { startLook(true); });
         connect(variationOverlay, &VariationBar::failed, this, [this] { startLook(false); });
@@ -81,8 +69,7 @@ void PerceptionQuestionView::partAdded(const SkinPartBase &part)
 void PerceptionQuestionView::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &PerceptionQuestionView::updateDisplay);
+    subscribe(&Texts::instance(), &Texts::changed, this, &PerceptionQuestionView::updateDisplay);
     subscribe(questions(), &ISimpleQuestionContainer::questionChanged, this,
               &PerceptionQuestionView::updateDisplay);
     subscribe(questions(), &ISimpleQuestionContainer::change, this, &PerceptionQuestionView::updateDisplay);
@@ -116,9 +103,9 @@ void PerceptionQuestionView::updateDisplay()
         showState(btnSubQuestion, *next);
     }
 
-    btnContinue->setLabel(text(!question->answered() ? u"Command.Reveal"_s
-                               : isFinished          ? u"Command.Complete"_s
-                                                     : u"Command.Next"_s));
+    btnContinue->setLabel(getText(!question->answered() ? u"Command.Reveal"_s
+                                  : isFinished          ? u"Command.Complete"_s
+                                                        : u"Command.Next"_s));
     if (isFinished && BackButton::instance())
         BackButton::instance()->setIsPerceptionQuestionFinished(true);
 

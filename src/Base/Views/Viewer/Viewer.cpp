@@ -4,6 +4,7 @@
 #include "DeviceCustomization.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "Guide.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
@@ -14,7 +15,6 @@
 #include "SettingContainer.h"
 #include "Skins.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 #include "Student.h"
 #include "ThemeManager.h"
 #include "VarnApplication.h"
@@ -383,9 +383,9 @@ void Viewer::showStatusNotice()
     if (key.isNull())
         return;
     settings.setStudentStatusGreenPopUpShown(false);
-    const QString text = SessionData::stringTable().getText(key);
+    const QString text = getText(key);
     if (!text.isEmpty())
-        IScreenServices::instance().showMessage({.message = text});
+        showMessage(text);
 }
 
 #include "moc_Viewer.cpp"

@@ -7,10 +7,11 @@
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
+#include "Texts.h"
 #include "VotingImagePopUpElement.h"
 #include "WriteLabel.h"
 
@@ -50,8 +51,7 @@ void ClientVotingView::enterScreen()
     subscribe(&client(), &ClientVotingManager::loginCodeChanged, this,
               &ClientVotingView::invalidateSkinState);
     subscribe(&courses, &BlendedLearningContainer::change, this, &ClientVotingView::invalidateSkinState);
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this,
-              &ClientVotingView::showStatus);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ClientVotingView::showStatus);
     subscribe(&FrameClock::instance(), &FrameClock::frame, this, &ClientVotingView::onFrame);
     RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_Voting, !courses.isLoaded());
 }
@@ -117,8 +117,7 @@ void ClientVotingView::showTimer()
 
 void ClientVotingView::showStatus()
 {
-    writeLabel(statusDisplay, SessionData::stringTable().getText(m_thanksEnd ? u"Voting.LoadingWithThanks"_s
-                                                                             : u"Voting.Loading"_s));
+    writeLabel(statusDisplay, getText(m_thanksEnd ? u"Voting.LoadingWithThanks"_s : u"Voting.Loading"_s));
 }
 
 void ClientVotingView::zoomImage()

@@ -2,8 +2,7 @@
 
 #include "ClientVotingManager.h"
 #include "ElementBase.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
+#include "GetText.h"
 #include "VotingType.h"
 #include "WriteLabel.h"
 
@@ -15,7 +14,7 @@ void VotingView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == statusDisplay)
-        writeLabel(statusDisplay, SessionData::stringTable().getText(u"Voting.Loading"_s));
+        writeLabel(statusDisplay, getText(u"Voting.Loading"_s));
     else if (part == imageDisplay)
         connect(imageDisplay, &FailsafeImage::complete, this, &VotingView::startFade);
 }

@@ -1,12 +1,10 @@
 #include "VoteBase.h"
 
-#include "SessionData.h"
-#include "StringTableContainer.h"
+#include "GetText.h"
 
 QString VoteBase::studentName() const
 {
-    return m_record ? m_record->studentName
-                    : SessionData::stringTable().getText(QStringLiteral("Voting.PCPModuleName"));
+    return m_record ? m_record->studentName : getText(QStringLiteral("Voting.PCPModuleName"));
 }
 
 void VoteBase::addAnswer(const char *attribute, int number)

@@ -2,11 +2,10 @@
 
 #include "DateUtil.h"
 #include "FrameClock.h"
+#include "GetText.h"
+#include "IScreenServices.h"
 #include "IVideoDisplay.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
-#include "VarnApplication.h"
 #include "VideoDisplayManager.h"
 #include "WriteLabel.h"
 
@@ -133,8 +132,7 @@ void VideoPlayer::fail()
 {
     if (display())
         display()->setSource({});
-    VarnApplication::instance().showErrorMessage(
-        SessionData::stringTable().getText(u"Error.VideoNotFoundOrPlaybackError"_s));
+    showError(getText(u"Error.VideoNotFoundOrPlaybackError"_s));
     close();
 }
 
@@ -142,7 +140,7 @@ void VideoPlayer::fail()
 
 QString VideoPlayer::accessibleText() const
 {
-    return SessionData::stringTable().getText(u"Access.Video"_s);
+    return getText(u"Access.Video"_s);
 }
 
 QString VideoPlayer::currentSkinState() const
@@ -202,7 +200,7 @@ void VideoPlayer::onStateChange()
         loadingContainer->setVisible(false);
     if (state != State::Paused) {
         const QString key = loadingStatus(state);
-        writeLabel(loadingStatusDisplay, key.isEmpty() ? QString() : SessionData::stringTable().getText(key));
+        writeLabel(loadingStatusDisplay, key.isEmpty() ? QString() : getText(key));
     }
     showPlaying();
     // The system pauses films for reasons of its own.

@@ -1,6 +1,6 @@
 #include "FeedbackTextInput.h"
 
-#include "Texts.h"
+#include "GetText.h"
 
 using namespace Qt::StringLiterals;
 
@@ -11,7 +11,7 @@ FeedbackTextInput::FeedbackTextInput(QQuickItem *parent) : TextField(parent)
 
 QString FeedbackTextInput::accessibleRemark() const
 {
-    return Texts::instance().lookUp(u"Access.Right"_s);
+    return getText(u"Access.Right"_s);
 }
 
 #include "moc_FeedbackTextInput.cpp"

@@ -1,6 +1,6 @@
 #include "QuestionTextInput.h"
 
-#include "Texts.h"
+#include "GetText.h"
 
 using namespace Qt::StringLiterals;
 
@@ -13,7 +13,7 @@ QString QuestionTextInput::accessibleRemark() const
 {
     if (!showFeedback())
         return {};
-    return Texts::instance().lookUp(answeredCorrect() ? u"Access.Right"_s : u"Access.Wrong"_s);
+    return getText(answeredCorrect() ? u"Access.Right"_s : u"Access.Wrong"_s);
 }
 
 #include "moc_QuestionTextInput.cpp"

@@ -2,9 +2,9 @@
 
 #include "BookPageSelectionPopUpElement.h"
 #include "ConfigContainer.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "SessionData.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -14,7 +14,7 @@ QString BookPagePreviewItemRenderer::bookLabel(const QString &page)
         return page;
     for (const QString &book : {u"BF"_s, u"B"_s}) {
         if (page.startsWith(book))
-            return Texts::instance().lookUp(u"Ebook.PageAbbreviation"_s) + page.sliced(book.size());
+            return getText(u"Ebook.PageAbbreviation"_s) + page.sliced(book.size());
     }
     return page;
 }

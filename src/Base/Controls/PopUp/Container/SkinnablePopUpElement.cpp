@@ -1,7 +1,7 @@
 #include "SkinnablePopUpElement.h"
 
 #include "DynamicTitleWindow.h"
-#include "Texts.h"
+#include "GetText.h"
 
 using namespace Qt::StringLiterals;
 
@@ -13,7 +13,7 @@ void SkinnablePopUpElement::closePopUp()
 
 QString SkinnablePopUpElement::closeButtonLabel() const
 {
-    return Texts::instance().lookUp(u"Command.Close"_s);
+    return getText(u"Command.Close"_s);
 }
 
 QString SkinnablePopUpElement::closeButtonIcon() const

@@ -3,14 +3,15 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IHostPage.h"
 #include "ImageCacheManager.h"
 #include "ProductLook.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Student.h"
+#include "Texts.h"
 #include "ThemeManager.h"
 #include "WriteLabel.h"
 
@@ -23,11 +24,6 @@ namespace {
 StatusManager &status()
 {
     return StatusManager::instance();
-}
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
 }
 
 void closeSheet()
@@ -93,7 +89,7 @@ void Dashboard::enterScreen()
     subscribe(&status(), &StatusManager::dashboard, this, &Dashboard::onOpen);
     subscribe(&ThemeManager::instance(), &ThemeManager::initialized, this, &Dashboard::refreshInSight);
     subscribe(&SessionData::student(), &Student::change, this, &Dashboard::onDataChange);
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &Dashboard::onDataChange);
+    subscribe(&Texts::instance(), &Texts::changed, this, &Dashboard::onDataChange);
 }
 
 void Dashboard::onOpen()
@@ -129,17 +125,17 @@ void Dashboard::updateText()
     if (!student.isLoaded())
         return;
     const bool isPartner = SessionData::config().gearling();
-    const QString title = StringUtil::fill(text(u"Common.LearningProgress"_s), student.name());
+    const QString title = getText(u"Common.LearningProgress"_s, student.name());
     writeLabel(lblApplication, isPartner ? title : SessionData::stringTable().productName());
     writeLabel(lblTitle, title);
     breadcrumb->setVisible(!isPartner);
     lblTitle->setVisible(!isPartner);
 
-    writeLabel(lblClass, text(licenseClasses().size() > 1 ? u"General.Classes"_s : u"General.Class"_s));
-    writeLabel(lblStartOfTraining, text(u"General.StartOfTraining"_s));
+    writeLabel(lblClass, getText(licenseClasses().size() > 1 ? u"General.Classes"_s : u"General.Class"_s));
+    writeLabel(lblStartOfTraining, getText(u"General.StartOfTraining"_s));
     writeLabel(lblStartOfTrainingValue, student.startOfTraining());
     cntDrivingSchool->setVisible(!student.drivingSchool().isEmpty() && !isPartner);
-    writeLabel(lblDrivingSchool, text(u"General.DrivingSchool"_s));
+    writeLabel(lblDrivingSchool, getText(u"General.DrivingSchool"_s));
     writeLabel(lblDrivingSchoolValue, student.drivingSchool());
 }
 

@@ -1,8 +1,7 @@
 #include "DashboardBlock.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 
 void DashboardBlock::refreshInSight()
 {
@@ -25,7 +24,7 @@ void DashboardBlock::itemChange(ItemChange change, const ItemChangeData &value)
 
 void DashboardBlock::explain(const QString &key)
 {
-    IScreenServices::instance().showMessage({.message = SessionData::stringTable().getText(key)});
+    showMessage(getText(key));
 }
 
 #include "moc_DashboardBlock.cpp"

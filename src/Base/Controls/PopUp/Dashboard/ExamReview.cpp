@@ -2,13 +2,13 @@
 
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 
 #include <QPointer>
 
@@ -43,8 +43,7 @@ void showExam(const std::shared_ptr<PracticeData> &record)
 void ExamReview::open(const QString &examSimulationId)
 {
     if (isPractising()) {
-        return IScreenServices::instance().showMessage(
-            {.message = SessionData::stringTable().getText(u"LearningState.ExitPracticeMode"_s)});
+        return showMessage(getText(u"LearningState.ExitPracticeMode"_s));
     }
     static QPointer<const Request> loading;
     const bool isLoading = loading && loading->outcome() == Request::Outcome::Pending;
@@ -62,8 +61,6 @@ void ExamReview::open(const QString &examSimulationId)
         // An answer without the exam leaves the last one in its place.
         if (loaded && loaded != before && loaded->exam())
             return showExam(loaded);
-        IScreenServices::instance().showMessage(
-            {.message = SessionData::stringTable().getText(u"Error.Failed"_s),
-             .icon = MessageRequest::Icon::Error});
+        showError(getText(u"Error.Failed"_s));
     });
 }

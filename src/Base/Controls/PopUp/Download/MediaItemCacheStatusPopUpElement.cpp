@@ -2,11 +2,11 @@
 
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "MediaCacheContainer.h"
 #include "MediaCacheItem.h"
 #include "SessionData.h"
 #include "StringUtil.h"
-#include "Texts.h"
 
 #include <numeric>
 
@@ -171,20 +171,18 @@ void MediaItemCacheStatusPopUpElement::showProgressLater()
 
 void MediaItemCacheStatusPopUpElement::showProgress()
 {
-    const Texts &texts = Texts::instance();
     if (!m_processingList.isEmpty()) {
         const qint64 done = m_processingList.first()->downloadedBytes;
         const qint64 size = m_processingList.first()->size();
         show(filePercentage, "correctPercentage", percentageOf(done, size));
-        show(lblFileTitle, "text", texts.lookUp(u"MediaItemCache.FileProgress"_s));
+        show(lblFileTitle, "text", getText(u"MediaItemCache.FileProgress"_s));
         show(lblFileStatus, "text", StringUtil::formatDownloadProgress(done, size, 1));
     }
     const qint64 done = downloadedBytesOf(m_downloadList);
     const qint64 size = sizeOf(m_downloadList);
     const double percentage = percentageOf(done, size);
     show(totalPercentage, "correctPercentage", percentage);
-    show(lblTotalTitle, "text",
-         StringUtil::fill(texts.lookUp(u"MediaItemCache.TotalProgress"_s), QString::number(int(percentage))));
+    show(lblTotalTitle, "text", getText(u"MediaItemCache.TotalProgress"_s, QString::number(int(percentage))));
     show(lblTotalStatus, "text", StringUtil::formatDownloadProgress(done, size, 1));
 }
 

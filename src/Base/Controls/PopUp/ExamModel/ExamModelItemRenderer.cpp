@@ -1,7 +1,6 @@
 #include "ExamModelItemRenderer.h"
 
-#include "SessionData.h"
-#include "StringTableContainer.h"
+#include "GetText.h"
 
 using namespace Qt::StringLiterals;
 
@@ -11,7 +10,7 @@ void ExamModelItemRenderer::onDataChange()
     if (!model)
         return;
     const QString form = model->isShortExam ? u"ExamSelection.ShortExam"_s : u"ExamSelection.LongExam"_s;
-    setLabel(SessionData::stringTable().getText(form) + u' ' + nameOf(*model));
+    setLabel(getText(form) + u' ' + nameOf(*model));
 }
 
 QString ExamModelItemRenderer::nameOf(const ExamModel &model) const

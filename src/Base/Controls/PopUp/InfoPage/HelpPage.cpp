@@ -4,24 +4,20 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringTableContainer.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
-
 /// A sentence with a link in the place of its "{0}".
 QString hint(const QString &sentence, const QString &link, const QString &address)
 {
-    return text(sentence).toHtmlEscaped().replace(
-        u"{0}"_s, u"<a href=\"%1\"><b>%2</b></a>"_s.arg(address.toHtmlEscaped(), text(link).toHtmlEscaped()));
+    return getText(sentence).toHtmlEscaped().replace(
+        u"{0}"_s,
+        u"<a href=\"%1\"><b>%2</b></a>"_s.arg(address.toHtmlEscaped(), getText(link).toHtmlEscaped()));
 }
 
 } // namespace
@@ -41,7 +37,8 @@ void HelpPage::partAdded(const SkinPartBase &part)
 {
     InfoPage::partAdded(part);
     if (part == btnVideoTour)
-        connect(btnVideoTour, &PushButton::clicked, this, [this] { Application::instance().playIntroVideo(this, [] {}); });
+        connect(btnVideoTour, &PushButton::clicked, this,
+                [this] { Application::instance().playIntroVideo(this, [] {}); });
 }
 
 QString HelpPage::text2() const
@@ -51,7 +48,7 @@ QString HelpPage::text2() const
     QString hints = u""_s;
     const QStringList products = ownedProducts();
     for (const QString &product : products)
-        hints += text(u"Help.ProductSelection."_s + product) + u"<br/><br/>"_s;
+        hints += getText(u"Help.ProductSelection."_s + product) + u"<br/><br/>"_s;
     return hints;
 }
 

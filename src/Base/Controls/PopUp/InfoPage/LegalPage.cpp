@@ -1,8 +1,8 @@
 #include "LegalPage.h"
 
 #include "ConfigContainer.h"
+#include "GetText.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 #include "Student.h"
 
 using namespace Qt::StringLiterals;
@@ -15,8 +15,7 @@ QString LegalPage::imageReference() const
     QStringList references;
     const QStringList products = ownedProducts();
     for (const QString &product : products) {
-        const QString reference =
-            SessionData::stringTable().getText(u"ImageReference."_s + product).trimmed();
+        const QString reference = getText(u"ImageReference."_s + product).trimmed();
         if (!reference.isEmpty())
             references += reference;
     }

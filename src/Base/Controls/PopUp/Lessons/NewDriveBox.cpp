@@ -1,10 +1,8 @@
 #include "NewDriveBox.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "LessonBoxes.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "WriteLabel.h"
 
 #include <QScopedValueRollback>
@@ -26,16 +24,15 @@ QString feedback(double minutes)
 {
     const double trips = minutes / Enum::PRAXIS_TRIP_OfficialDuration;
     const QString key = trips > 1 ? u"TheoryLesson.TimeFeedback2"_s : u"TheoryLesson.TimeFeedback"_s;
-    return StringUtil::fill(SessionData::stringTable().getText(key),
-                            QString::number(trips, 'f', 1).replace(u'.', u','),
-                            QString::number(Enum::PRAXIS_TRIP_OfficialDuration));
+    return getText(key, QString::number(trips, 'f', 1).replace(u'.', u','),
+                   QString::number(Enum::PRAXIS_TRIP_OfficialDuration));
 }
 
 } // namespace
 
 QString NewDriveBox::title() const
 {
-    return SessionData::stringTable().getText(u"TheoryLesson.ExamDateAppointment"_s);
+    return getText(u"TheoryLesson.ExamDateAppointment"_s);
 }
 
 QStringList NewDriveBox::choiceScrollerDurationList() const

@@ -1,12 +1,12 @@
 #include "NewTheoryHourBox.h"
 
+#include "GetText.h"
 #include "LessonStatusContainer.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 
 QString NewTheoryHourBox::title() const
 {
-    return SessionData::stringTable().getText(QStringLiteral("TheoryLesson.Label"));
+    return getText(QStringLiteral("TheoryLesson.Label"));
 }
 
 void NewTheoryHourBox::partAdded(const SkinPartBase &part)

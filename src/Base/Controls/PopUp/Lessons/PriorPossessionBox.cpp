@@ -1,21 +1,19 @@
 #include "PriorPossessionBox.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "LessonBoxes.h"
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
 
 QString PriorPossessionBox::title() const
 {
-    const StringTableContainer &texts = SessionData::stringTable();
-    return m_isDateStage ? StringUtil::fill(texts.getText(u"TheoryLesson.PriorPossessionDateTitle"_s),
-                                            needetDateClass())
-                         : texts.getText(u"TheoryLesson.PriorPossessionTitle"_s);
+    return m_isDateStage ? getText(u"TheoryLesson.PriorPossessionDateTitle"_s, needetDateClass())
+                         : getText(u"TheoryLesson.PriorPossessionTitle"_s);
 }
 
 QDateTime PriorPossessionBox::startYear() const

@@ -2,19 +2,13 @@
 
 #include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
-#include "VarnApplication.h"
 
 using namespace Qt::StringLiterals;
 
 namespace {
-
-QString text(const QString &key)
-{
-    return SessionData::stringTable().getText(key);
-}
 
 std::shared_ptr<Recipient> recipientOf(const QVariant &item)
 {
@@ -25,7 +19,7 @@ std::shared_ptr<Recipient> recipientOf(const QVariant &item)
 
 QString NewMessage::title() const
 {
-    return text(u"MailBox.NewMessage"_s);
+    return getText(u"MailBox.NewMessage"_s);
 }
 
 void NewMessage::partAdded(const SkinPartBase &part)
@@ -95,7 +89,7 @@ void NewMessage::send()
         return;
     const auto recipient = recipientOf(ddlRecipient->selectedItem());
     if (!recipient || txtSubject->text().isEmpty() || txtBody->text().isEmpty())
-        return VarnApplication::instance().showErrorMessage(text(u"MailBox.NewMessage.PopupText"_s));
+        return showError(getText(u"MailBox.NewMessage.PopupText"_s));
     SessionData::messages().sendMessage(recipient->id(), recipient->name(), txtSubject->text(),
                                         txtBody->text());
     confirmClose();
@@ -115,10 +109,10 @@ bool NewMessage::close()
         SessionData::messages().save();
         return true;
     }
-    IScreenServices::instance().showMessage({.message = text(u"MessageBox.Discard.Question"_s),
+    IScreenServices::instance().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
                                              .icon = MessageRequest::Icon::Question,
-                                             .yesLabel = text(u"MessageBox.Discard"_s),
-                                             .noLabel = text(u"MessageBox.Cancel"_s),
+                                             .yesLabel = getText(u"MessageBox.Discard"_s),
+                                             .noLabel = getText(u"MessageBox.Cancel"_s),
                                              .closesOnOutsideClick = true,
                                              .subject = this,
                                              .yes = [this] { confirmClose(); }});

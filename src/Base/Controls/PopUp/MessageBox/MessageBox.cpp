@@ -2,8 +2,8 @@
 
 #include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
+#include "GetText.h"
 #include "SessionData.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -38,7 +38,7 @@ static QString symbol(Icon icon)
 static void setDefault(QString &label, const QString &key)
 {
     if (label.isEmpty())
-        label = Texts::instance().lookUp(key);
+        label = getText(key);
 }
 
 MessageBox::MessageBox(const MessageRequest &request)
@@ -55,9 +55,9 @@ MessageBox::MessageBox(const MessageRequest &request)
 
 QString MessageBox::title() const
 {
-    return Texts::instance().lookUp(m_request.icon == Icon::Error      ? u"MessageBox.Error"_s
-                                    : m_request.icon == Icon::Question ? u"MessageBox.Question"_s
-                                                                       : u"MessageBox.Information"_s);
+    return getText(m_request.icon == Icon::Error      ? u"MessageBox.Error"_s
+                   : m_request.icon == Icon::Question ? u"MessageBox.Question"_s
+                                                      : u"MessageBox.Information"_s);
 }
 
 bool MessageBox::allowCloseOnOutsideClick() const

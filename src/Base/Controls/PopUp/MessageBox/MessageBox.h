@@ -20,6 +20,7 @@ class MessageBox : public AlertPopUpElement
 public:
     explicit MessageBox(const MessageRequest &request = {});
 
+    const MessageRequest &request() const { return m_request; }
     bool autoSizeButtons() const { return m_request.autoSizeButtons; }
     /// What stands in the field when the box answers; null without a field.
     QString typedText() const { return txtInput ? txtInput->text() : QString(); }

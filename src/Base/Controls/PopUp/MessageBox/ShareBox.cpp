@@ -1,8 +1,8 @@
 #include "ShareBox.h"
 
+#include "GetText.h"
 #include "ISocialManager.h"
 #include "StatusManager.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -23,11 +23,11 @@ void ShareBox::partAdded(const SkinPartBase &part)
     } else if (part == lblMessage) {
         writeLabel(lblMessage, m_message);
     } else if (part == btnFacebookShare) {
-        btnFacebookShare->setLabel(Texts::instance().lookUp(u"Command.ShareOnFacebook"_s));
+        btnFacebookShare->setLabel(getText(u"Command.ShareOnFacebook"_s));
         btnFacebookShare->setShown(StatusManager::instance().social().isFacebookSupported());
         connect(btnFacebookShare, &PushButton::clicked, this, &ShareBox::share);
     } else if (part == btnCancel) {
-        btnCancel->setLabel(Texts::instance().lookUp(u"MessageBox.Cancel"_s));
+        btnCancel->setLabel(getText(u"MessageBox.Cancel"_s));
         connect(btnCancel, &PushButton::clicked, this, &ShareBox::closePopUp);
     }
 }

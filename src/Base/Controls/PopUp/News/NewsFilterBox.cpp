@@ -1,17 +1,17 @@
 #include "NewsFilterBox.h"
 
+#include "GetText.h"
 #include "NewsManager.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
 QString NewsFilterBox::title() const
 {
-    return Texts::instance().lookUp(u"NewsBox.Title"_s);
+    return getText(u"NewsBox.Title"_s);
 }
 
 void NewsFilterBox::partAdded(const SkinPartBase &part)

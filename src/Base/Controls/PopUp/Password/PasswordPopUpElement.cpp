@@ -1,9 +1,9 @@
 #include "PasswordPopUpElement.h"
 
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -27,8 +27,7 @@ void PasswordPopUpElement::check()
         return;
     }
     txtPassword->setText({});
-    IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(u"Error.InvalidPassword"_s),
-                                             .icon = MessageRequest::Icon::Error});
+    showError(getText(u"Error.InvalidPassword"_s));
 }
 
 #include "moc_PasswordPopUpElement.cpp"

@@ -1,6 +1,7 @@
 #include "FlashCardFilterPopUpElement.h"
 
 #include "FlashCard.h"
+#include "GetText.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -19,7 +20,7 @@ FlashCardFilterPopUpElement::FlashCardFilterPopUpElement(QQuickItem *parent)
 
 QString FlashCardFilterPopUpElement::title() const
 {
-    return Texts::instance().lookUp(u"FlashCard.TopicFilter"_s);
+    return getText(u"FlashCard.TopicFilter"_s);
 }
 
 void FlashCardFilterPopUpElement::partAdded(const SkinPartBase &part)

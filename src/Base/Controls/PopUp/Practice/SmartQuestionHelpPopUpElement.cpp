@@ -2,12 +2,12 @@
 
 #include "ConfigContainer.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "Guide.h"
 #include "IHostPage.h"
 #include "SessionData.h"
 #include "SmartQuestionHelpContainer.h"
 #include "Symbol.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 #include <QPainter>
@@ -55,7 +55,7 @@ QCursor cursorOf(const QString &icon)
 
 QString SmartQuestionHelpPopUpElement::title() const
 {
-    return Texts::instance().lookUp(u"SmartQuestionHelp.Title"_s);
+    return getText(u"SmartQuestionHelp.Title"_s);
 }
 
 QString SmartQuestionHelpPopUpElement::icon() const

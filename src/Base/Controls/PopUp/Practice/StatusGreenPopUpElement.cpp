@@ -1,6 +1,7 @@
 #include "StatusGreenPopUpElement.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "Guide.h"
 #include "ImageCacheManager.h"
 #include "SessionData.h"
@@ -41,9 +42,7 @@ void StatusGreenPopUpElement::leaveScreen()
 void StatusGreenPopUpElement::updateTexts()
 {
     const StringTableContainer &texts = SessionData::stringTable();
-    const auto text = [&](const char *key) {
-        return texts.getText(u"StatusGreenPopUp."_s + QLatin1String(key));
-    };
+    const auto text = [&](const char *key) { return getText(u"StatusGreenPopUp."_s + QLatin1String(key)); };
     // Each language has capitals of its own.
     writeLabel(lblCongratulations, texts.locale().toUpper(text("Congratulations")));
     writeLabel(lblYouAre, texts.locale().toUpper(text("YouAre")));

@@ -1,9 +1,8 @@
 #include "BackgroundItemRenderer.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
-#include "StringUtil.h"
-#include "Texts.h"
 #include "ThemeManager.h"
 
 using namespace Qt::StringLiterals;
@@ -33,8 +32,7 @@ void BackgroundItemRenderer::onDataChange()
 {
     updateSelection();
     showThumbnail();
-    setAccessibleName(StringUtil::fill(Texts::instance().lookUp(u"Setting.Background.Name"_s),
-                                       QString::number(itemIndex() + 1)));
+    setAccessibleName(getText(u"Setting.Background.Name"_s, QString::number(itemIndex() + 1)));
 }
 
 void BackgroundItemRenderer::onMouseClick()

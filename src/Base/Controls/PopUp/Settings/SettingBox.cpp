@@ -5,6 +5,7 @@
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "IHostPage.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
@@ -39,16 +40,6 @@ SettingContainer &settings()
     return SessionData::settings();
 }
 
-QString text(const QString &key)
-{
-    return Texts::instance().lookUp(key);
-}
-
-void showInfo(const QString &key)
-{
-    IScreenServices::instance().showMessage({.message = text(key)});
-}
-
 /// The class that the student would get for the one of the two that the account has; null for both or none.
 QString otherClass(const QString &first, const QString &second)
 {
@@ -67,7 +58,7 @@ SettingBox::SettingBox(QQuickItem *parent) : SkinnablePopUpElement(parent)
 
 QString SettingBox::title() const
 {
-    return text(u"Setting.Title"_s);
+    return getText(u"Setting.Title"_s);
 }
 
 bool SettingBox::close()
@@ -121,14 +112,15 @@ void SettingBox::initializeSettings()
     nativeVideoControl->setShown(VarnApplication::isAndroid() && !isMR && NativeVideo().isSupported());
     bind(nativeVideoButton, settings().localUseNativeAndroidVideo(),
          &SettingContainer::setLocalUseNativeAndroidVideo);
-    connect(btnNativeVideoInfo, &PushButton::clicked, this, [] { showInfo(u"Info.NativeVideo"_s); });
+    connect(btnNativeVideoInfo, &PushButton::clicked, this,
+            [] { showMessage(getText(u"Info.NativeVideo"_s)); });
 
     streamingQuestionVideoControl->setShown(config.mobile && !status().offlineMode() &&
                                             SessionData::student().hasTarnwick() && !isMR);
     bind(streamingQuestionVideoButton, settings().localUseStreamingQuestionVideo(),
          &SettingContainer::setLocalUseStreamingQuestionVideo);
     connect(btnStreamingQuestionVideoInfo, &PushButton::clicked, this,
-            [] { showInfo(u"Info.StreamingQuestionVideo"_s); });
+            [] { showMessage(getText(u"Info.StreamingQuestionVideo"_s)); });
 
     grpOfflineModeInfo->setVisible(status().offlineMode());
 }
@@ -142,7 +134,8 @@ void SettingBox::initializeCommands()
     grpMediaCache->setVisible(config.mobile && isOnline && !config.tarnwickMR() &&
                               (student.hasTarnwick() || student.hasBrindleCheck() ||
                                student.hasBrindleCheckBGQ() || student.hasBrindleCheckBKF()));
-    connect(btnMediaCacheInfo, &PushButton::clicked, this, [] { showInfo(u"Info.MediaCache"_s); });
+    connect(btnMediaCacheInfo, &PushButton::clicked, this,
+            [] { showMessage(getText(u"Info.MediaCache"_s)); });
     connect(btnMediaCache, &PushButton::clicked, this, [this] {
         leaveFor([] {
             status().setShowMediaCacheViewWithoutHint(true);
@@ -197,7 +190,7 @@ void SettingBox::updateText()
 {
     if (!volumeControl || !SessionData::student().isDataLoaded())
         return;
-    const QString label = text(u"Setting.ChangeLicenseClass"_s);
+    const QString label = getText(u"Setting.ChangeLicenseClass"_s);
     const QString truck = otherClass(u"C"_s, u"D"_s);
     const QString qualification = otherClass(u"CZV C"_s, u"CZV D"_s);
     btnChangeHaulmarkLicenseClasses->setLabel(StringUtil::fill(label, truck.isNull() ? u"C"_s : truck));
@@ -207,9 +200,9 @@ void SettingBox::updateText()
 
 void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 {
-    IScreenServices::instance().showMessage({.message = text(u"Setting.ChangeLicenseClass.Confirm"_s),
+    IScreenServices::instance().showMessage({.message = getText(u"Setting.ChangeLicenseClass.Confirm"_s),
                                              .icon = MessageRequest::Icon::Question,
-                                             .title = text(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
+                                             .title = getText(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
                                              .subject = box,
                                              .yes =
                                                  [box, kind] {

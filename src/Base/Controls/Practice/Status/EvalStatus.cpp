@@ -2,17 +2,12 @@
 
 #include "Enum.h"
 #include "EvalManager.h"
+#include "GetText.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
-
-static QString text(const QString &key)
-{
-    return Texts::instance().lookUp(key);
-}
 
 void EvalStatus::partAdded(const SkinPartBase &part)
 {
@@ -31,9 +26,9 @@ void EvalStatus::updateElements(QQuickItem *title, QQuickItem *breadcrumb, QQuic
 {
     title->setVisible(false);
     breadcrumb->setVisible(false);
-    writeLabel(subtitle, text(u"StatusView.EvalSelection"_s));
-    writeLabel(lblTitle, text(u"EvalStatus.Title"_s));
-    writeLabel(lblSubtitle, text(u"EvalStatus.Subtitle3"_s));
+    writeLabel(subtitle, getText(u"StatusView.EvalSelection"_s));
+    writeLabel(lblTitle, getText(u"EvalStatus.Title"_s));
+    writeLabel(lblSubtitle, getText(u"EvalStatus.Subtitle3"_s));
     const SettingContainer &settings = SessionData::settings();
     show(m_theory, u"EvalStatus.Topic1"_s, settings.evalShowTopic1, settings.evalTopic1Finished);
     show(m_practical, u"EvalStatus.Topic2"_s, settings.evalShowTopic2, settings.evalTopic2Finished);
@@ -45,9 +40,9 @@ void EvalStatus::show(const Topic &topic, const QString &titleKey, bool isOffere
     if (!topic.group)
         return;
     topic.group->setVisible(isOffered);
-    writeLabel(topic.title, text(titleKey));
-    writeLabel(topic.kind, text(u"EvalStatus.Topics"_s));
-    topic.start->setLabel(text(isFinished ? u"EvalStatus.Finished"_s : u"EvalStatus.Start"_s));
+    writeLabel(topic.title, getText(titleKey));
+    writeLabel(topic.kind, getText(u"EvalStatus.Topics"_s));
+    topic.start->setLabel(getText(isFinished ? u"EvalStatus.Finished"_s : u"EvalStatus.Start"_s));
     topic.start->setEnabled(!isFinished);
 }
 

@@ -2,13 +2,12 @@
 
 #include "Enum.h"
 #include "FlashCard.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
-#include "Texts.h"
 #include "TopicTreeContainer.h"
 #include "WriteLabel.h"
 
@@ -63,8 +62,8 @@ void FlashCardStatus::enterScreen()
 
 void FlashCardStatus::updateElements(QQuickItem *lblTitle, QQuickItem *breadcrumb, QQuickItem *lblSubtitle)
 {
-    writeLabel(lblTitle, Texts::instance().lookUp(hasTopicFilter() ? u"FlashCard.TopicFilter"_s
-                                                                   : u"StatusView.QuestionSelection"_s));
+    writeLabel(lblTitle,
+               getText(hasTopicFilter() ? u"FlashCard.TopicFilter"_s : u"StatusView.QuestionSelection"_s));
     breadcrumb->setVisible(false);
     lblSubtitle->setVisible(false);
     updateTexts();
@@ -74,14 +73,13 @@ void FlashCardStatus::updateTexts()
 {
     if (!lblResultTitle)
         return;
-    const Texts &texts = Texts::instance();
-    writeLabel(lblResultTitle, texts.lookUp(textName() + u".Title"_s));
+    writeLabel(lblResultTitle, getText(textName() + u".Title"_s));
     if (hasTopicFilter()) {
         writeLabel(lblResultSubtitle, topicText());
         if (btnShowTopicSelection)
             btnShowTopicSelection->setLabel(topicText());
     }
-    const QString practise = texts.lookUp(u"Common.PracticeQuestions"_s);
+    const QString practise = getText(u"Common.PracticeQuestions"_s);
     btnTrainWrongQuestions->setLabel(practise);
     btnTrainCorrectQuestions->setLabel(practise);
     updateBoxes();
@@ -108,9 +106,8 @@ QString FlashCardStatus::topicText() const
 {
     const auto topic = m_flashCard.topicFilter();
     if (!topic)
-        return Texts::instance().lookUp(u"FlashCard.AllTopics"_s);
-    return StringUtil::fill(Texts::instance().lookUp(u"FlashCard.ByTopic"_s),
-                            m_topicTree.getTopicText(topic->topicId()));
+        return getText(u"FlashCard.AllTopics"_s);
+    return getText(u"FlashCard.ByTopic"_s, m_topicTree.getTopicText(topic->topicId()));
 }
 
 QString FlashCardStatus::textName() const

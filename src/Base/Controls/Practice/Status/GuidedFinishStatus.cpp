@@ -1,8 +1,8 @@
 #include "GuidedFinishStatus.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -32,11 +32,10 @@ QString GuidedFinishStatus::decoImageName() const
 
 void GuidedFinishStatus::updateTexts()
 {
-    const Texts &texts = Texts::instance();
-    writeLabel(lblFinishTitle, texts.lookUp(u"GuidedResult.FinishTitle"_s));
-    writeLabel(lblFinishSubtitle, texts.lookUp(u"GuidedResult.Step9FinishSubtitle"_s));
-    writeLabel(lblContinueHint, texts.lookUp(u"GuidedResult.Step9ContinueHint"_s));
-    btnContinueGuidedLearnpath->setLabel(texts.lookUp(u"GuidedResult.StartExamTraining"_s));
+    writeLabel(lblFinishTitle, getText(u"GuidedResult.FinishTitle"_s));
+    writeLabel(lblFinishSubtitle, getText(u"GuidedResult.Step9FinishSubtitle"_s));
+    writeLabel(lblContinueHint, getText(u"GuidedResult.Step9ContinueHint"_s));
+    btnContinueGuidedLearnpath->setLabel(getText(u"GuidedResult.StartExamTraining"_s));
 }
 
 #include "moc_GuidedFinishStatus.cpp"

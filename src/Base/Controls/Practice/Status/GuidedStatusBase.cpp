@@ -2,13 +2,12 @@
 
 #include "Enum.h"
 #include "FlashCard.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "IScreenServices.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
-#include "StringUtil.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -32,7 +31,7 @@ void GuidedStatusBase::componentComplete()
 void GuidedStatusBase::updateElements(QQuickItem *lblTitle, QQuickItem *, QQuickItem *lblSubtitle)
 {
     writeLabel(lblTitle, stepText(u"LearnPath.Step"_s));
-    writeLabel(lblSubtitle, Texts::instance().lookUp(subtitleKey()));
+    writeLabel(lblSubtitle, getText(subtitleKey()));
     if (skin())
         updateTexts();
 }
@@ -50,8 +49,7 @@ QString GuidedStatusBase::subtitleKey() const
 QString GuidedStatusBase::stepText(const QString &key)
 {
     const GuidedLearnPath &path = SessionData::guidedLearnPath();
-    return StringUtil::fill(Texts::instance().lookUp(key), QString::number(path.stepIndex() + 1),
-                            QString::number(path.niveauIndex() + 1));
+    return getText(key, QString::number(path.stepIndex() + 1), QString::number(path.niveauIndex() + 1));
 }
 
 void GuidedStatusBase::continuePath()

@@ -1,10 +1,10 @@
 #include "GuidedStepFinishStatus.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "ImageCacheManager.h"
 #include "SessionData.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -37,11 +37,10 @@ void GuidedStepFinishStatus::partAdded(const SkinPartBase &part)
 
 void GuidedStepFinishStatus::updateTexts()
 {
-    const Texts &texts = Texts::instance();
-    writeLabel(lblFinishTitle, texts.lookUp(u"GuidedResult.FinishTitle"_s));
+    writeLabel(lblFinishTitle, getText(u"GuidedResult.FinishTitle"_s));
     writeLabel(lblFinishSubtitle, stepText(u"GuidedResult.FinishSubtitle"_s));
-    btnContinueGuidedLearnpath->setLabel(texts.lookUp(u"MainMenu.ContinueGuided"_s));
-    btnFinishTrainMarkedQuestions->setLabel(texts.lookUp(u"LearnPath.Difficult"_s));
+    btnContinueGuidedLearnpath->setLabel(getText(u"MainMenu.ContinueGuided"_s));
+    btnFinishTrainMarkedQuestions->setLabel(getText(u"LearnPath.Difficult"_s));
     btnFinishTrainMarkedQuestions->setShown(hasDifficultQuestions());
 }
 

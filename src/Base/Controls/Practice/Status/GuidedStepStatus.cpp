@@ -1,9 +1,9 @@
 #include "GuidedStepStatus.h"
 
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -26,11 +26,10 @@ QString GuidedStepStatus::subtitleKey() const
 
 void GuidedStepStatus::updateTexts()
 {
-    const Texts &texts = Texts::instance();
-    writeLabel(lblResultTitle, texts.lookUp(u"GuidedResult.Title"_s));
+    writeLabel(lblResultTitle, getText(u"GuidedResult.Title"_s));
     writeLabel(lblResultSubtitle, stepText(u"GuidedResult.Subtitle"_s));
-    btnTrainWrongQuestions->setLabel(texts.lookUp(u"Common.PracticeQuestions"_s));
-    btnTrainMarkedQuestions->setLabel(texts.lookUp(u"LearnPath.Difficult"_s));
+    btnTrainWrongQuestions->setLabel(getText(u"Common.PracticeQuestions"_s));
+    btnTrainMarkedQuestions->setLabel(getText(u"LearnPath.Difficult"_s));
     btnTrainMarkedQuestions->setShown(hasDifficultQuestions());
     dottedDivider->setVisible(hasDifficultQuestions());
 

@@ -1,10 +1,10 @@
 #include "IStatusComponent.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
 #include "StatusManager.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -29,7 +29,7 @@ QString IStatusComponent::decoImageName() const
 
 void IStatusComponent::showInfo(const QString &name)
 {
-    IScreenServices::instance().showMessage({.message = Texts::instance().lookUp(u"Info."_s + name)});
+    showMessage(getText(u"Info."_s + name));
 }
 
 #include "moc_IStatusComponent.cpp"

@@ -1,8 +1,8 @@
 #include "KnowledgeStatus.h"
 
+#include "GetText.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "SessionData.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -36,11 +36,10 @@ void KnowledgeStatus::addEntry(const KnowledgeStatusEntry::Status &status)
 
 void KnowledgeStatus::updateElements(QQuickItem *title, QQuickItem *breadcrumb, QQuickItem *subtitle)
 {
-    const Texts &texts = Texts::instance();
-    writeLabel(title, texts.lookUp(u"StatusView.QuestionSelection"_s));
+    writeLabel(title, getText(u"StatusView.QuestionSelection"_s));
     breadcrumb->setVisible(false);
     subtitle->setVisible(false);
-    writeLabel(lblTitle, texts.lookUp(u"PracticeByKnowledge.Title"_s));
+    writeLabel(lblTitle, getText(u"PracticeByKnowledge.Title"_s));
 }
 
 #include "moc_KnowledgeStatus.cpp"

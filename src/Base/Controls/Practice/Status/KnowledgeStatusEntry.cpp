@@ -2,10 +2,10 @@
 
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "PracticeStart.h"
 #include "SessionData.h"
-#include "StringUtil.h"
 #include "Texts.h"
 #include "WriteLabel.h"
 
@@ -43,29 +43,26 @@ void KnowledgeStatusEntry::onKnowledgeChange()
 
 QString KnowledgeStatusEntry::title() const
 {
-    const Texts &texts = Texts::instance();
     if (!SessionData::config().gearling()) {
         if (m_data->key() == "G"_L1)
-            return texts.lookUp(u"PracticeByKnowledge.BasicKnowledge"_s);
+            return getText(u"PracticeByKnowledge.BasicKnowledge"_s);
         if (m_data->key() == "MOFAG"_L1)
-            return texts.lookUp(u"PracticeByKnowledge.BasicKnowledgeMofa"_s);
+            return getText(u"PracticeByKnowledge.BasicKnowledgeMofa"_s);
     }
-    return StringUtil::fill(texts.lookUp(u"PracticeByKnowledge.AdditionalKnowledge"_s), m_data->key());
+    return getText(u"PracticeByKnowledge.AdditionalKnowledge"_s, m_data->key());
 }
 
 void KnowledgeStatusEntry::updateTexts()
 {
     if (!btnContinue || !m_data)
         return;
-    const Texts &texts = Texts::instance();
     const double total = m_data->total();
     writeLabel(lblTitle, title());
     percentageDisplay->setCorrectPercentage(std::floor(m_data->correct() * 100 / total));
     percentageDisplay->setWrongPercentage(std::ceil(m_data->wrong() * 100 / total));
     btnContinue->setLabel(
-        texts.lookUp(m_data->notAnswered() > 0 ? u"Common.PracticeQuestions"_s : u"Result.ShowQuestions"_s));
-    writeLabel(lblTotalCount,
-               StringUtil::fill(texts.lookUp(u"Status.QuestionCount"_s), QString::number(m_data->total())));
+        getText(m_data->notAnswered() > 0 ? u"Common.PracticeQuestions"_s : u"Result.ShowQuestions"_s));
+    writeLabel(lblTotalCount, getText(u"Status.QuestionCount"_s, QString::number(m_data->total())));
     writeLabel(lblCorrectCount, QString::number(m_data->correct()));
     writeLabel(lblWrongCount, QString::number(m_data->wrong()));
     writeLabel(lblNotAnsweredCount, QString::number(m_data->notAnswered()));

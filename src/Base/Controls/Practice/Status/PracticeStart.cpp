@@ -1,10 +1,10 @@
 #include "PracticeStart.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -17,8 +17,7 @@ void startOrReviewPractice(double practiceType, double practiceId, const QList<Q
     practice.initialize(practiceType, practiceId);
     practice.startPractice(questionIds, false);
     if (practice.count() == 0) {
-        IScreenServices::instance().showMessage(
-            {.message = Texts::instance().lookUp(u"Error.EvalEmptyQuestionList"_s)});
+        showMessage(getText(u"Error.EvalEmptyQuestionList"_s));
     } else if (practice.allAnswered()) {
         practice.setReviewMode(Enum::REVIEW_All);
     }

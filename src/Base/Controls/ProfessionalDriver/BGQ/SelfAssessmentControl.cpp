@@ -2,11 +2,11 @@
 
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IQuestion.h"
 #include "IScreenServices.h"
 #include "OpenQuestionVariant.h"
 #include "SessionData.h"
-#include "StringTableContainer.h"
 
 using namespace Qt::StringLiterals;
 
@@ -30,8 +30,7 @@ void SelfAssessmentControl::partAdded(const SkinPartBase &part)
     if (part == btnInfo) {
         connect(btnInfo.operator->(), &PushButton::clicked, this, [] {
             IScreenServices::instance().showMessage(
-                {.message = SessionData::stringTable().getText(u"Info.Open"_s),
-                 .icon = MessageRequest::Icon::Information});
+                {.message = getText(u"Info.Open"_s), .icon = MessageRequest::Icon::Information});
         });
     }
     for (size_t points = 0; points < btnPoints.size(); ++points) {

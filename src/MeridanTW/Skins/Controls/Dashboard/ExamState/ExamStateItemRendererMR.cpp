@@ -1,9 +1,8 @@
 #include "ExamStateItemRendererMR.h"
 
 #include "LicenseClassUtility.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 #include "StringUtil.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -25,7 +24,7 @@ void ExamStateItemRendererMR::enterScreen()
 {
     ExamStateItemRenderer::enterScreen();
     // The names of the classes are texts.
-    subscribe(&SessionData::stringTable(), &StringTableContainer::change, this, &ItemRenderer::dataChanged);
+    subscribe(&Texts::instance(), &Texts::changed, this, &ItemRenderer::dataChanged);
 }
 
 #include "moc_ExamStateItemRendererMR.cpp"
