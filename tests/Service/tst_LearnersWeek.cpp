@@ -8,6 +8,7 @@
 #include "AirMediaCache.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -262,7 +263,7 @@ void tst_LearnersWeek::initTestCase()
 /// Only this edition knows questions that occur in nothing but exams.
 void tst_LearnersWeek::prepareSchool(const QString &folder) const
 {
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().ownExamQuestions)
         return;
     const auto examClass = [](const QByteArray &attributes, int count) {
         return "<ExamClass WrongValue='10' " + attributes + ">" +

@@ -1,6 +1,7 @@
 #include "DemoSession.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FileUtil.h"
 #include "FrameClock.h"
@@ -41,7 +42,7 @@ DemoSession::DemoSession(const QString &login)
     SessionData::config().set(u"httpVotingServiceUrl"_s, m_service.votingAddress());
     SessionData::config().set(u"votingImageURL"_s, m_service.votingPictures());
     SessionData::stringTable().setStringTableCache(&m_texts);
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().multilingual)
         SessionData::stringTable().setStringTableOverrideCache(&m_editionTexts);
     MediaCacheContainer::initialize(&m_media);
 

@@ -3,6 +3,7 @@
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DeviceCapabilities.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FailsafeImage.h"
 #include "GetText.h"
@@ -188,7 +189,7 @@ void Application::onActivate()
     RequestManager &requests = RequestManager::instance();
     // Courses go on in the browser.
     if (status.isIn({Enum::STATE_FurtherTraining}) ||
-        (config.tarnwickMR() && status.isIn({Enum::STATE_EbookTraining})))
+        (SessionData::edition().interactiveBook && status.isIn({Enum::STATE_EbookTraining})))
         requests.loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
     if (!status.isSessionExpired(true) || !config.syncPresentationSystemMode().isNull() ||
         config.pretestSystem || config.offlineDisc)
@@ -224,7 +225,7 @@ void Application::onReloadedCommonData(const QString &lastDataFileStamp)
     }
     SessionData::practiceData().submit(
         [](bool confirmed) {
-            if (!confirmed || SessionData::config().tarnwickMR())
+            if (!confirmed || !SessionData::edition().announcesNewData)
                 return;
             IScreenServices::instance().showMessage({.message = getText(u"Info.DataObsolete"_s), .ok = [] {
                                                          StatusManager::instance().returnToStartScreen();

@@ -6,6 +6,7 @@
 #include "DocumentStatusContainer.h"
 #include "DocumentUrlResponse.h"
 #include "DrivingSchool.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "FrameClock.h"
@@ -109,7 +110,7 @@ void ApplicationCommands::exit(bool logOff)
     m_logOff = logOff;
     MessageRequest question{.message = getText(logOff ? "Exit.LogOff" : "Exit.Program"),
                             .icon = MessageRequest::Icon::Question};
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().ownLook)
         question.icon = MessageRequest::Icon::None;
     question.yes = [this] {
         m_isClosing = true;

@@ -1,6 +1,7 @@
 #include "Preloader.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "FrameClock.h"
 #include "SessionData.h"
 
@@ -64,24 +65,23 @@ bool Preloader::isFurtherTraining()
 
 QString Preloader::background()
 {
-    return config().tarnwickMR() ? u"tarnwickMRBackground"_s
-           : isFurtherTraining() ? u"euBkfBackground"_s
-                                 : u"background"_s;
+    if (const auto own = SessionData::edition().startBackground; !own.isNull())
+        return own;
+    return isFurtherTraining() ? u"euBkfBackground"_s : u"background"_s;
 }
 
 QString Preloader::icon()
 {
-    if (config().tarnwickMR() || config().gearling())
+    if (!SessionData::edition().startLogo.isNull())
         return {};
     return isFurtherTraining() ? u"euBkfIcon"_s : u"icon"_s;
 }
 
 QString Preloader::logo()
 {
-    return config().tarnwickMR() ? u"tarnwickMR"_s
-           : config().gearling() ? u"gearling"_s
-           : isFurtherTraining() ? u"euBkf"_s
-                                 : u"tarnwick"_s;
+    if (const auto own = SessionData::edition().startLogo; !own.isNull())
+        return own;
+    return isFurtherTraining() ? u"euBkf"_s : u"tarnwick"_s;
 }
 
 #include "moc_Preloader.cpp"

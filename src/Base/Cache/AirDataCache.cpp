@@ -1,6 +1,6 @@
 #include "AirDataCache.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FileUtil.h"
 #include "Log4Flex.h"
@@ -132,14 +132,13 @@ bool AirDataCache::loadStudentData()
 QList<AirDataCache::Kind> AirDataCache::productKinds()
 {
     const Student &student = SessionData::student();
-    const ConfigContainer &config = SessionData::config();
     QList<Kind> kinds;
-    if (student.hasTarnwick() && config.corvelAskgrid()) {
+    if (student.hasTarnwick() && SessionData::edition().ownTopics) {
         kinds << RESPONSETYPE_Topics << RESPONSETYPE_Topics2 << RESPONSETYPE_Questionnaires
               << RESPONSETYPE_FlashCardQuestionList << RESPONSETYPE_ExamSimulationStatistic;
     } else if (student.hasTarnwick()) {
         kinds << Kind(RESPONSETYPE_ManagementStatus, {}, false) << RESPONSETYPE_Topics;
-        if (config.gearling())
+        if (!SessionData::edition().questionnaires.isNull())
             kinds << RESPONSETYPE_Questionnaires;
         kinds << RESPONSETYPE_FlashCardQuestionList << RESPONSETYPE_ExamSimulationStatistic
               << RESPONSETYPE_ForcedExamSimulationStatistic << RESPONSETYPE_OfflinePracticeByKnowledgeStatus
@@ -160,21 +159,20 @@ bool AirDataCache::loadQMVData()
 {
     if (SharedObjectDataCache::loadQMVData())
         return true;
-    const ConfigContainer &config = SessionData::config();
     QList<Kind> kinds{RESPONSETYPE_QuestionList};
-    if (config.tarnwickMR())
+    if (SessionData::edition().ownExamQuestions)
         kinds << RESPONSETYPE_ExamQuestionList;
     kinds << RESPONSETYPE_MediaItemCacheList;
-    if (config.gearling())
+    if (SessionData::edition().composesExams)
         kinds << RESPONSETYPE_ExamModelList;
     for (const QString &language : SessionData::student().languageKeys()) {
         kinds << Kind(RESPONSETYPE_QuestionTextList, language);
-        if (config.tarnwickMR())
+        if (SessionData::edition().ownExamQuestions)
             kinds << Kind(RESPONSETYPE_ExamQuestionTextList, language);
         kinds << Kind(RESPONSETYPE_BookList, language, false) << Kind(RESPONSETYPE_TopicTexts, language);
-        if (config.corvelAskgrid())
+        if (SessionData::edition().ownTopics)
             kinds << Kind(RESPONSETYPE_TopicTexts2, language);
-        if (config.gearling() || config.corvelAskgrid())
+        if (!SessionData::edition().questionnaires.isNull())
             kinds << Kind(RESPONSETYPE_QuestionnaireTexts, language);
     }
     if (!replay(kinds)) {

@@ -1,6 +1,7 @@
 #include "StringTableCache.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
 #include "Xml.h"
@@ -37,7 +38,7 @@ QString StringTableCache::cacheStatus() const
 void StringTableCache::initialize()
 {
     const QString fallback = StringTableContainer::FALLBACK_LANGUAGE_KEY();
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().multilingual)
         loadStringTables(SessionData::stringTable().allLanguageKeys());
     else
         loadStringTable(fallback);

@@ -2,6 +2,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "IDataCache.h"
 #include "SessionData.h"
@@ -91,10 +92,10 @@ void Request::addStudentDataRequests()
     const auto status = [](const IStringTableCache *cache) {
         return cache ? cache->cacheStatus() : QString();
     };
-    if (config.corvelAskgrid()) {
+    get.OfflineQuestionnaire = SessionData::edition().questionnaires;
+    if (SessionData::edition().ownTopics) {
         get.CachedStringTable = status(texts.stringTableCache());
         get.OfflineTopicTree = Enum::TREETYPE_CorvelTopic;
-        get.OfflineQuestionnaire = Enum::TREETYPE_Official;
         get.OfflineTopicTree2 = Enum::TREETYPE_Topic;
         get.DrillmarkStatus = true;
         return;
@@ -103,9 +104,8 @@ void Request::addStudentDataRequests()
     get.OfflineTopicTree = Enum::TREETYPE_Topic;
     get.OfflinePracticeByKnowledge = true;
     get.OfflineLearnPath = u"V2"_s;
-    if (config.gearling()) {
+    if (!SessionData::edition().severalProducts) {
         get.CachedStringTable = status(texts.stringTableOverrideCache());
-        get.OfflineQuestionnaire = Enum::TREETYPE_Questionnaire;
         return;
     }
     get.CachedStringTable = status(texts.stringTableCache());

@@ -1,7 +1,7 @@
 #include "RequestManager.h"
 
-#include "ConfigContainer.h"
 #include "DataProviderBase.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "GetText.h"
@@ -433,7 +433,7 @@ Request *RequestManager::loadExams(const QString &countOrId)
     request->getData().OfflineExamSimulation = countOrId;
     // This edition's exams have questions of their own.
     request->getData().ExamQuestionList =
-        SessionData::config().tarnwickMR() &&
+        SessionData::edition().ownExamQuestions &&
         (!SessionData::getMRExamQuestions().isLoaded() || !SessionData::getMRExamQuestionTexts().isLoaded());
     return start(request);
 }
@@ -496,7 +496,7 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
     ask(get.BGQExamSimulationStatistic, upload.nvExamStatistic);
     if (upload.topicTree) {
         get.OfflineTopicTree =
-            SessionData::config().corvelAskgrid() ? Enum::TREETYPE_CorvelTopic : Enum::TREETYPE_Topic;
+            SessionData::edition().ownTopics ? Enum::TREETYPE_CorvelTopic : Enum::TREETYPE_Topic;
         get.OfflineLearnPath = u"V2"_s;
     }
     if (upload.topicTree2)

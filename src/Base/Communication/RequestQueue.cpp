@@ -1,6 +1,7 @@
 #include "RequestQueue.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExternalInterfaceDataProvider.h"
 #include "GetText.h"
@@ -193,7 +194,7 @@ void RequestQueue::handleError(const pugi::xml_node &response)
         static const QStringList examStates{Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
                                             Enum::STATE_ExamSimulationResult};
         if (!examStates.contains(StatusData::instance().currentState()) &&
-            !SessionData::config().tarnwickMR())
+            SessionData::edition().announcesNewData)
             IScreenServices::instance().showMessage({.message = getText(u"Info.DataObsolete"_s), .ok = [] {
                                                          IStatusManager::instance().returnToStartScreen();
                                                      }});
@@ -314,14 +315,12 @@ bool RequestQueue::requestMissingMaterial(Request &request)
         get.MediaItemCache = config.mobile;
         get.QuestionList = true;
         get.Books = true;
-        get.TopicTreeText = config.corvelAskgrid() ? Enum::TREETYPE_CorvelTopic : Enum::TREETYPE_Topic;
-        if (config.corvelAskgrid()) {
-            get.QuestionnaireText = Enum::TREETYPE_Official;
+        const Edition &edition = SessionData::edition();
+        get.TopicTreeText = edition.ownTopics ? Enum::TREETYPE_CorvelTopic : Enum::TREETYPE_Topic;
+        if (edition.ownTopics)
             get.TopicTree2Text = Enum::TREETYPE_Topic;
-        } else if (config.gearling()) {
-            get.QuestionnaireText = Enum::TREETYPE_Questionnaire;
-            get.ExamModels = true;
-        }
+        get.QuestionnaireText = edition.questionnaires;
+        get.ExamModels = edition.composesExams;
     }
     if (isNVMaterialMissing) {
         get.NVMediaItemCache = config.mobile;

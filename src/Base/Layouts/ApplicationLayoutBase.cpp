@@ -3,7 +3,7 @@
 #include "AlertPopUpContainer.h"
 #include "ApplicationFeatureContainer.h"
 #include "CalendarStyleConfig.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "Guide.h"
 #include "Log4Flex.h"
@@ -239,7 +239,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
-    if (SessionData::config().gearling()) {
+    if (SessionData::edition().ownExamScreen) {
         updateSkinClass("InfoBarRUZ", "InfoBarRUZSkin");
         updateSkinClass("IndexBar", "IndexBarRUZSkin");
         updateSkinClass("StateButton", "QuestionOverviewButtonSkin");
@@ -262,6 +262,6 @@ void ApplicationLayoutBase::updateViewSkins()
         "BlendedLearningView ClientVotingView MediaItemCacheView NewsView Viewer bGQ_AdditionalTrainingView "
         "BKF_AdditionalTrainingView",
         "Skin");
-    updateSkinClasses(SessionData::config().gearling() ? "ExamSimulationViewRUZ" : "ExamSimulationView",
+    updateSkinClasses(SessionData::edition().ownExamScreen ? "ExamSimulationViewRUZ" : "ExamSimulationView",
                       "Skin");
 }

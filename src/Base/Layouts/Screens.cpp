@@ -1,8 +1,8 @@
 #include "Screens.h"
 
 #include "BGQExamSimulationContainer.h"
-#include "ConfigContainer.h"
 #include "DrivingSchool.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
@@ -88,8 +88,7 @@ void Screens::open(const QString &state, const QVariant &param)
             SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
     } else if (state == Enum::STATE_ExamSimulationResult) {
         open(status.currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
-             : SessionData::config().gearling()             ? Enum::STATE_ExamSimulationRUZ
-                                                            : Enum::STATE_ExamSimulation,
+                                                            : SessionData::edition().examState(),
              param);
         const auto finish = [] { SessionData::examSimulation().finishExamSimulation(); };
         if (status.isIn({Enum::STATE_bGQ_ExamSimulation}))

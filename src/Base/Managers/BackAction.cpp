@@ -1,7 +1,7 @@
 #include "BackAction.h"
 
-#include "ConfigContainer.h"
 #include "DocumentStatusContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "EvalManager.h"
 #include "ExamSimulationCompilation.h"
@@ -26,11 +26,6 @@ namespace {
 StatusManager &status()
 {
     return StatusManager::instance();
-}
-
-bool isExamTerminal()
-{
-    return SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM;
 }
 
 void finishExamSimulation()
@@ -119,7 +114,7 @@ bool BackAction::finishExam()
     const ExamSimulationContainer &exam = SessionData::examSimulation();
     if (closeReview() || !isExamOpen())
         return true;
-    if (!hasAnswers() && !isExamTerminal()) {
+    if (!hasAnswers() && !SessionData::edition().isExamTerminal) {
         askToDiscard(getText("ExamSimulation.CancelQuestion"));
         return true;
     }
@@ -134,7 +129,7 @@ void BackAction::cancelExam()
 {
     if (closeReview() || !isExamOpen())
         return;
-    askToDiscard(hasAnswers() && !isExamTerminal()
+    askToDiscard(hasAnswers() && !SessionData::edition().isExamTerminal
                      ? getText("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
                      : getText("ExamSimulation.CancelQuestion"));
 }
@@ -151,7 +146,7 @@ bool BackAction::finishExamResult()
             {.message = getText("Question.AbortMultipartExam"), .icon = Icon::Attention, .yes = abort});
         return true;
     }
-    if (isExamTerminal() && IHostPage::instance()) {
+    if (SessionData::edition().isExamTerminal && IHostPage::instance()) {
         IHostPage::instance()->call(u"LogOff"_s, {});
         return true;
     }

@@ -1,7 +1,7 @@
 #include "GestureManager.h"
 
-#include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "IGestureScreen.h"
@@ -159,8 +159,8 @@ bool GestureManager::swipe(Direction direction, double inches)
     }
     const int product = status.currentProductId();
     if (direction == Direction::Down && (product == PRODUCT_TARNWICK || product == PRODUCT_GEARLING) &&
-        !isGate && state != STATE_MediaItemCache &&
-        SessionData::config().applicationKey() != ApplicationKey_EXAM && startsAtEdge(direction)) {
+        !isGate && state != STATE_MediaItemCache && !SessionData::edition().isExamTerminal &&
+        startsAtEdge(direction)) {
         status.setShowDashboard(true);
         log("Swipe - Dashboard opened!");
         return true;

@@ -1,6 +1,6 @@
 #include "ImageCacheManager.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -110,7 +110,7 @@ void ImageCacheManager::setCustomizingGroupLogo(IImageElement *control)
     const QString address = SessionData::settings().customizingGroupLogo;
     if (address.isEmpty())
         return;
-    if (VarnApplication::isIOS() && !SessionData::config().tarnwickMR()) {
+    if (VarnApplication::isIOS() && !SessionData::edition().schoolLogoOnIOS) {
         // The shop's rules allow no foreign logos.
         const StatusManager &status = StatusManager::instance();
         if (control && status.isBrindleCheckActive())

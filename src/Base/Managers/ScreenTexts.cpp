@@ -1,7 +1,7 @@
 #include "ScreenTexts.h"
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
@@ -84,7 +84,6 @@ QString ScreenTexts::previousStateName()
 {
     using namespace Enum;
     const StatusData &status = StatusData::instance();
-    const ConfigContainer &config = SessionData::config();
     static const QStringList starts{QString(),
                                     STATE_LoginDemo,
                                     STATE_StartScreen,
@@ -93,7 +92,7 @@ QString ScreenTexts::previousStateName()
                                     STATE_BKF_StartScreen};
     const QString previous = status.previousState();
     if (starts.contains(previous))
-        return config.gearling() ? QString() : SessionData::stringTable().productName();
+        return SessionData::edition().partnerBrand ? QString() : SessionData::stringTable().productName();
     if (previous == STATE_PracticalModules || previous == STATE_PerceptionQuestions)
         return getText(u"State.Praxis"_s);
     if (previous == STATE_PracticalPackages)
@@ -113,7 +112,9 @@ QString ScreenTexts::previousStateName()
     case AREA_Additional:
         return getText(u"State.AdditionalTraining"_s);
     default:
-        return config.gearling() || config.tarnwickMR() ? QString() : ProductLook::current().applicationLabel;
+        return SessionData::edition().partnerBrand || SessionData::edition().ownLook
+                   ? QString()
+                   : ProductLook::current().applicationLabel;
     }
 }
 

@@ -9,6 +9,7 @@
 #include "DrillmarkStatusContainer.h"
 #include "EbookLearningContainer.h"
 #include "EbookManager.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
@@ -149,8 +150,7 @@ SessionData::Containers::Containers()
             cache->cacheStringTable(table);
     };
     ResponseHandlers::registerHandler(RESPONSETYPE_StringTable, [this, cacheIn](const pugi::xml_node &table) {
-        cacheIn(config.gearling() || config.tarnwickMR() ? stringTable.stringTableOverrideCache()
-                                                         : stringTable.stringTableCache(),
+        cacheIn(edition().ownTexts ? stringTable.stringTableOverrideCache() : stringTable.stringTableCache(),
                 table);
     });
     ResponseHandlers::registerHandler(RESPONSETYPE_NV_StringTable,
@@ -170,7 +170,7 @@ SessionData::Containers::Containers()
         ResponseHandlers::registerHandler(
             elementName,
             [this, &container](const pugi::xml_node &element) {
-                if (config.tarnwickMR())
+                if (edition().ownExamQuestions)
                     container.loadFromXML(element);
             },
             [&container] { container.cleanup(); });
@@ -179,7 +179,7 @@ SessionData::Containers::Containers()
     readInThisEdition(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
     // This edition's courses are the chapters of its e-book.
     const auto courses = [this]() -> BlendedLearningContainer & {
-        return config.tarnwickMR() ? eBookLearning : blendedLearning;
+        return edition().interactiveBook ? eBookLearning : blendedLearning;
     };
     ResponseHandlers::registerHandler(
         RESPONSETYPE_BlendedLearning,
@@ -275,11 +275,7 @@ void SessionData::Containers::readBooks()
             },
             [product] { EbookManager::instance().cleanup(product()); });
     };
-    const auto mainProduct = [this] {
-        return config.corvelAskgrid() ? Enum::PRODUCT_ASK_GRID
-               : config.tarnwickMR()  ? Enum::PRODUCT_SANDREEF
-                                      : Enum::PRODUCT_TARNWICK;
-    };
+    const auto mainProduct = [] { return edition().bookProduct; };
     read(Enum::RESPONSETYPE_BookList, mainProduct, settings.urlEbook);
     read(
         Enum::RESPONSETYPE_bGQ_BookList, [] { return Enum::PRODUCT_BGQ; }, settings.urlBGQEbook);
@@ -305,6 +301,11 @@ SessionData::Containers &SessionData::containers()
 ConfigContainer &SessionData::config()
 {
     return containers().config;
+}
+
+const Edition &SessionData::edition()
+{
+    return Edition::of(config());
 }
 
 StringTableContainer &SessionData::stringTable()

@@ -4,6 +4,7 @@
 #include "Credentials.h"
 #include "DataProviderBase.h"
 #include "DrivingSchool.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
@@ -67,7 +68,7 @@ void StartupSequence::enter()
     ConfigContainer &config = SessionData::config();
     if (!config.syncPresentationSystemMode().isNull() || config.offlineDisc) {
         RequestManager::instance().loadCommonData(false);
-    } else if (config.applicationKey() == Enum::ApplicationKey_EXAM) {
+    } else if (SessionData::edition().isExamTerminal) {
         connect(&status, &StatusManager::stateChanged, this, &StartupSequence::receiveNextCandidate);
         status.showLogin();
     } else if (!autoLogin()) {
@@ -76,8 +77,8 @@ void StartupSequence::enter()
         if (config.startWithRegister) {
             config.setStartWithRegister(false);
             status.returnToState(Enum::STATE_Login);
-            IScreenServices::instance().showPopUp(config.tarnwickMR() ? u"RegisterBoxMR"_s
-                                                                      : u"RegisterBox"_s);
+            IScreenServices::instance().showPopUp(SessionData::edition().accountsBySchool ? u"RegisterBoxMR"_s
+                                                                                          : u"RegisterBox"_s);
         } else {
             status.showLogin();
         }
@@ -137,12 +138,12 @@ bool StartupSequence::loadExams()
 {
     if (StatusManager::instance().offlineMode())
         return false;
-    const ConfigContainer &config = SessionData::config();
     const int missing = int(SessionData::settings().studentExamSimulationCacheCount()) -
                         SessionData::examSimulationCache().length();
-    const bool isPoolMissing = config.tarnwickMR() && (!SessionData::getMRExamQuestions().isLoaded() ||
-                                                       !SessionData::getMRExamQuestionTexts().isLoaded());
-    if (!isPoolMissing && (missing <= 0 || config.gearling()))
+    const bool isPoolMissing =
+        SessionData::edition().ownExamQuestions &&
+        (!SessionData::getMRExamQuestions().isLoaded() || !SessionData::getMRExamQuestionTexts().isLoaded());
+    if (!isPoolMissing && (missing <= 0 || SessionData::edition().composesExams))
         return false;
     connect(RequestManager::instance().loadExamSimulations(missing), &Request::done, this,
             &StartupSequence::continueApplicationStartup1);
@@ -219,15 +220,15 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
         settings.setShowExamMaturityInfo(false);
         showMessage(getText("Information.ExamMaturity"));
     }
-    if (config.applicationKey() == Enum::ApplicationKey_EXAM) {
+    if (SessionData::edition().isExamTerminal) {
         // The way back from the exam leads to the next candidate, past all gates.
         status.clearStates();
         status.pushState(Enum::STATE_LoginDemo);
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         return SessionData::examSimulationCache().startExamSimulation(false);
     }
-    if (!skipMediaCache && config.mobile && !config.tarnwickMR() &&
-        !(config.desktop && config.corvelAskgrid()) &&
+    if (!skipMediaCache && config.mobile && SessionData::edition().offlineMode &&
+        !(config.desktop && SessionData::edition().streamsOnDesktop) &&
         status.hasUncachedItems(settings.localUseStreamingQuestionVideo())) {
         status.setShowMediaCacheViewWithoutHint(false);
         return status.returnToState(Enum::STATE_MediaItemCache);
@@ -265,7 +266,7 @@ void StartupSequence::startPresentationSystemMode()
     const auto showOnArrival = [this](Request *request, const QString &state) {
         connect(request, &Request::done, this, [state] { StatusManager::instance().returnToState(state); });
     };
-    const QString exam = config.gearling() ? Enum::STATE_ExamSimulationRUZ : Enum::STATE_ExamSimulation;
+    const QString exam = SessionData::edition().examState();
     if (!config.syncShowQuestions().isEmpty()) {
         const auto questions = parameter("ShowQuestions", config.syncShowQuestions);
         showOnArrival(requests.loadPresentationSystemExam(questions.document_element()), exam);

@@ -7,6 +7,7 @@
 #include "DataProviderBase.h"
 #include "DateUtil.h"
 #include "DefaultNotificationManager.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IDataCache.h"
@@ -169,7 +170,7 @@ bool StatusManager::studentAGBAcceptedAlreadyAtStartup() const
 int StatusManager::productCount() const
 {
     const Student &student = SessionData::student();
-    if (SessionData::config().gearling() || !student.isDataLoaded())
+    if (!SessionData::edition().severalProducts || !student.isDataLoaded())
         return 1;
     const bool countsRoadlens =
         student.hasRoadlens() && SessionData::applicationFeatures().roadlens && !student.hasTarnwick();
@@ -389,8 +390,8 @@ QString StatusManager::getErrorMessage(int code) const
     case Enum::DOTNET_LoginInvalid:
         return getText(m_pretestSystemActive ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
     case Enum::DOTNET_LoginLocked:
-        return getText(SessionData::config().corvelAskgrid() ? "corvel.Error.LoginDeleted"_L1
-                                                             : "Error.LoginLocked"_L1);
+        return getText(SessionData::edition().clientBrand ? "corvel.Error.LoginDeleted"_L1
+                                                          : "Error.LoginLocked"_L1);
     case Enum::FLEX_TcpServiceConnectionLost:
         return getText("Error.TcpServerConnectionLost"_L1) + "\r\n"_L1 + getText("Error.Retry"_L1);
     }
@@ -442,7 +443,7 @@ void StatusManager::returnToLogin()
 void StatusManager::showLogin()
 {
     // No candidate has an account to log in with.
-    if (SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM)
+    if (SessionData::edition().isExamTerminal)
         returnToState(Enum::STATE_LoginDemo);
     else
         returnToState(m_pretestSystemActive ? Enum::STATE_LoginMidway : Enum::STATE_Login);
@@ -476,7 +477,7 @@ void StatusManager::logOff(bool forgetLogin)
 bool StatusManager::hasActiveEval() const
 {
     const SettingContainer &settings = SessionData::settings();
-    if (SessionData::config().tarnwickMR() || offlineMode() || !settings.evalEnabled())
+    if (!SessionData::edition().evaluations || offlineMode() || !settings.evalEnabled())
         return false;
     return (settings.evalShowTopic1 && !settings.evalTopic1Finished) ||
            (settings.evalShowTopic2 && !settings.evalTopic2Finished) ||
@@ -572,7 +573,7 @@ bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
     const ConfigContainer &config = SessionData::config();
     const SettingContainer &settings = SessionData::settings();
     const Student &student = SessionData::student();
-    if (config.tarnwickMR() || !settings.generalOfflineModeEnabled || !config.mobile)
+    if (!SessionData::edition().offlineMode || !settings.generalOfflineModeEnabled || !config.mobile)
         return false;
     if (withMedia && hasUncachedItems(false) && !student.hasHopscot() && !student.hasSweepStake())
         return false;

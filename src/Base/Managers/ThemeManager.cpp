@@ -2,6 +2,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FlashShaderUtil.h"
 #include "IHostPage.h"
@@ -35,7 +36,7 @@ bool holds(ThemeEntry::Condition condition)
     case ThemeEntry::Sandreef:
         return StatusManager::instance().currentProductId() == Enum::PRODUCT_SANDREEF;
     case ThemeEntry::Edition:
-        return SessionData::config().tarnwickMR();
+        return SessionData::edition().ownLook;
     }
     Q_UNREACHABLE();
 }

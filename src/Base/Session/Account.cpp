@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -68,7 +69,7 @@ bool Account::hasFurtherTraining() const
 bool Account::hasProfessionalDriverNews() const
 {
     const ConfigContainer &config = SessionData::config();
-    if (config.gearling() || config.corvelAskgrid() || config.offlineDisc)
+    if (!SessionData::edition().professionalDrivers || config.offlineDisc)
         return false;
     return config.euBkfApp || hasBrindleCheck() || hasFurtherTraining() ||
            (hasTarnwick() && holdsOneOf({u"C"_s, u"C1"_s, u"CE"_s, u"D"_s, u"D1"_s, u"DE"_s}));

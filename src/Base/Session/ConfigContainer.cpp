@@ -1,5 +1,6 @@
 #include "ConfigContainer.h"
 
+#include "Edition.h"
 #include "Enum.h"
 #include "IScreenServices.h"
 #include "MessageBoxLogger.h"
@@ -114,16 +115,12 @@ QString ConfigContainer::httpServiceUrl() const
     if (m_loginPrefix == Enum::LOGIN_PREFIX_LOCALHOST)
         return LocalService + ServicePath;
 
-    const bool isBase = !gearling() && !corvelAskgrid() && !tarnwickMR();
-    const QString edition = gearling()        ? u"gearling"_s
-                            : corvelAskgrid() ? u"corvel"_s
-                            : tarnwickMR()    ? u"meridan"_s
-                                              : u"tarnwick"_s;
+    const Edition &edition = Edition::of(*this);
     if (m_loginPrefix == Enum::LOGIN_PREFIX_DEBUG)
-        return "https://development."_L1 + edition + ".example"_L1 + ServicePath;
-    if (m_loginPrefix == Enum::LOGIN_PREFIX_STAGING && !gearling())
-        return "https://staging."_L1 + edition + ".example"_L1 + ServicePath;
-    if (m_loginPrefix == Enum::LOGIN_PREFIX_VARN_PRODUCTIVE && isBase)
+        return "https://development."_L1 + edition.name + ".example"_L1 + ServicePath;
+    if (m_loginPrefix == Enum::LOGIN_PREFIX_STAGING && edition.stagingService)
+        return "https://staging."_L1 + edition.name + ".example"_L1 + ServicePath;
+    if (m_loginPrefix == Enum::LOGIN_PREFIX_VARN_PRODUCTIVE && edition.commonServices)
         return "https://productive.varn.example"_L1 + ServicePath;
 
     showError(u"The prefix '%1' is not supported in this edition."_s.arg(m_loginPrefix));
@@ -134,32 +131,29 @@ QString ConfigContainer::httpEvalServiceUrl() const
 {
     if (m_loginPrefix.isNull())
         return m_httpEvalServiceUrl;
-    return gearling() || corvelAskgrid() || tarnwickMR() ? QString()
-                                                         : "https://evaluation.varn.example"_L1 + ServicePath;
+    return Edition::of(*this).commonServices ? "https://evaluation.varn.example"_L1 + ServicePath : QString();
 }
 
 QString ConfigContainer::httpVotingServiceUrl() const
 {
     if (m_loginPrefix.isNull())
         return m_httpVotingServiceUrl;
-    return gearling() || corvelAskgrid() || tarnwickMR() ? QString()
-                                                         : "https://voting.varn.example"_L1 + ServicePath;
+    return Edition::of(*this).commonServices ? "https://voting.varn.example"_L1 + ServicePath : QString();
 }
 
 QString ConfigContainer::httpVimeoApiUrl() const
 {
+    const Edition &edition = Edition::of(*this);
+    const QString host = edition.filmService;
     QString service;
     if (m_loginPrefix == Enum::LOGIN_PREFIX_LOCALHOST)
         service = LocalService;
     else if (m_loginPrefix == Enum::LOGIN_PREFIX_DEBUG)
-        service = gearling()        ? u"https://development.gearling.example"_s
-                  : corvelAskgrid() ? u"https://development.corvel.example"_s
-                                    : u"https://development.tarnwick.example"_s;
+        service = "https://development"_L1 + host.sliced(host.indexOf(u'.'));
+    else if (euBkfApp && edition.professionalDrivers)
+        service = u"https://training.brindlecheck.example"_s;
     else
-        service = gearling()        ? u"https://service.gearling.example"_s
-                  : corvelAskgrid() ? u"https://driving.corvel.example"_s
-                  : euBkfApp        ? u"https://training.brindlecheck.example"_s
-                                    : u"https://training.tarnwick.example"_s;
+        service = "https://"_L1 + host;
     return service + "/INetService/vimeo/{0}"_L1;
 }
 
@@ -208,9 +202,7 @@ bool ConfigContainer::betaFeatures() const
 
 QStringList ConfigContainer::ebookLanguages() const
 {
-    if (!m_ebookLanguages().isEmpty())
-        return m_ebookLanguages().split(u';');
-    return tarnwickMR() ? QStringList{u"AR"_s, u"EN"_s} : QStringList();
+    return m_ebookLanguages().isEmpty() ? Edition::of(*this).ebookLanguages : m_ebookLanguages().split(u';');
 }
 
 #include "moc_ConfigContainer.cpp"

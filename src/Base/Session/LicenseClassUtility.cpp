@@ -1,6 +1,6 @@
 #include "LicenseClassUtility.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "FSGroupClass.h"
 #include "GetText.h"
 #include "SessionData.h"
@@ -110,8 +110,8 @@ void exchangeFAndG(QString &text)
 QString LicenseClassUtility::formatClasses(quint32 mask, const QString &separator, const QString &labelG,
                                            const QString &labelMOFA, const QString &labelMOFAG)
 {
-    const ConfigContainer &config = SessionData::config();
-    if (!config.corvelAskgrid()) {
+    const auto names = SessionData::edition().classNames;
+    if (names != Edition::ClassNames::PlainWithMopeds) {
         if ((mask & GROUPMASK) == MOFA && !labelMOFA.isEmpty())
             return labelMOFA;
         if ((mask & GROUPMASK) == MOFAG && !labelMOFAG.isEmpty())
@@ -123,26 +123,30 @@ QString LicenseClassUtility::formatClasses(quint32 mask, const QString &separato
     for (const Flag &flag : Flags) {
         if (!(shown & flag.bit))
             continue;
-        if (config.gearling())
+        if (names == Edition::ClassNames::Swiss)
             label.add(partnerPiece(flag, mask, separator, labelMOFA));
-        else if (config.tarnwickMR())
+        else if (names == Edition::ClassNames::Grouped)
             label.add(meridanPiece(flag, label.text.isEmpty(), labelG));
         else if (flag.bit == G)
             label.add(labelG);
         else
             label.add(flag.bit == A ? u"A/A2"_s : QString(flag.name));
     }
-    if ((mask & MOFAG) && config.corvelAskgrid())
+    if ((mask & MOFAG) && names == Edition::ClassNames::PlainWithMopeds)
         label.add(labelMOFAG);
-    if (config.gearling())
+    if (names == Edition::ClassNames::Swiss)
         exchangeFAndG(label.text);
     return label.text;
 }
 
 quint32 LicenseClassUtility::getMaskForApplicationMode()
 {
-    const ConfigContainer &config = SessionData::config();
-    if (config.gearling())
+    switch (SessionData::edition().classNames) {
+    case Edition::ClassNames::Swiss:
         return BrindleCH;
-    return config.tarnwickMR() ? BrindleMR : BrindleDE;
+    case Edition::ClassNames::Grouped:
+        return BrindleMR;
+    default:
+        return BrindleDE;
+    }
 }

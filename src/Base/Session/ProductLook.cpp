@@ -3,6 +3,7 @@
 #include "Account.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "SessionData.h"
 #include "StatusData.h"
@@ -121,7 +122,7 @@ ProductLook ProductLook::current()
         look.applicationLabel = partnerLine().label;
         break;
     }
-    if (config.gearling()) {
+    if (SessionData::edition().partnerBrand) {
         if (SessionData::account().isDataLoaded())
             look.productLogo1 = partnerLine().logo;
         look.productLogo1Fill = MainColor;

@@ -45,6 +45,7 @@ class TermTranslationContainer;
 class TheoryLessonContainer;
 class TimeTableContainer;
 class TopicTreeContainer;
+struct Edition;
 
 /// The one holder of the session's containers. They are made together at the first use and live as long as
 /// the process: a log-off empties them.
@@ -54,6 +55,7 @@ public:
     SessionData() = delete;
 
     static ConfigContainer &config();
+    static const Edition &edition();
     static StringTableContainer &stringTable();
     static Student &student();
     /// The student, for those who need no more than the account.

@@ -3,6 +3,7 @@
 #include "Account.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "IDataCache.h"
 #include "Log4Flex.h"
@@ -272,7 +273,7 @@ bool SettingContainer::localUseStreamingQuestionVideo() const
 {
     const ConfigContainer &config = SessionData::config();
     return m_localStore.value(u"localUseStreamingQuestionVideo"_s)
-        .toBool(config.desktop && config.corvelAskgrid());
+        .toBool(config.desktop && SessionData::edition().streamsOnDesktop);
 }
 
 void SettingContainer::setLocalUseStreamingQuestionVideo(bool value)

@@ -3,6 +3,7 @@
 #include "Account.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
@@ -187,12 +188,9 @@ void StatusData::setState(const QString &state, const QVariant &param)
 void StatusData::checkProduct()
 {
     const ConfigContainer &config = SessionData::config();
-    if (config.tarnwickMR())
-        return setCurrentProductId(Enum::PRODUCT_SANDREEF);
-    if (config.gearling())
-        return setCurrentProductId(Enum::PRODUCT_GEARLING);
-    if (config.corvelAskgrid())
-        return setCurrentProductId(Enum::PRODUCT_ASK_GRID);
+    // Only the base edition changes its product with the screen.
+    if (const int product = SessionData::edition().product; product != Enum::PRODUCT_TARNWICK)
+        return setCurrentProductId(product);
 
     const int startProduct = config.euBkfApp ? Enum::PRODUCT_EUBKF : Enum::PRODUCT_TARNWICK;
     const QHash<QString, int> products{

@@ -1,6 +1,6 @@
 #include "WheelhouseAndroid.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "SmartphoneLayoutMR.h"
@@ -17,14 +17,14 @@ QString WheelhouseAndroid::videoAssetType() const
 
 std::unique_ptr<ILayout> WheelhouseAndroid::createTabletLayout()
 {
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().ownLook)
         return std::make_unique<TabletLayoutMR>(window());
     return std::make_unique<TabletLayout>(window());
 }
 
 std::unique_ptr<ILayout> WheelhouseAndroid::createSmartphoneLayout()
 {
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().ownLook)
         return std::make_unique<SmartphoneLayoutMR>(window());
     return std::make_unique<SmartphoneLayout>(window());
 }

@@ -1,8 +1,8 @@
 #include "MobileApplication.h"
 
 #include "AirStringTableCache.h"
-#include "ConfigContainer.h"
 #include "DesktopLayout.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GestureManager.h"
 #include "Guide.h"
@@ -69,17 +69,10 @@ std::unique_ptr<IStringTableCache> MobileApplication::defaultStringTableCache() 
 
 std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache() const
 {
-    const ConfigContainer &config = SessionData::config();
-    const auto cache = [](const QString &folder, const StringTableSymbols &symbols) {
-        return std::make_unique<AirStringTableCache>(folder, symbols, true);
-    };
-    if (config.tarnwickMR())
-        return cache(u"mr-stringtables"_s, MeridanSymbols());
-    if (config.gearling())
-        return cache(u"gl-stringtables"_s, GearlingSymbols());
-    if (config.corvelAskgrid())
+    const Edition &edition = SessionData::edition();
+    if (edition.textFolder.isNull())
         return nullptr;
-    return cache(u"nv-stringtables"_s, BrindleCheckSymbols());
+    return std::make_unique<AirStringTableCache>(edition.textFolder, edition.shippedTexts(), true);
 }
 
 std::unique_ptr<ILayout> MobileApplication::createLayout()

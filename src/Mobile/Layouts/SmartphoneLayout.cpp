@@ -1,7 +1,7 @@
 #include "SmartphoneLayout.h"
 
-#include "ConfigContainer.h"
 #include "DeviceCustomization.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "SessionData.h"
 #include "SmartphoneAlertPopUpContainer.h"
@@ -32,8 +32,8 @@ QString SmartphoneLayout::getTileRenderer(const QString &command) const
     // Some serve both forms.
     if ((tile == "SmallTile"_L1 && !isInMenu) || tile == "TrainingTile"_L1 || tile.startsWith("Guided"_L1))
         return tile;
-    const bool isWidened = tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion &&
-                           SessionData::config().tarnwickMR();
+    const bool isWidened =
+        tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion && SessionData::edition().ownLook;
     if (tile == "BGQ_LargeTile"_L1 || isWidened)
         return u"LargeSmartphoneTile"_s;
     return tile.chopped(4) + u"SmartphoneTile"_s;

@@ -2,6 +2,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IQuestion.h"
@@ -106,21 +107,20 @@ bool ApplicationMenuBar::showNotification()
 bool ApplicationMenuBar::showSettings() const
 {
     return !isExamResult() && showOptions() && SessionData::applicationFeatures().setting() &&
-           (!SessionData::config().tarnwickMR() || VarnApplication::isIOS());
+           (SessionData::edition().settingsInMenu || VarnApplication::isIOS());
 }
 
 bool ApplicationMenuBar::showVoting() const
 {
-    const ConfigContainer &config = SessionData::config();
     return !StatusManager::instance().offlineMode() && !StatusManager::instance().pretestSystemActive() &&
-           !config.gearling() && !config.tarnwickMR() && !isExamResult() &&
+           SessionData::edition().voting && !isExamResult() &&
            !StatusManager::instance().isIn({Enum::STATE_VotingWithBlendedLearning}) && showOptions() &&
            SessionData::applicationFeatures().voting;
 }
 
 bool ApplicationMenuBar::showHelp() const
 {
-    return !SessionData::config().tarnwickMR() && !StatusManager::instance().offlineMode() && showOptions() &&
+    return SessionData::edition().programHelp && !StatusManager::instance().offlineMode() && showOptions() &&
            SessionData::applicationFeatures().programHelp;
 }
 
@@ -193,7 +193,7 @@ void ApplicationMenuBar::updateToolBar()
     };
     const ConfigContainer &config = SessionData::config();
     const StringTableContainer &texts = SessionData::stringTable();
-    const bool isEdition = config.tarnwickMR();
+    const Edition &edition = SessionData::edition();
     show(btnMail, divMail, showMail());
     show(btnSettings, divSettings, showSettings());
     show(btnVoting, divVoting, showVoting());
@@ -201,13 +201,13 @@ void ApplicationMenuBar::updateToolBar()
     show(btnHelp, divHelp, showHelp());
     show(btnDisconnect, divDisconnect, showDisconnect());
     show(btnTarnwickDE, nullptr,
-         isLoginView() && !isEdition &&
-             (!VarnApplication::isIOS() || (!config.gearling() && !config.euBkfApp)));
-    const bool language = (isEdition || !isLoginView()) && texts.languageCount() > 1 &&
+         isLoginView() && edition.makersPage &&
+             (!VarnApplication::isIOS() || (edition.webLinksOnIOS && !config.euBkfApp)));
+    const bool language = (edition.multilingual || !isLoginView()) && texts.languageCount() > 1 &&
                           StatusManager::instance().supportMultiLanguage();
     show(btnLanguage, nullptr, language);
     show(divLanguage, nullptr, language && !isLoginView());
-    show(lblVersionInfo, nullptr, isEdition || isLoginView());
+    show(lblVersionInfo, nullptr, edition.ownLook || isLoginView());
     updateToolBarTexts();
 }
 
@@ -291,7 +291,7 @@ void ApplicationMenuBar::onHelpClick()
 
 void ApplicationMenuBar::onLanguageClick()
 {
-    if (SessionData::config().tarnwickMR()) {
+    if (SessionData::edition().multilingual) {
         screen().showPopUp(u"LanguageSelectPopUpElement"_s);
         return;
     }

@@ -7,6 +7,7 @@
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
 #include "DrivingSchool.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -103,7 +104,7 @@ void HeaderBar::partAdded(const SkinPartBase &part)
     });
     onClick(powerOffButton, [] {
         const ConfigContainer &config = SessionData::config();
-        IScreenServices::instance().exit(!config.gearling() || !config.offlineDisc);
+        IScreenServices::instance().exit(!SessionData::edition().endsWithoutLogOff || !config.offlineDisc);
     });
     onClick(generalExitButton, [] { StatusManager::instance().returnToState(Enum::STATE_Login); });
     onClick(sidemenuButton,
@@ -229,10 +230,11 @@ HeaderBar::Parts HeaderBar::partsOfState() const
             SessionData::applicationFeatures().applicationType() != Enum::APPLICATIONTYPE_MidwayGuest)
             shown << profileButton << profileButtonDivider;
         if (!StatusManager::instance().isIn({Enum::STATE_MediaItemCache}) &&
-            (!config.offlineDisc || config.gearling()) && student.isLoaded())
+            (!config.offlineDisc || SessionData::edition().endsWithoutLogOff) && student.isLoaded())
             shown << exitParts();
     }
-    if (config.tarnwickMR() && StatusManager::instance().isIn({Enum::STATE_PassswordLost}))
+    if (SessionData::edition().accountsBySchool &&
+        StatusManager::instance().isIn({Enum::STATE_PassswordLost}))
         shown << generalExitButton;
     return shown;
 }
@@ -284,7 +286,8 @@ HeaderBar::Parts HeaderBar::titleParts() const
         return {guidedStatus};
 
     const QString previous = ScreenTexts::previousStateName();
-    const bool isProduct = config.tarnwickMR() && previous == SessionData::stringTable().productName();
+    const bool isProduct =
+        SessionData::edition().ownLook && previous == SessionData::stringTable().productName();
     return {previous.isNull() || isProduct ? currentStateDisplay : breadcrumb};
 }
 
@@ -294,7 +297,7 @@ HeaderBar::Parts HeaderBar::exitParts() const
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const bool print = features.printLearningState;
     const bool fullscreen = features.fullscreen && !config.mobile;
-    const bool powerOff = config.applicationKey() != Enum::ApplicationKey_EXAM;
+    const bool powerOff = !SessionData::edition().isExamTerminal;
     Parts shown;
     if (print || fullscreen || powerOff)
         shown << powerOffButtonDivider;
@@ -320,7 +323,7 @@ void HeaderBar::showLogo(Parts &shown)
         if (contentArea->implicitWidth() <= contentArea->width())
             shown += parts;
     };
-    if (StatusManager::instance().stateList().size() <= 1 || !SessionData::config().tarnwickMR()) {
+    if (StatusManager::instance().stateList().size() <= 1 || !SessionData::edition().ownLook) {
         showIfItFits({smallLogo, logoDivider});
         if (isProductStart())
             showIfItFits({productLabel});

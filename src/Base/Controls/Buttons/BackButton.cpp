@@ -1,6 +1,6 @@
 #include "BackButton.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "GetText.h"
@@ -53,7 +53,7 @@ void BackButton::updateDisplay()
         const auto run = SessionData::practiceData().examData();
         if (run && run->exam() && run->exam()->hasAdditionalParts())
             showCancel();
-        else if (SessionData::config().tarnwickMR())
+        else if (SessionData::edition().ownLook)
             setLabel(getText(u"Command.Back"_s));
         else
             showComplete();

@@ -1,6 +1,6 @@
 #include "ExamSimulationClassResult.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "LicenseClassUtility.h"
@@ -45,7 +45,7 @@ void ExamSimulationClassResult::updateText()
 
     const QString answered = QString::number(m_result->correctCount + m_result->wrongCount);
     const QString total = QString::number(m_result->totalCount());
-    writeLabel(lblQuestionCount, SessionData::config().tarnwickMR()
+    writeLabel(lblQuestionCount, SessionData::edition().ownLook
                                      ? answered + u'/' + total
                                      : getText(u"Result.QuestionCountValue"_s, answered, total));
     writeLabel(lblCorrect, QString::number(m_result->correctCount));
@@ -69,15 +69,16 @@ void ExamSimulationClassResult::updateText()
 
 QString ExamSimulationClassResult::resultText() const
 {
-    const bool isEdition = SessionData::config().tarnwickMR();
-    const QString classes = isEdition
+    const bool hasWholeSentence = SessionData::edition().ownLook;
+    const QString classes = hasWholeSentence
                                 ? LicenseClassUtility::formatClasses(quint32(m_result->licenseClass), u", "_s)
                                 : m_result->licenseClassKey;
     switch (m_result->result) {
     case Enum::EXAMRESULT_Passed:
-        return getText(isEdition ? u"ExamResult.ForClass.Passed"_s : u"ExamResult.Passed"_s, classes);
+        return getText(hasWholeSentence ? u"ExamResult.ForClass.Passed"_s : u"ExamResult.Passed"_s, classes);
     case Enum::EXAMRESULT_NotPassed:
-        return getText(isEdition ? u"ExamResult.ForClass.Failed"_s : u"ExamResult.NotPassed"_s, classes) +
+        return getText(hasWholeSentence ? u"ExamResult.ForClass.Failed"_s : u"ExamResult.NotPassed"_s,
+                       classes) +
                (m_result->hardQuestionsRule ? u"*"_s : QString());
     default:
         return {};

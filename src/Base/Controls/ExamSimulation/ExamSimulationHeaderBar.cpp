@@ -1,6 +1,6 @@
 #include "ExamSimulationHeaderBar.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "ExamClass.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
@@ -58,7 +58,7 @@ void ExamSimulationHeaderBar::updateDisplay()
                QString::number(position) + u'/' + QString::number(SessionData::examSimulation().count()));
     writeLabel(lblQuestionNumber, question->officialQuestionNr());
     writeLabel(lblScore, getText(u"RORU.Points"_s, question->wrongValue()));
-    if (SessionData::config().tarnwickMR()) {
+    if (SessionData::edition().ownLook) {
         pbQuestionsDone->setShowLabel(false);
         pbQuestionsDone->setBackgroundColor(0xF0F1F5);
         pbQuestionsDone->setBorderColor(0x666666);

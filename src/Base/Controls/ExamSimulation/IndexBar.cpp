@@ -1,7 +1,7 @@
 #include "IndexBar.h"
 
 #include "ClassButton.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
 #include "Guide.h"
@@ -150,7 +150,7 @@ void IndexBar::updateLabels()
     if (!buttonContainer)
         return;
     const QString prefix =
-        SessionData::config().gearling() ? getText(u"MessageBox.Question"_s) + u' ' : QString();
+        SessionData::edition().ownExamScreen ? getText(u"MessageBox.Question"_s) + u' ' : QString();
     int number = 0;
     const auto buttons = buttonsIn<StateButton>(buttonContainer);
     for (StateButton *button : buttons)
@@ -177,14 +177,14 @@ void IndexBar::updateButtons()
         if (button->isCurrent())
             m_currentButton = button;
     }
-    if (buttonContainerLayout && Guide::instance().isPhone() && !SessionData::config().gearling())
+    if (buttonContainerLayout && Guide::instance().isPhone() && !SessionData::edition().ownExamScreen)
         buttonContainerLayout->setProperty("columns", std::max(10, int(shown.size() + 1) / 2));
 }
 
 void IndexBar::updateButton(StateButton &button)
 {
     const IQuestionVariant *variant = button.variant();
-    if (SessionData::config().gearling() && variant) {
+    if (SessionData::edition().ownExamScreen && variant) {
         const bool isFaulty = variant->answered()
                                   ? !variant->correct()
                                   : questions()->isExamSimulationMode() && !qIsNaN(questions()->reviewMode());

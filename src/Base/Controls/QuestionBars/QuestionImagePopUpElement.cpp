@@ -1,12 +1,13 @@
 #include "QuestionImagePopUpElement.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 
 bool QuestionImagePopUpElement::showCloseButton() const
 {
-    return !SessionData::config().corvelAskgrid();
+    return SessionData::edition().closeButtonOnPictures;
 }
 
 void QuestionImagePopUpElement::partAdded(const SkinPartBase &part)

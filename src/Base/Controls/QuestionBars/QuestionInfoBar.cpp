@@ -1,6 +1,6 @@
 #include "QuestionInfoBar.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "GetText.h"
 #include "IQuestion.h"
 #include "LicenseClassUtility.h"
@@ -17,10 +17,10 @@ namespace {
 
 QString classInfo(const IQuestion &question)
 {
-    const ConfigContainer &config = SessionData::config();
-    if (config.gearling())
+    const auto names = SessionData::edition().classNames;
+    if (names == Edition::ClassNames::Swiss)
         return getText(u"General.Class"_s) + u' ' + question.licenseClassesText();
-    if (config.tarnwickMR())
+    if (names == Edition::ClassNames::Grouped)
         return LicenseClassUtility::formatClasses(SessionData::student().licenseClasses(), u", "_s);
     if (StatusManager::instance().isBrindleCheckActive())
         return {};
@@ -35,7 +35,7 @@ void QuestionInfoBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == lblPoints)
-        lblPoints->setVisible(!SessionData::config().gearling());
+        lblPoints->setVisible(SessionData::edition().questionPoints);
 }
 
 void QuestionInfoBar::enterScreen()

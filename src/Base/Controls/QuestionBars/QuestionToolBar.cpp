@@ -5,6 +5,7 @@
 #include "BookPageImagePopUpElement.h"
 #include "BookPageSelectionPopUpElement.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "Hint1Page.h"
 #include "Hint2Page.h"
@@ -45,21 +46,21 @@ bool isProfessional()
 }
 
 /// The partner's short help is behind the book, and its long help behind the button of the short one.
-bool isPartner()
+bool isShortHelpInBook()
 {
-    return SessionData::config().gearling();
+    return SessionData::edition().shortHelpInBook;
 }
 
 bool isHint1Shown()
 {
-    return !(isPartner() && isOffline()) &&
+    return !(isShortHelpInBook() && isOffline()) &&
            (isProfessional() || StatusManager::instance().isTarnwickActive()) &&
            SessionData::applicationFeatures().questionLearningAidLevel1();
 }
 
 bool isHint2Shown()
 {
-    return !isPartner() && !isOffline() && !isProfessional() &&
+    return !isShortHelpInBook() && !isOffline() && !isProfessional() &&
            SessionData::applicationFeatures().questionLearningAidLevel2();
 }
 
@@ -67,7 +68,7 @@ bool isBookShown()
 {
     if (!SessionData::applicationFeatures().questionLearningAidLevel3())
         return false;
-    return isPartner() || !isOffline();
+    return isShortHelpInBook() || !isOffline();
 }
 
 bool isVideoShown()
@@ -75,7 +76,7 @@ bool isVideoShown()
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     if (isOffline() || !SessionData::config().syncPresentationSystemMode().isEmpty())
         return false;
-    return (SessionData::config().tarnwickMR() && features.questionLearningAidVideo) ||
+    return (SessionData::edition().helpByFilm && features.questionLearningAidVideo) ||
            features.questionLearningAidLevel2();
 }
 
@@ -105,9 +106,9 @@ void QuestionToolBar::partAdded(const SkinPartBase &part)
         if (part == button)
             connect(static_cast<PushButton *>(button), &PushButton::clicked, this, reaction);
     };
-    onClick(btnHint1, [this] { isPartner() ? onHint2Click() : onHint1Click(); });
+    onClick(btnHint1, [this] { isShortHelpInBook() ? onHint2Click() : onHint1Click(); });
     onClick(btnHint2, [this] { onHint2Click(); });
-    onClick(btnBook, [this] { isPartner() ? onHint1Click() : onBookClick(); });
+    onClick(btnBook, [this] { isShortHelpInBook() ? onHint1Click() : onBookClick(); });
     onClick(btnVideo, &QuestionToolBar::onVideoClick);
     onClick(btnSmartQuestionHelp, &QuestionToolBar::onSmartQuestionHelpClick);
     onClick(btnVariations, &QuestionToolBar::onVariationsClick);
@@ -146,7 +147,7 @@ std::shared_ptr<IQuestion> QuestionToolBar::question() const
 
 ToolButton *QuestionToolBar::learnTextButton() const
 {
-    return isPartner() ? btnBook : btnHint1;
+    return isShortHelpInBook() ? btnBook : btnHint1;
 }
 
 void QuestionToolBar::select(ToolButton *button, bool selected)
@@ -161,7 +162,7 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
     if (!current || !skin())
         return;
     const IQuestionVariant &variant = *current->currentVariant();
-    const bool isEdition = SessionData::config().tarnwickMR();
+    const bool hasWords = !SessionData::edition().helpByFilm;
     const bool hasLearnText = !variant.hint1Text().isEmpty();
     const auto offer = [](ToolButton *button, bool isShown, bool isEnabled) {
         if (!button)
@@ -176,19 +177,20 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
     if (!isProfessional())
         lblHint1->setProperty("text", variant.hint1Text());
     offer(btnHint1, isHint1Shown(),
-          isPartner()        ? !qIsNaN(variant.hint2InfoPageId())
-          : isProfessional() ? hasTerms
-                             : hasLearnText);
-    offer(btnHint2, isHint2Shown() && !isEdition, !qIsNaN(variant.hint2InfoPageId()));
-    offer(btnBook, isBookShown(), isPartner() ? hasLearnText : !variant.bookPages().isEmpty());
+          isShortHelpInBook() ? !qIsNaN(variant.hint2InfoPageId())
+          : isProfessional()  ? hasTerms
+                              : hasLearnText);
+    offer(btnHint2, isHint2Shown() && hasWords, !qIsNaN(variant.hint2InfoPageId()));
+    offer(btnBook, isBookShown(), isShortHelpInBook() ? hasLearnText : !variant.bookPages().isEmpty());
     offer(btnVideo, isVideoShown(), !variant.helpVideos().isEmpty());
     offer(btnSmartQuestionHelp,
           !isOffline() && !isProfessional() && hasSmartQuestionHelp() &&
               Skins::hasItemClass(SmartQuestionHelp),
           !qIsNaN(variant.smartQuestionHelpId()));
-    offer(btnVariations, !isPartner() && !isProfessional() && !isEdition, current->variantList().size() > 1);
+    offer(btnVariations, !isShortHelpInBook() && !isProfessional() && hasWords,
+          current->variantList().size() > 1);
     btnZoom->setEnabled(variant.allowZoom());
-    offer(btnPlay, !isPartner() && !isProfessional() && !isEdition, !qIsNaN(variant.videoId()));
+    offer(btnPlay, !isShortHelpInBook() && !isProfessional() && hasWords, !qIsNaN(variant.videoId()));
     if (languageOnly)
         return;
     if (isProfessional())
@@ -235,7 +237,7 @@ void QuestionToolBar::onHint2Click()
         return;
     IQuestionVariant *variant = question()->currentVariant();
     variant->setLearnTextShown(true);
-    InfoPage *page = isPartner() ? static_cast<InfoPage *>(new Hint1Page) : new Hint2Page;
+    InfoPage *page = isShortHelpInBook() ? static_cast<InfoPage *>(new Hint1Page) : new Hint2Page;
     page->setQuestionId(question()->questionId());
     page->setInfoPageId(variant->hint2InfoPageId());
     PopUpStack::instance().showPopUp(page);

@@ -4,6 +4,7 @@
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "DeviceCapabilities.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IQuestion.h"
@@ -46,7 +47,7 @@ QString imageType()
 
 bool VariationBar::isNoticeBoxed()
 {
-    return !SessionData::config().tarnwickMR();
+    return !SessionData::edition().ownLook;
 }
 
 VariationBar::VariationBar(QQuickItem *parent) : PushButton(parent)
@@ -142,7 +143,7 @@ bool VariationBar::isNoImageInfoShown() const
     if (!variant || isExamMode() || !qIsNaN(variant->pictureId()) ||
         (!qIsNaN(variant->startPictureId()) && variant->videoStarted() == 0))
         return false;
-    if (SessionData::config().tarnwickMR() && run() && run()->isExamSimulationMode())
+    if (SessionData::edition().ownLook && run() && run()->isExamSimulationMode())
         return false;
     return m_flashStart.isValid() || DeviceCapabilities::device.hasTouchscreen;
 }
@@ -268,7 +269,7 @@ void VariationBar::hoverLeaveEvent(QHoverEvent *event)
 void VariationBar::updateAlternativeImage()
 {
     // This edition says in words that there is no picture.
-    if (!imgAlternative || SessionData::config().tarnwickMR())
+    if (!imgAlternative || SessionData::edition().ownLook)
         return;
     QString picture;
     const QString type = SessionData::applicationFeatures().applicationType();

@@ -1,7 +1,7 @@
 #include "EbookStatistic.h"
 
-#include "ConfigContainer.h"
 #include "EbookLearningContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "RequestManager.h"
@@ -27,7 +27,7 @@ void EbookStatistic::enterScreen()
     subscribe(&SessionData::eBookLearning(), &EbookLearningContainer::change, this,
               &EbookStatistic::updateText);
     updateText();
-    if (SessionData::config().tarnwickMR() && !SessionData::eBookLearning().isLoaded() &&
+    if (SessionData::edition().interactiveBook && !SessionData::eBookLearning().isLoaded() &&
         !StatusManager::instance().offlineMode())
         // The screen around it can be used without the count.
         RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false);

@@ -1,7 +1,7 @@
 #include "TheoryStatistic.h"
 
 #include "BGQExamSimulationStatistic.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
@@ -54,7 +54,7 @@ TheoryStatistic::TheoryStatistic(QQuickItem *parent)
 
 bool TheoryStatistic::showForcedExam()
 {
-    return SessionData::config().tarnwickMR() &&
+    return SessionData::edition().progressByForcedExam &&
            SessionData::examSimulationStatistic().countForcedExam() > 0 &&
            !SessionData::settings().studentBasicStarted;
 }

@@ -1,6 +1,7 @@
 #include "DrivingSchoolLogoTile.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
 #include "SessionData.h"
@@ -21,7 +22,7 @@ void DrivingSchoolLogoTile::showLogo()
 {
     const ConfigContainer &config = SessionData::config();
     ImageCacheManager &images = ImageCacheManager::instance();
-    if (config.gearling())
+    if (SessionData::edition().partnerBrand)
         return showLink(config.linkTarnwick);
     setHasSchoolLogo(!SessionData::settings().customizingGroupLogo->isEmpty());
     if (hasSchoolLogo())
@@ -35,7 +36,7 @@ void DrivingSchoolLogoTile::showLogo()
             imgLogo->setSource(u"bkfDecoImage"_s);
         else
             showLink(config.linkBrindleCheck);
-    } else if (isStrict && !config.tarnwickMR()) {
+    } else if (isStrict && !SessionData::edition().schoolLogoOnIOS) {
         imgLogo->setSource(u"twDecoImage"_s);
     } else {
         images.setImageByName(Enum::IMAGE_TYPE_Program, images.programGroupLogo(), imgLogo);

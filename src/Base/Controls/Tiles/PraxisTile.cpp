@@ -1,7 +1,7 @@
 #include "PraxisTile.h"
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "Guide.h"
 #include "RoadlensStatusContainer.h"
@@ -18,7 +18,7 @@ using namespace Qt::StringLiterals;
 
 PraxisTile::PraxisTile(QQuickItem *parent) : TileBase(parent)
 {
-    setShowsButtons(SessionData::config().gearling());
+    setShowsButtons(SessionData::edition().buttonsOnPraxisTile);
 }
 
 void PraxisTile::partAdded(const SkinPartBase &part)

@@ -4,6 +4,7 @@
 #include "BGQExamSimulationContainer.h"
 #include "BGQExamSimulationStatistic.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -62,7 +63,7 @@ StatusManager &status()
 /// has failed it and gone on to practise.
 bool hasForcedExamResult()
 {
-    if (!SessionData::config().tarnwickMR())
+    if (!SessionData::edition().progressByForcedExam)
         return false;
     const auto exam = SessionData::examSimulationStatistic().lastForcedExam();
     return exam && (exam->result() == EXAMRESULT_Passed || !SessionData::settings().studentBasicStarted);
@@ -98,8 +99,8 @@ Decoration decorationOf(const QString &command)
     if (command == COMMAND_GuidedTraining)
         return {trafficLight(), IMAGE_TYPE_Theme};
     if (command == COMMAND_TheoryTraining) {
-        return SessionData::config().tarnwickMR() ? Decoration{trafficLight(), IMAGE_TYPE_Theme}
-                                                  : Decoration{u"decoTheoryTraining.jpg"_s};
+        return SessionData::edition().progressByForcedExam ? Decoration{trafficLight(), IMAGE_TYPE_Theme}
+                                                           : Decoration{u"decoTheoryTraining.jpg"_s};
     }
     if (command == COMMAND_PraxisTraining) {
         const int percentage = int(SessionData::student().praxisPercentage());

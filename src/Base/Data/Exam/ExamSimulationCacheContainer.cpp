@@ -1,6 +1,6 @@
 #include "ExamSimulationCacheContainer.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -97,7 +97,7 @@ int ExamSimulationCacheContainer::length()
 
 void ExamSimulationCacheContainer::startExamSimulation(bool switchTo)
 {
-    if (SessionData::config().gearling())
+    if (SessionData::edition().composesExams)
         IScreenServices::instance().showExamModelSelection();
     else
         beginExamSimulation(switchTo);
@@ -105,7 +105,7 @@ void ExamSimulationCacheContainer::startExamSimulation(bool switchTo)
 
 void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double examModelId)
 {
-    const bool isComposedHere = SessionData::config().gearling();
+    const bool isComposedHere = SessionData::edition().composesExams;
     if (!isComposedHere && length() == 0) {
         loadExams(switchTo);
         return;

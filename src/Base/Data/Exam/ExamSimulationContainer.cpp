@@ -1,6 +1,6 @@
 #include "ExamSimulationContainer.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -50,8 +50,7 @@ void ExamSimulationContainer::startExam(const Record &examData, bool switchTo)
     const auto further = std::ranges::count_if(
         classes, [](const ExamClass *examClass) { return !examClass->isBasicKnowledge(); });
     const auto model = SessionData::examModelContainer().getExamModel(exam->examModelId());
-    startPart(examData, model ? model->time : 30.0 + 15 * further,
-              SessionData::config().gearling() ? Enum::STATE_ExamSimulationRUZ : Enum::STATE_ExamSimulation,
+    startPart(examData, model ? model->time : 30.0 + 15 * further, SessionData::edition().examState(),
               switchTo);
 }
 

@@ -1,6 +1,6 @@
 #include "ExamSimulationResult.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -23,7 +23,7 @@ constexpr double HardQuestionValue = 5;
 /// Outside the partner edition the basic knowledge is a result of its own that counts for every class.
 bool isBasicKnowledge(const ExamClass &examClass)
 {
-    return examClass.isBasicKnowledge() && !SessionData::config().gearling();
+    return examClass.isBasicKnowledge() && SessionData::edition().basicKnowledge;
 }
 
 } // namespace

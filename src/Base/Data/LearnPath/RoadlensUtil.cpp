@@ -1,6 +1,7 @@
 #include "RoadlensUtil.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "FrameClock.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -22,7 +23,7 @@ TokenLink s_link;
 /// The text of this edition.
 QString text(const QString &key)
 {
-    return getText((SessionData::config().corvelAskgrid() ? u"corvel.Praxis."_s : u"Roadlens."_s) + key);
+    return getText((SessionData::edition().clientBrand ? u"corvel.Praxis."_s : u"Roadlens."_s) + key);
 }
 
 /// Browsers may keep back a page that opens by itself, but not one that the student asks for.

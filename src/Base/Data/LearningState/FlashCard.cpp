@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "FSGroupClass.h"
 #include "Log4Flex.h"
 #include "PracticeData.h"
@@ -71,7 +71,7 @@ void markUsage(FlashCardQuestion &card, int practiceType)
         break;
     case PRACTICE_DifficultQuestions:
     case PRACTICE_BKF_DifficultQuestions:
-        if (!SessionData::config().corvelAskgrid())
+        if (!SessionData::edition().keepsMarks)
             card.setDifficult(false);
         break;
     }
@@ -182,7 +182,7 @@ std::optional<FlashCardQuestion> FlashCard::getQuestion(qint64 questionId) const
     if (place != m_questionMap.cend())
         return m_questions.at(*place);
     // This edition also asks questions of class F, of which the service keeps no learning state.
-    if (SessionData::config().tarnwickMR()) {
+    if (SessionData::edition().ownExamQuestions) {
         auto question = SessionData::getQuestionsByProductId(PRODUCT_TARNWICK).getQuestion(questionId);
         if (!question)
             question = SessionData::getMRExamQuestions().getQuestion(questionId);

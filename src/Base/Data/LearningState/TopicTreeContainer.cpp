@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "ConfigContainer.h"
 #include "EbookChapters.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "Log4Flex.h"
@@ -114,7 +114,7 @@ std::shared_ptr<Topic> TopicTreeContainer::getSelectedLeafNode() const
 
 QString TopicTreeContainer::getTopicText(qint64 topicId) const
 {
-    if (m_topicType == Enum::TOPICTYPE_CorvelPractice && SessionData::config().corvelAskgrid()) {
+    if (m_topicType == Enum::TOPICTYPE_CorvelPractice && SessionData::edition().ownTopics) {
         if (const EbookChapterPageItem *chapter = EbookChapters::instance().getTopicNameById(topicId))
             return chapter->name;
     }

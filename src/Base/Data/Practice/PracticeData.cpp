@@ -1,8 +1,8 @@
 #include "PracticeData.h"
 
 #include "BGQExamSimulationResult.h"
-#include "ConfigContainer.h"
 #include "DateUtil.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationResult.h"
@@ -37,16 +37,6 @@ qint64 newTimestamp()
 /// The last millisecond of the year 9999: no date behind it can be written.
 constexpr qint64 LastTimestamp = 253'402'300'799'999;
 
-/// The product of runs that name none.
-int defaultProductId()
-{
-    const ConfigContainer &config = SessionData::config();
-    return config.tarnwickMR()      ? Enum::PRODUCT_SANDREEF
-           : config.gearling()      ? Enum::PRODUCT_GEARLING
-           : config.corvelAskgrid() ? Enum::PRODUCT_ASK_GRID
-                                    : Enum::PRODUCT_TARNWICK;
-}
-
 } // namespace
 
 PracticeData::PracticeData(int productId, int practiceType)
@@ -71,7 +61,7 @@ PracticeData::PracticeData(int productId, int practiceType, qint64 timestamp)
 std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &element)
 {
     const int productId =
-        element.attribute("ProductId") ? Xml::integer(element, "ProductId") : defaultProductId();
+        element.attribute("ProductId") ? Xml::integer(element, "ProductId") : SessionData::edition().product;
     const std::shared_ptr<PracticeData> data(
         new PracticeData(productId, Xml::integer(element, "PracticeType"),
                          std::clamp<qint64>(Xml::id(element, "Timestamp"), 0, LastTimestamp)));

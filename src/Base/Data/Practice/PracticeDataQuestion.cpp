@@ -1,6 +1,6 @@
 #include "PracticeDataQuestion.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 
@@ -14,7 +14,7 @@ PracticeDataQuestion::PracticeDataQuestion(int productId, qint64 questionId)
 std::shared_ptr<QuestionBase> PracticeDataQuestion::findQuestion(int productId, qint64 questionId)
 {
     const auto question = SessionData::getQuestionsByProductId(productId).getQuestion(questionId);
-    if (!question && SessionData::config().tarnwickMR())
+    if (!question && SessionData::edition().ownExamQuestions)
         return SessionData::getMRExamQuestions().getQuestion(questionId);
     return question;
 }

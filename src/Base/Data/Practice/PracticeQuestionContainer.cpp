@@ -1,6 +1,7 @@
 #include "PracticeQuestionContainer.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "GuidedLearnPath.h"
@@ -57,7 +58,7 @@ PracticeQuestionContainer::Question PracticeQuestionContainer::findQuestion(qint
 {
     const Question question = SessionData::getQuestionsByProductId(StatusData::instance().currentProductId())
                                   .getQuestion(questionId);
-    if (!question && SessionData::config().tarnwickMR() && m_practiceState == Enum::STATE_ExamSimulation)
+    if (!question && SessionData::edition().ownExamQuestions && m_practiceState == Enum::STATE_ExamSimulation)
         return SessionData::getMRExamQuestions().getQuestion(questionId);
     return question;
 }
@@ -409,7 +410,7 @@ void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVar
 void PracticeQuestionContainer::autosave()
 {
     updateStatusContainer(true);
-    if (SessionData::config().tarnwickMR())
+    if (!SessionData::edition().savesWhilePractising)
         return;
     const auto now = ElapsedClock::now();
     if (!m_lastSaveTime)

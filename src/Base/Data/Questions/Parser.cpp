@@ -1,6 +1,6 @@
 #include "Parser.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "SessionData.h"
 #include "Student.h"
 
@@ -19,7 +19,7 @@ Parser::HasBook &library()
 bool isAvailable(const QString &languageKey, const QString &bookKey)
 {
     // The client's own textbook for trucks is no e-book of the service.
-    if (bookKey == "C"_L1 && SessionData::config().corvelAskgrid() && SessionData::student().hasHaldenBook())
+    if (bookKey == "C"_L1 && SessionData::edition().clientBrand && SessionData::student().hasHaldenBook())
         return true;
     return library() && library()(languageKey, bookKey);
 }

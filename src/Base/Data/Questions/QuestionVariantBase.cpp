@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "IPracticeDataVariant.h"
@@ -148,7 +148,7 @@ bool QuestionVariantBase::difficult() const
 {
     // Who practises the difficult questions starts without marks, and marks again what stays difficult.
     if (const IQuestionContainer *container = m_question->manager();
-        container && !SessionData::config().corvelAskgrid() &&
+        container && !SessionData::edition().keepsMarks &&
         (container->practiceType() == Enum::PRACTICE_DifficultQuestions ||
          container->practiceType() == Enum::PRACTICE_BKF_DifficultQuestions))
         return false;

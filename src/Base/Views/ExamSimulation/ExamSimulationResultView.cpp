@@ -1,6 +1,6 @@
 #include "ExamSimulationResultView.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationClassResult.h"
 #include "ExamSimulationCompilation.h"
@@ -75,7 +75,7 @@ void ExamSimulationResultView::enterScreen()
     }
     showClassResults();
     updateText();
-    if (SessionData::config().gearling() && m_result.result() == Enum::EXAMRESULT_Passed)
+    if (SessionData::edition().ownExamScreen && m_result.result() == Enum::EXAMRESULT_Passed)
         showCongratulation();
 }
 

@@ -1,7 +1,7 @@
 #include "ExamSimulationView.h"
 
 #include "BackAction.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamClass.h"
 #include "ExamSimulationContainer.h"
@@ -81,7 +81,7 @@ void ExamSimulationView::enterScreen()
     QuestionView::enterScreen();
     subscribe(qGuiApp, &QGuiApplication::applicationStateChanged, this, &ExamSimulationView::onStateChange);
     const StatusManager &status = StatusManager::instance();
-    if (!status.isBrindleCheckActive() && !SessionData::config().tarnwickMR() &&
+    if (!status.isBrindleCheckActive() && SessionData::edition().referenceVehicles &&
         status.currentState() == Enum::STATE_ExamSimulation && !status.offlineMode() && isFirstOfItsKind())
         showReferenceVehiclePopup();
 }
@@ -143,7 +143,7 @@ void ExamSimulationView::updateDisplay()
         showOnPresentation(*question);
 
     btnFinish->setLabel(getText(isExamRunning() && !isPresentation ? u"RORU.Finish"_s : u"Command.Close"_s));
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().finishAfterLastQuestion)
         showFinishButton();
     if (btnLanguage) {
         const StringTableContainer &languages = SessionData::stringTable();
@@ -174,7 +174,7 @@ void ExamSimulationView::showOnPresentation(const IQuestion &question)
 
 void ExamSimulationView::updatePosition()
 {
-    if (SessionData::config().gearling())
+    if (SessionData::edition().ownExamScreen)
         writeLabel(lblPosition,
                    getText(u"Question.Index"_s, SessionData::examSimulation().currentIndex() + 1));
     else
@@ -183,7 +183,7 @@ void ExamSimulationView::updatePosition()
 
 void ExamSimulationView::addDivider()
 {
-    if (!SessionData::config().gearling() || !fctHDividingRule || !grpMultipleChoiceAnswers)
+    if (!SessionData::edition().ownExamScreen || !fctHDividingRule || !grpMultipleChoiceAnswers)
         return;
     if (auto *rule =
             qobject_cast<QQuickItem *>(fctHDividingRule->create(fctHDividingRule->creationContext())))
@@ -194,7 +194,7 @@ void ExamSimulationView::addDivider()
 QString ExamSimulationView::questionText(const IQuestion &question, const char *key) const
 {
     const QString text = QuestionView::questionText(question, key);
-    if (!text.isEmpty() || !SessionData::config().tarnwickMR())
+    if (!text.isEmpty() || !SessionData::edition().ownExamQuestions)
         return text;
     return SessionData::getMRExamQuestionTexts().getText(question.questionId(),
                                                          question.currentVariant()->variantId(), key);
@@ -207,7 +207,7 @@ void ExamSimulationView::showFinishButton()
 
 void ExamSimulationView::onAnswer()
 {
-    if (!SessionData::config().tarnwickMR() ||
+    if (!SessionData::edition().finishAfterLastQuestion ||
         SessionData::examSimulation().currentIndex() != SessionData::examSimulation().count() - 1)
         return;
     SessionData::examSimulation().setLastQuestionSeen(true);

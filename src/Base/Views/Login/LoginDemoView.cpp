@@ -2,6 +2,7 @@
 
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FSGroups.h"
 #include "GetText.h"
@@ -17,7 +18,7 @@ namespace {
 
 bool isExamTerminal()
 {
-    return SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM;
+    return SessionData::edition().isExamTerminal;
 }
 
 struct Language
@@ -36,10 +37,7 @@ QList<Language> languages()
         {u"RU"_s, u"Русский"_s},  {u"SP"_s, u"Español"_s},   {u"TU"_s, u"Türkçe"_s},
         {u"AR"_s, u"العربية"_s},
     };
-    const ConfigContainer &config = SessionData::config();
-    const QStringList offered = config.gearling()     ? QStringList{u"DE"_s, u"EN"_s, u"FR"_s, u"IT"_s}
-                                : config.tarnwickMR() ? QStringList{u"EN"_s, u"AR"_s}
-                                                      : QStringList();
+    const QStringList &offered = SessionData::edition().demoLanguages;
     QList<Language> result = all;
     if (!offered.isEmpty())
         result.removeIf([&](const Language &language) { return !offered.contains(language.key); });

@@ -1,6 +1,7 @@
 #include "LoginView.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "RequestManager.h"
@@ -15,7 +16,7 @@ void LoginView::partAdded(const SkinPartBase &part)
 {
     LoginViewBase::partAdded(part);
     const ConfigContainer &config = SessionData::config();
-    const bool isPartnerOnIOS = config.gearling() && VarnApplication::isIOS();
+    const bool isPartnerOnIOS = !SessionData::edition().webLinksOnIOS && VarnApplication::isIOS();
     if (part == txtUsername) {
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
@@ -26,10 +27,10 @@ void LoginView::partAdded(const SkinPartBase &part)
     } else if (part == chkStayLoggedIn) {
         chkStayLoggedIn->installEventFilter(this);
     } else if (part == btnLoginInfo) {
-        btnLoginInfo->setShown(!config.tarnwickMR() && !VarnApplication::isIOS());
+        btnLoginInfo->setShown(!SessionData::edition().accountsBySchool && !VarnApplication::isIOS());
         connect(btnLoginInfo, &PushButton::clicked, this, &LoginView::onLoginInfo);
     } else if (part == btnRegister) {
-        btnRegister->setShown(!config.tarnwickMR() && !isPartnerOnIOS);
+        btnRegister->setShown(!SessionData::edition().accountsBySchool && !isPartnerOnIOS);
         connect(btnRegister, &PushButton::clicked, this, &LoginView::onRegister);
     } else if (part == btnPasswordLost) {
         btnPasswordLost->setShown(!isPartnerOnIOS);
@@ -68,9 +69,9 @@ void LoginView::updateTexts()
 {
     LoginViewBase::updateTexts();
     const ConfigContainer &config = SessionData::config();
-    txtUsername->setPrompt(getText(config.tarnwickMR() ? u"Login.Email"_s
-                                   : config.euBkfApp   ? u"Login.CommonUsername"_s
-                                                       : u"Login.Username"_s));
+    txtUsername->setPrompt(getText(SessionData::edition().accountsBySchool ? u"Login.Email"_s
+                                   : config.euBkfApp                       ? u"Login.CommonUsername"_s
+                                                                           : u"Login.Username"_s));
 }
 
 void LoginView::onLogin()
@@ -91,19 +92,20 @@ bool LoginView::shouldSave() const
 void LoginView::onRegister()
 {
     ConfigContainer &config = SessionData::config();
-    if (config.gearling())
+    if (SessionData::edition().registrationOnWeb)
         return IScreenServices::instance().openAddress(QUrl(config.linkRegistration()));
     // The markers choose where the account is made, too.
     txtUsername->setText(config.checkPrefix(txtUsername->text()));
     RequestManager &requests = RequestManager::instance();
     requests.initialize(requests.requestMonitor());
-    IScreenServices::instance().showPopUp(config.tarnwickMR() ? u"RegisterBoxMR"_s : u"RegisterBox"_s);
+    IScreenServices::instance().showPopUp(SessionData::edition().accountsBySchool ? u"RegisterBoxMR"_s
+                                                                                  : u"RegisterBox"_s);
 }
 
 void LoginView::onPasswordLost()
 {
     const ConfigContainer &config = SessionData::config();
-    if (config.tarnwickMR())
+    if (SessionData::edition().accountsBySchool)
         showMessage(getText(u"Login.PasswordLost.ContactDrivingSchool"_s));
     else
         IScreenServices::instance().openAddress(QUrl(config.linkPasswordLost()));

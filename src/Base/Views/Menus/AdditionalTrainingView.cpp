@@ -1,7 +1,7 @@
 #include "AdditionalTrainingView.h"
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
@@ -82,7 +82,7 @@ QStringList AdditionalTrainingView::commandsOfType()
 {
     const QString type = SessionData::applicationFeatures().applicationType;
     QStringList commands;
-    if (type == APPLICATIONTYPE_Summit && SessionData::config().gearling()) {
+    if (type == APPLICATIONTYPE_Summit && SessionData::edition().trainsByQuestionnaire) {
         addIf(SessionData::applicationFeatures().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
         addIf(SessionData::applicationFeatures().practiceQuestionnaires(), COMMAND_PracticeByQuestionnaire,
               commands);

@@ -1,6 +1,6 @@
 #include "StartScreenBase.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "Guide.h"
 #include "SessionData.h"
@@ -90,9 +90,9 @@ void StartScreenBase::componentComplete()
 void StartScreenBase::build()
 {
     const double right = tileWidth() + gap();
-    const bool isMR = SessionData::config().tarnwickMR();
-    const bool hasBook = isMR && SessionData::settings().isInteractiveBookEnabled;
-    const QString secondary = isMR ? QString() : secondaryCommand();
+    const bool isBookEdition = SessionData::edition().interactiveBook;
+    const bool hasBook = isBookEdition && SessionData::settings().isInteractiveBookEnabled;
+    const QString secondary = isBookEdition ? QString() : secondaryCommand();
     const bool hasTwoTopTiles = hasBook || !secondary.isNull();
 
     if (hasBook) {
@@ -104,7 +104,7 @@ void StartScreenBase::build()
     } else {
         addTile(mainCommand(), 0, 0, tileWidth(), 2 * bottomHeight() + gap());
     }
-    if (isMR)
+    if (isBookEdition)
         addCommonTilesMR(hasTwoTopTiles);
     else
         addCommonTilesTW(hasTwoTopTiles);
@@ -138,7 +138,7 @@ void StartScreenBase::addCommonTilesTW(bool hasTwoTopTiles)
     }
     const bool supportsOffline = status.supportsOfflineMode(false, true);
     // The partner's app shows no school's logo there.
-    const bool hasLogo = !(SessionData::config().gearling() && VarnApplication::isIOS());
+    const bool hasLogo = !(!SessionData::edition().webLinksOnIOS && VarnApplication::isIOS());
 
     const double right = tileWidth() + gap();
     if (hasTwoTopTiles) {

@@ -3,7 +3,7 @@
 #include "AdditionalTrainingView.h"
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
@@ -216,7 +216,7 @@ bool StartScreenView::resumeOpenExam()
 
 bool StartScreenView::showArabicVersionHint()
 {
-    if (SessionData::config().tarnwickMR() || SessionData::student().languages() != "DE;EN;AR"_L1 ||
+    if (SessionData::edition().multilingual || SessionData::student().languages() != "DE;EN;AR"_L1 ||
         SessionData::settings().studentIsArabicHintShown)
         return false;
     showMessage(getText(u"Info.ArabicVersion"_s));
@@ -230,7 +230,7 @@ bool StartScreenView::startForcedExam()
     if (!SessionData::applicationFeatures().examSimulation() ||
         SessionData::examSimulationStatistic().countRemainingForcedExam() == 0)
         return false;
-    if (!SessionData::config().tarnwickMR()) {
+    if (!SessionData::edition().progressByForcedExam) {
         const auto start = [] {
             if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
                 return;

@@ -1,7 +1,7 @@
 #include "TheoryTrainingView.h"
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -10,20 +10,19 @@ using namespace Enum;
 
 TheoryTrainingView::TheoryTrainingView(QQuickItem *parent) : MenuBase(parent)
 {
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().progressByForcedExam)
         SessionData::settings().setStudentBasicStarted(true);
 }
 
 QStringList TheoryTrainingView::buildMenuItemList()
 {
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    const ConfigContainer &config = SessionData::config();
     QStringList commands;
     const auto add = [&commands](const QString &command, bool isOffered) {
         if (isOffered)
             commands += command;
     };
-    if (config.gearling()) {
+    if (SessionData::edition().trainsByQuestionnaire) {
         add(COMMAND_PracticeByTopics, features.topicQuestionnaires());
         add(COMMAND_PracticeByQuestionnaire, features.practiceQuestionnaires());
         add(COMMAND_ExamSimulation, features.examSimulation());
@@ -33,17 +32,17 @@ QStringList TheoryTrainingView::buildMenuItemList()
     const bool hasTopics = hasAll && features.topicQuestionnaires();
     const bool hasFlashCards = hasAll && features.flashCards();
     add(COMMAND_PracticeByKnowledge, features.practiceQuestionnaires());
-    if (config.tarnwickMR())
+    if (SessionData::edition().flashCardsFirst)
         add(COMMAND_FlashCard, hasFlashCards);
     else
         add(COMMAND_PracticeByTopics, hasTopics);
     add(COMMAND_ExamSimulation, features.examSimulation());
-    if (config.tarnwickMR())
+    if (SessionData::edition().flashCardsFirst)
         add(COMMAND_PracticeByTopics, hasTopics);
     else
         add(COMMAND_FlashCard, hasFlashCards);
     add(difficultQuestionsCommand(), hasAll && features.difficultQuestions());
-    add(COMMAND_ShowQuestion, hasAll && features.showQuestion && !config.tarnwickMR());
+    add(COMMAND_ShowQuestion, hasAll && features.showQuestion && SessionData::edition().questionSearch);
     return commands;
 }
 

@@ -2,6 +2,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IHostPage.h"
@@ -333,9 +334,9 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
     const int right = variant.correctAnswer();
     const int selected = isBrowsing() ? right : variant.givenAnswer();
     const bool isProfessional = status().currentProductId() == Enum::PRODUCT_BGQ;
-    const bool isExclusive = isSingleChoice
-                                 ? !isProfessional
-                                 : SessionData::config().tarnwickMR() && std::popcount(unsigned(right)) <= 1;
+    const bool isExclusive =
+        isSingleChoice ? !isProfessional
+                       : SessionData::edition().answersInOrder && std::popcount(unsigned(right)) <= 1;
     for (size_t i = 0; i < answers.size(); ++i) {
         if (MultipleChoiceAnswer *answer = answers[i]) {
             answer->setSelected(selected & 1 << i);
@@ -354,7 +355,7 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
             delete child;
     }
     QList<int> order = variant.sortArray();
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().answersInOrder)
         std::ranges::sort(order);
     for (const int index : std::as_const(order)) {
         if (!isSingleChoice)
@@ -554,8 +555,7 @@ void QuestionView::onMarkClick()
     const auto question = questions()->currentQuestion();
     if (!question)
         return;
-    const ConfigContainer &config = SessionData::config();
-    if (question->currentVariant()->difficult() && !config.corvelAskgrid() && !config.tarnwickMR())
+    if (question->currentVariant()->difficult() && !SessionData::edition().unmarksByTap)
         return showMessage(
             getText(u"Question.InfoMarkedQuestion"_s, getText(u"BasicMenu.DifficultQuestion"_s)));
     checkFirstMark();

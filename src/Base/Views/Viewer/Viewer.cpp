@@ -2,6 +2,7 @@
 
 #include "ConfigContainer.h"
 #include "DeviceCustomization.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -257,11 +258,10 @@ void Viewer::updateState(const QString &state)
 /// the engine's does that while the student looks at the first screen.
 void Viewer::compileDashboard()
 {
-    const bool isEdition = SessionData::config().tarnwickMR();
     for (const QString &component :
          {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
           u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
-          isEdition ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s}) {
+          SessionData::edition().ownLook ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s}) {
         const QUrl skin = Skins::address(Skins::skinClasses().value(component));
         if (!skin.isEmpty())
             new QQmlComponent(&Skins::engine(), skin, QQmlComponent::Asynchronous, this);
@@ -363,7 +363,7 @@ void Viewer::showStatusNotice()
 {
     const Student &student = SessionData::student();
     SettingContainer &settings = SessionData::settings();
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().progressByForcedExam)
         return;
     if (student.statusGreen()) {
         if (!settings.studentStatusGreenPopUpShown &&

@@ -1,7 +1,7 @@
 #include "ReadAloud.h"
 
-#include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
+#include "Edition.h"
 #include "FrameClock.h"
 #include "SessionData.h"
 #include "SkinnedComponent.h"
@@ -19,7 +19,7 @@ ReadAloud::ReadAloud(QQuickItem *parent) : QQuickItem(parent)
 
 bool ReadAloud::isOn() const
 {
-    return audioEnabled() && !StatusManager::instance().offlineMode() && !SessionData::config().gearling();
+    return audioEnabled() && !StatusManager::instance().offlineMode() && SessionData::edition().readAloud;
 }
 
 void ReadAloud::onTouchBegin()

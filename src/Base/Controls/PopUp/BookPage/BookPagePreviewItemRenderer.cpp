@@ -1,7 +1,7 @@
 #include "BookPagePreviewItemRenderer.h"
 
 #include "BookPageSelectionPopUpElement.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "GetText.h"
 #include "ImageCacheManager.h"
 #include "SessionData.h"
@@ -10,7 +10,7 @@ using namespace Qt::StringLiterals;
 
 QString BookPagePreviewItemRenderer::bookLabel(const QString &page)
 {
-    if (!SessionData::config().tarnwickMR())
+    if (!SessionData::edition().interactiveBook)
         return page;
     for (const QString &book : {u"BF"_s, u"B"_s}) {
         if (page.startsWith(book))

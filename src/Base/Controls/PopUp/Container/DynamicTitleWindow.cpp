@@ -1,6 +1,6 @@
 #include "DynamicTitleWindow.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "SessionData.h"
 #include "WriteLabel.h"
 
@@ -64,7 +64,7 @@ void DynamicTitleWindow::partAdded(const SkinPartBase &part)
         closeButton->setShown(m_popUpElement->showCloseButton());
         closeButton->setAccessibleName(m_popUpElement->closeButtonLabel());
         closeButton->setIconSource(m_popUpElement->closeButtonIcon());
-        if (SessionData::config().tarnwickMR())
+        if (SessionData::edition().ownLook)
             closeButton->setShowBackground(false);
         connect(closeButton, &PushButton::clicked, this, [this] {
             if (isOpen())

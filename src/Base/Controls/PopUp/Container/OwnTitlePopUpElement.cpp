@@ -1,6 +1,6 @@
 #include "OwnTitlePopUpElement.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Guide.h"
 #include "SessionData.h"
 
@@ -14,7 +14,7 @@ void OwnTitlePopUpElement::partAdded(const SkinPartBase &part)
     SkinnablePopUpElement::partAdded(part);
     if (part != closeButton)
         return;
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().ownLook)
         closeButton->setShowBackground(false);
     connect(closeButton, &PushButton::clicked, this, &OwnTitlePopUpElement::closePopUp);
 }

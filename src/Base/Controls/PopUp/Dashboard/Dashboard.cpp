@@ -1,7 +1,7 @@
 #include "Dashboard.h"
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IHostPage.h"
@@ -43,7 +43,7 @@ QStringList Dashboard::licenseClasses()
     const Student &student = SessionData::student();
     QStringList keys = status().currentProductId() == Enum::PRODUCT_BGQ ? student.nvLicenseClassesKeys()
                                                                         : student.licenseClassesKeys();
-    if (!SessionData::config().gearling())
+    if (SessionData::edition().basicKnowledge)
         keys.removeAll(u"G"_s);
     return keys;
 }
@@ -112,7 +112,7 @@ void Dashboard::update()
     if (btnPrint)
         btnPrint->setShown(SessionData::applicationFeatures().printLearningState);
     if (classGroup)
-        classGroup->setVisible(!SessionData::config().tarnwickMR());
+        classGroup->setVisible(!SessionData::edition().ownLook);
     invalidateSkinState();
     updateText();
     updateGuidedStatisticLight();
@@ -124,7 +124,7 @@ void Dashboard::updateText()
     const Student &student = SessionData::student();
     if (!student.isLoaded())
         return;
-    const bool isPartner = SessionData::config().gearling();
+    const bool isPartner = SessionData::edition().partnerBrand;
     const QString title = getText(u"Common.LearningProgress"_s, student.name());
     writeLabel(lblApplication, isPartner ? title : SessionData::stringTable().productName());
     writeLabel(lblTitle, title);

@@ -3,6 +3,7 @@
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "SessionData.h"
@@ -55,7 +56,8 @@ QString HelpPage::text2() const
 QString HelpPage::faqAndSupport() const
 {
     const ConfigContainer &config = SessionData::config();
-    const bool isBare = VarnApplication::instance().isIOS() && (config.gearling() || config.euBkfApp);
+    const bool isBare =
+        VarnApplication::instance().isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp);
     if (isBare || infoPageKey() == "Help."_L1 + Enum::STATE_ExamSimulationRUZ)
         return {};
     return hint(u"Help.FAQHint"_s, u"Help.FAQ"_s, config.linkFAQ) + u"<br/>"_s +

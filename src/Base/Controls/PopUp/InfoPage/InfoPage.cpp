@@ -1,7 +1,7 @@
 #include "InfoPage.h"
 
-#include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -32,7 +32,7 @@ QString text(const pugi::xml_node &page, const QString &key)
     if (!node)
         return {};
     QString text = Xml::content(node);
-    if (SessionData::config().gearling())
+    if (SessionData::edition().swissSpelling)
         text.replace(u'ß', "ss"_L1);
     return text.isNull() ? u""_s : text;
 }

@@ -1,6 +1,6 @@
 #include "LegalPage.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "GetText.h"
 #include "SessionData.h"
 #include "Student.h"
@@ -10,7 +10,7 @@ using namespace Qt::StringLiterals;
 QString LegalPage::imageReference() const
 {
     const Student &student = SessionData::student();
-    if (!student.isDataLoaded() || infoPageKey() != IMPRINT || SessionData::config().gearling())
+    if (!student.isDataLoaded() || infoPageKey() != IMPRINT || SessionData::edition().partnerBrand)
         return {};
     QStringList references;
     const QStringList products = ownedProducts();

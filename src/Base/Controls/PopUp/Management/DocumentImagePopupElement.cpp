@@ -1,11 +1,11 @@
 #include "DocumentImagePopupElement.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "SessionData.h"
 
 bool DocumentImagePopupElement::showCloseButton() const
 {
-    return !SessionData::config().corvelAskgrid();
+    return SessionData::edition().closeButtonOnPictures;
 }
 
 void DocumentImagePopupElement::partAdded(const SkinPartBase &part)

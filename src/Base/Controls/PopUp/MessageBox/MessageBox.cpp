@@ -1,7 +1,7 @@
 #include "MessageBox.h"
 
-#include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
+#include "Edition.h"
 #include "GetText.h"
 #include "SessionData.h"
 #include "WriteLabel.h"
@@ -27,8 +27,8 @@ static QString symbol(Icon icon)
     case Icon::FuelGaugeReserve:
         return u"iconMessageboxFuelGaugeReserve"_s;
     case Icon::SadSmiley:
-        return SessionData::config().corvelAskgrid() ? u"iconMessageboxSadSmileyRoadly"_s
-                                                     : u"iconMessageboxSadSmiley"_s;
+        return SessionData::edition().clientBrand ? u"iconMessageboxSadSmileyRoadly"_s
+                                                  : u"iconMessageboxSadSmiley"_s;
     case Icon::Calendar:
         return u"iconMessageboxCalendar"_s;
     }
@@ -45,7 +45,7 @@ MessageBox::MessageBox(const MessageRequest &request)
     : m_request(request), m_isQuestion(request.yes || request.no)
 {
     // This edition's messages have no pictures.
-    if (SessionData::config().tarnwickMR())
+    if (SessionData::edition().ownLook)
         m_request.icon = Icon::None;
     setDefault(m_request.yesLabel, m_isQuestion ? u"MessageBox.Yes"_s : u"MessageBox.Ok"_s);
     setDefault(m_request.noLabel, u"MessageBox.No"_s);

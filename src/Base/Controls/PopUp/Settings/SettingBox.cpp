@@ -3,6 +3,7 @@
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -92,7 +93,7 @@ void SettingBox::initializeSettings()
 {
     const ConfigContainer &config = SessionData::config();
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    const bool isMR = config.tarnwickMR();
+    const Edition &edition = SessionData::edition();
 
     volumeControl->setShown(features.settingVolume && !config.mobile);
     volumeSlider->setValue(settings().studentVolume());
@@ -104,19 +105,19 @@ void SettingBox::initializeSettings()
         connect(button, &PushButton::clicked, this, [button, set] { (settings().*set)(button->selected()); });
     };
     extendedAdditionalTrainingControl->setShown(features.applicationType == Enum::APPLICATIONTYPE_Summit &&
-                                                !config.gearling() && !isMR &&
-                                                !status().isBrindleCheckActive());
+                                                edition.fullSettings && !status().isBrindleCheckActive());
     bind(extendedAdditionalTrainingButton, settings().studentExtendedAdditionalTraining,
          &SettingContainer::setStudentExtendedAdditionalTraining);
 
-    nativeVideoControl->setShown(VarnApplication::isAndroid() && !isMR && NativeVideo().isSupported());
+    nativeVideoControl->setShown(VarnApplication::isAndroid() && edition.videoSettings &&
+                                 NativeVideo().isSupported());
     bind(nativeVideoButton, settings().localUseNativeAndroidVideo(),
          &SettingContainer::setLocalUseNativeAndroidVideo);
     connect(btnNativeVideoInfo, &PushButton::clicked, this,
             [] { showMessage(getText(u"Info.NativeVideo"_s)); });
 
     streamingQuestionVideoControl->setShown(config.mobile && !status().offlineMode() &&
-                                            SessionData::student().hasTarnwick() && !isMR);
+                                            SessionData::student().hasTarnwick() && edition.videoSettings);
     bind(streamingQuestionVideoButton, settings().localUseStreamingQuestionVideo(),
          &SettingContainer::setLocalUseStreamingQuestionVideo);
     connect(btnStreamingQuestionVideoInfo, &PushButton::clicked, this,
@@ -131,7 +132,7 @@ void SettingBox::initializeCommands()
     const Student &student = SessionData::student();
     const bool isOnline = !status().offlineMode();
 
-    grpMediaCache->setVisible(config.mobile && isOnline && !config.tarnwickMR() &&
+    grpMediaCache->setVisible(config.mobile && isOnline && SessionData::edition().offlineMode &&
                               (student.hasTarnwick() || student.hasBrindleCheck() ||
                                student.hasBrindleCheckBGQ() || student.hasBrindleCheckBKF()));
     connect(btnMediaCacheInfo, &PushButton::clicked, this,
@@ -155,7 +156,7 @@ void SettingBox::initializeCommands()
         });
     });
 
-    btnResetStatusContainer->setShown(config.offlineDisc && !config.gearling() && !config.tarnwickMR());
+    btnResetStatusContainer->setShown(config.offlineDisc && SessionData::edition().fullSettings);
     connect(btnResetStatusContainer, &PushButton::clicked, this, [] {
         if (IHostPage::instance())
             IHostPage::instance()->call(u"ResetStatusContainer"_s, {});
@@ -165,7 +166,7 @@ void SettingBox::initializeCommands()
 
     const auto offerChange = [this, &config](SettingButton *button, const QString &other,
                                              const QString &kind) {
-        button->setShown(config.gearling() && !other.isNull());
+        button->setShown(SessionData::edition().classChange && !other.isNull());
         connect(button, &PushButton::clicked, this, [this, kind] { changeLicenseClass(this, kind); });
     };
     offerChange(btnChangeHaulmarkLicenseClasses, otherClass(u"C"_s, u"D"_s),

@@ -1,6 +1,6 @@
 #include "KnowledgeStatusEntry.h"
 
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "PracticeByKnowledgeContainer.h"
@@ -43,7 +43,7 @@ void KnowledgeStatusEntry::onKnowledgeChange()
 
 QString KnowledgeStatusEntry::title() const
 {
-    if (!SessionData::config().gearling()) {
+    if (SessionData::edition().basicKnowledge) {
         if (m_data->key() == "G"_L1)
             return getText(u"PracticeByKnowledge.BasicKnowledge"_s);
         if (m_data->key() == "MOFAG"_L1)
