@@ -2,6 +2,7 @@
 
 #include "FileUtil.h"
 #include "FrameClock.h"
+#include "HttpCall.h"
 #include "Log4Flex.h"
 #include "Xml.h"
 
@@ -66,14 +67,16 @@ FileDownload::~FileDownload()
 
 void FileDownload::start()
 {
-    const QString address = m_addresses.takeFirst();
+    const QUrl address(m_addresses.takeFirst());
     m_partial = std::make_unique<QTemporaryFile>(m_path + u".XXXXXX"_s);
     if (!FileUtil::createFolderOf(m_path) || !m_partial->open()) {
         // Whoever asked for the file cannot listen yet.
         FrameClock::instance().callLater(this, [this] { endAttempt(m_partial->errorString()); });
         return;
     }
-    m_reply = m_network.get(QNetworkRequest(QUrl(address)));
+    QNetworkRequest request(HttpCall::isWeb(address) ? address : QUrl());
+    request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
+    m_reply = m_network.get(request);
     connect(m_reply, &QNetworkReply::readyRead, this, &FileDownload::receive);
     connect(m_reply, &QNetworkReply::finished, this, &FileDownload::complete);
     // While the request waits for a free connection to its host, the server has nothing to answer.

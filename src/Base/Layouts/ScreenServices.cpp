@@ -2,6 +2,7 @@
 
 #include "Application.h"
 #include "DynamicTitleWindow.h"
+#include "HttpCall.h"
 #include "ImageCacheStatusPopUpElement.h"
 #include "LoadingSplashScreen.h"
 #include "Log4Flex.h"
@@ -85,7 +86,7 @@ void ScreenServices::closePopUps()
 
 void ScreenServices::openAddress(const QUrl &address)
 {
-    if (address.scheme() != "https"_L1 && address.scheme() != "http"_L1)
+    if (!HttpCall::isWeb(address))
         Log4Flex::error(u"No web address: "_s + address.scheme());
     else if (!QDesktopServices::openUrl(address))
         Log4Flex::error(u"The web address cannot be opened: "_s + address.host());

@@ -13,12 +13,19 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
+QPointer<QNetworkAccessManager> s_manager;
+
 QNetworkAccessManager &manager()
 {
-    static QPointer<QNetworkAccessManager> manager;
-    if (!manager)
-        manager = new QNetworkAccessManager(QCoreApplication::instance());
-    return *manager;
+    if (!s_manager)
+        s_manager = new QNetworkAccessManager(QCoreApplication::instance());
+    return *s_manager;
+}
+
+void deleteOnceIdle(QNetworkAccessManager *manager)
+{
+    if (manager->findChildren<QNetworkReply *>(Qt::FindDirectChildrenOnly).isEmpty())
+        manager->deleteLater();
 }
 
 /// A body that can be read once only: Qt sends others again by itself when the server closes without an
@@ -52,7 +59,8 @@ HttpCall *HttpCall::get(const QUrl &url, std::chrono::milliseconds limit, QObjec
 {
     QNetworkRequest request(url);
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::SameOriginRedirectPolicy);
-    return new HttpCall(manager().get(request), limit, parent);
+    // Without an address it fails like any other.
+    return new HttpCall(manager().get(isWeb(url) ? request : QNetworkRequest()), limit, parent);
 }
 
 HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::chrono::milliseconds limit,
@@ -111,6 +119,25 @@ bool HttpCall::isProtected(const QUrl &url)
 {
     return url.scheme() == "https"_L1 || url.host() == "localhost"_L1 ||
            QHostAddress(url.host()).isLoopback();
+}
+
+bool HttpCall::isWeb(const QUrl &url)
+{
+    return url.scheme() == "https"_L1 || url.scheme() == "http"_L1;
+}
+
+void HttpCall::forgetCookies()
+{
+    // A call that is still under way may yet bring one: the old manager gets it, and goes with its last call.
+    QNetworkAccessManager *old = s_manager;
+    s_manager.clear();
+    if (!old)
+        return;
+    const auto replies = old->findChildren<QNetworkReply *>(Qt::FindDirectChildrenOnly);
+    for (const QNetworkReply *reply : replies)
+        connect(
+            reply, &QObject::destroyed, old, [old] { deleteOnceIdle(old); }, Qt::QueuedConnection);
+    deleteOnceIdle(old);
 }
 
 void HttpCall::receive()

@@ -31,6 +31,12 @@ public:
     /// Only such an address may be told a password or a token.
     static bool isProtected(const QUrl &url);
 
+    /// Neither a file of the device nor anything else that is not in the web: a pipe would stop the app.
+    static bool isWeb(const QUrl &url);
+
+    /// Calls from now on send no cookie that came before.
+    static void forgetCookies();
+
     /// The whole body has arrived, with status 200.
     bool succeeded() const { return m_error.isEmpty(); }
     /// Why the exchange failed. It names no address: one may carry a token.

@@ -1,4 +1,5 @@
 #include <QScopedValueRollback>
+#include <QSignalSpy>
 #include <QTest>
 
 #include "AirImageCache.h"
@@ -156,6 +157,20 @@ private slots:
         cache.cacheImage("1.jpg", Enum::IMAGE_TYPE_Question, 50);
         QTRY_VERIFY(hasEnded);
         QCOMPARE(cache.isImageCached("1.jpg", Enum::IMAGE_TYPE_Question), isKept);
+    }
+
+    /// A feed could name any file, and a pipe would stop the app.
+    void readsNoFileOfTheDevice()
+    {
+        const TestStorage storage;
+        const QString file = storage.path("secret.gif");
+        QVERIFY(FileUtil::replace(file, "GIF8;"));
+        const QString address = QUrl::fromLocalFile(file).toString();
+        AirImageCache cache;
+        QSignalSpy ends(&cache, &IImageCache::imageCached);
+        cache.cacheImage(address, Enum::IMAGE_TYPE_News, 50);
+        QTRY_COMPARE(ends.size(), 1);
+        QVERIFY(!cache.isImageCached(address, Enum::IMAGE_TYPE_News));
     }
 
     void namesNewsByTheirAddress_data()
