@@ -33,6 +33,7 @@ public:
         int status = 200;
         Manner manner = Manner::Whole;
         QByteArray type = "text/xml; charset=utf-8";
+        QByteArray cookie = {};
     };
 
     HttpPeer();

@@ -11,6 +11,7 @@
 #include "SoapMessage.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
+#include "StudentTime.h"
 #include "Xml.h"
 
 #include <cmath>
@@ -125,7 +126,7 @@ private slots:
     }
     void cleanup()
     {
-        emit status().loggedOff();
+        StudentTime::instance().end();
         status().clearStates();
         m_peer.reset();
         m_session.reset();
@@ -290,7 +291,7 @@ private slots:
         m_peer->answer = [&](const HttpPeer::Request &request) {
             const HttpPeer::Answer answer = usual(request);
             if (m_peer->calls.size() > calls) {
-                emit status().loggedOff();
+                StudentTime::instance().end();
                 status().switchToState(STATE_Login);
             }
             return answer;

@@ -8,6 +8,7 @@
 #include "QuestionSearchView.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StudentTime.h"
 #include "TextField.h"
 #include "TouchButton.h"
 #include "UiTest.h"
@@ -114,7 +115,7 @@ private slots:
         search(t, u"what"_s);
         t.tap(list(t)->rowAt(0));
         QTRY_COMPARE(status().currentState(), QString(Enum::STATE_QuestionView));
-        emit status().loggedOff();
+        StudentTime::instance().end();
         t.showScreen(Enum::STATE_QuestionSearch);
         QCOMPARE(t.part<TextField>("tiSearchTerm")->text(), QString());
     }

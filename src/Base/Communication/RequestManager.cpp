@@ -6,7 +6,6 @@
 #include "ExamSimulationCacheContainer.h"
 #include "GetText.h"
 #include "HttpCall.h"
-#include "IDataCache.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
@@ -23,6 +22,7 @@
 #include "SmartQuestionHelpContainer.h"
 #include "StatusData.h"
 #include "StringUtil.h"
+#include "StudentTime.h"
 #include "Xml.h"
 
 #include <cmath>
@@ -69,7 +69,7 @@ void RequestManager::reset()
 
 void RequestManager::performLogin(const QString &login, const QString &password, bool saveLogin)
 {
-    IDataCache::reset();
+    StudentTime::instance().end();
     initialize(requestMonitor());
     if (dataProvider()->initialize(login, password, saveLogin, u"ONLINE"_s))
         loadCommonData(false);

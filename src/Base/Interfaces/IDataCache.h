@@ -17,7 +17,8 @@ public:
     /// The one data cache, created at first use: on phones and tablets one that keeps responses too.
     static IDataCache &instance();
 
-    /// Clears the cache and drops it; the next use creates a new one. Nothing happens while there is none.
+    /// Clears the cache and drops it; the next use creates a new one. What an earlier run of the app has left
+    /// goes as well.
     static void reset();
 
     /// Makes the next first use create another cache.

@@ -7,7 +7,7 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "RequestManager.h"
-#include "StatusManager.h"
+#include "StudentTime.h"
 #include "VarnApplication.h"
 
 #include <QStandardPaths>
@@ -38,8 +38,7 @@ void showFailure(const QString &reason)
 AirDocumentManager::AirDocumentManager(IPdfViewer *pdfViewer, QObject *parent)
     : QObject(parent), DocumentManager(pdfViewer)
 {
-    connect(&StatusManager::instance(), &StatusManager::loggedOff, this,
-            &AirDocumentManager::forgetDocuments);
+    connect(&StudentTime::instance(), &StudentTime::ended, this, &AirDocumentManager::forgetDocuments);
 }
 
 QString AirDocumentManager::pathOf(const DocumentUrlResponse &document)

@@ -11,6 +11,7 @@
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "Xml.h"
 
 #include <cmath>
@@ -60,7 +61,7 @@ EvalManager &EvalManager::instance()
 
 EvalManager::EvalManager()
 {
-    connect(&StatusManager::instance(), &StatusManager::loggedOff, this, &EvalManager::reset);
+    connect(&StudentTime::instance(), &StudentTime::ended, this, &EvalManager::reset);
 }
 
 void EvalManager::reset()

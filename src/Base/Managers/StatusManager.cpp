@@ -10,7 +10,6 @@
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
-#include "IDataCache.h"
 #include "IGestureManager.h"
 #include "IPushNotificationManager.h"
 #include "IScreenServices.h"
@@ -25,6 +24,7 @@
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "ThemeManager.h"
 
 #include <QHash>
@@ -459,7 +459,6 @@ void StatusManager::logOff(bool forgetLogin)
         requests.initialize(requests.requestMonitor());
         m_credentials->forgetLogin();
     }
-    IDataCache::reset();
     SessionData::reset(true);
     ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
@@ -471,7 +470,7 @@ void StatusManager::logOff(bool forgetLogin)
     // After a log-in that failed there are only messages, which tell why.
     if (hadSession)
         IScreenServices::instance().closePopUps();
-    emit loggedOff();
+    StudentTime::instance().end();
 }
 
 bool StatusManager::hasActiveEval() const

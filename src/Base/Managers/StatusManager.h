@@ -111,8 +111,6 @@ public:
     void setPushNotification(IPushNotificationManager &manager);
 
 signals:
-    /// The session is over: whoever keeps anything of the student's forgets it.
-    void loggedOff();
     void dashboard();
     void sidemenu();
     void pretestSystemStatusChanged();

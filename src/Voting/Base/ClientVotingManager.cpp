@@ -16,6 +16,7 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "VotingParser.h"
 #include "VotingType.h"
 
@@ -44,7 +45,7 @@ ClientVotingManager::ClientVotingManager()
         if (state != Enum::STATE_VotingWithBlendedLearning)
             exit();
     });
-    connect(&status, &StatusManager::loggedOff, this, &ClientVotingManager::reset);
+    connect(&StudentTime::instance(), &StudentTime::ended, this, &ClientVotingManager::reset);
 }
 
 void ClientVotingManager::reset()

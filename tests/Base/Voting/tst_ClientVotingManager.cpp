@@ -9,6 +9,7 @@
 #include "Log4Flex.h"
 #include "SchoolSession.h"
 #include "StringTableContainer.h"
+#include "StudentTime.h"
 #include "TextElement.h"
 #include "TextVote.h"
 
@@ -202,7 +203,7 @@ void TestClientVotingManager::init()
 void TestClientVotingManager::cleanup()
 {
     m_client.disconnect(this);
-    emit StatusManager::instance().loggedOff();
+    StudentTime::instance().end();
     // An open poll ends with its reply.
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     m_session.screen.messages.clear();
@@ -254,8 +255,7 @@ void TestClientVotingManager::tellsWhatAPollCameTo()
     QFETCH(const QString, textKey);
     m_lesson->answers = {question(5), VotingPeer::listing(QTest::currentDataTag())};
     m_client.startListening(u"AB1"_s);
-    QTRY_COMPARE(m_session.screen.errors(),
-                 QStringList(SessionData::stringTable().getText(textKey)));
+    QTRY_COMPARE(m_session.screen.errors(), QStringList(SessionData::stringTable().getText(textKey)));
     QVERIFY(m_client.loginCode().isNull());
     QVERIFY(!m_client.votingElement());
     pass(31s);
@@ -281,8 +281,7 @@ void TestClientVotingManager::tellsWhatAVoteCameTo()
     m_client.startListening(u"AB1"_s);
     QTRY_VERIFY(m_client.votingElement());
     m_client.sendVote();
-    QTRY_COMPARE(m_session.screen.errors(),
-                 QStringList(SessionData::stringTable().getText(textKey)));
+    QTRY_COMPARE(m_session.screen.errors(), QStringList(SessionData::stringTable().getText(textKey)));
     QCOMPARE(m_client.loginCode(), u"AB1"_s);
 }
 
@@ -416,7 +415,7 @@ void TestClientVotingManager::hearsNothingOfALessonThatWasLeft_data()
         StatusManager::instance().goToState(Enum::STATE_StartScreen);
         StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
     };
-    const std::function<void()> logOff = [] { emit StatusManager::instance().loggedOff(); };
+    const std::function<void()> logOff = [] { StudentTime::instance().end(); };
     // The same student does not get the same question twice, the next one starts anew.
     QTest::newRow("another code") << goOn << u"5"_s;
     QTest::newRow("another screen") << goElsewhere << u"5"_s;

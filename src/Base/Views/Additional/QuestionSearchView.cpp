@@ -11,6 +11,7 @@
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StudentTime.h"
 
 using namespace Qt::StringLiterals;
 
@@ -29,7 +30,7 @@ LastView &lastView()
 {
     static LastView view;
     static const auto forgetting =
-        QObject::connect(&StatusManager::instance(), &StatusManager::loggedOff, [] { view = {}; });
+        QObject::connect(&StudentTime::instance(), &StudentTime::ended, [] { view = {}; });
     Q_UNUSED(forgetting)
     return view;
 }

@@ -11,6 +11,7 @@
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "StudentTime.h"
 
 using namespace Qt::StringLiterals;
 
@@ -132,6 +133,7 @@ void LoginDemoView::onLanguageClick(const QString &key)
 
     // The session goes on in it.
     SessionData::stringTable().setActiveLanguageKey(key);
+    StudentTime::instance().end();
     RequestManager &requests = RequestManager::instance();
     if (SessionData::config().pretestSystem)
         requests.dataProvider()->initialize({}, {}, false, u"DEMO"_s);

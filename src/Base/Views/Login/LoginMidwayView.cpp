@@ -8,6 +8,7 @@
 #include "PopUpStack.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "StudentTime.h"
 
 #include <QDate>
 
@@ -62,6 +63,7 @@ void LoginMidwayView::onLogin()
 
 void LoginMidwayView::logIn(const QString &login, const QString &loginType)
 {
+    StudentTime::instance().end();
     RequestManager &requests = RequestManager::instance();
     // A page that hosts the app may start the session itself.
     if (requests.dataProvider()->initialize(login, u""_s, false, loginType))
