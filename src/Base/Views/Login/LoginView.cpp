@@ -25,6 +25,7 @@ void LoginView::partAdded(const SkinPartBase &part)
     } else if (part == btnLogin) {
         connect(btnLogin, &PushButton::clicked, this, &LoginView::onLogin);
     } else if (part == chkStayLoggedIn) {
+        chkStayLoggedIn->setSelected(config.mobile);
         chkStayLoggedIn->installEventFilter(this);
     } else if (part == btnLoginInfo) {
         btnLoginInfo->setShown(!SessionData::edition().accountsBySchool && !VarnApplication::isIOS());
@@ -86,7 +87,7 @@ void LoginView::onLogin()
 
 bool LoginView::shouldSave() const
 {
-    return (chkStayLoggedIn && chkStayLoggedIn->selected()) || SessionData::config().mobile();
+    return chkStayLoggedIn ? chkStayLoggedIn->selected() : SessionData::config().mobile();
 }
 
 void LoginView::onRegister()
