@@ -2,6 +2,7 @@
 #include <QTest>
 #include <QUrlQuery>
 
+#include "Account.h"
 #include "ApplicationCommands.h"
 #include "BlendedLearningContainer.h"
 #include "Enum.h"
@@ -15,6 +16,8 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "TestXml.h"
+#include "UnsentChanges.h"
 
 using namespace Qt::StringLiterals;
 
@@ -81,6 +84,10 @@ private slots:
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
         SessionData::practiceQuestions().startPractice({10, 11}, false);
         session.typed = {u"1"_s};
+        UnsentChanges &changes = UnsentChanges::instance();
+        const QString account = SessionData::account().accountKey();
+        for (const QLatin1String kind : {UnsentChanges::PRACTICE, UnsentChanges::UPLOADS})
+            QVERIFY(changes.add(account, kind, TestXml("<Change/>")));
         commands.deleteAccount();
         session.screen.messages.last().no();
         QVERIFY(session.service->documents.isEmpty());
@@ -92,6 +99,8 @@ private slots:
         QCOMPARE(session.service->documents.size(), 1);
         QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_Login);
         QCOMPARE(outcomes, (QList<QVariantList>{{false}, {true}}));
+        for (const QLatin1String kind : {UnsentChanges::PRACTICE, UnsentChanges::UPLOADS})
+            QVERIFY(changes.list(account, kind).isEmpty());
     }
 
     void keepsTheLastAnswerWhenTheWindowCloses()

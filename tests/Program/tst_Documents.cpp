@@ -64,7 +64,7 @@ qsizetype ticked()
 bool hasUnsentFiles()
 {
     return !UnsentChanges::instance()
-                .list(SessionData::account().accountKey(), DocumentUploads::KIND)
+                .list(SessionData::account().accountKey(), UnsentChanges::UPLOADS)
                 .isEmpty();
 }
 

@@ -24,6 +24,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "UnsentChanges.h"
 #include "VideoMenuElement.h"
 #include "Vimeo.h"
 
@@ -381,9 +382,10 @@ void ApplicationCommands::deleteAccount()
 {
     const auto askService = [this] {
         Request *request = RequestManager::instance().deleteAccount();
-        connect(request, &Request::done, this, [this] {
+        connect(request, &Request::done, this, [this, account = SessionData::student().accountKey()] {
             // Answers that are still to be sent have nowhere to go.
             finishExit();
+            UnsentChanges::instance().removeAccount(account);
             emit accountDeleted(true);
         });
         connect(request, &Request::failed, this, [this, request] {

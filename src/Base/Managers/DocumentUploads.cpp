@@ -28,7 +28,7 @@ namespace {
 
 QString folderOf(const QString &account)
 {
-    return FileUtil::join(FileUtil::applicationStorageDirectory(), {DocumentUploads::KIND, account});
+    return FileUtil::join(FileUtil::applicationStorageDirectory(), {UnsentChanges::UPLOADS, account});
 }
 
 QString pathOf(const QString &account, const QString &name)
@@ -123,9 +123,9 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
         if (!isWritten)
             Log4Flex::error(u"Unhandled error: '%1' is kept only until the app closes"_s.arg(path));
         UnsentChanges &changes = UnsentChanges::instance();
-        const QList<UnsentChange> earlier = changes.list(account, DocumentUploads::KIND);
+        const QList<UnsentChange> earlier = changes.list(account, UnsentChanges::UPLOADS);
         // Only now that the files are whole
-        changes.add(account, DocumentUploads::KIND, element->document_element());
+        changes.add(account, UnsentChanges::UPLOADS, element->document_element());
         const Document document(element->document_element());
         for (const UnsentChange &change : earlier) {
             if (Document(parse(change).document_element()).isSame(document))
@@ -147,7 +147,7 @@ void DocumentUploads::send()
     const QString account = currentAccount();
     if (account.isNull() || StatusManager::instance().offlineMode())
         return;
-    QList<UnsentChange> changes = UnsentChanges::instance().list(account, DocumentUploads::KIND);
+    QList<UnsentChange> changes = UnsentChanges::instance().list(account, UnsentChanges::UPLOADS);
     // What was being written when the app was killed
     if (changes.isEmpty() && m_files.isEmpty())
         FileUtil::remove(folderOf(account));
@@ -222,7 +222,7 @@ void DocumentUploads::onFailed(const Request &request, const Document &document,
 void DocumentUploads::forget(const QString &account, const UnsentChange &change)
 {
     const QString name = nameOf(change);
-    UnsentChanges::instance().confirm(account, DocumentUploads::KIND, {change});
+    UnsentChanges::instance().confirm(account, UnsentChanges::UPLOADS, {change});
     FileUtil::remove(pathOf(account, name));
     m_files.remove(name);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <QByteArrayList>
-#include <QLatin1String>
 #include <QMap>
 #include <QObject>
 #include <QSet>
@@ -17,9 +16,6 @@ class DocumentUploads : public QObject
     Q_OBJECT
 
 public:
-    /// What they are among the unsent changes.
-    static constexpr QLatin1String KIND{"uploads"};
-
     static DocumentUploads &instance();
 
     /// Keeps the files, which are Base64, and sends them. They take the place of earlier ones of that

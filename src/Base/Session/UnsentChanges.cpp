@@ -120,6 +120,16 @@ void UnsentChanges::remove(const QString &account, const QString &kind, qint64 t
     forget(pathOf(folderOf(account, kind), timestamp));
 }
 
+void UnsentChanges::removeAccount(const QString &account)
+{
+    for (const QLatin1String kind :
+         {SETTINGS, PRACTICE, PACKAGES, MODULES, LESSONS, DOCUMENTS, MESSAGES, UPLOADS, PERCEPTION}) {
+        const QString folder = folderOf(account, kind);
+        m_unwritten.removeIf([&](const auto &entry) { return QFileInfo(entry.key()).path() == folder; });
+        FileUtil::remove(folder);
+    }
+}
+
 /// The files of a folder, and those that it should have, by time stamp.
 QMap<qint64, QString> UnsentChanges::paths(const QString &folder) const
 {

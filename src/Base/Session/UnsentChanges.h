@@ -30,6 +30,8 @@ public:
     static constexpr QLatin1String LESSONS{"lessons"};
     static constexpr QLatin1String DOCUMENTS{"documents"};
     static constexpr QLatin1String MESSAGES{"messages"};
+    static constexpr QLatin1String UPLOADS{"uploads"};
+    static constexpr QLatin1String PERCEPTION{"perception"};
 
     static UnsentChanges &instance();
 
@@ -52,6 +54,9 @@ public:
     void confirm(const QString &account, const QString &kind, const QList<UnsentChange> &sent);
 
     void remove(const QString &account, const QString &kind, qint64 timestamp);
+
+    /// Forgets all kinds, and the files that lie with them. Only for an account that is no more.
+    void removeAccount(const QString &account);
 
 private:
     UnsentChanges() = default;

@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr QLatin1String AnswerKind{"perception"};
-
 } // namespace
 
 void PerceptionQuestionContainer::loadPerceptionQuestionsFromXML(const pugi::xml_node &list)
@@ -84,27 +82,28 @@ void PerceptionQuestionContainer::keepAnswer(const PerceptionQuestion &question)
     const QString id = QString::number(question.questionId());
     Xml::setAttribute(answer, "QuestionId", id);
     Xml::setAttribute(answer, "MultipleChoiceAnswer", QString::number(question.givenAnswer().value_or(0)));
-    UnsentChanges::instance().add(SessionData::account().accountKey(), AnswerKind, answer, id);
+    UnsentChanges::instance().add(SessionData::account().accountKey(), UnsentChanges::PERCEPTION, answer, id);
 }
 
 PerceptionQuestionContainer::Result PerceptionQuestionContainer::getResult() const
 {
     const QString account = SessionData::account().accountKey();
-    const auto answers = UnsentChanges::instance().list(account, AnswerKind);
+    const auto answers = UnsentChanges::instance().list(account, UnsentChanges::PERCEPTION);
     if (answers.isEmpty())
         return {};
     QByteArray questions;
     for (const UnsentChange &answer : answers)
         questions += answer.data;
-    return {QString::fromUtf8("<Questions>" + questions + "</Questions>"),
-            [account, answers] { UnsentChanges::instance().confirm(account, AnswerKind, answers); }};
+    return {QString::fromUtf8("<Questions>" + questions + "</Questions>"), [account, answers] {
+                UnsentChanges::instance().confirm(account, UnsentChanges::PERCEPTION, answers);
+            }};
 }
 
 /// The service does not know them yet.
 void PerceptionQuestionContainer::applyUnsentAnswers()
 {
     const QString account = SessionData::account().accountKey();
-    for (const UnsentChange &answer : UnsentChanges::instance().list(account, AnswerKind)) {
+    for (const UnsentChange &answer : UnsentChanges::instance().list(account, UnsentChanges::PERCEPTION)) {
         pugi::xml_document document;
         Xml::parse(document, answer.data);
         const pugi::xml_node element = document.document_element();
