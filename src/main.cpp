@@ -1,7 +1,9 @@
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "EventLoop.h"
+#include "FileUtil.h"
 #include "IKeychain.h"
 #include "IViewer.h"
 #include "Preloader.h"
@@ -107,6 +109,7 @@ int main(int argc, char **argv)
     for (const QString &value : values)
         parameters.append({value.section(u'=', 0, 0), value.section(u'=', 1)});
     SessionData::config().loadFromApplicationParameters(parameters);
+    FileUtil::nameApplication(SessionData::edition().title);
     if (options.isSet(u"system"_s))
         DeviceCapabilities::device.operatingSystem = options.value(u"system"_s);
 

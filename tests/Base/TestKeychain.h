@@ -14,7 +14,11 @@ public:
             QMetaObject::invokeMethod(
                 qApp, [this, answer = std::move(answer)] { answer(stored); }, Qt::QueuedConnection);
     }
-    void write(const QString &, const QByteArray &entry) override { stored = entry; }
+    void write(const QString &, const QByteArray &entry, Outcome outcome) override
+    {
+        stored = entry;
+        outcome(true);
+    }
 
     /// Nothing stands for a device without a keychain.
     std::optional<QByteArray> stored = QByteArray();

@@ -27,8 +27,12 @@ private slots:
     {
         QCOMPARE(read(), std::optional(QByteArray()));
         Keychain keychain;
-        keychain.write(u"test"_s, "log-in");
-        QTRY_COMPARE(read(), std::optional(QByteArray("log-in")));
+        for (const QByteArray entry : {"log-in", ""}) {
+            std::optional<bool> isDone;
+            keychain.write(u"test"_s, entry, [&isDone](bool done) { isDone = done; });
+            QTRY_COMPARE(isDone, std::optional(true));
+            QCOMPARE(read(), std::optional(entry));
+        }
     }
     void tellsThatThereIsNone() { QVERIFY(!read()); }
 };

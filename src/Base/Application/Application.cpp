@@ -70,6 +70,7 @@ Application &Application::instance()
 void Application::startup(IKeychain *keychain)
 {
     m_keychain = keychain ? keychain : &m_systemKeychain;
+    m_window.setTitle(SessionData::edition().title);
     connect(&m_window, &QWindow::widthChanged, this, &Application::fitIntoWindow);
     connect(&m_window, &QWindow::heightChanged, this, &Application::fitIntoWindow);
     showSplash();

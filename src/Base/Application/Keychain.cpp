@@ -23,15 +23,23 @@ void Keychain::read(const QString &name, Answer answer)
     job->start();
 }
 
-void Keychain::write(const QString &name, const QByteArray &entry)
+void Keychain::write(const QString &name, const QByteArray &entry, Outcome outcome)
 {
-    auto *job = new QKeychain::WritePasswordJob(name, this);
+    QKeychain::Job *job = nullptr;
+    if (entry.isEmpty()) {
+        job = new QKeychain::DeletePasswordJob(name, this);
+    } else {
+        auto *writing = new QKeychain::WritePasswordJob(name, this);
+        writing->setBinaryData(entry);
+        job = writing;
+    }
     job->setInsecureFallback(false);
     job->setKey(name);
-    job->setBinaryData(entry);
-    connect(job, &QKeychain::Job::finished, this, [job] {
-        if (job->error() != QKeychain::NoError)
+    connect(job, &QKeychain::Job::finished, this, [job, outcome = std::move(outcome)] {
+        const bool isDone = job->error() == QKeychain::NoError || job->error() == QKeychain::EntryNotFound;
+        if (!isDone)
             Log4Flex::warn(job->errorString());
+        outcome(isDone);
     });
     job->start();
 }

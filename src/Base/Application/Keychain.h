@@ -11,5 +11,5 @@ class Keychain : public QObject, public IKeychain
 
 public:
     void read(const QString &name, Answer answer) override;
-    void write(const QString &name, const QByteArray &entry) override;
+    void write(const QString &name, const QByteArray &entry, Outcome outcome) override;
 };

@@ -13,11 +13,14 @@ public:
     /// The entry, empty when there is none yet; nothing when the keychain cannot be used.
     using Answer = std::function<void(const std::optional<QByteArray> &entry)>;
 
+    using Outcome = std::function<void(bool isDone)>;
+
     virtual ~IKeychain() = default;
 
     /// The answer may take as long as the student needs to unlock the keychain.
     virtual void read(const QString &name, Answer answer) = 0;
-    virtual void write(const QString &name, const QByteArray &entry) = 0;
+    /// An empty entry is removed. Tells whether that has worked; the student may refuse it.
+    virtual void write(const QString &name, const QByteArray &entry, Outcome outcome) = 0;
 };
 
 /// For starts that only show something: they neither use nor leave a log-in.
@@ -25,5 +28,5 @@ class NoKeychain : public IKeychain
 {
 public:
     void read(const QString &, Answer answer) override { answer(QByteArray()); }
-    void write(const QString &, const QByteArray &) override {}
+    void write(const QString &, const QByteArray &, Outcome) override {}
 };

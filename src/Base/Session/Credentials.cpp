@@ -1,6 +1,7 @@
 #include "Credentials.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "IKeychain.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
@@ -13,21 +14,41 @@
 using namespace Qt::StringLiterals;
 
 namespace {
-constexpr QLatin1String Entry = "TW-credentials"_L1;
+
+constexpr QLatin1String SharedEntry = "TW-credentials"_L1;
+
+/// An account of one edition is nobody, or somebody else, in another.
+QString ownEntry()
+{
+    return SessionData::edition().title + "-credentials"_L1;
 }
+
+} // namespace
 
 void Credentials::open(IKeychain &keychain)
 {
     m_keychain = &keychain;
-    keychain.read(Entry, [guard = QPointer(this)](const std::optional<QByteArray> &stored) {
+    keychain.read(ownEntry(), [guard = QPointer(this)](const std::optional<QByteArray> &own) {
         if (!guard)
             return;
-        if (stored)
-            guard->read(*stored);
-        else
-            Log4Flex::warn("There is no keychain: the log-in is not kept.");
-        emit guard->answered();
+        if (!own || !own->isEmpty())
+            return guard->answer(own);
+        guard->m_keychain->read(SharedEntry, [guard](const std::optional<QByteArray> &shared) {
+            if (!guard)
+                return;
+            guard->m_hasSharedEntry = shared && !shared->isEmpty();
+            guard->answer(shared);
+        });
     });
+}
+
+void Credentials::answer(const std::optional<QByteArray> &stored)
+{
+    if (stored)
+        read(*stored);
+    else
+        Log4Flex::warn("There is no keychain: the log-in is not kept.");
+    emit answered();
 }
 
 void Credentials::read(const QByteArray &stored)
@@ -36,12 +57,14 @@ void Credentials::read(const QByteArray &stored)
     const QJsonObject entries = QJsonDocument::fromJson(stored).object();
     for (auto entry = entries.begin(); entry != entries.end(); ++entry)
         m_entries.insert(entry.key(), entry->toString());
+    m_isLoginKept = !login().isNull();
     if (m_lateChange)
         m_lateChange();
-    if (guid().isNull()) {
+    const bool isNew = guid().isNull();
+    if (isNew)
         set(Guid, QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper());
+    if (isNew || m_hasSharedEntry)
         flush();
-    }
 }
 
 void Credentials::setHashedPassword(const QString &hashedPassword)
@@ -84,12 +107,37 @@ void Credentials::set(QLatin1String name, const QString &value)
         m_entries.insert(name, value);
 }
 
-void Credentials::flush() const
+void Credentials::flush()
 {
+    // The system asks at each attempt, so a refusal holds until the next start. But a log-in that lies there
+    // has to go with its student.
+    if (m_isRefused && !(m_isLoginKept && login().isNull()))
+        return;
+    m_hasChanged = m_isWriting;
+    if (m_isWriting)
+        return;
+    m_isWriting = true;
     QJsonObject entries;
     for (const auto &[name, value] : m_entries.asKeyValueRange())
         entries.insert(name, value);
-    m_keychain->write(Entry, QJsonDocument(entries).toJson(QJsonDocument::Compact));
+    m_keychain->write(ownEntry(), QJsonDocument(entries).toJson(QJsonDocument::Compact),
+                      [guard = QPointer(this), hasLogin = !login().isNull()](bool isDone) {
+                          if (guard)
+                              guard->onWritten(isDone, hasLogin);
+                      });
+}
+
+void Credentials::onWritten(bool isDone, bool hasLogin)
+{
+    m_isWriting = false;
+    m_isRefused = !isDone;
+    if (isDone) {
+        m_isLoginKept = hasLogin;
+        if (std::exchange(m_hasSharedEntry, false))
+            m_keychain->write(SharedEntry, {}, [](bool) {});
+    }
+    if (std::exchange(m_hasChanged, false))
+        flush();
 }
 
 #include "moc_Credentials.cpp"

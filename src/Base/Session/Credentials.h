@@ -5,6 +5,7 @@
 #include <QString>
 
 #include <functional>
+#include <optional>
 
 class IKeychain;
 
@@ -46,12 +47,21 @@ private:
     static constexpr QLatin1String Login{"login"};
     static constexpr QLatin1String HashedPassword{"hashedPassword"};
 
+    void answer(const std::optional<QByteArray> &stored);
     void read(const QByteArray &stored);
     void set(QLatin1String name, const QString &value);
-    void flush() const;
+    void flush();
+    void onWritten(bool isDone, bool hasLogin);
 
     IKeychain *m_keychain = nullptr;
     bool m_isOpen = false;
+    /// The entry still has the name that it had before editions had entries of their own.
+    bool m_hasSharedEntry = false;
+    /// The keychain holds a log-in.
+    bool m_isLoginKept = false;
+    bool m_isWriting = false;
+    bool m_hasChanged = false;
+    bool m_isRefused = false;
     /// What became of the log-in before the keychain answered.
     std::function<void()> m_lateChange;
     QMap<QString, QString> m_entries;

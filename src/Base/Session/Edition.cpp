@@ -18,8 +18,10 @@ StringTableSymbols texts()
 const Edition &Edition::of(const ConfigContainer &config)
 {
     static const Edition base{.shippedTexts = texts<BrindleCheckSymbols>};
-    static const Edition examTerminal{.isExamTerminal = true, .shippedTexts = texts<BrindleCheckSymbols>};
-    static const Edition meridan{.name = "meridan"_L1,
+    static const Edition examTerminal{
+        .isExamTerminal = true, .shippedTexts = texts<BrindleCheckSymbols>, .makersPage = false};
+    static const Edition meridan{.title = "Sandreef"_L1,
+                                 .name = "meridan"_L1,
                                  .version = "1.2.266 - 23.11.2022"_L1,
                                  .product = Enum::PRODUCT_SANDREEF,
                                  .bookProduct = Enum::PRODUCT_SANDREEF,
@@ -37,6 +39,7 @@ const Edition &Edition::of(const ConfigContainer &config)
                                  .classNames = ClassNames::Grouped,
                                  .accountsBySchool = true,
                                  .schoolLogoOnIOS = true,
+                                 .professionalTraining = false,
                                  .offlineMode = false,
                                  .evaluations = false,
                                  .voting = false,
@@ -57,7 +60,8 @@ const Edition &Edition::of(const ConfigContainer &config)
                                  .finishAfterLastQuestion = true,
                                  .referenceVehicles = false,
                                  .progressByForcedExam = true};
-    static const Edition partner{.name = "gearling"_L1,
+    static const Edition partner{.title = "Gearling"_L1,
+                                 .name = "gearling"_L1,
                                  .version = "3.9.266 - 23.11.2022"_L1,
                                  .product = Enum::PRODUCT_GEARLING,
                                  .startLogo = "gearling"_L1,
@@ -75,6 +79,7 @@ const Edition &Edition::of(const ConfigContainer &config)
                                  .webLinksOnIOS = false,
                                  .severalProducts = false,
                                  .professionalDrivers = false,
+                                 .professionalTraining = false,
                                  .voting = false,
                                  .classChange = true,
                                  .fullSettings = false,
@@ -88,7 +93,8 @@ const Edition &Edition::of(const ConfigContainer &config)
                                  .composesExams = true,
                                  .ownExamScreen = true,
                                  .basicKnowledge = false};
-    static const Edition client{.name = "corvel"_L1,
+    static const Edition client{.title = "Roadly"_L1,
+                                .name = "corvel"_L1,
                                 .version = "1.5.266"_L1,
                                 .product = Enum::PRODUCT_ASK_GRID,
                                 .bookProduct = Enum::PRODUCT_ASK_GRID,
@@ -99,6 +105,7 @@ const Edition &Edition::of(const ConfigContainer &config)
                                 .textFolder = {},
                                 .classNames = ClassNames::PlainWithMopeds,
                                 .professionalDrivers = false,
+                                .professionalTraining = false,
                                 .streamsOnDesktop = true,
                                 .ownTopics = true,
                                 .questionnaires = Enum::TREETYPE_Official,

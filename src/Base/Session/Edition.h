@@ -16,6 +16,9 @@ struct Edition
     static const Edition &of(const ConfigContainer &config);
 
     // Who it is
+    /// On the window, and of what the app keeps on the device.
+    Word title{"Tarnwick"};
+    /// In the addresses of its services.
     Word name{"tarnwick"};
     Word version{"4.7.266 - 23.11.2022"};
     int product = Enum::PRODUCT_TARNWICK;
@@ -80,6 +83,8 @@ struct Edition
     bool severalProducts = true;
     /// Professional drivers have news and an app of their own.
     bool professionalDrivers = true;
+    /// They also have questions of their own. It takes an edition whose product changes with the screen.
+    bool professionalTraining = true;
 
     // Menus and settings
     bool offlineMode = true;

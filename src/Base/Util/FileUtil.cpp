@@ -12,6 +12,8 @@
 #include <QStorageInfo>
 #include <QUrl>
 
+#include <array>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -49,6 +51,28 @@ QString FileUtil::applicationStorageDirectory()
 void FileUtil::setApplicationStorageDirectory(const QString &path)
 {
     s_applicationStorageDirectory = path;
+}
+
+void FileUtil::nameApplication(const QString &name)
+{
+    const auto folders = [] {
+        return std::array{QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
+                          QStandardPaths::writableLocation(QStandardPaths::CacheLocation)};
+    };
+    const auto earlier = folders();
+    QCoreApplication::setApplicationName(name);
+    const auto current = folders();
+    for (size_t i = 0; i < current.size(); ++i) {
+        if (current[i] == earlier[i] || !QFileInfo::exists(earlier[i]))
+            continue;
+        // An empty folder is in the way; one that is in use belongs to whoever else had the earlier name.
+        QDir().rmdir(current[i]);
+        if (QFileInfo::exists(current[i]) || QDir().rename(earlier[i], current[i]))
+            continue;
+        fail(u"moving"_s, earlier[i], u"it stays where it is"_s);
+        if (i == 0)
+            s_applicationStorageDirectory = earlier[i];
+    }
 }
 
 QString FileUtil::join(const QString &folder, const QStringList &names)

@@ -17,6 +17,10 @@ public:
     static QString applicationStorageDirectory();
     static void setApplicationStorageDirectory(const QString &path);
 
+    /// Names the program, and with it the folders where it keeps everything. What lies there under its
+    /// earlier name moves along. Whoever has read a file before knows the wrong folder.
+    static void nameApplication(const QString &name);
+
     /// Joins names that may come from outside to a folder. Null when one of them is empty or leaves the
     /// folder that the names before it lead to.
     static QString join(const QString &folder, const QStringList &names);

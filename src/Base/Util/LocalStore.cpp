@@ -6,13 +6,17 @@
 
 using namespace Qt::StringLiterals;
 
-LocalStore::LocalStore(const QString &name)
-    : m_path(FileUtil::join(FileUtil::applicationStorageDirectory(), {u"stores"_s, name + u".json"_s})),
-      m_values(QJsonDocument::fromJson(FileUtil::read(m_path)).object())
+QJsonObject &LocalStore::values() const
 {
+    if (m_path.isNull()) {
+        m_path = FileUtil::join(FileUtil::applicationStorageDirectory(), {u"stores"_s, m_name + u".json"_s});
+        m_values = QJsonDocument::fromJson(FileUtil::read(m_path)).object();
+    }
+    return m_values;
 }
 
 bool LocalStore::flush() const
 {
-    return FileUtil::replace(m_path, QJsonDocument(m_values).toJson(QJsonDocument::Compact));
+    const QByteArray content = QJsonDocument(values()).toJson(QJsonDocument::Compact);
+    return FileUtil::replace(m_path, content);
 }

@@ -8,6 +8,7 @@
 #include <QFile>
 #include <QFileInfo>
 #include <QJsonArray>
+#include <QStandardPaths>
 
 using namespace Qt::StringLiterals;
 
@@ -75,6 +76,32 @@ private slots:
         QCOMPARE(FileUtil::find({"images", "a.jpg"}), storage.shippedPath("images/a.jpg"));
         QCOMPARE(FileUtil::find({"images", "b.jpg"}), storage.path("images/b.jpg"));
         QVERIFY(FileUtil::find({"images", "../a.jpg"}).isNull());
+    }
+
+    void whatIsKeptFollowsTheName()
+    {
+        QStandardPaths::setTestModeEnabled(true);
+        const auto path = [](const QString &application) {
+            QCoreApplication::setApplicationName(application);
+            return FileUtil::applicationStorageDirectory() + u"/practice/7/1.dat"_s;
+        };
+        const QString current = path(u"storage-after"_s);
+        const QString earlier = path(u"storage-before"_s);
+        QVERIFY(FileUtil::replace(earlier, "answer"));
+        FileUtil::nameApplication(u"storage-after"_s);
+        QCOMPARE(FileUtil::read(current), "answer");
+        QVERIFY(!QFileInfo::exists(earlier));
+
+        // From now on only another program can have left something there.
+        path(u"storage-before"_s);
+        QVERIFY(FileUtil::replace(earlier, "another's answer"));
+        FileUtil::nameApplication(u"storage-after"_s);
+        QCOMPARE(FileUtil::read(current), "answer");
+        QCOMPARE(FileUtil::read(earlier), "another's answer");
+        for (const QString &name : {u"storage-before"_s, u"storage-after"_s}) {
+            path(name);
+            FileUtil::remove(FileUtil::applicationStorageDirectory());
+        }
     }
 
     void localStoresSurviveRestarts()
