@@ -1,13 +1,15 @@
 #include <QTest>
 
+#include "ConfigContainer.h"
 #include "Enum.h"
 #include "PopUpStack.h"
 #include "RunningProgram.h"
+#include "SessionData.h"
 #include "StatusManager.h"
 
 using namespace Qt::StringLiterals;
 
-/// Accounts that own a single product for professional drivers.
+/// Accounts that own a single product for professional drivers, in the edition that has them all.
 class tst_DriverAccounts : public QObject
 {
     Q_OBJECT
@@ -17,6 +19,7 @@ class tst_DriverAccounts : public QObject
 private slots:
     void initTestCase()
     {
+        SessionData::config().set(u"applicationKey"_s, QString());
         m_program.start();
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
     }

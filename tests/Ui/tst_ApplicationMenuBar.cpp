@@ -78,6 +78,7 @@ private slots:
             QTest::newRow(name) << edition << phone << state << offline << QString::fromLatin1(expected);
         };
         row("login", base, false, STATE_Login, false, "Imprint TarnwickDE VersionInfo");
+        row("login, terminal", ApplicationKey_EXAM, false, STATE_LoginDemo, false, "Imprint VersionInfo");
         row("login, this edition", edition, false, STATE_Login, false, "Imprint Language VersionInfo");
         row("start", base, false, STATE_StartScreen, false,
             "Help Imprint Language Mail MailInfo Settings Voting");

@@ -32,6 +32,11 @@ bool Account::isNVQuestionMaterialUpgradeObligatory() const
     return text("NVQuestionMaterialUpgradeObligatory") == "true"_L1;
 }
 
+bool Account::hasBrindleCheck() const
+{
+    return has("NVQMV") && SessionData::edition().professionalTraining;
+}
+
 bool Account::hasBrindleCheckBGQ() const
 {
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
@@ -71,7 +76,7 @@ bool Account::hasProfessionalDriverNews() const
     const ConfigContainer &config = SessionData::config();
     if (!SessionData::edition().professionalDrivers || config.offlineDisc)
         return false;
-    return config.euBkfApp || hasBrindleCheck() || hasFurtherTraining() ||
+    return config.euBkfApp || has("NVQMV") || hasFurtherTraining() ||
            (hasTarnwick() && holdsOneOf({u"C"_s, u"C1"_s, u"CE"_s, u"D"_s, u"D1"_s, u"DE"_s}));
 }
 

@@ -55,7 +55,7 @@ public:
     bool isQuestionMaterialUpgradeObligatory() const;
 
     // The training of professional drivers
-    bool hasBrindleCheck() const { return has("NVQMV"); }
+    bool hasBrindleCheck() const;
     bool hasBrindleCheckBGQ() const;
     bool hasBrindleCheckBKF() const;
     int nvLicenseClasses() const { return Xml::integer(m_element.node, "NVLicenseClasses"); }

@@ -89,6 +89,7 @@ private slots:
     void questionnairesWait();
     void startScreens_data();
     void startScreens();
+    void offersNoTrainingWithoutQuestions();
 
     void offlineModeIsForSomeStatesOnly_data();
     void offlineModeIsForSomeStatesOnly();
@@ -445,6 +446,17 @@ void tst_StatusManager::startScreens()
     status().returnToStartScreen();
     QTEST(status().currentState(), "state");
     QCOMPARE(code, account.isEmpty() ? DOTNET_LoginAccessDenied : SUCCESS);
+}
+
+void tst_StatusManager::offersNoTrainingWithoutQuestions()
+{
+    // Theory, news, and in the base edition the professional drivers' own questions
+    for (const auto &[edition, count] :
+         {std::pair(QString(), 3), std::pair(QString(ApplicationKey_ZUKT), 2)}) {
+        SessionData::config().set(u"applicationKey"_s, edition);
+        logIn("QMV='1' NVQMV='1'");
+        QCOMPARE(status().productCount(), count);
+    }
 }
 
 void tst_StatusManager::offlineModeIsForSomeStatesOnly_data()
