@@ -77,8 +77,8 @@ void StartupSequence::enter()
         if (config.startWithRegister) {
             config.setStartWithRegister(false);
             status.returnToState(Enum::STATE_Login);
-            IScreenServices::instance().showPopUp(SessionData::edition().accountsBySchool ? u"RegisterBoxMR"_s
-                                                                                          : u"RegisterBox"_s);
+            IScreenServices::instance().showPopUp(SessionData::edition().ownLook ? u"RegisterBoxMR"_s
+                                                                                 : u"RegisterBox"_s);
         } else {
             status.showLogin();
         }

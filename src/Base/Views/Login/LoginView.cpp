@@ -99,8 +99,8 @@ void LoginView::onRegister()
     txtUsername->setText(config.checkPrefix(txtUsername->text()));
     RequestManager &requests = RequestManager::instance();
     requests.initialize(requests.requestMonitor());
-    IScreenServices::instance().showPopUp(SessionData::edition().accountsBySchool ? u"RegisterBoxMR"_s
-                                                                                  : u"RegisterBox"_s);
+    IScreenServices::instance().showPopUp(SessionData::edition().ownLook ? u"RegisterBoxMR"_s
+                                                                         : u"RegisterBox"_s);
 }
 
 void LoginView::onPasswordLost()
