@@ -30,6 +30,7 @@ bool HttpPeer::handleRequest(const QHttpServerRequest &httpRequest, QTcpSocket *
     }
     const qsizetype announced = reply.body.size() * (reply.manner == Manner::Endless ? 2 : 1);
     socket->write("HTTP/1.1 " + QByteArray::number(reply.status) + " Status\r\nContent-Type: " + reply.type +
+                  (reply.location.isEmpty() ? "" : "\r\nLocation: " + reply.location) +
                   "\r\nContent-Length: " + QByteArray::number(announced) + "\r\n\r\n");
     switch (reply.manner) {
     case Manner::Cut:

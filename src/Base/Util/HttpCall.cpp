@@ -1,5 +1,7 @@
 #include "HttpCall.h"
 
+#include "WebAddress.h"
+
 #include <QCoreApplication>
 #include <QHostAddress>
 #include <QMetaEnum>
@@ -12,6 +14,8 @@
 using namespace Qt::StringLiterals;
 
 namespace {
+
+constexpr qint64 ReadAhead = 1 << 20;
 
 QNetworkAccessManager &manager()
 {
@@ -48,10 +52,12 @@ private:
 
 } // namespace
 
-HttpCall *HttpCall::get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent)
+HttpCall *HttpCall::get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent,
+                        QNetworkRequest::RedirectPolicy redirects)
 {
-    QNetworkRequest request(url);
-    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::SameOriginRedirectPolicy);
+    // An empty address fails like any other that leads nowhere.
+    QNetworkRequest request(WebAddress::isWeb(url) ? url : QUrl());
+    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, redirects);
     return new HttpCall(manager().get(request), limit, parent);
 }
 
@@ -81,15 +87,10 @@ HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::c
 HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent)
     : QObject(parent), m_reply(reply)
 {
+    // Else Qt reads ahead whatever a server sends, much faster than it is taken here.
+    reply->setReadBufferSize(ReadAhead);
     connect(reply, &QNetworkReply::readyRead, this, &HttpCall::receive);
-    connect(reply, &QNetworkReply::finished, this, [this] {
-        const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-        if (m_reply->error() != QNetworkReply::NoError)
-            finish(QString::fromLatin1(
-                QMetaEnum::fromType<QNetworkReply::NetworkError>().valueToKey(m_reply->error())));
-        else
-            finish(status == 200 ? QString() : u"HTTP status %1"_s.arg(status));
-    });
+    connect(reply, &QNetworkReply::finished, this, &HttpCall::complete);
     connect(&m_limit, &QTimer::timeout, this, [this] { finish(u"Time limit reached"_s); });
     m_limit.setSingleShot(true);
     // A timer never ends that starts with less than nothing.
@@ -115,9 +116,20 @@ bool HttpCall::isProtected(const QUrl &url)
 
 void HttpCall::receive()
 {
+    m_limit.start();
     m_body += m_reply->readAll();
     if (m_body.size() > sizeLimit)
         finish(u"The answer is too long"_s);
+}
+
+void HttpCall::complete()
+{
+    const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+    if (m_reply->error() != QNetworkReply::NoError)
+        finish(QString::fromLatin1(
+            QMetaEnum::fromType<QNetworkReply::NetworkError>().valueToKey(m_reply->error())));
+    else
+        finish(status == 200 ? QString() : u"HTTP status %1"_s.arg(status));
 }
 
 void HttpCall::finish(const QString &error)
