@@ -59,7 +59,7 @@ void AirDocumentManager::showDocument(const DocumentUrlResponse &document)
     delete m_download;
     if (!HttpCall::isProtected(document.url())) {
         Log4Flex::error("The document's address is not encrypted!");
-        return;
+        return showError(getText(u"ShowDocument.NotProtected"_s));
     }
     m_download = HttpCall::get(document.url(), TimeLimit, this);
     connect(m_download, &HttpCall::finished, this,
