@@ -16,7 +16,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Scans of many pages over a slow connection.
+/// A document may be put together only when it is asked for.
 constexpr std::chrono::minutes TimeLimit{2};
 
 QString folder()
