@@ -102,7 +102,6 @@ private slots:
         player->play();
         QTRY_VERIFY_WITH_TIMEOUT(player->playing(), 30000);
         QTRY_VERIFY_WITH_TIMEOUT(!player->playing(), 30000);
-        qWarning() << "finished" << finished.size() << server.requests.size();
         isLost = false;
         player->togglePause();
         QVERIFY(player->playing());
