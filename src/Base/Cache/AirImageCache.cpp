@@ -88,7 +88,7 @@ QString drawingOf(const QString &filename, const QString &imageType)
 }
 
 /// The picture's file; null when it has none.
-QString pathOf(const QString &filename, const QString &imageType)
+QString picturePath(const QString &filename, const QString &imageType)
 {
     if (const QString drawing = drawingOf(filename, imageType); !drawing.isNull())
         return drawing;
@@ -170,13 +170,13 @@ bool AirImageCache::isImageCached(const QString &filename, const QString &imageT
         return item && !MediaCacheContainer::cache().getPath(*item).isEmpty();
     }
     // A device that loses power soon after a download may keep the name of the file without its content.
-    const QFileInfo file(pathOf(filename, imageType));
+    const QFileInfo file(picturePath(filename, imageType));
     return file.isFile() && file.size() > 0;
 }
 
 QUrl AirImageCache::getImagePath(const QString &filename, const QString &imageType) const
 {
-    const QString path = pathOf(filename, imageType);
+    const QString path = picturePath(filename, imageType);
     if (path.startsWith(u':'))
         return QUrl(u"qrc"_s + path);
     return path.isNull() ? QUrl() : QUrl::fromLocalFile(path);
@@ -232,7 +232,7 @@ void AirImageCache::downloadNext()
 
     const auto &[filename, imageType, priority] = *m_current;
     const QString address = addressOf(filename, imageType);
-    const QString path = pathOf(filename, imageType);
+    const QString path = picturePath(filename, imageType);
     if (address.isEmpty() || path.isNull()) {
         // Whoever asked for the picture may not be waiting for it yet.
         FrameClock::instance().callLater(this, [this] { finishEntry(); });
