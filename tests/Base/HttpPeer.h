@@ -34,6 +34,8 @@ public:
         Manner manner = Manner::Whole;
         QByteArray type = "text/xml; charset=utf-8";
         QByteArray cookie = {};
+        /// Where a redirection leads.
+        QByteArray location = {};
     };
 
     HttpPeer();

@@ -2,12 +2,14 @@
 #include <QTest>
 
 #include "Application.h"
+#include "Base/HttpPeer.h"
 #include "ComponentTest.h"
 #include "Enum.h"
 #include "IVideoDisplay.h"
 #include "Mp3Player.h"
 #include "PopUpStack.h"
 #include "RunningProgram.h"
+#include "ServiceMedia.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
@@ -81,6 +83,29 @@ private slots:
         player->play();
         QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 30000);
         QVERIFY(!player->playing());
+    }
+
+    void playsAgainAfterALostConnection()
+    {
+        HttpPeer server;
+        bool isLost = true;
+        server.answer = [&isLost](const HttpPeer::Request &) {
+            return HttpPeer::Answer{ServiceMedia::file(ServiceMedia::Recordings + u"EN/EN_1-1_04_A1.mp3"_s),
+                                    200, isLost ? HttpPeer::Manner::Cut : HttpPeer::Manner::Whole,
+                                    "audio/mpeg"};
+        };
+        const std::unique_ptr<QQuickItem> item(Skins::createItem(u"Mp3Player"_s));
+        auto *player = qobject_cast<Mp3Player *>(item.get());
+        player->setParentItem(m_program.window().contentItem());
+        QSignalSpy finished(player, &Mp3Player::finished);
+        player->setSource(server.url(u"/chapter.mp3"_s));
+        player->play();
+        QTRY_VERIFY_WITH_TIMEOUT(player->playing(), 30000);
+        QTRY_VERIFY_WITH_TIMEOUT(!player->playing(), 30000);
+        isLost = false;
+        player->togglePause();
+        QVERIFY(player->playing());
+        QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 30000);
     }
 
     /// The window is closed in the middle of a film.

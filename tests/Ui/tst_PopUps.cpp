@@ -525,12 +525,23 @@ private slots:
         IScreenServices::instance().showMessage({.message = u"Saved"_s});
         QVERIFY(t.find(u"OK"_s));
 
-        for (const QString &scheme : {u"https"_s, u"http"_s, u"file"_s})
+        t.popUps().closeAll();
+        frames(t, 20);
+
+        const QStringList schemes{u"https"_s, u"mailto"_s, u"tel"_s, u"file"_s};
+        for (const QString &scheme : schemes)
             QDesktopServices::setUrlHandler(scheme, this, "openUrl");
-        IScreenServices::instance().openAddress(QUrl(u"https://school.example/a?b=c"_s));
+        for (const QString &address : {u"https://school.example/a?b=c"_s, u"tel:+49301234"_s,
+                                       u"mailto:office@school.example?attach=/etc/passwd"_s})
+            IScreenServices::instance().openAddress(QUrl(address));
+        QCOMPARE(m_opened, (QList<QUrl>{QUrl(u"https://school.example/a?b=c"_s), QUrl(u"tel:+49301234"_s),
+                                        QUrl(u"mailto:office@school.example"_s)}));
+        QVERIFY(!t.popUps().isPopUpVisible());
+        // The student hears that nothing opens.
         IScreenServices::instance().openAddress(QUrl(u"file:///etc/passwd"_s));
-        QCOMPARE(m_opened, QList<QUrl>{QUrl(u"https://school.example/a?b=c"_s)});
-        for (const QString &scheme : {u"https"_s, u"http"_s, u"file"_s})
+        QCOMPARE(m_opened.size(), 3);
+        QVERIFY(t.find(u"OK"_s));
+        for (const QString &scheme : schemes)
             QDesktopServices::unsetUrlHandler(scheme);
     }
 

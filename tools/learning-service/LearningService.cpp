@@ -48,13 +48,27 @@ void writeSlowly(QTcpSocket *socket, const QByteArray &reply)
     timer->start(1000);
 }
 
-/// Another form of the same result: with another name, in another order, and with an element of a later
-/// version.
+/// The same element with its attributes in another order.
+void turnAttributes(pugi::xml_node element)
+{
+    for (pugi::xml_attribute last = element.last_attribute(), next; last; last = next) {
+        next = last.previous_attribute();
+        element.append_copy(last);
+        element.remove_attribute(last);
+    }
+    for (const pugi::xml_node child : Xml::Elements(element))
+        turnAttributes(child);
+}
+
+/// Another form of the same result: with another name, in another order, without a time stamp, and with an
+/// element of a later version.
 void vary(pugi::xml_node answer)
 {
-    if (qstrcmp(answer.name(), "ResultList") != 0 || !answer.first_child())
+    if (qstrcmp(answer.name(), "ResultList") != 0)
         return;
     answer.set_name("Response");
+    answer.remove_attribute("DataFileTimestamp");
+    turnAttributes(answer);
     const pugi::xml_node first = answer.prepend_child("SomethingNew");
     while (first.next_sibling())
         answer.prepend_move(first.next_sibling());
@@ -190,7 +204,8 @@ bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocke
     if (request.method() == QHttpServerRequest::Method::Post)
         answerCall(request, socket);
     else
-        makeResponder(request, socket).write(SoapMessage::description(address() + ServicePath), XmlType);
+        makeResponder(request, socket)
+            .write(SoapMessage::description(address() + ServicePath, m_varies), XmlType);
     return true;
 }
 
@@ -208,7 +223,10 @@ QByteArray LearningService::news() const
     QDateTime date(DateUtil::now().date(), QTime(8, 0));
     for (pugi::xml_node item : feed.document_element()) {
         date = date.addDays(-1);
-        item.append_child("pubDate").text().set(date.toString(Qt::RFC2822Date).toUtf8().constData());
+        const QString text = m_varies
+                                 ? QLocale::c().toString(date.toUTC(), u"ddd, dd MMM yyyy HH:mm:ss 'GMT'"_s)
+                                 : date.toString(Qt::RFC2822Date);
+        item.append_child("pubDate").text().set(text.toUtf8().constData());
         if (pugi::xml_node image = item.child("image"))
             image.text().set(QUrl::toPercentEncoding(address() + u'/' + ServicePictures::QuestionFolder +
                                                      Xml::content(image))
@@ -239,7 +257,7 @@ QByteArray LearningService::file(const QString &path)
     if (path.startsWith(themes))
         return FileUtil::read(FileUtil::join(AssetsFolder + u"/demo/themes"_s, {path.mid(themes.size())}));
     if (path.startsWith(ServiceBook::Folder))
-        return m_book.page(path);
+        return m_varies && path.endsWith(".swf"_L1) ? "CWS" : m_book.page(path);
     // Where the app leads students who use another offer.
     if (path.startsWith("visit/"_L1))
         return "<!doctype html><title>Welcome</title><h1>" +
@@ -265,6 +283,15 @@ bool LearningService::answerCourse(const QHttpServerRequest &request, QTcpSocket
 
 bool LearningService::answerFile(const QHttpServerRequest &request, QTcpSocket *socket)
 {
+    // The same machine, but another host for whoever asks.
+    const QByteArray newHost = "localhost:" + QByteArray::number(servers().constFirst()->serverPort());
+    if (m_varies && request.value("Host") != newHost) {
+        const QByteArray target = request.url().toEncoded(QUrl::RemoveScheme | QUrl::RemoveAuthority);
+        makeResponder(request, socket)
+            .write(QHttpServerResponder::HeaderList{{"Location", "http://" + newHost + target}},
+                   StatusCode::Found);
+        return true;
+    }
     const QString path = request.url().path().mid(1);
     const QByteArray bytes =
         path == ServiceMedia::Stream ? ServiceMedia::streamAddress(request.url(), address()) : file(path);
@@ -329,7 +356,7 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
                    StatusCode::InternalServerError);
         return;
     }
-    const QByteArray body = SoapMessage::answer(document);
+    const QByteArray body = SoapMessage::answer(document.document_element(), m_varies);
     switch (failure) {
     case Failure::CutReply:
         socket->write(httpReply(body).chopped(body.size() / 2));

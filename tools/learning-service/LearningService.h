@@ -73,7 +73,9 @@ public:
     /// Lets answers fail: the next ones, as many as given, or all from now on.
     void setFailure(Failure failure, int times = -1);
 
-    /// Uses what the app must not rely on: the name of the results, and their order.
+    /// Answers as another honest service might: results have another name and order and no time stamp,
+    /// requests and answers travel as documents, files have moved, textbooks have Flash files, dates name
+    /// their zone.
     void setVaries(bool varies) { m_varies = varies; }
 
     /// Refuses requests with something that nobody keeps. Otherwise that is only logged.

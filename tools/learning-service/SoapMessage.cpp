@@ -21,7 +21,7 @@ QByteArray SoapMessage::envelope(const std::function<void(pugi::xml_node)> &writ
     return "<?xml version=\"1.0\" encoding=\"utf-8\"?>" + Xml::toBytes(envelope);
 }
 
-QByteArray SoapMessage::description(const QString &address)
+QByteArray SoapMessage::description(const QString &address, bool hasDocuments)
 {
     const QString text = uR"(<?xml version="1.0" encoding="utf-8"?>
 <wsdl:definitions xmlns:wsdl="http://schemas.xmlsoap.org/wsdl/" xmlns:soap="http://schemas.xmlsoap.org/wsdl/soap/"
@@ -31,10 +31,10 @@ QByteArray SoapMessage::description(const QString &address)
       <s:element name="Request"><s:complexType><s:sequence>
         <s:element minOccurs="0" maxOccurs="1" name="login" type="s:string"/>
         <s:element minOccurs="0" maxOccurs="1" name="hashedPassword" type="s:string"/>
-        <s:element minOccurs="0" maxOccurs="1" name="request" type="s:string"/>
+        <s:element minOccurs="0" maxOccurs="1" name="request"%2
       </s:sequence></s:complexType></s:element>
       <s:element name="RequestResponse"><s:complexType><s:sequence>
-        <s:element minOccurs="0" maxOccurs="1" name="RequestResult" type="s:string"/>
+        <s:element minOccurs="0" maxOccurs="1" name="RequestResult"%2
       </s:sequence></s:complexType></s:element>
     </s:schema>
   </wsdl:types>
@@ -59,7 +59,9 @@ QByteArray SoapMessage::description(const QString &address)
   </wsdl:service>
 </wsdl:definitions>
 )"_s;
-    return text.arg(address).toUtf8();
+    const QString document =
+        u"><s:complexType mixed=\"true\"><s:sequence><s:any/></s:sequence></s:complexType></s:element>"_s;
+    return text.arg(address, hasDocuments ? document : u" type=\"s:string\"/>"_s).toUtf8();
 }
 
 std::optional<SoapMessage::Call> SoapMessage::readCall(const QByteArray &envelope)
@@ -69,16 +71,22 @@ std::optional<SoapMessage::Call> SoapMessage::readCall(const QByteArray &envelop
     const pugi::xml_node call = child(child(document.document_element(), "Body"), "Request");
     if (!call)
         return {};
+    const pugi::xml_node request = child(call, "request");
+    const Xml::Elements documents(request);
     return Call{Xml::content(child(call, "login")), Xml::content(child(call, "hashedPassword")),
-                Xml::content(child(call, "request"))};
+                documents.isEmpty() ? Xml::content(request) : Xml::toString(*documents.begin())};
 }
 
-QByteArray SoapMessage::answer(const pugi::xml_node &document)
+QByteArray SoapMessage::answer(const pugi::xml_node &document, bool asDocument)
 {
     return envelope([&](pugi::xml_node body) {
         pugi::xml_node response = body.append_child("RequestResponse");
         Xml::setAttribute(response, "xmlns", u"urn:learning-service"_s);
-        response.append_child("RequestResult").text().set(Xml::toBytes(document).constData());
+        pugi::xml_node result = response.append_child("RequestResult");
+        if (asDocument)
+            Xml::setAttribute(result.append_copy(document), "xmlns", u""_s);
+        else
+            result.text().set(Xml::toBytes(document).constData());
     });
 }
 

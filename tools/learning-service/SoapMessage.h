@@ -8,7 +8,8 @@
 #include <functional>
 #include <optional>
 
-/// The wire of the service: SOAP 1.1 with one operation, whose arguments and answer are texts.
+/// The wire of the service: SOAP 1.1 with one operation. The request and its answer travel as texts or, where
+/// the description says so, as the documents themselves.
 namespace SoapMessage {
 
 // For services with operations of their own:
@@ -25,12 +26,12 @@ struct Call
 };
 
 /// The service description, for a service at this address.
-QByteArray description(const QString &address);
+QByteArray description(const QString &address, bool hasDocuments);
 
 /// The call inside an envelope; none when the bytes hold no such thing.
 std::optional<Call> readCall(const QByteArray &envelope);
 
-QByteArray answer(const pugi::xml_node &document);
+QByteArray answer(const pugi::xml_node &document, bool asDocument);
 QByteArray fault(const QString &reason);
 
 } // namespace SoapMessage

@@ -144,8 +144,7 @@ int main(int argc, char **argv)
         u"fail"_s, u"Let answers fail, all or the first ones: "_s + failureNames.join(u", "_s) + u'.',
         u"failure[:times]"_s);
     const QCommandLineOption recordings(u"recordings"_s, u"Have recordings of some questions."_s);
-    const QCommandLineOption varies(
-        u"vary"_s, u"Give results another name and another order, as other services may do."_s);
+    const QCommandLineOption varies(u"vary"_s, u"Answer in another form, as other honest services may do."_s);
     const QCommandLineOption refusesUnknown(u"refuse-unknown"_s,
                                             u"Refuse requests with something that nobody keeps."_s);
     options.addOptions({port, data, failure, varies, refusesUnknown, recordings});

@@ -89,7 +89,9 @@ QUrl SmoothVideoDisplay::source() const
 
 bool SmoothVideoDisplay::isPlaying() const
 {
-    return m_player && m_player->playbackState() == QMediaPlayer::PlayingState;
+    // After an error it may go on saying that it plays.
+    return m_player && m_player->error() == QMediaPlayer::NoError &&
+           m_player->playbackState() == QMediaPlayer::PlayingState;
 }
 
 void SmoothVideoDisplay::play()

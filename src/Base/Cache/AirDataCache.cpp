@@ -11,6 +11,7 @@
 #include "Student.h"
 #include "Xml.h"
 
+#include <QScopedValueRollback>
 #include <QSet>
 
 using namespace Qt::StringLiterals;
@@ -111,6 +112,7 @@ void AirDataCache::updateResponseData(const QString &type, const pugi::xml_node 
 
 bool AirDataCache::loadCommonData()
 {
+    const QScopedValueRollback offline(m_skipsDamaged, true);
     const Student &student = SessionData::student();
     return loadStudentData() && (!student.hasTarnwick() || loadQMVData()) &&
            (!student.hasBrindleCheck() || loadNVQMVData());
@@ -218,18 +220,19 @@ bool AirDataCache::loadNVQMVData()
     return true;
 }
 
-/// Hands the stored elements to their handlers, in this order. False when a required one is missing or cannot
-/// be read.
-bool AirDataCache::replay(const QList<Kind> &kinds)
+/// Hands the stored elements to their handlers, in this order. False when a required one is missing, or when
+/// one cannot be read that the service can send again.
+bool AirDataCache::replay(const QList<Kind> &kinds) const
 {
     for (const Kind &kind : kinds) {
         const QString path = responsePath(kind.type, kind.languageKey);
         const QByteArray bytes = FileUtil::read(path);
         const auto document = Xml::parseShared(bytes);
         if (!document || QString::fromUtf8(document->document_element().name()) != kind.type) {
-            if (!bytes.isNull())
+            const bool isDamaged = !bytes.isNull();
+            if (isDamaged)
                 Log4Flex::error(u"Unhandled error: '%1' holds no whole element of its kind"_s.arg(path));
-            if (kind.isRequired)
+            if (kind.isRequired || (isDamaged && !m_skipsDamaged))
                 return false;
             continue;
         }

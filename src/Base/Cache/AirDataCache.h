@@ -30,6 +30,9 @@ private:
     };
 
     static QList<Kind> productKinds();
-    static bool replay(const QList<Kind> &kinds);
+    bool replay(const QList<Kind> &kinds) const;
     static void cleanup(const QList<Kind> &kinds);
+
+    /// The service is out of reach: better without a book than without anything.
+    bool m_skipsDamaged = false;
 };

@@ -77,9 +77,21 @@ QStringList namesOf(const QString &filename, const QString &imageType)
     return names + QStringList{filename};
 }
 
+/// The program's own pictures come with it, as drawings. Null for others: the service may have further ones.
+QString drawingOf(const QString &filename, const QString &imageType)
+{
+    if (imageType != Enum::IMAGE_TYPE_Program && imageType != Enum::IMAGE_TYPE_Theme)
+        return {};
+    const QString drawing = FileUtil::join(
+        u":/pictures"_s, {imageType.toLower(), QFileInfo(filename).completeBaseName() + u".svg"_s});
+    return QFileInfo::exists(drawing) ? drawing : QString();
+}
+
 /// The picture's file; null when it has none.
 QString picturePath(const QString &filename, const QString &imageType)
 {
+    if (const QString drawing = drawingOf(filename, imageType); !drawing.isNull())
+        return drawing;
     if (imageType == Enum::IMAGE_TYPE_MediaCache) {
         const auto item = mediaItem(filename);
         return item ? AirMediaCache::getFile(*item) : QString();
@@ -127,6 +139,21 @@ QString addressOf(const QString &filename, const QString &imageType)
     throw std::logic_error("Type not implemented!");
 }
 
+/// The addresses to try, one after the other.
+QStringList attempts(const QString &address, const QString &filename, const QString &imageType)
+{
+    QStringList round{address};
+    // Textbooks may have their pages as Flash files, which nothing shows any more, and a picture of each.
+    if (imageType == Enum::IMAGE_TYPE_BookPage)
+        round += addressOf(filename, Enum::IMAGE_TYPE_BookPageThumbnail);
+    else if (imageType == Enum::IMAGE_TYPE_NV_BookPage)
+        round += addressOf(filename, Enum::IMAGE_TYPE_NV_BookPageThumbnail);
+    QStringList addresses;
+    for (int i = 0; i < Attempts; ++i)
+        addresses += round;
+    return addresses;
+}
+
 /// Only the catalogue tells how long a file is.
 qint64 sizeOf(const QString &filename, const QString &imageType)
 {
@@ -150,6 +177,8 @@ bool AirImageCache::isImageCached(const QString &filename, const QString &imageT
 QUrl AirImageCache::getImagePath(const QString &filename, const QString &imageType) const
 {
     const QString path = picturePath(filename, imageType);
+    if (path.startsWith(u':'))
+        return QUrl(u"qrc"_s + path);
     return path.isNull() ? QUrl() : QUrl::fromLocalFile(path);
 }
 
@@ -211,8 +240,8 @@ void AirImageCache::downloadNext()
     }
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"Image '%1' (priority: %2) downloading!"_s.arg(filename).arg(priority));
-    auto *download =
-        new FileDownload(m_network, QStringList(Attempts, address), path, sizeOf(filename, imageType), this);
+    auto *download = new FileDownload(m_network, attempts(address, filename, imageType), path,
+                                      sizeOf(filename, imageType), this);
     connect(download, &FileDownload::finished, this, [this, download](const QString &error) {
         download->deleteLater();
         if (!error.isEmpty())

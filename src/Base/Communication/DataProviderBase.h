@@ -16,7 +16,7 @@ class DataProviderBase : public QObject
     Q_OBJECT
 
 public:
-    /// The time in which the service answers a request.
+    /// So long the service may send nothing.
     static constexpr std::chrono::milliseconds TIME_LIMIT{30'000};
 
     using QObject::QObject;

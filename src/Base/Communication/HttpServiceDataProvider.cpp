@@ -25,8 +25,13 @@ void HttpServiceDataProvider::processRequest(const Request &request)
     m_call = m_service.call(u"Request"_s, {user, password, Xml::toString(document)}, request.attachments());
     connect(m_call, &SoapCall::finished, this, [this] {
         const SoapCall &call = *std::exchange(m_call, nullptr);
-        if (call.succeeded())
-            return receive(Xml::content(call.result()).toUtf8(), Enum::FLEX_HttpServiceFailed);
+        if (call.succeeded()) {
+            // The answer is a text or, as the service describes it, the document itself.
+            const Xml::Elements documents(call.result());
+            return receive(documents.isEmpty() ? Xml::content(call.result()).toUtf8()
+                                               : Xml::toBytes(*documents.begin()),
+                           Enum::FLEX_HttpServiceFailed);
+        }
         emit failed(call.serviceNotReady() ? Enum::FLEX_HttpServiceNotReady : Enum::FLEX_HttpServiceFailed);
     });
 }

@@ -174,10 +174,12 @@ void RequestQueue::onResponseReceived(const std::shared_ptr<const pugi::xml_docu
         Log4Flex::warn("An answer came that nobody waits for!");
     } else if (name == "ErrorResponse"_L1) {
         handleError(root);
-    } else if (isResult(root) || (!root.first_child() && !m_currentRequest->isKeptUntilConfirmed())) {
+    } else if (isResult(root) || (!m_currentRequest->isKeptUntilConfirmed() &&
+                                  name.compare("html"_L1, Qt::CaseInsensitive) != 0)) {
         handleResult(response);
     } else {
-        // Whatever this is, it does not confirm that anything was stored.
+        // Whatever this is, it does not confirm that anything was stored. A page comes from the network
+        // between.
         Log4Flex::error(u"Unknown answer of the service: "_s + name);
         fail(Enum::FLEX_HttpServiceFailed);
     }

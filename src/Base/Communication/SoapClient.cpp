@@ -36,10 +36,8 @@ void SoapCall::send(const SoapDescription &description)
     QNetworkRequest request(description.address());
     request.setHeader(QNetworkRequest::ContentTypeHeader, u"text/xml; charset=utf-8"_s);
     request.setRawHeader("SOAPAction", '"' + description.action(m_operation) + '"');
-    // What the description took of the time is gone.
-    const auto left = m_limit - duration_cast<milliseconds>(steady_clock::now() - m_start);
     const QByteArray body = m_attachments.fill(description.envelope(m_operation, m_arguments));
-    HttpCall *http = HttpCall::post(request, body, left, this);
+    HttpCall *http = HttpCall::post(request, body, m_limit, this);
     m_arguments.clear();
     m_attachments = {};
     connect(http, &HttpCall::finished, this, [this, http] { read(*http); });
@@ -109,12 +107,12 @@ void SoapClient::loadDescription()
     // Who can change the description can lead the calls, and the passwords in them, anywhere.
     if (!HttpCall::isProtected(m_descriptionUrl))
         return failWaiting(u"The address of the service is not encrypted"_s);
-    m_loading = HttpCall::get(m_descriptionUrl, m_limit, this);
+    m_loading = HttpCall::get(m_descriptionUrl, m_limit, this, QNetworkRequest::SameOriginRedirectPolicy);
     connect(m_loading, &HttpCall::finished, this, [this] {
         HttpCall *loading = std::exchange(m_loading, nullptr);
         if (!loading->succeeded())
             return failWaiting(loading->error());
-        if (!m_description.load(loading->body()))
+        if (!m_description.load(loading->body(), m_descriptionUrl))
             return failWaiting(u"The service's description cannot be read"_s);
         Log4Flex::info("WSDL loaded!");
         sendWaiting();

@@ -11,8 +11,8 @@
 class HttpCall;
 class SoapClient;
 
-/// One call of a SOAP service: ends with the service's answer or with a failure, always within the client's
-/// time limit. It deletes itself after finished(); deleting it earlier ends the call without a word.
+/// One call of a SOAP service: ends with the service's answer or with a failure, also when the service falls
+/// silent. It deletes itself after finished(); deleting it earlier ends the call without a word.
 class SoapCall : public QObject
 {
     Q_OBJECT
@@ -43,7 +43,6 @@ private:
     QVariantList m_arguments;
     Attachments m_attachments;
     std::chrono::milliseconds m_limit;
-    std::chrono::steady_clock::time_point m_start = std::chrono::steady_clock::now();
     pugi::xml_document m_answer;
     pugi::xml_node m_result;
     QString m_error;
@@ -57,7 +56,7 @@ class SoapClient : public QObject
     Q_OBJECT
 
 public:
-    /// The time limit holds for each call as a whole.
+    /// The limit is for the time in which nothing travels: a slow line may take longer.
     SoapClient(const QUrl &description, std::chrono::milliseconds limit, QObject *parent = nullptr);
 
     /// The arguments may name the attachments.

@@ -62,7 +62,7 @@ std::string_view namespaceOf(const pugi::xml_node &element)
 
 } // namespace
 
-bool SoapDescription::load(const QByteArray &bytes)
+bool SoapDescription::load(const QByteArray &bytes, const QUrl &origin)
 {
     m_operations.clear();
     pugi::xml_document document;
@@ -84,12 +84,15 @@ bool SoapDescription::load(const QByteArray &bytes)
         Element element{Xml::text(node, "name"),
                         qualified ? Xml::text(schema, "targetNamespace") : u""_s,
                         {},
-                        isRepeated};
+                        isRepeated,
+                        false};
         pugi::xml_node type = child(node, "complexType");
         if (!type)
             type = schemaNode(types, "complexType", node.attribute("type").value());
-        if (level < MostLevels) {
-            for (const pugi::xml_node &field : child(type, "sequence").children())
+        const pugi::xml_node fields = child(type, "sequence");
+        element.isDocument = bool(child(fields, "any"));
+        if (level < MostLevels && !element.isDocument) {
+            for (const pugi::xml_node &field : fields.children())
                 element.children.push_back(self(self, field, level + 1));
         }
         return element;
@@ -102,6 +105,12 @@ bool SoapDescription::load(const QByteArray &bytes)
             continue;
         const pugi::xml_node binding = named(definitions, "binding", port.attribute("binding").value());
         m_address = QUrl(Xml::text(address, "location"));
+        // A service behind a gate that encrypts for it does not know how it is reached.
+        if (origin.scheme() == "https"_L1 && m_address.scheme() == "http"_L1 &&
+            m_address.host() == origin.host()) {
+            m_address.setScheme(origin.scheme());
+            m_address.setPort(origin.port());
+        }
         const pugi::xml_node portType = named(definitions, "portType", binding.attribute("type").value());
         for (const pugi::xml_node &operation : binding.children()) {
             if (localName(operation.name()) != "operation")
@@ -166,6 +175,11 @@ void SoapDescription::write(pugi::xml_node parent, const Element &element, const
         break;
     }
     default:
-        node.text().set(value.toString().toUtf8().constData());
+        if (pugi::xml_document document;
+            element.isDocument && Xml::parse(document, value.toString().toUtf8()))
+            // The names of the document belong to no namespace.
+            Xml::setAttribute(node.append_copy(document.document_element()), "xmlns", u""_s);
+        else
+            node.text().set(value.toString().toUtf8().constData());
     }
 }

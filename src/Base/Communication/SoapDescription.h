@@ -13,8 +13,8 @@
 class SoapDescription
 {
 public:
-    /// False when the bytes are no usable description.
-    bool load(const QByteArray &bytes);
+    /// False when the bytes, which came from there, are no usable description.
+    bool load(const QByteArray &bytes, const QUrl &origin);
 
     /// Where the calls go.
     QUrl address() const { return m_address; }
@@ -34,6 +34,8 @@ private:
         std::vector<Element> children;
         /// There may be any number of them.
         bool isRepeated = false;
+        /// It holds a document, where others hold its text.
+        bool isDocument = false;
     };
     struct Operation
     {

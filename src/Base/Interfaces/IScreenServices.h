@@ -85,7 +85,15 @@ public:
     /// Closes all of them and answers none: the session that they belong to has ended.
     virtual void closePopUps() {}
 
-    /// Opens a web address outside the app.
+    /// False for the file of a picture that is damaged inside.
+    virtual bool canShow(const QString &picture)
+    {
+        Q_UNUSED(picture)
+        return true;
+    }
+
+    /// Opens a web page, a mail to an address or a call of a number outside the app. The student is told when
+    /// no program does so.
     virtual void openAddress(const QUrl &address) = 0;
 
     /// The loading screen: over everything until the service has answered. After offline practice it shows

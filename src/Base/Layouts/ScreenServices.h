@@ -23,6 +23,7 @@ public:
     bool isPopUpVisible() const override;
     void closePopUps() override;
     /// Addresses come from the service too: nothing but web pages opens.
+    bool canShow(const QString &picture) override;
     void openAddress(const QUrl &address) override;
     void showLoading(bool refuelling) override;
     void hideLoading(bool success) override;

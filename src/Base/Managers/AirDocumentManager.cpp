@@ -16,7 +16,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Scans of many pages over a slow connection.
+/// A document may be put together only when it is asked for.
 constexpr std::chrono::minutes DocumentTimeLimit{2};
 
 QString folder()
@@ -58,7 +58,7 @@ void AirDocumentManager::showDocument(const DocumentUrlResponse &document)
     delete m_download;
     if (!HttpCall::isProtected(document.url())) {
         Log4Flex::error("The document's address is not encrypted!");
-        return;
+        return showError(getText(u"ShowDocument.NotProtected"_s));
     }
     m_download = HttpCall::get(document.url(), DocumentTimeLimit, this);
     connect(m_download, &HttpCall::finished, this,

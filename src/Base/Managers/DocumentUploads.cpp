@@ -124,8 +124,9 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
             Log4Flex::error(u"Unhandled error: '%1' is kept only until the app closes"_s.arg(path));
         UnsentChanges &changes = UnsentChanges::instance();
         const QList<UnsentChange> earlier = changes.list(account, UnsentChanges::UPLOADS);
-        // Only now that the files are whole
-        changes.add(account, UnsentChanges::UPLOADS, element->document_element());
+        // Only now that the files are whole. What cannot be kept either tells the student itself.
+        if (changes.add(account, UnsentChanges::UPLOADS, element->document_element()) && !isWritten)
+            showError(getText(u"MediaItemCache.SpaceAvailableError"_s));
         const Document document(element->document_element());
         for (const UnsentChange &change : earlier) {
             if (Document(parse(change).document_element()).isSame(document))

@@ -34,6 +34,13 @@ Magazine magazineOf(const QString &link)
     return {};
 }
 
+/// Feeds name their time zone in figures or in letters; Qt reads figures only.
+QDateTime dateOf(const QString &published)
+{
+    static const QRegularExpression universal(u"\\s*\\b(?:GMT|UTC?|Z)\\s*$"_s);
+    return QDateTime::fromString(QString(published).replace(universal, u" +0000"_s), Qt::RFC2822Date);
+}
+
 } // namespace
 
 NewsItem::NewsItem(const pugi::xml_node &item)
@@ -50,7 +57,7 @@ NewsItem::NewsItem(const pugi::xml_node &item)
     m_ad = text("ad");
     m_body = text("body");
     const QString published = text("pubDate");
-    m_pubDateValue = QDateTime::fromString(published, Qt::RFC2822Date);
+    m_pubDateValue = dateOf(published);
     m_key = StringUtil::fromArray(MD5::hash(published + m_title));
     m_isClicked = NewsManager::instance().isNewsClicked(m_key);
     m_isNew = !m_isClicked && m_pubDateValue > DateUtil::now().addDays(-7);

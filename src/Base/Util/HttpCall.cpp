@@ -1,5 +1,7 @@
 #include "HttpCall.h"
 
+#include "WebAddress.h"
+
 #include <QCoreApplication>
 #include <QHostAddress>
 #include <QMetaEnum>
@@ -13,6 +15,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
+constexpr qint64 ReadAhead = 1 << 20;
 QPointer<QNetworkAccessManager> s_manager;
 
 QNetworkAccessManager &manager()
@@ -55,12 +58,13 @@ private:
 
 } // namespace
 
-HttpCall *HttpCall::get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent)
+HttpCall *HttpCall::get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent,
+                        QNetworkRequest::RedirectPolicy redirects)
 {
-    QNetworkRequest request(url);
-    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::SameOriginRedirectPolicy);
-    // Without an address it fails like any other.
-    return new HttpCall(manager().get(isWeb(url) ? request : QNetworkRequest()), limit, parent);
+    // An empty address fails like any other that leads nowhere.
+    QNetworkRequest request(WebAddress::isWeb(url) ? url : QUrl());
+    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, redirects);
+    return new HttpCall(manager().get(request), limit, parent);
 }
 
 HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::chrono::milliseconds limit,
@@ -89,15 +93,10 @@ HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::c
 HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent)
     : QObject(parent), m_reply(reply)
 {
+    // Else Qt reads ahead whatever a server sends, much faster than it is taken here.
+    reply->setReadBufferSize(ReadAhead);
     connect(reply, &QNetworkReply::readyRead, this, &HttpCall::receive);
-    connect(reply, &QNetworkReply::finished, this, [this] {
-        const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-        if (m_reply->error() != QNetworkReply::NoError)
-            finish(QString::fromLatin1(
-                QMetaEnum::fromType<QNetworkReply::NetworkError>().valueToKey(m_reply->error())));
-        else
-            finish(status == 200 ? QString() : u"HTTP status %1"_s.arg(status));
-    });
+    connect(reply, &QNetworkReply::finished, this, &HttpCall::complete);
     connect(&m_limit, &QTimer::timeout, this, [this] { finish(u"Time limit reached"_s); });
     m_limit.setSingleShot(true);
     // A timer never ends that starts with less than nothing.
@@ -121,11 +120,6 @@ bool HttpCall::isProtected(const QUrl &url)
            QHostAddress(url.host()).isLoopback();
 }
 
-bool HttpCall::isWeb(const QUrl &url)
-{
-    return url.scheme() == "https"_L1 || url.scheme() == "http"_L1;
-}
-
 void HttpCall::forgetCookies()
 {
     // A call that is still under way may yet bring one: the old manager gets it, and goes with its last call.
@@ -142,9 +136,20 @@ void HttpCall::forgetCookies()
 
 void HttpCall::receive()
 {
+    m_limit.start();
     m_body += m_reply->readAll();
     if (m_body.size() > sizeLimit)
         finish(u"The answer is too long"_s);
+}
+
+void HttpCall::complete()
+{
+    const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+    if (m_reply->error() != QNetworkReply::NoError)
+        finish(QString::fromLatin1(
+            QMetaEnum::fromType<QNetworkReply::NetworkError>().valueToKey(m_reply->error())));
+    else
+        finish(status == 200 ? QString() : u"HTTP status %1"_s.arg(status));
 }
 
 void HttpCall::finish(const QString &error)

@@ -9,8 +9,8 @@
 
 class QNetworkReply;
 
-/// One HTTP exchange that ends within its time limit and fits into the memory, whatever the server does. It
-/// deletes itself after finished(); deleting it earlier ends the exchange without a word.
+/// One HTTP exchange that fits into the memory and ends when nothing has travelled for as long as its limit.
+/// It deletes itself after finished(); deleting it earlier ends the exchange without a word.
 class HttpCall : public QObject
 {
     Q_OBJECT
@@ -19,10 +19,12 @@ public:
     /// The longest answer in bytes: several times a catalogue with its texts, or a document of many scans.
     static inline qint64 sizeLimit = 256 << 20;
 
-    static HttpCall *get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent);
+    /// Takes web addresses only, and follows the server to another one unless that is less protected.
+    static HttpCall *
+    get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent,
+        QNetworkRequest::RedirectPolicy redirects = QNetworkRequest::NoLessSafeRedirectPolicy);
 
-    /// The limit counts from the last byte sent; an upload that stands still for as long fails too. The body
-    /// is never sent a second time.
+    /// The body is never sent a second time.
     static HttpCall *post(QNetworkRequest request, const QByteArray &body, std::chrono::milliseconds limit,
                           QObject *parent);
 
@@ -30,9 +32,6 @@ public:
 
     /// Only such an address may be told a password or a token.
     static bool isProtected(const QUrl &url);
-
-    /// Neither a file of the device nor anything else that is not in the web: a pipe would stop the app.
-    static bool isWeb(const QUrl &url);
 
     /// Calls from now on send no cookie that came before.
     static void forgetCookies();
@@ -50,6 +49,7 @@ signals:
 private:
     HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent);
     void receive();
+    void complete();
     void finish(const QString &error);
 
     QPointer<QNetworkReply> m_reply;

@@ -1,6 +1,7 @@
 #include "RichtTextConverter.h"
 
 #include "RichText.h"
+#include "WebAddress.h"
 
 #include <QRegularExpression>
 #include <QTextBlock>
@@ -33,7 +34,7 @@ QString picture(const QTextImageFormat &format, const RichtTextConverter::Pictur
 
 QString link(const QUrl &address, const QString &content)
 {
-    if (address.scheme() != "https"_L1 && address.scheme() != "http"_L1)
+    if (!WebAddress::isLink(address))
         return content;
     return "<a href=\""_L1 + QString::fromLatin1(address.toEncoded()).toHtmlEscaped() + "\">"_L1 + content +
            "</a>"_L1;

@@ -80,6 +80,9 @@ void ClientVotingManager::exit()
     disconnect(&FrameClock::instance(), nullptr, this, nullptr);
     endPolls();
     m_currentVote = nullptr;
+    // Whoever comes back can still answer it.
+    if (m_votingElement)
+        m_lastVotingId = -1;
     setVotingElement(nullptr);
     setLoginCode({});
 }
@@ -177,13 +180,15 @@ bool ClientVotingManager::takeOver(const SoapCall &answer)
     if (votingId == m_lastVotingId)
         return true;
     const auto data = Xml::parseShared(answer.field(u"Data"_s).toUtf8());
-    if (!data) {
+    if (!data)
         Log4Flex::error(u"The voting element %1 cannot be read"_s.arg(votingId));
-        return false;
+    const auto element =
+        data ? VotingParser::parseVotingElement(data->document_element(), votingId) : nullptr;
+    if (!element) {
+        // The service would answer with it again and again.
+        m_lastVotingId = votingId;
+        return true;
     }
-    const auto element = VotingParser::parseVotingElement(data->document_element(), votingId);
-    if (!element)
-        return false;
     // Whoever starts a course still needs the code. It can be started again with the same code.
     if (element->type() == VotingType::BlendedLearning) {
         setVotingElement(element);
@@ -214,17 +219,28 @@ void ClientVotingManager::sendVote()
                                           {u"StudentLogin"_s, login == "$TOKEN$"_L1 ? student.name() : login},
                                           {u"StudentName"_s, student.name()},
                                           {u"VotingId"_s, m_votingElement->id()}});
-    connect(vote, &SoapCall::finished, this, [this, vote] { onSendVote(*vote); });
+    connect(vote, &SoapCall::finished, this,
+            [this, vote, votingId = m_votingElement->id()] { onSendVote(*vote, votingId); });
     setVotingElement(nullptr);
 }
 
-void ClientVotingManager::onSendVote(const SoapCall &call)
+void ClientVotingManager::onSendVote(const SoapCall &call, int votingId)
 {
+    const QString result = call.field(u"Result"_s);
+    if (call.succeeded() && result == "Success"_L1)
+        return;
+    // The question is still without an answer.
+    const bool isLast = votingId == m_lastVotingId;
+    if (isLast)
+        m_lastVotingId = -1;
     if (!call.succeeded())
         return onFault(call);
-    const QString result = call.field(u"Result"_s);
-    if (result != "Success"_L1)
-        showError(getText(u"Error."_s + result));
+    showError(getText(u"Error."_s + result));
+    if (isLast && m_isListening) {
+        // The open poll waits for another question.
+        endPolls();
+        poll(false);
+    }
 }
 
 // The service

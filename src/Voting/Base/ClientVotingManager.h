@@ -67,7 +67,7 @@ private:
     void pollWhenOverdue();
     void onListVoting(const SoapCall &call);
     bool takeOver(const SoapCall &answer);
-    void onSendVote(const SoapCall &call);
+    void onSendVote(const SoapCall &call, int votingId);
     void onFault(const SoapCall &call);
     SoapCall *call(const QString &operation, const QVariantMap &request);
 

@@ -196,6 +196,13 @@ private slots:
         }
         QCOMPARE(m_emptied.contains("QuestionList"), missing == "QuestionList");
         QCOMPARE(m_emptied.contains("SettingList"), !isStudentLeft);
+        // Whoever reaches the service gets a damaged book again. Only without one there is none.
+        if (missing == "BookListEN") {
+            cache.setLoadedQMVIdentifier({});
+            QVERIFY(!cache.loadQMVData());
+            FileUtil::remove(file);
+            QVERIFY(cache.loadQMVData());
+        }
     }
 
     void survivesABrokenElement()

@@ -196,6 +196,20 @@ private slots:
         QVERIFY(path.endsWith(ending));
     }
 
+    void takesNoFileOfTheDevice()
+    {
+        const TestStorage storage;
+        const QString file = storage.path("private.gif");
+        FileUtil::replace(file, picture("x"));
+        const QString address = QUrl::fromLocalFile(file).toString();
+        AirImageCache cache;
+        bool hasEnded = false;
+        connect(&cache, &IImageCache::imageCached, this, [&hasEnded] { hasEnded = true; });
+        cache.cacheImage(address, Enum::IMAGE_TYPE_News, 50);
+        QTRY_VERIFY(hasEnded);
+        QVERIFY(!cache.isImageCached(address, Enum::IMAGE_TYPE_News));
+    }
+
     void loadsTheMostUrgentFirst()
     {
         const TestStorage storage;

@@ -414,7 +414,6 @@ void tst_RequestManager::unknownAnswersConfirmNothing_data()
     QTest::newRow("no document") << QByteArray("Service unavailable") << u"failed 11"_s;
     QTest::newRow("nothing") << QByteArray() << u"failed 11"_s;
     QTest::newRow("cut") << QByteArray("<ResultList><SettingList>") << u"failed 11"_s;
-    QTest::newRow("nothing to read") << QByteArray("<Results><Surprise/></Results>") << u"failed 11"_s;
     QTest::newRow("error without a code") << QByteArray("<ErrorResponse Message='Oh'/>") << u"failed -1 Oh"_s;
 }
 
@@ -437,7 +436,8 @@ void tst_RequestManager::unknownAnswersConfirmNothing()
 void tst_RequestManager::resultsMayHaveAnyName()
 {
     for (const QByteArray answer :
-         {"<Response DataFileTimestamp='t1'/>", "<s:Data xmlns:s='x'><MessageData/></s:Data>"}) {
+         {"<Response DataFileTimestamp='t1'/>", "<s:Data xmlns:s='x'><MessageData/></s:Data>",
+          "<PasswordReminder Result='Success'/>", "<Results><Surprise/></Results>"}) {
         QPointer<Request> request = requests().saveAnswers({});
         m_provider->answer(answer);
         QCOMPARE(request->outcome(), Outcome::Done);
@@ -449,7 +449,7 @@ void tst_RequestManager::resultsMayHaveAnyName()
     QCOMPARE(deletion->outcome(), Outcome::Done);
     const TestXml runs("<Results><Questions Timestamp='1735000000000'/></Results>");
     QPointer<Request> upload = requests().saveAnswers({.result = runs});
-    m_provider->answer("<Nothing/>");
+    m_provider->answer("<Results><Surprise/></Results>");
     QCOMPARE(upload->outcome(), Outcome::Pending);
 }
 

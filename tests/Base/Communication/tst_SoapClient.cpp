@@ -3,13 +3,19 @@
 #include "SoapClient.h"
 #include "Xml.h"
 
+#include <QDeadlineTimer>
 #include <QElapsedTimer>
 #include <QScopedValueRollback>
 #include <QSignalSpy>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QTest>
+#include <QThread>
 #include <QTimer>
+
+#include <atomic>
+#include <future>
+#include <thread>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -28,9 +34,15 @@ private slots:
     void passwordsNeedAnEncryptedConnection_data();
     void passwordsNeedAnEncryptedConnection();
     void longUploadsHaveTheirTime();
+    void longAnswersHaveTheirTime();
+    void filesMayHaveMoved();
     void aLimitThatHasPassedEndsTheCall();
     void anEndlessAnswerEndsTheCall();
+    void aFastServerDoesNotFillTheMemory();
     void aDeletedCallIsSilent();
+    void aGateMayEncryptForTheService_data();
+    void aGateMayEncryptForTheService();
+    void documentsTravelAsTheDescriptionSays();
 
 private:
     struct Outcome
@@ -105,10 +117,10 @@ void tst_SoapClient::failures_data()
     add("page", {page, 200, Manner::Whole, "text/html"}, u"The service's description cannot be read"_s,
         u"The answer is no SOAP answer"_s);
     add("fault", {fault, 500, Manner::Whole, "application/xml"}, u"InternalServerError"_s, u"Out of order"_s);
-    add("redirection", {{}, 302, Manner::Whole, "text/html"}, u"ProtocolUnknownError"_s,
-        u"HTTP status 302"_s);
+    // Who can lead the app elsewhere gets the passwords.
+    add("redirection", {{}, 302, Manner::Whole, "text/html", "https://other.example/"},
+        u"InsecureRedirectError"_s, u"HTTP status 302"_s);
     add("cut reply", {fault, 200, Manner::Cut, "application/xml"}, closed, closed);
-    add("drip", {fault, 200, Manner::Drip, "application/xml"}, late, late);
     add("silence", {{}, 200, Manner::Silence, "application/xml"}, late, late);
     add("closed connection", {{}, 200, Manner::Drop, "application/xml"}, closed, u"ContentReSendError"_s);
     QTest::newRow("description of nothing")
@@ -133,7 +145,7 @@ void tst_SoapClient::failures()
         return broken && isCall != inDescription ? answer : usual(request);
     };
     // Only who waits in vain is kept waiting: a busy machine may take long for anything else.
-    const bool isLate = answer.manner == Manner::Drip || answer.manner == Manner::Silence;
+    const bool isLate = answer.manner == Manner::Silence;
     SoapClient client(peer.description(), isLate ? 300ms : 30s);
 
     const Outcome outcome = run(client, u"Request"_s, {u""_s, u""_s, u""_s});
@@ -212,6 +224,36 @@ void tst_SoapClient::longUploadsHaveTheirTime()
     QVERIFY2(time.elapsed() > Limit.count(), "The upload was too fast to show anything");
 }
 
+void tst_SoapClient::longAnswersHaveTheirTime()
+{
+    HttpPeer peer;
+    const QByteArray answer(80, 'x');
+    peer.answer = [&](const HttpPeer::Request &) {
+        return HttpPeer::Answer{.body = answer, .manner = Manner::Drip};
+    };
+    QElapsedTimer time;
+    time.start();
+    HttpCall *call = HttpCall::get(peer.url(), 1s, &peer);
+    QByteArray body;
+    connect(call, &HttpCall::finished, this, [&] { body = call->error().toUtf8() + call->body(); });
+    QTRY_COMPARE_WITH_TIMEOUT(body, answer, 30'000);
+    QVERIFY2(time.elapsed() > 1000, "The answer was too fast to show anything");
+}
+
+void tst_SoapClient::filesMayHaveMoved()
+{
+    HttpPeer newHost;
+    newHost.answer = [](const HttpPeer::Request &) { return HttpPeer::Answer{"here"}; };
+    HttpPeer peer;
+    peer.answer = [&](const HttpPeer::Request &) {
+        return HttpPeer::Answer{.status = 302, .location = newHost.url().toEncoded()};
+    };
+    HttpCall *call = HttpCall::get(peer.url(), 30s, &peer);
+    QByteArray body;
+    connect(call, &HttpCall::finished, this, [&] { body = call->error().toUtf8() + call->body(); });
+    QTRY_COMPARE(body, "here");
+}
+
 void tst_SoapClient::aLimitThatHasPassedEndsTheCall()
 {
     HttpPeer peer;
@@ -234,6 +276,35 @@ void tst_SoapClient::anEndlessAnswerEndsTheCall()
     QTRY_COMPARE(error, u"The answer is too long"_s);
 }
 
+void tst_SoapClient::aFastServerDoesNotFillTheMemory()
+{
+    constexpr qint64 Megabyte = 1 << 20;
+    const QScopedValueRollback<qint64> limit(HttpCall::sizeLimit, 64 * Megabyte);
+    std::atomic<qint64> sent = 0;
+    std::promise<quint16> port;
+    std::jthread server([&] {
+        QTcpServer listener;
+        port.set_value(listener.listen(QHostAddress::LocalHost) ? listener.serverPort() : 0);
+        if (!listener.waitForNewConnection(30'000))
+            return;
+        const std::unique_ptr<QTcpSocket> socket(listener.nextPendingConnection());
+        socket->write("HTTP/1.1 200 OK\r\n\r\n");
+        const QByteArray part(Megabyte, 'x');
+        while (sent < 1000 * Megabyte && socket->write(part) > 0 && socket->waitForBytesWritten(30'000))
+            sent += Megabyte;
+    });
+    HttpCall *call = HttpCall::get(QUrl(u"http://127.0.0.1:%1/"_s.arg(port.get_future().get())), 30s, this);
+    QString error;
+    connect(call, &HttpCall::finished, this, [&] { error = call->error(); });
+    const QDeadlineTimer deadline(30s);
+    while (call->body().isEmpty() && !deadline.hasExpired())
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    // The app is busy with something else.
+    QThread::msleep(500);
+    QVERIFY2(sent < 64 * Megabyte, qPrintable(QString::number(sent / Megabyte)));
+    QTRY_COMPARE(error, u"The answer is too long"_s);
+}
+
 void tst_SoapClient::aDeletedCallIsSilent()
 {
     ServicePeer peer;
@@ -244,6 +315,46 @@ void tst_SoapClient::aDeletedCallIsSilent()
     run(client, u"Request"_s, {u"second"_s, u""_s, u""_s});
     QCOMPARE(peer.calls.size(), 1);
     QCOMPARE(finished.size(), 0);
+}
+
+void tst_SoapClient::aGateMayEncryptForTheService_data()
+{
+    QTest::addColumn<QString>("named");
+    QTest::addColumn<QString>("used");
+    QTest::newRow("its own") << u"http://school.example/a.asmx"_s << u"https://school.example:8443/a.asmx"_s;
+    QTest::newRow("with a port") << u"http://school.example:80/a"_s << u"https://school.example:8443/a"_s;
+    QTest::newRow("encrypted") << u"https://school.example/a"_s << u"https://school.example/a"_s;
+    QTest::newRow("another host") << u"http://other.example/a"_s << u"http://other.example/a"_s;
+}
+
+void tst_SoapClient::aGateMayEncryptForTheService()
+{
+    QFETCH(const QString, named);
+    QFETCH(const QString, used);
+    ServicePeer peer;
+    peer.address = named;
+    const QByteArray text = peer.answer({.method = QHttpServerRequest::Method::Get}).body;
+    SoapDescription description;
+    QVERIFY(description.load(text, QUrl(u"https://school.example:8443/a.asmx?WSDL"_s)));
+    QCOMPARE(description.address(), QUrl(used));
+    QVERIFY(description.load(text, peer.url()));
+    QCOMPARE(description.address(), QUrl(named));
+}
+
+void tst_SoapClient::documentsTravelAsTheDescriptionSays()
+{
+    ServicePeer peer;
+    QByteArray text = peer.answer({.method = QHttpServerRequest::Method::Get}).body;
+    text.replace(R"(name="document" type="s:string"/>)",
+                 R"(name="document"><s:complexType mixed="true"><s:sequence><s:any/></s:sequence>)"
+                 "</s:complexType></s:element>");
+    SoapDescription description;
+    QVERIFY(description.load(text, peer.url()));
+    const QByteArray envelope =
+        description.envelope(u"Request"_s, {u"a"_s, u"<b/>"_s, u"<invoke name='c'/>"_s});
+    QVERIFY2(envelope.contains("&lt;b/&gt;"), envelope);
+    QVERIFY2(envelope.contains(R"(<document xmlns="urn:peer"><invoke name="c" xmlns=""/></document>)"),
+             envelope);
 }
 
 QTEST_GUILESS_MAIN(tst_SoapClient)

@@ -116,16 +116,17 @@ private slots:
 
     void failuresOpenNothing_data()
     {
-        QTest::addColumn<QString>("path");
+        QTest::addColumn<QUrl>("address");
         QTest::addColumn<QString>("id");
-        QTest::newRow("not found") << u"/gone.pdf"_s << u"d7"_s;
-        QTest::newRow("a name that leaves the folder") << u"/1.pdf"_s << u"../../d7"_s;
+        QTest::newRow("not found") << m_server.url("/gone.pdf") << u"d7"_s;
+        QTest::newRow("a name that leaves the folder") << m_server.url("/1.pdf") << u"../../d7"_s;
+        QTest::newRow("not encrypted") << QUrl("http://school.example/1.pdf") << u"d7"_s;
     }
     void failuresOpenNothing()
     {
-        QFETCH(QString, path);
+        QFETCH(QUrl, address);
         QFETCH(QString, id);
-        m_manager.showDocument(document(m_server.url(path), "Pdf", id));
+        m_manager.showDocument(document(address, "Pdf", id));
         QTRY_COMPARE(m_screen.errors().size(), 1);
         QVERIFY(m_viewer.opened.isEmpty());
     }
@@ -137,8 +138,8 @@ private slots:
         QTest::addColumn<QStringList>("errors");
         QTest::newRow("address") << QByteArray("Result='Success' Uri='https://sign.example/'")
                                  << QList{QUrl("https://sign.example/")} << QStringList();
-        QTest::newRow("not encrypted")
-            << QByteArray("Result='Success' Uri='http://sign.example/'") << QList<QUrl>() << QStringList{u"[Error.InternalServer]"_s};
+        QTest::newRow("not encrypted") << QByteArray("Result='Success' Uri='http://sign.example/'")
+                                       << QList<QUrl>() << QStringList{u"[Error.InternalServer]"_s};
         QTest::newRow("error") << QByteArray("Result='Failed' ErrorMessage='Too late'") << QList<QUrl>()
                                << QStringList{"Too late"};
     }

@@ -158,6 +158,25 @@ private slots:
         QVERIFY(footer.contains(u'>' + host));
     }
 
+    void knowsTheDate_data()
+    {
+        QTest::addColumn<QByteArray>("published");
+        QTest::addColumn<QDateTime>("date");
+        const QDateTime eight(QDate(2024, 5, 19), QTime(8, 0), Qt::UTC);
+        QTest::newRow("figures") << QByteArray("Sun, 19 May 2024 10:00:00 +0200") << eight;
+        QTest::newRow("GMT") << QByteArray("Sun, 19 May 2024 08:00:00 GMT") << eight;
+        QTest::newRow("UT") << QByteArray("19 May 2024 08:00 UT") << eight;
+        QTest::newRow("none") << QByteArray() << QDateTime();
+    }
+    void knowsTheDate()
+    {
+        QFETCH(QByteArray, published);
+        QFETCH(QDateTime, date);
+        const NewsItem article(TestXml("<item><pubDate>" + published + "</pubDate></item>"));
+        QCOMPARE(article.pubDateValue(), date);
+        QCOMPARE(article.isNew(), date.isValid());
+    }
+
     void keepsParagraphsApart()
     {
         const TestXml item(

@@ -153,8 +153,10 @@ private slots:
     void keepsOneChainOfPolls();
     void goesByTheLatestPoll();
     void countsTheTimeDown();
-    void waitsAfterAQuestionItDoesNotKnow_data();
-    void waitsAfterAQuestionItDoesNotKnow();
+    void goesOnAfterAQuestionItDoesNotKnow_data();
+    void goesOnAfterAQuestionItDoesNotKnow();
+    void asksAgainWhatIsStillOpen_data();
+    void asksAgainWhatIsStillOpen();
     void startsACourseAsOftenAsAsked();
     void hearsNothingOfALessonThatWasLeft_data();
     void hearsNothingOfALessonThatWasLeft();
@@ -361,31 +363,79 @@ void TestClientVotingManager::countsTheTimeDown()
     QCOMPARE(m_client.timer(), u"0"_s);
 }
 
-void TestClientVotingManager::waitsAfterAQuestionItDoesNotKnow_data()
+void TestClientVotingManager::goesOnAfterAQuestionItDoesNotKnow_data()
 {
     QTest::addColumn<QByteArray>("element");
     QTest::newRow("buzzer") << QByteArray("<e type='5'/>");
     QTest::newRow("damaged") << QByteArray("<e type='2'");
 }
 
-void TestClientVotingManager::waitsAfterAQuestionItDoesNotKnow()
+void TestClientVotingManager::goesOnAfterAQuestionItDoesNotKnow()
 {
     QFETCH(const QByteArray, element);
     m_lesson->answers = {question(5), VotingPeer::listing("Success", element, 6), question(7)};
-    answerWith(u"me"_s);
     const auto log = std::make_shared<ErrorLog>();
     const QScopedValueRollback isLogged(Log4Flex::isErrorLogEnabled, true);
     Log4Flex::addLogger(log);
     m_client.startListening(u"AB1"_s);
-    QTRY_COMPARE(log->count, 1);
-    m_client.sendVote();
-    QTRY_COMPARE(m_lesson->votes.size(), 1);
-    QCOMPARE(m_lesson->polls.size(), 2);
-    pass(30s);
-    pass(1ms);
-    QTRY_VERIFY(m_client.votingElement());
-    QVERIFY(m_lesson->polls[2].contains("LastVotingId=5"_L1));
+    QTRY_VERIFY(m_client.votingElement() && m_client.votingElement()->id() == 7);
+    QCOMPARE(log->count, 1);
+    QVERIFY(m_lesson->polls[2].contains("LastVotingId=6"_L1));
     QCOMPARE(m_session.screen.errors(), QStringList());
+}
+
+void TestClientVotingManager::asksAgainWhatIsStillOpen_data()
+{
+    QTest::addColumn<std::function<void()>>("leave");
+    QTest::addColumn<QString>("lastVotingId");
+    const auto goElsewhere = [] {
+        StatusManager::instance().goToState(Enum::STATE_StartScreen);
+        StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
+    };
+    const auto vote = [this](const QByteArray &result) {
+        m_lesson->voteResult = result;
+        answerWith(u"me"_s);
+        m_client.sendVote();
+        QTRY_COMPARE(m_lesson->votes.size(), 1);
+        QTRY_COMPARE(m_session.screen.errors().size(), result == "Success" ? 0 : 1);
+    };
+    const auto row = [](const char *name, const std::function<void()> &leave, const QString &lastVotingId) {
+        QTest::newRow(name) << leave << lastVotingId;
+    };
+    row("another screen", goElsewhere, u"-1"_s);
+    row(
+        "connection lost",
+        [this] {
+            m_lesson->isBroken = true;
+            pass(30s);
+            pass(1ms);
+            QTRY_VERIFY(m_client.loginCode().isNull());
+            m_lesson->isBroken = false;
+        },
+        u"-1"_s);
+    row(
+        "vote not taken", [=] { vote("Failed"); }, u"-1"_s);
+    row(
+        "answered",
+        [=] {
+            vote("Success");
+            goElsewhere();
+        },
+        u"5"_s);
+}
+
+void TestClientVotingManager::asksAgainWhatIsStillOpen()
+{
+    QFETCH(const std::function<void()>, leave);
+    QFETCH(const QString, lastVotingId);
+    m_lesson->answers = {question(5)};
+    m_client.startListening(u"AB1"_s);
+    QTRY_COMPARE(m_lesson->polls.size(), 2);
+    leave();
+    const qsizetype before = m_lesson->polls.size();
+    m_client.startListening(u"AB1"_s);
+    QTRY_VERIFY(m_lesson->polls.size() > before);
+    QVERIFY(m_lesson->polls.last().contains(u"LastVotingId=%1;"_s.arg(lastVotingId)));
 }
 
 void TestClientVotingManager::startsACourseAsOftenAsAsked()
@@ -416,9 +466,9 @@ void TestClientVotingManager::hearsNothingOfALessonThatWasLeft_data()
         StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
     };
     const std::function<void()> logOff = [] { StudentTime::instance().end(); };
-    // The same student does not get the same question twice, the next one starts anew.
     QTest::newRow("another code") << goOn << u"5"_s;
-    QTest::newRow("another screen") << goElsewhere << u"5"_s;
+    // The question was left without an answer.
+    QTest::newRow("another screen") << goElsewhere << u"-1"_s;
     QTest::newRow("log-off") << logOff << u"-1"_s;
 }
 

@@ -26,6 +26,8 @@ private slots:
         row("a colour", u"<font color=\"#ff0000\">red</font>"_s, u"<font color=\"#ff0000\">red</font>"_s);
         row("a web address", u"<a href=\"https://example.org/?a=1&amp;b=2\">there</a>"_s,
             u"<a href=\"https://example.org/?a=1&amp;b=2\">there</a>"_s);
+        row("an imprint", u"<a href=\"mailto:a@example.org\">mail</a> <a href=\"tel:+4930123\">call</a>"_s,
+            u"<a href=\"mailto:a@example.org\">mail</a> <a href=\"tel:+4930123\">call</a>"_s);
         row("another address", u"<a href=\"file:///etc/passwd\">there</a>"_s, u"there"_s);
         row("a script", u"<script>alert(1)</script><a href=\"javascript:alert(1)\">x</a>"_s, u"x"_s);
         row("a picture from the cache", u"<img src=\"7.jpg\" width=\"258\">"_s,

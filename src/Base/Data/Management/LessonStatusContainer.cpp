@@ -14,6 +14,8 @@
 #include "SettingContainer.h"
 
 #include <algorithm>
+#include <limits>
+#include <map>
 
 using namespace Qt::StringLiterals;
 
@@ -118,16 +120,31 @@ void LessonStatusContainer::keep(const pugi::xml_node &change)
     lay(change);
 }
 
+int LessonStatusContainer::placeOf(const pugi::xml_node &change) const
+{
+    const QString name = nameOf(change);
+    if (name != TopicChange)
+        return name == ExamChange ? 0 : std::numeric_limits<int>::max();
+    QStringList topics;
+    forEachTopic([&topics](const TopicItem &item) { topics.append(item.topicId()); });
+    return 1 + int(topics.indexOf(Xml::text(change, "TopicId")));
+}
+
 IRequest *LessonStatusContainer::request(const QList<UnsentChange> &changes) const
 {
+    // The changes wait in the order in which they were made; the service has one of its own.
+    std::multimap<int, pugi::xml_document> ordered;
+    for (const UnsentChange &unsent : changes) {
+        if (pugi::xml_document change; Xml::parse(change, unsent.data)) {
+            const int place = placeOf(change.document_element());
+            ordered.emplace(place, std::move(change));
+        }
+    }
     pugi::xml_document document;
     pugi::xml_node status = document.append_child("LessonStatus");
     pugi::xml_node theory;
     pugi::xml_node praxis;
-    for (const UnsentChange &unsent : changes) {
-        pugi::xml_document change;
-        if (!Xml::parse(change, unsent.data))
-            continue;
+    for (const auto &[place, change] : ordered) {
         const QString name = nameOf(change.document_element());
         pugi::xml_node &parent = name == PraxisChange ? praxis : theory;
         if (!parent)

@@ -77,6 +77,8 @@ signals:
 
 private:
     IRequest *request(const QList<UnsentChange> &changes) const;
+    /// Where the change stands in a request: the theory exam, the topics as they are listed, the practice.
+    int placeOf(const pugi::xml_node &change) const;
     void lay(const pugi::xml_node &change);
 
     SchoolChanges m_changes;

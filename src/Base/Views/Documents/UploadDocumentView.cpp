@@ -143,7 +143,7 @@ void UploadDocumentView::updateDisplay()
         return;
     QVariantList rows;
     for (const PickedFile &file : m_files)
-        rows.append(u"%1  (%2)"_s.arg(getFileName(file), bytesToString(file.base64.size())));
+        rows.append(u"%1  (%2)"_s.arg(getFileName(file), bytesToString(file.size)));
     filesGroup->setDataProvider(rows);
     fileUploadSummary->setVisible(!m_files.isEmpty());
     writeLabel(fileUploadSummary, getText("Document.UploadSummary", QString::number(m_files.size())));
@@ -205,10 +205,12 @@ void UploadDocumentView::onFileSelected(const QList<PickedFile> &files)
             m_files.append(file);
     }
     updateDisplay();
+    // Base64 makes four characters of three bytes.
+    const QString mostMegabytes = bytesToString(MAX_LENGTH / 4 * 3).section(u' ', 0, 0);
     if (!tooLarge.isEmpty())
         showError(lines(getText(tooLarge.size() == 1 ? "Document.UploadedFileSize.error"
                                                      : "Document.UploadedFilesSize.error",
-                                u"10"_s),
+                                mostMegabytes),
                         tooLarge));
     if (!otherKind.isEmpty())
         showError(lines(getText("Document.FileKind.Error"), otherKind));

@@ -103,6 +103,16 @@ private slots:
             [] { return lessons().topicClassList().first()->lessonCount(); },
             u"TopicId=\"9007199254740993\" LessonCount=\"4\""_s);
         row(
+            "in the service's order",
+            [] {
+                const auto topics = lessons().topicClassList().first()->topicItemList();
+                classB().setRoadTripCount(2);
+                topics.at(1)->addLessonCount(1);
+                topics.at(0)->addLessonCount(1);
+            },
+            [] { return lessons().topicClassList().first()->lessonCount(); },
+            u"LessonCount=\"4\"/&gt;&lt;TopicItem TopicId=\"2\" LessonCount=\"1\"/&gt;&lt;/TheoryStatus&gt;&lt;PraxisStatus"_s);
+        row(
             "theory exam",
             [] { lessons().setTheoryExamDate(DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30))); },
             [] { return lessons().theoryExamDate(); }, u"TheoryExamDate=\"02.06.2026 09:30\""_s);

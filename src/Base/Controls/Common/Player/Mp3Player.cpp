@@ -53,9 +53,10 @@ void Mp3Player::setDuration(double duration)
 void Mp3Player::play()
 {
     if (m_source.isEmpty())
-        emit playWanted();
-    else
-        m_sound->play();
+        return emit playWanted();
+    if (m_sound->state() == State::PlaybackError)
+        m_sound->setSource(m_source);
+    m_sound->play();
 }
 
 void Mp3Player::pause()
