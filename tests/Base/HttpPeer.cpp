@@ -30,7 +30,7 @@ bool HttpPeer::handleRequest(const QHttpServerRequest &httpRequest, QTcpSocket *
     }
     const qsizetype announced = reply.body.size() * (reply.manner == Manner::Endless ? 2 : 1);
     socket->write("HTTP/1.1 " + QByteArray::number(reply.status) + " Status\r\nContent-Type: " + reply.type +
-                  "\r\nContent-Length: " + QByteArray::number(announced) + "\r\n\r\n");
+                  "\r\nContent-Length: " + QByteArray::number(announced) + "\r\n" + reply.headers + "\r\n");
     switch (reply.manner) {
     case Manner::Cut:
         socket->write(reply.body.first(reply.body.size() / 2));

@@ -33,6 +33,8 @@ public:
         int status = 200;
         Manner manner = Manner::Whole;
         QByteArray type = "text/xml; charset=utf-8";
+        /// Further lines, each with its end.
+        QByteArray headers = {};
     };
 
     HttpPeer();
