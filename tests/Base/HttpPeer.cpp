@@ -29,10 +29,9 @@ bool HttpPeer::handleRequest(const QHttpServerRequest &httpRequest, QTcpSocket *
         return true;
     }
     const qsizetype announced = reply.body.size() * (reply.manner == Manner::Endless ? 2 : 1);
-    const QByteArray cookie = reply.cookie.isEmpty() ? QByteArray() : "\r\nSet-Cookie: " + reply.cookie;
     socket->write("HTTP/1.1 " + QByteArray::number(reply.status) + " Status\r\nContent-Type: " + reply.type +
-                  cookie + (reply.location.isEmpty() ? "" : "\r\nLocation: " + reply.location) +
-                  "\r\nContent-Length: " + QByteArray::number(announced) + "\r\n\r\n");
+                  (reply.location.isEmpty() ? "" : "\r\nLocation: " + reply.location) +
+                  "\r\nContent-Length: " + QByteArray::number(announced) + "\r\n" + reply.headers + "\r\n");
     switch (reply.manner) {
     case Manner::Cut:
         socket->write(reply.body.first(reply.body.size() / 2));

@@ -33,9 +33,10 @@ public:
         int status = 200;
         Manner manner = Manner::Whole;
         QByteArray type = "text/xml; charset=utf-8";
-        QByteArray cookie = {};
         /// Where a redirection leads.
         QByteArray location = {};
+        /// Further lines, each with its end.
+        QByteArray headers = {};
     };
 
     HttpPeer();

@@ -87,7 +87,8 @@ int beKilled(const QString &exercise, const QString &storage, const QString &ser
         return 1;
     if (!learner.logIn())
         return 2;
-    if (!(exercise == "film"_L1 ? learner.startFilm() : learner.solveModule(1)))
+    if (!(exercise == "film"_L1 ? learner.startFilm() && learner.choose(u"Brake at once"_s)
+                                : learner.solveModule(1)))
         return 3;
     QTextStream(stdout) << SessionData::account().accountKey() << Qt::endl;
     return QCoreApplication::exec();

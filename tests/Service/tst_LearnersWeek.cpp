@@ -1,3 +1,4 @@
+#include <QRandomGenerator>
 #include <QSignalSpy>
 #include <QTemporaryDir>
 #include <QTest>
@@ -6,22 +7,27 @@
 
 #include "AirDataCache.h"
 #include "AirMediaCache.h"
+#include "BGQExamSimulationContainer.h"
+#include "BGQExamSimulationStatistic.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "Edition.h"
 #include "Enum.h"
+#include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
 #include "FileUtil.h"
 #include "FlashCard.h"
+#include "FrameClock.h"
 #include "GuidedLearnPath.h"
 #include "HttpServiceDataProvider.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "LearningService.h"
 #include "MediaCacheContainer.h"
+#include "PracticeByKnowledgeContainer.h"
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RecordingScreen.h"
@@ -33,6 +39,7 @@
 #include "TestApplication.h"
 #include "TestEdition.h"
 #include "TestStorage.h"
+#include "Topic.h"
 #include "TopicTreeContainer.h"
 
 using namespace Qt::StringLiterals;
@@ -48,6 +55,74 @@ PracticeDataContainer &store()
 FlashCard &flashCards()
 {
     return SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK);
+}
+
+/// All that the app knows of the learner, to be compared with what the service makes of the same runs.
+QStringList learningState()
+{
+    // What follows from the rest is counted later.
+    [] { QTRY_VERIFY(FrameClock::instance().isIdle()); }();
+    QStringList lines;
+    const auto add = [&lines](const QString &place, std::initializer_list<double> figures) {
+        QString line = place;
+        for (const double figure : figures)
+            line += u' ' + QString::number(figure);
+        lines.append(line);
+    };
+    const auto addAnswers = [&add](const QString &place, const QList<QuestionStatus> &questions) {
+        for (const QuestionStatus &question : questions) {
+            if (question.isAnswered())
+                add(place,
+                    {double(question.id()), double(question.variantId()), double(question.isCorrect())});
+        }
+    };
+    const std::function<void(const QString &, const QList<Topic *> &)> addTopics =
+        [&](const QString &place, const QList<Topic *> &topics) {
+            for (const Topic *topic : topics) {
+                addAnswers(place + QString::number(topic->topicId()), topic->questions());
+                addTopics(place, topic->subTopics());
+            }
+        };
+    for (const int product : {Enum::PRODUCT_TARNWICK, Enum::PRODUCT_BGQ, Enum::PRODUCT_BKF}) {
+        for (const FlashCardQuestion &card : SessionData::getFlashCardByProductId(product).questions()) {
+            pugi::xml_document document;
+            pugi::xml_node element = card.toXML(document);
+            // The service counts these.
+            element.remove_attribute("Correct");
+            element.remove_attribute("Wrong");
+            lines.append(u"card %1 "_s.arg(product) + Xml::toString(element));
+        }
+        addTopics(u"topic %1 "_s.arg(product), SessionData::getTopicTreeByProductId(product).topicTree());
+    }
+    addTopics(u"questionnaire "_s, SessionData::questionnaire().topicTree());
+    const PracticeByKnowledgeContainer &fields = SessionData::practiceByKnowledge();
+    for (const auto &field : fields.knowledgeStatusList() + QList{fields.basicKnowledgeStatus()}) {
+        if (field)
+            addAnswers(u"field "_s + field->key(), field->questionList());
+    }
+    const GuidedLearnPath &path = SessionData::guidedLearnPath();
+    // Before the first run the app goes by the list that the service has made.
+    if (SessionData::settings().studentGuidedStarted)
+        add(u"path"_s,
+            {double(path.stepIndex()), double(path.stepCorrectCount()), double(path.statusWrongCount())});
+    const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
+    for (const ExamSimulationResult &exam : exams.resultList()) {
+        add(u"exam %1 %2"_s.arg(exam.date, exam.time),
+            {double(exam.result()), exam.wrongValueSum(), exam.totalWrongValueSum(),
+             double(exam.correctCount()), double(exam.wrongCount()), double(exam.totalCount())});
+        for (const ExamClassResult &result : exam.classResults)
+            add(u"  "_s + result.licenseClassKey, {double(result.result), double(result.hardQuestionsRule)});
+    }
+    const BGQExamSimulationStatistic &driverExams = SessionData::bGQ_ExamSimulationStatistic();
+    for (const BGQExamSimulationResult &exam : driverExams.resultList()) {
+        add(u"driver's exam %1 %2"_s.arg(exam.date, exam.time),
+            {double(exam.result()), exam.outcome(), exam.points(), exam.totalPoints(),
+             double(exam.isCompleted), double(exam.singleChoiceWrongCount), double(exam.openAnsweredCount)});
+    }
+    const Student &student = SessionData::student();
+    add(u"rest"_s, {student.practiceTime().total(), student.totalStatus(), exams.countRemainingMockExam(),
+                    double(driverExams.countExam()), double(driverExams.countPassedExam())});
+    return lines;
 }
 
 QString toLine(const char *name, double value)
@@ -228,12 +303,13 @@ private slots:
     void initTestCase();
     void everyFigureAgreesWithWhatWasDone_data();
     void everyFigureAgreesWithWhatWasDone();
+    void theServiceComesToTheSameState_data();
+    void theServiceComesToTheSameState();
 
 private:
     static constexpr int ThinkingSeconds = 7;
 
-    void prepareSchool(const QString &folder) const;
-    void startApp();
+    void startApp(const QString &login = LearningService::NewLogin);
     void startAppOffline();
     void nextDay();
     void upload();
@@ -242,7 +318,10 @@ private:
     void practise(int kind, const QList<qint64> &questionIds, double practiceId = qQNaN());
     void takeExam(int wrongCount);
     void finishExam(int wrongCount);
+    void learnAnything(int kind);
+    void answerAnything(PracticeQuestionContainer &practice);
 
+    QRandomGenerator m_random{815};
     QDateTime m_now{QDate(2026, 10, 5), QTime(17, 0)}; // a Monday
     TestApplication m_application;
     TestStorage m_storage;
@@ -260,42 +339,27 @@ void tst_LearnersWeek::initTestCase()
     DateUtil::setClock([this] { return m_now; });
 }
 
-/// Only this edition knows questions that occur in nothing but exams.
-void tst_LearnersWeek::prepareSchool(const QString &folder) const
-{
-    if (SessionData::edition().ownExamQuestions)
-        return;
-    const auto examClass = [](const QByteArray &attributes, int count) {
-        return "<ExamClass WrongValue='10' " + attributes + ">" +
-               QByteArray("<Question QuestionId='1101' VariantId='0'/>").repeated(count) + "</ExamClass>";
-    };
-    const QByteArray exam = "<Exam ExamSimulationId='pattern' LicenseClasses='4'>" +
-                            examClass("LicenseClass='8192' LicenseClassKey='G'", 20) +
-                            examClass("LicenseClass='4' LicenseClassKey='B'", 10) + "</Exam>";
-    QVERIFY(FileUtil::replace(folder + u"/school/ExamQuestionList.xml"_s, "<ExamQuestionList/>"));
-    QVERIFY(FileUtil::replace(folder + u"/school/OfflineExamSimulationList.xml"_s,
-                              "<OfflineExamSimulationList>" + exam + "</OfflineExamSimulationList>"));
-}
-
 /// As in a new process: nothing is in memory, but what was stored is there.
-void tst_LearnersWeek::startApp()
+void tst_LearnersWeek::startApp(const QString &login)
 {
     StatusManager::instance().setOfflineMode(false);
     SessionData::reset(false);
     IDataCache::instance().setLoadedQMVIdentifier({});
+    IDataCache::instance().setLoadedNVQMVIdentifier({});
     StatusManager::instance().clearStates();
     StatusManager::instance().goToState(Enum::STATE_StartScreen);
     RequestManager &requests = RequestManager::instance();
     requests.initialize(&StatusManager::instance());
     requests.setDataProvider(new HttpServiceDataProvider(QUrl(m_service->descriptionAddress()), 30s));
-    requests.dataProvider()->initialize(LearningService::NewLogin, LearningService::NewLogin, false,
-                                        u"ONLINE"_s);
+    requests.dataProvider()->initialize(login, login, false, u"ONLINE"_s);
     QSignalSpy done(requests.loadCommonData(false), &Request::done);
     QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, 30000);
     QVERIFY(SessionData::isLoaded());
     IDataCache::instance().loadPracticeData(
         [](const pugi::xml_node &run) { return store().addPendingPracticeData(PracticeData::fromXML(run)); });
     upload();
+    if (SessionData::edition().composesExams)
+        return;
     QSignalSpy loaded(requests.loadExamSimulations(3), &Request::done);
     QTRY_COMPARE(loaded.size(), 1);
 }
@@ -421,7 +485,6 @@ void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone()
     SessionData::config().set(u"mobile"_s, u"true"_s);
     const bool hasOfflineMode = edition.isEmpty();
     const QTemporaryDir folder;
-    prepareSchool(folder.path());
     m_service = std::make_unique<LearningService>(folder.path());
     QVERIFY(m_service->start());
     const ServiceCatalogue catalogue(
@@ -523,6 +586,140 @@ void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone()
         checkFigures();
         QVERIFY(SessionData::student().statusYellow());
     });
+}
+
+/// Some questions are only looked at, others are answered in several variants, and marks come and go.
+void tst_LearnersWeek::answerAnything(PracticeQuestionContainer &practice)
+{
+    // On some days nearly everything is right.
+    const int care = m_random.bounded(3, 40);
+    for (int i = 0; i < practice.count(); ++i) {
+        practice.setCurrentIndex(i);
+        m_now = m_now.addSecs(1 + m_random.bounded(20));
+        if (m_random.bounded(5) == 0)
+            practice.mark();
+        if (m_random.bounded(4) == 0)
+            practice.nextVariant();
+        IQuestionVariant *variant = practice.currentQuestion()->currentVariant();
+        const int answer = m_random.bounded(care);
+        if (answer > 1)
+            variant->answerCorrect();
+        else if (answer == 1)
+            variant->answerWrong();
+    }
+}
+
+void tst_LearnersWeek::learnAnything(int kind)
+{
+    const int product = StatusManager::instance().currentProductId();
+    ExamSimulationContainer &exam = SessionData::examSimulation();
+    PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+    if (kind == Enum::PRACTICE_ExamSimulation || kind == Enum::PRACTICE_MockExam) {
+        exam.initialize(kind);
+        if (product == Enum::PRODUCT_BGQ) {
+            const BGQExamSimulationContainer &rules = SessionData::bGQ_ExamSimulation();
+            const int licenseClass = rules.getValidExamCreationConstraints().first().licenseClassId;
+            exam.startbGQExam(store().startExamData(kind, rules.createExam(licenseClass)), false);
+        } else if (SessionData::edition().composesExams) {
+            const auto &models = SessionData::examModelContainer().examModels();
+            SessionData::examSimulationCache().beginExamSimulation(
+                false, models.at(m_random.bounded(int(models.size())))->examModelId);
+        } else {
+            SessionData::examSimulationCache().startExamSimulation(false);
+        }
+        QTRY_VERIFY(exam.count() > 0);
+        answerAnything(exam);
+        exam.finishExamSimulation();
+        QTRY_COMPARE(StatusManager::instance().currentState(), Enum::STATE_ExamSimulationResult);
+        StatusManager::instance().returnToPrevState();
+        return;
+    }
+    if (kind == Enum::PRACTICE_GuidedLearnPath) {
+        SessionData::guidedLearnPath().start();
+    } else {
+        double practiceId = qQNaN();
+        QList<qint64> ids = SessionData::getFlashCardByProductId(product).getQuestionList(-1).first(12);
+        const auto chooseTopic = [&](const TopicTreeContainer &tree) {
+            const Topic *topic = tree.topicTree().at(m_random.bounded(int(tree.topicTree().size())));
+            practiceId = double(topic->topicId());
+            ids.clear();
+            for (const QuestionStatus &question : topic->allQuestions())
+                ids.append(question.id());
+        };
+        if (kind == Enum::PRACTICE_DifficultQuestions || kind == Enum::PRACTICE_BKF_DifficultQuestions)
+            ids = SessionData::getFlashCardByProductId(product).getDifficultQuestionList();
+        else if (kind == Enum::PRACTICE_Questionnaire)
+            chooseTopic(SessionData::questionnaire());
+        else if (kind == Enum::PRACTICE_Topic || product == Enum::PRODUCT_BKF)
+            chooseTopic(SessionData::getTopicTreeByProductId(product));
+        else if (kind == Enum::PRACTICE_ByKnowledge)
+            practiceId = SessionData::practiceByKnowledge().basicKnowledgeStatus()->id();
+        if (ids.isEmpty())
+            return;
+        practice.initialize(kind, practiceId);
+        practice.startPractice(ids, false);
+    }
+    if (StatusManager::instance().currentState() != Enum::STATE_Question)
+        return;
+    answerAnything(practice);
+    practice.updateStatusContainer(false);
+    StatusManager::instance().returnToPrevState();
+}
+
+void tst_LearnersWeek::theServiceComesToTheSameState_data()
+{
+    QTest::addColumn<QString>("edition");
+    QTest::addColumn<QString>("login");
+    QTest::addColumn<QString>("start");
+    QTest::addColumn<QList<int>>("kinds");
+    const QList<int> common{Enum::PRACTICE_Topic, Enum::PRACTICE_FlashCard,
+                            Enum::PRACTICE_DifficultQuestions};
+    const QList<int> cars = common + QList<int>{Enum::PRACTICE_ByKnowledge, Enum::PRACTICE_GuidedLearnPath,
+                                                Enum::PRACTICE_VariantTrainer, Enum::PRACTICE_ExamSimulation,
+                                                Enum::PRACTICE_MockExam};
+    const QString home = Enum::STATE_StartScreen;
+    QTest::newRow("base edition") << QString() << u"new"_s << home << cars;
+    QTest::newRow("this edition") << QString(Enum::ApplicationKey_ZUKT) << u"new"_s << home << cars;
+    QTest::newRow("partner edition") << QString(Enum::ApplicationKey_BDLZ) << u"partner"_s << home
+                                     << common + QList<int>{Enum::PRACTICE_Questionnaire,
+                                                            Enum::PRACTICE_ExamSimulation};
+    QTest::newRow("client edition") << QString(Enum::ApplicationKey_GPYK) << u"new"_s << home << common;
+    QTest::newRow("initial qualification")
+        << QString() << u"beginner"_s << QString(Enum::STATE_bGQ_StartScreen)
+        << common + QList<int>{Enum::PRACTICE_ExamSimulation};
+    QTest::newRow("further training") << QString() << u"refresher"_s << QString(Enum::STATE_BKF_StartScreen)
+                                      << QList<int>{Enum::PRACTICE_BKF_Topic, Enum::PRACTICE_BKF_FlashCard,
+                                                    Enum::PRACTICE_BKF_DifficultQuestions};
+}
+
+/// Both judge the same runs, in whatever way somebody learns.
+void tst_LearnersWeek::theServiceComesToTheSameState()
+{
+    QFETCH(QString, edition);
+    QFETCH(QString, login);
+    QFETCH(QString, start);
+    QFETCH(QList<int>, kinds);
+    setEdition(edition);
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    const QTemporaryDir folder;
+    m_service = std::make_unique<LearningService>(folder.path());
+    QVERIFY(m_service->start());
+    m_service->setVaries(true);
+    startApp(login);
+    for (int day = 0; day < 4 && !QTest::currentTestFailed(); ++day) {
+        m_now = m_now.addDays(1);
+        StatusManager::instance().goToState(start);
+        for (int run = 0; run < 8 && !QTest::currentTestFailed(); ++run) {
+            m_now = m_now.addSecs(600);
+            learnAnything(kinds.at(m_random.bounded(int(kinds.size()))));
+        }
+        const QStringList mine = learningState();
+        startApp(login);
+        const QStringList theirs = learningState();
+        for (qsizetype i = 0; i < std::min(mine.size(), theirs.size()); ++i)
+            QCOMPARE(theirs.at(i), mine.at(i));
+        QCOMPARE(theirs.size(), mine.size());
+    }
 }
 
 QTEST_GUILESS_MAIN(tst_LearnersWeek)

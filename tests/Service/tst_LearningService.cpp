@@ -186,7 +186,11 @@ private slots:
     void resumesExams();
     void scoresExams_data();
     void scoresExams();
+    void composesExams_data();
     void composesExams();
+    void teachesWhatWasChosen();
+    void countsRunsAsTheyArrive();
+    void keepsWhatANewStudentChose();
     void keepsSettings();
     void refusesWhatItCannotKeep_data();
     void refusesWhatItCannotKeep();
@@ -447,11 +451,21 @@ void tst_LearningService::scoresExams()
     QCOMPARE(bool(classB.attribute("HardQuestionsRule")), hardQuestionsRule);
 }
 
+void tst_LearningService::composesExams_data()
+{
+    QTest::addColumn<bool>("hasExamQuestions");
+    QTest::newRow("edition with exam questions") << true;
+    QTest::newRow("edition without") << false;
+}
+
 void tst_LearningService::composesExams()
 {
+    QFETCH(bool, hasExamQuestions);
     Peer peer;
-    const pugi::xml_node answer = peer.ask(
-        {}, {{u"OfflineExamSimulation"_s, u"3"_s}, {u"ExamQuestionList"_s, {}}, {u"QuestionList"_s, {}}});
+    Fields asked{{u"OfflineExamSimulation"_s, u"3"_s}, {u"QuestionList"_s, {}}};
+    if (hasExamQuestions)
+        asked.insert(u"ExamQuestionList"_s, {});
+    const pugi::xml_node answer = peer.ask({}, asked);
     QSet<QString> examIds;
     for (const pugi::xml_node &exam : answer.child("OfflineExamSimulationList")) {
         const QString id = Xml::text(exam, "ExamSimulationId");
@@ -473,6 +487,70 @@ void tst_LearningService::composesExams()
         QCOMPARE(questionIds.size(), 30);
     }
     QCOMPARE(examIds.size(), 3);
+}
+
+void tst_LearningService::teachesWhatWasChosen()
+{
+    Peer peer;
+    const Fields path{{u"OfflineLearnPath"_s, u"V2"_s}};
+    const auto topics = [&](const pugi::xml_node &answer) {
+        QStringList steps;
+        for (const pugi::xml_node &step : answer.child("OfflineLearnPath")) {
+            QStringList ids;
+            for (const pugi::xml_node &topic : step.children("LearnPathStepTopic"))
+                ids.append(Xml::text(topic, "TopicId"));
+            steps.append(ids.join(u'+'));
+        }
+        return steps.first(4).join(u' ');
+    };
+    const auto choose = [&](const QString &lessons) {
+        return topics(peer.ask(
+            {{u"LearnPathTheoryLessons"_s, u"<TheoryLessons>"_s + lessons + u"</TheoryLessons>"_s}}, path));
+    };
+    peer.ask(
+        results({run(1, Enum::PRACTICE_GuidedLearnPath, u"LearnPathStepIndex=\"1\""_s, answered(2101, 1))}),
+        {{u"ClientType"_s, {}}});
+    QCOMPARE(topics(peer.ask({}, path)), u"1 2+3 4+5 1"_s);
+    QCOMPARE(choose(uR"(<TheoryLesson TheoryLessonId="4"/><TheoryLesson TheoryLessonId="5"/>)"_s),
+             u"1 2+3 11+21+22 11+21+22"_s);
+    QCOMPARE(topics(peer.ask({}, path)), u"1 2+3 11+21+22 11+21+22"_s);
+}
+
+void tst_LearningService::countsRunsAsTheyArrive()
+{
+    Peer peer;
+    const auto practise = [&](qint64 timestamp, int answer) {
+        const pugi::xml_node cards =
+            peer.ask(results({run(timestamp, Enum::PRACTICE_FlashCard, {}, answered(1102, answer))}),
+                     {{u"FlashCardV2Statistic"_s, {}}});
+        return Xml::integer(select(cards, u".//Question[@QuestionId=1102]"_s), "Box");
+    };
+    QCOMPARE(practise(2'000'000, 1), 0);
+    // The clock was set back.
+    QCOMPARE(practise(1'000'000, 2), 1);
+    peer.service.reset();
+    peer.start();
+    // A run that comes again is no new one.
+    QCOMPARE(practise(2'000'000, 1), 1);
+}
+
+void tst_LearningService::keepsWhatANewStudentChose()
+{
+    Peer peer;
+    const QString account =
+        uR"(<CreateAccount Firstname="Lee" Lastname="Ash" Login="lee@mail.example" Password="road24" Classes="C;C1" Languages="TU"/>)"_s;
+    peer.ask({{u"CreateAccount"_s, account}}, {{u"ClientType"_s, {}}}, {}, {});
+    const pugi::xml_node answer =
+        peer.ask({}, {{u"StudentData"_s, {}}, {u"Settings"_s, {}}, {u"OfflineExamSimulation"_s, u"1"_s}},
+                 u"lee@mail.example"_s, u"road24"_s);
+    const pugi::xml_node student = answer.child("StudentData");
+    QCOMPARE(Xml::text(student, "Languages"), u"DE;TU"_s);
+    QCOMPARE(Xml::integer(student, "LicenseClasses"), 8 + 16);
+    QVERIFY(!select(answer, u"SettingList/Setting[@Key='General.Language']"_s));
+    QStringList classes;
+    for (const pugi::xml_node &examClass : answer.child("OfflineExamSimulationList").first_child())
+        classes.append(Xml::text(examClass, "LicenseClassKey"));
+    QCOMPARE(classes, (QStringList{u"G"_s, u"C1"_s, u"C"_s}));
 }
 
 void tst_LearningService::keepsSettings()

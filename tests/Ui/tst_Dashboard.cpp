@@ -238,7 +238,7 @@ private slots:
         const QByteArray b =
             "<C WrongCount='1' LicenseClassKey='B' WrongValueSum='6' TotalWrongValueSum='30' Result='1'/>";
         const std::pair<QByteArray, QString> exams[] = {
-            {b, u"24/30, B 6 correct"_s}, {a + b, u"28/40, A 12 wrong, B 6 correct"_s}, {{}, {}}};
+            {b, u"24/30, B 6 correct"_s}, {a + b, u"52/70, A 12 wrong, B 6 correct"_s}, {{}, {}}};
         for (const auto &[classes, shown] : exams) {
             SessionData::examSimulationStatistic().loadFromXML(
                 TestXml("<L><E Date='21.05.2024 16:42'>" + classes + "</E></L>"));

@@ -216,7 +216,8 @@ private slots:
         const int examCount = SessionData::examSimulationStatistic().countExam();
         const QList<qint64> marked = cards().getDifficultQuestionList();
         const QSet<qint64> difficult(marked.begin(), marked.end());
-        QVERIFY(run().countMarked() > 0);
+        QVERIFY(!difficult.isEmpty());
+        QCOMPARE(run().countMarked(), 0);
         for (int i = 0; i < run().count(); ++i) {
             QVERIFY(!t.part<TouchButton>("btnFinish"));
             t.answer(i >= wrongCount);

@@ -105,8 +105,10 @@ private slots:
         QTRY_VERIFY((film.t.frame(), film.shows(u"nowhere"_s)));
         film.t.tap(film.t.find(u"nowhere"_s));
         QVERIFY(film.t.find(u"on"_s));
+        QVERIFY(!film.element->answered());
 
         film.t.tap(entry);
+        QVERIFY(film.element->answered());
         QCOMPARE(film.display->current, State::Playing);
         QVERIFY(!film.t.find(u"on"_s));
         film.play(25.1);
@@ -128,6 +130,8 @@ private slots:
         PopUpStack::instance().closeTopMostPopUp();
         film.t.waitUntilUncovered();
         QCOMPARE(film.closings, 1);
+        // It was not seen to its end.
+        QVERIFY(!film.element->answered());
     }
 
     void findsTheHazards_data()
@@ -191,8 +195,7 @@ private:
             const auto texts = std::make_shared<Translations>();
             for (const QString &key : {u"on"_s, u"nowhere"_s, u"end"_s})
                 texts->add(key, u"EN"_s, key);
-            const auto element =
-                std::make_shared<VideoMenuElement>(TestXml("<E>" + menus + "</E>"), texts, texts);
+            element = std::make_shared<VideoMenuElement>(TestXml("<E>" + menus + "</E>"), texts, texts);
             const std::function<void()> closed = [this] { ++closings; };
             IScreenServices::instance().showPopUp(u"VideoMenuPopUpElement"_s,
                                                   {{u"source"_s, QUrl(u"file:film.mp4"_s)},
@@ -220,6 +223,7 @@ private:
 
         UiTest t;
         TestVideoDisplay *display;
+        std::shared_ptr<VideoMenuElement> element;
         int closings = 0;
     };
 };

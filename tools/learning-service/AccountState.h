@@ -1,27 +1,39 @@
 #pragma once
 
+#include "FlashCardQuestion.h"
+#include "LearnPathStep.h"
+#include "PracticeData.h"
 #include "ServiceCatalogue.h"
 
 #include <QDate>
 #include <QMap>
 
-/// The runs of an account by the time in milliseconds at which each began, which is their identity.
+/// The runs of an account in the order of their arrival: a device's clock may be wrong.
 using ServiceRuns = std::map<qint64, pugi::xml_document>;
 
-/// The learning state that follows from all that a student has practised, written as the app reads it.
+struct ExamClassResult;
+
+/// The learning state that follows from all that a student has practised, written as the app reads it. What
+/// an answer, a run or an exam counts is decided by the app's own rules.
+///
 /// It lives no longer than the runs that it was made from.
 class AccountState
 {
 public:
     AccountState(const ServiceCatalogue &catalogue, const ServiceRuns &runs);
 
-    void writeFlashCards(pugi::xml_node list, const QList<qint64> &questionIds) const;
-    /// Adds the stored answers to the questions of a topic tree.
-    void writeTopicAnswers(pugi::xml_node topic, QList<qint64> path = {}) const;
+    /// The cards of one product.
+    void writeFlashCards(pugi::xml_node list, const QList<qint64> &questionIds,
+                         int productId = Enum::PRODUCT_TARNWICK) const;
+    /// Adds the stored answers to the questions of a product's topic tree, or of its questionnaires.
+    void writeTopicAnswers(pugi::xml_node topic, int productId = Enum::PRODUCT_TARNWICK,
+                           PracticeData::Place place = PracticeData::Place::Topics) const;
     /// A course is completed once the student has answered all questions of its topic.
     void writeCourses(pugi::xml_node list) const;
     void writeKnowledge(pugi::xml_node status) const;
     void writeLearnPath(pugi::xml_node path) const;
+    /// The step of the learning path that the student practised last.
+    int stepIndex() const { return m_stepIndex; }
     void writeExamResults(pugi::xml_node statistic, const QList<int> &practiceKinds) const;
     /// The exams of professional drivers; the instructor's ratings hold the exams by id.
     void writeDriverExamResults(pugi::xml_node statistic, const pugi::xml_node &ratings) const;
@@ -34,46 +46,26 @@ public:
                             const pugi::xml_node &ratings) const;
 
 private:
-    struct Card
-    {
-        bool learned = false;
-        bool answered = false;
-        bool lastCorrect = false;
-        bool difficult = false;
-        int usage = 0;
-        int correct = 0;
-        int wrong = 0;
-        int continuousCorrect = 0;
-    };
+    using Run = std::shared_ptr<PracticeData>;
 
-    /// The answer given last in one run to a question, and where the student practised it.
-    struct Answer
-    {
-        int practiceKind = 0;
-        int practiceId = 0;
-        pugi::xml_node variant;
-    };
-
-    void apply(const pugi::xml_node &run);
-    void applyToCards(const pugi::xml_node &run, int practiceKind);
-    void applyToLearnPath(const pugi::xml_node &run);
-    bool isAnswered(qint64 questionId, const pugi::xml_node &variant) const;
-    bool isCorrect(qint64 questionId, const pugi::xml_node &variant) const;
-    pugi::xml_node lastAnswer(const pugi::xml_node &question) const;
-    void writeAnswer(pugi::xml_node status, qint64 questionId, const pugi::xml_node &variant) const;
-    pugi::xml_node modelOf(const pugi::xml_node &exam) const;
+    void apply(const PracticeData &run);
+    void applyToLearnPath(const PracticeData &run);
+    /// The answer that was given last to a question where the runs fit.
+    template <typename Fits>
+    void writeLastAnswer(pugi::xml_node status, Fits fits) const;
     void writeExam(pugi::xml_node exam, const pugi::xml_node &sent) const;
+    void writeRun(pugi::xml_node parent, const pugi::xml_node &sent) const;
+    void writeDriverRun(pugi::xml_node parent, const pugi::xml_node &sent,
+                        const pugi::xml_node &ratings) const;
     pugi::xml_node findExamRun(const QString &examId) const;
-    double choicePoints(qint64 questionId, const pugi::xml_node &answer) const;
-    void writeDriverExamResult(pugi::xml_node entry, const pugi::xml_node &run,
-                               const pugi::xml_node &ratings) const;
 
     const ServiceCatalogue &m_catalogue;
     const ServiceRuns &m_runs;
-    QHash<qint64, Card> m_cards;
-    QHash<qint64, QList<Answer>> m_answers;
-    QMap<QDate, double> m_practiceTime;
+    /// By product and question.
+    std::map<std::pair<int, qint64>, FlashCardQuestion> m_cards;
+    /// The runs that answered a question, in their order.
+    QHash<qint64, QList<Run>> m_answers;
+    QMap<QDate, qint64> m_practiceTime;
     int m_stepIndex = 0;
-    /// The current question list of each step that was begun.
-    std::map<int, pugi::xml_document> m_stepLists;
+    std::vector<LearnPathStep> m_steps;
 };

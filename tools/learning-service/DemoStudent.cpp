@@ -20,7 +20,7 @@ struct Session
 };
 
 constexpr int Path = Enum::PRACTICE_GuidedLearnPath;
-constexpr int Topic = Enum::PRACTICE_Topic;
+constexpr int ByTopic = Enum::PRACTICE_Topic;
 constexpr int Knowledge = Enum::PRACTICE_ByKnowledge;
 constexpr int Exam = Enum::PRACTICE_ExamSimulation;
 
@@ -28,11 +28,11 @@ constexpr int Exam = Enum::PRACTICE_ExamSimulation;
 constexpr int MaxQuestions = 20;
 
 const Session Sessions[] = {
-    {27, 18, Path, 0, 5},   {27, 19, Path, 0, 1},   {26, 18, Path, 0, 0},   {24, 17, Path, 0, 6},
-    {24, 19, Path, 0, 2},   {23, 20, Topic, 12, 2}, {21, 18, Path, 0, 0},   {20, 18, Path, 0, 4},
-    {20, 19, Path, 0, 0},   {18, 17, Exam, 0, 9},   {17, 18, Topic, 21, 3}, {14, 18, Path, 0, 6},
-    {13, 19, Topic, 31, 4}, {11, 18, Exam, 0, 6},   {9, 18, Path, 0, 2},    {8, 17, Knowledge, 4, 7},
-    {6, 20, Exam, 0, 2},    {4, 18, Topic, 41, 3},  {3, 18, Path, 0, 0},    {2, 17, Path, 0, 9},
+    {27, 18, Path, 0, 5},     {27, 19, Path, 0, 1},     {26, 18, Path, 0, 0},     {24, 17, Path, 0, 6},
+    {24, 19, Path, 0, 2},     {23, 20, ByTopic, 12, 2}, {21, 18, Path, 0, 0},     {20, 18, Path, 0, 4},
+    {20, 19, Path, 0, 0},     {18, 17, Exam, 0, 9},     {17, 18, ByTopic, 21, 3}, {14, 18, Path, 0, 6},
+    {13, 19, ByTopic, 31, 4}, {11, 18, Exam, 0, 6},     {9, 18, Path, 0, 2},      {8, 17, Knowledge, 4, 7},
+    {6, 20, Exam, 0, 2},      {4, 18, ByTopic, 41, 3},  {3, 18, Path, 0, 0},      {2, 17, Path, 0, 9},
     {1, 19, Exam, 0, 5},
 };
 
@@ -62,7 +62,7 @@ bool DemoStudent::learn()
             takeExam(run, session.wrongCount);
         else
             answer(run,
-                   withAnyVariant(session.practiceKind == Topic
+                   withAnyVariant(session.practiceKind == ByTopic
                                       ? m_catalogue.questionIdsOfTopic(session.practiceId)
                                       : m_catalogue.questionIdsOfClass(session.practiceId)),
                    session.wrongCount);

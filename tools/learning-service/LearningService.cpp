@@ -60,6 +60,12 @@ void turnAttributes(pugi::xml_node element)
         turnAttributes(child);
 }
 
+/// As every server tells it: devices may have a wrong clock.
+QByteArray date()
+{
+    return QLocale::c().toString(DateUtil::now().toUTC(), u"ddd, dd MMM yyyy HH:mm:ss 'GMT'"_s).toLatin1();
+}
+
 /// Another form of the same result: with another name, in another order, without a time stamp, and with an
 /// element of a later version.
 void vary(pugi::xml_node answer)
@@ -369,7 +375,8 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
         socket->disconnectFromHost();
         break;
     default:
-        makeResponder(request, socket).write(body, XmlType);
+        makeResponder(request, socket)
+            .write(body, QHttpServerResponder::HeaderList{{"Content-Type", XmlType}, {"Date", date()}});
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "DateUtil.h"
 #include "Enum.h"
+#include "FSGroupClass.h"
 #include "Log4Flex.h"
 #include "ServiceAccounts.h"
 #include "ServiceAnswer.h"
@@ -14,6 +15,9 @@
 #include <QRandomGenerator>
 #include <QRegularExpression>
 #include <QUuid>
+
+#include <functional>
+#include <numeric>
 
 using namespace Qt::StringLiterals;
 
@@ -114,12 +118,18 @@ pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
     if (m_isVisitor && asked.contains(u"StudentData"_s) && !delivered.contains(u"DataFileTimestamp"_s)) {
         // An exam candidate has chosen a language. Anybody else is a guest, who gets a log-in first.
         const QString languages = delivered.value(u"Languages"_s);
-        m_account = m_accounts.addVisitor(languages);
+        m_account = m_accounts.addVisitor(languages, delivered.value(u"LicenseClasses"_s));
         if (m_account && languages.isEmpty())
             return welcome(m_account->login());
     }
     if (!m_account && !isForEverybody(delivered.keys() + asked.keys()))
         return error(Enum::DOTNET_LoginInvalid);
+
+    // Only one edition has the questions that occur in nothing but exams: it asks for them, and its runs name
+    // it.
+    static const QRegularExpression edition(uR"(ProductId="%1")"_s.arg(Enum::PRODUCT_SANDREEF));
+    m_hasExamQuestions =
+        asked.contains(u"ExamQuestionList"_s) || delivered.value(u"Result"_s).contains(edition);
 
     const QString newAccount = delivered.take(u"CreateAccount"_s);
     const QString accountUpdate = delivered.take(u"UpdateAccount"_s);
@@ -173,8 +183,11 @@ int RequestHandler::createAccount(const QString &element)
     if (password.size() < MinPasswordLength)
         return Enum::DOTNET_InvalidPassword;
 
+    pugi::xml_document own;
+    const pugi::xml_node chosen = own.append_child("StudentData");
+    ServiceAccounts::choose(chosen, Xml::text(wanted, "Languages"), Xml::text(wanted, "Classes"));
     ServiceAccount *account = m_accounts.add(login, password, Xml::text(wanted, "Firstname"),
-                                             Xml::text(wanted, "Lastname"), DateUtil::now());
+                                             Xml::text(wanted, "Lastname"), DateUtil::now(), {}, chosen);
     pugi::xml_document settings;
     pugi::xml_node list = settings.append_child("SettingList");
     for (const auto &[attribute, key] :
@@ -288,8 +301,9 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
          }},
         {"OfflineLearnPath"_L1,
          [&](const QString &) {
-             state.writeLearnPath(append(answers, Enum::RESPONSETYPE_OfflineLearnPath,
-                                         m_catalogue.element(u"OfflineLearnPath"_s)));
+             const pugi::xml_document path = learnPath(state);
+             state.writeLearnPath(
+                 append(answers, Enum::RESPONSETYPE_OfflineLearnPath, path.document_element()));
          }},
         {"ExamSimulationStatistic"_L1,
          [&](const QString &) {
@@ -391,6 +405,42 @@ void RequestHandler::writeStudentData(pugi::xml_node answers, const AccountState
     state.writePracticeTime(student.append_child("PracticeTimeSummary"));
 }
 
+/// The school's learning path. Once the student has chosen theory lessons, the steps to come teach these.
+pugi::xml_document RequestHandler::learnPath(const AccountState &state) const
+{
+    pugi::xml_document path = m_account->kept(u"LearnPath"_s);
+    if (!path.document_element())
+        path.append_copy(m_catalogue.element(u"OfflineLearnPath"_s));
+    const pugi::xml_document choice = m_account->kept(u"LearnPathTheoryLessons"_s);
+    const QString time = Xml::text(choice.document_element(), "Time");
+    if (time == Xml::text(path.document_element(), "Chosen"))
+        return path;
+    Xml::setAttribute(path.document_element(), "Chosen", time);
+    const pugi::xml_node lessons = m_catalogue.element(u"TheoryLessons"_s).first_child();
+    for (pugi::xml_node step : path.document_element()) {
+        const int index = Xml::integer(step, "LearnPathStepIndex");
+        if (index <= state.stepIndex())
+            continue;
+        const pugi::xml_node usual =
+            m_catalogue.element(u"OfflineLearnPath"_s)
+                .find_child_by_attribute("LearnPathStepIndex", QByteArray::number(index).constData());
+        step.remove_children();
+        for (const pugi::xml_node &chosen : choice.document_element()) {
+            const pugi::xml_node lesson =
+                lessons.find_child_by_attribute("TheoryLessonId", chosen.attribute("TheoryLessonId").value());
+            for (const qint64 topic : Xml::ids(lesson, "TopicIds"))
+                Xml::setAttribute(step.append_child("LearnPathStepTopic"), "TopicId", QString::number(topic));
+        }
+        // Who chooses nothing follows the school.
+        if (!step.first_child()) {
+            for (const pugi::xml_node &topic : usual)
+                step.append_copy(topic);
+        }
+    }
+    m_account->keep(u"LearnPath"_s, path.document_element());
+    return path;
+}
+
 void RequestHandler::writeSettings(pugi::xml_node answers) const
 {
     pugi::xml_node list =
@@ -425,20 +475,40 @@ void RequestHandler::writeStringTables(pugi::xml_node answers, QLatin1String nam
 
 void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
 {
-    const pugi::xml_node pattern = m_catalogue.element(u"OfflineExamSimulationList"_s).first_child();
+    const pugi::xml_document student = studentData();
+    // The basic knowledge, and each licence class of the student.
+    QMap<quint32, QString> classes =
+        ServiceCatalogue::licenseClasses(Xml::text(student.document_element(), "LicenseClassesKeys"));
+    classes.remove(FSGroupClass::G);
+    if (classes.isEmpty())
+        classes.insert(FSGroupClass::B, u"B"_s);
+    pugi::xml_document pattern;
+    pugi::xml_node sample = pattern.append_child("Exam");
+    Xml::setAttribute(sample, "ExamSimulationId", {});
+    const auto bits = classes.keys();
+    Xml::setAttribute(sample, "LicenseClasses",
+                      QString::number(std::accumulate(bits.begin(), bits.end(), quint32(0), std::bit_or())));
+    sample.append_copy(m_catalogue.examClass(FSGroupClass::G));
+    for (const auto &[bit, key] : classes.asKeyValueRange()) {
+        pugi::xml_node examClass = sample.append_copy(m_catalogue.examClass(int(bit)));
+        Xml::setAttribute(examClass, "LicenseClass", QString::number(bit));
+        Xml::setAttribute(examClass, "LicenseClassKey", key);
+    }
+
     pugi::xml_node list = append(answers, Enum::RESPONSETYPE_OfflineExamSimulationList);
     for (int i = 0; i < std::min(count, MaxNewExams); ++i) {
-        pugi::xml_node exam = list.append_copy(pattern);
+        pugi::xml_node exam = list.append_copy(sample);
+        QSet<qint64> asked;
         // The app asks by number for new exams and by id for old ones, so an id is never a whole number.
         Xml::setAttribute(exam, "ExamSimulationId", QUuid::createUuid().toString(QUuid::WithoutBraces));
         for (pugi::xml_node examClass : exam) {
-            QList<qint64> ids = m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"));
-            // Exam terminals know the questions for everybody only.
-            if (m_isVisitor)
-                ids.removeIf([this](qint64 id) { return !m_catalogue.questionIds().contains(id); });
+            QList<qint64> ids =
+                m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"), m_hasExamQuestions);
+            ids.removeIf([&asked](qint64 id) { return asked.contains(id); });
             std::shuffle(ids.begin(), ids.end(), *QRandomGenerator::global());
             for (pugi::xml_node reference : examClass) {
                 const qint64 id = ids.takeLast();
+                asked.insert(id);
                 const int variants = int(m_catalogue.question(id)->variants.size());
                 Xml::setAttribute(reference, "QuestionId", QString::number(id));
                 Xml::setAttribute(reference, "VariantId",

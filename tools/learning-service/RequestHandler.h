@@ -44,6 +44,7 @@ private:
     void writeStringTables(pugi::xml_node answers, QLatin1String name, const QString &held) const;
     void writeMediaCatalogue(pugi::xml_node answers) const;
     pugi::xml_document studentData() const;
+    pugi::xml_document learnPath(const AccountState &state) const;
     pugi::xml_node kind() const;
     QStringList languageKeys() const;
 
@@ -55,4 +56,6 @@ private:
     ServiceAccount *m_account;
     QString m_address;
     bool m_refusesUnknown;
+    /// The app has the questions that occur only in exams.
+    bool m_hasExamQuestions = false;
 };

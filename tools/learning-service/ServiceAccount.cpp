@@ -9,11 +9,22 @@
 #include <QPasswordDigestor>
 #include <QRandomGenerator>
 
+#include <algorithm>
+
 using namespace Qt::StringLiterals;
 
 namespace {
 
 constexpr int DigestRounds = 20000;
+
+/// Tells the place of a run among the others.
+constexpr const char *Arrival = "Arrival";
+
+/// Older folders have none: there the time of the run stands for it.
+qint64 arrivalOf(const pugi::xml_node &run)
+{
+    return Xml::id(run, run.attribute(Arrival) ? Arrival : "Timestamp");
+}
 
 QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
 {
@@ -55,11 +66,11 @@ ServiceAccount::ServiceAccount(const QString &folder) : m_folder(folder)
         m_settings.append_child("SettingList");
     const QString runs = folder + u"/runs/"_s;
     for (const QString &name : FileUtil::list(runs, u".xml"_s)) {
-        const qint64 timestamp = name.chopped(4).toLongLong();
-        if (!Xml::parse(m_runs[timestamp], FileUtil::read(runs + name))) {
+        pugi::xml_document run;
+        if (Xml::parse(run, FileUtil::read(runs + name)))
+            m_runs[arrivalOf(run.document_element())] = std::move(run);
+        else
             Log4Flex::error(u"Not a readable run: "_s + runs + name);
-            m_runs.erase(timestamp);
-        }
     }
 }
 
@@ -172,16 +183,25 @@ bool ServiceAccount::storeRuns(const pugi::xml_node &results)
         const qint64 timestamp = Xml::text(run, "Timestamp").toLongLong();
         if (timestamp <= 0)
             return false;
+        const auto stored = std::ranges::find_if(m_runs, [timestamp](const auto &known) {
+            return Xml::id(known.second.document_element(), "Timestamp") == timestamp;
+        });
+        const bool isKnown = stored != m_runs.end();
+        const bool wasFinished = isKnown && stored->second.document_element().attribute("Completed");
         // An exam that was sent while it ran may arrive again after its end.
-        const auto stored = m_runs.find(timestamp);
-        if (stored != m_runs.end() && stored->second.document_element().attribute("Completed") &&
-            !run.attribute("Completed"))
+        if (wasFinished && !run.attribute("Completed"))
             continue;
-        if (!writeDocument(m_folder + u"/runs/%1.xml"_s.arg(timestamp), run))
+        // What comes again keeps its place, but an exam counts from its end.
+        const bool keepsPlace = isKnown && (wasFinished || !run.child("Exam"));
+        const qint64 last = m_runs.empty() ? 0 : m_runs.rbegin()->first;
+        const qint64 arrival = keepsPlace ? stored->first : last + 1;
+        pugi::xml_document document;
+        Xml::setAttribute(document.append_copy(run), Arrival, QString::number(arrival));
+        if (!writeDocument(m_folder + u"/runs/%1.xml"_s.arg(timestamp), document.document_element()))
             return false;
-        pugi::xml_document &document = m_runs[timestamp];
-        document.reset();
-        document.append_copy(run);
+        if (isKnown)
+            m_runs.erase(stored);
+        m_runs[arrival] = std::move(document);
     }
     return true;
 }

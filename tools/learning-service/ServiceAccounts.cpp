@@ -7,7 +7,16 @@
 #include <QDir>
 #include <QUuid>
 
+#include <functional>
+#include <numeric>
+
 using namespace Qt::StringLiterals;
+
+/// The app writes an absent value in words.
+static bool isChosen(const QString &value)
+{
+    return !value.isEmpty() && value != "null"_L1;
+}
 
 ServiceAccounts::ServiceAccounts(const QString &folder) : m_folder(folder)
 {
@@ -57,16 +66,35 @@ ServiceAccount *ServiceAccounts::add(const QString &login, const QString &passwo
     return create(login, password, kind, studentData);
 }
 
-ServiceAccount *ServiceAccounts::addVisitor(const QString &languages)
+ServiceAccount *ServiceAccounts::addVisitor(const QString &languages, const QString &licenseClasses)
 {
     pugi::xml_document document;
     pugi::xml_node studentData = document.append_child("StudentData");
     Xml::setAttribute(studentData, "FirstLogin", DateUtil::now().toString(u"dd.MM.yyyy HH:mm"_s));
-    if (!languages.isEmpty())
-        Xml::setAttribute(studentData, "Languages", languages);
+    choose(studentData, languages, licenseClasses);
     const QString login = u"visitor-"_s + QUuid::createUuid().toString(QUuid::WithoutBraces);
     m_visitor = create(login, login, {}, studentData);
     return m_visitor;
+}
+
+void ServiceAccounts::choose(pugi::xml_node studentData, const QString &languages,
+                             const QString &licenseClasses)
+{
+    // Every student may read German as well. The last language is the one that was chosen.
+    QStringList all{u"DE"_s};
+    for (const QString &key : languages.split(u';')) {
+        all.removeAll(key);
+        all.append(key);
+    }
+    if (isChosen(languages))
+        Xml::setAttribute(studentData, "Languages", all.join(u';'));
+    const QMap<quint32, QString> classes = ServiceCatalogue::licenseClasses(licenseClasses);
+    if (classes.isEmpty())
+        return;
+    const auto bits = classes.keys();
+    Xml::setAttribute(studentData, "LicenseClasses",
+                      QString::number(std::accumulate(bits.begin(), bits.end(), quint32(0), std::bit_or())));
+    Xml::setAttribute(studentData, "LicenseClassesKeys", QStringList(classes.values()).join(u';'));
 }
 
 ServiceAccount *ServiceAccounts::create(const QString &login, const QString &password, const QString &kind,

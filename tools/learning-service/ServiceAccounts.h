@@ -34,8 +34,11 @@ public:
     /// Stands in for the mail.
     std::function<void(const QString &login, const QString &password)> sendPassword;
 
-    /// A new account for somebody without a log-in, who learns in these languages. Its password is its login.
-    ServiceAccount *addVisitor(const QString &languages);
+    /// A new account for somebody without a log-in, who has chosen languages and licence classes. Its
+    /// password is its login.
+    ServiceAccount *addVisitor(const QString &languages, const QString &licenseClasses);
+    /// Writes down what a new student has chosen; the school decides on the rest.
+    static void choose(pugi::xml_node studentData, const QString &languages, const QString &licenseClasses);
     /// The last one.
     ServiceAccount *visitor() const { return m_visitor; }
 

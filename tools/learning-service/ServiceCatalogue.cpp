@@ -2,15 +2,27 @@
 
 #include "DriverQuestions.h"
 #include "Enum.h"
+#include "FSGroupClass.h"
 #include "FileUtil.h"
 #include "Log4Flex.h"
+#include "QuestionCacheContainer.h"
 #include "Xml.h"
 
 #include <QDirIterator>
 
+#include <algorithm>
+
 using namespace Qt::StringLiterals;
 
 namespace {
+
+constexpr std::pair<QLatin1String, quint32> LicenseClasses[] = {
+    {"A"_L1, FSGroupClass::A},   {"A1"_L1, FSGroupClass::A1},     {"AM"_L1, FSGroupClass::AM},
+    {"B"_L1, FSGroupClass::B},   {"C"_L1, FSGroupClass::C},       {"C1"_L1, FSGroupClass::C1},
+    {"CE"_L1, FSGroupClass::CE}, {"D"_L1, FSGroupClass::D},       {"D1"_L1, FSGroupClass::D1},
+    {"L"_L1, FSGroupClass::L},   {"MOFA"_L1, FSGroupClass::MOFA}, {"T"_L1, FSGroupClass::T},
+    {"G"_L1, FSGroupClass::G},
+};
 
 ServiceCatalogue::Variant readVariant(const pugi::xml_node &variant, int type)
 {
@@ -62,7 +74,8 @@ ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
     }
     m_questionIds = addQuestions(element(u"QuestionList"_s));
     m_examOnlyIds = addQuestions(element(u"ExamQuestionList"_s));
-    m_driverQuestionIds = addQuestions(element(u"DriverQuestionList"_s));
+    m_driverQuestionIds = addQuestions(element(u"DriverQuestionList"_s), Enum::PRODUCT_BGQ);
+    m_examModels.loadFromXML(element(u"ExamModelList"_s));
     for (const pugi::xml_node &mark : element(u"TrainerQuestions"_s)) {
         const auto question = m_questions.find(Xml::id(mark, "QuestionId"));
         if (question == m_questions.end())
@@ -74,7 +87,7 @@ ServiceCatalogue::ServiceCatalogue(const QStringList &folders)
     }
 }
 
-QList<qint64> ServiceCatalogue::addQuestions(const pugi::xml_node &list)
+QList<qint64> ServiceCatalogue::addQuestions(const pugi::xml_node &list, int productId)
 {
     QList<qint64> ids;
     for (const pugi::xml_node &element : list) {
@@ -91,6 +104,7 @@ QList<qint64> ServiceCatalogue::addQuestions(const pugi::xml_node &list)
         for (const pugi::xml_node &variant : element)
             question.variants.append(readVariant(variant, type));
         m_questions.insert(id, question);
+        m_judges.insert(id, QuestionCacheContainer::createQuestion(productId, {nullptr, element}));
         ids.append(id);
     }
     return ids;
@@ -118,6 +132,16 @@ const ServiceCatalogue::Question *ServiceCatalogue::question(qint64 id) const
     return found == m_questions.cend() ? nullptr : &*found;
 }
 
+std::shared_ptr<QuestionBase> ServiceCatalogue::findQuestion(int, qint64 questionId) const
+{
+    return m_judges.value(questionId);
+}
+
+std::shared_ptr<const ExamModel> ServiceCatalogue::findExamModel(double examModelId) const
+{
+    return m_examModels.getExamModel(examModelId);
+}
+
 QStringList ServiceCatalogue::pictureNames() const
 {
     QStringList names;
@@ -136,13 +160,13 @@ QList<qint64> ServiceCatalogue::questionIdsOfClass(int licenseClass) const
     return ids;
 }
 
-QList<qint64> ServiceCatalogue::examQuestionIds(int licenseClass) const
+QList<qint64> ServiceCatalogue::examQuestionIds(int licenseClass, bool withExamOnly) const
 {
+    const int known = Xml::integer(examClass(licenseClass), "LicenseClass");
     QList<qint64> ids;
-    for (const qint64 id : m_questionIds + m_examOnlyIds) {
+    for (const qint64 id : withExamOnly ? m_questionIds + m_examOnlyIds : m_questionIds) {
         // The exam screens have no room for the five answers of a single-choice question.
-        if (question(id)->licenseClasses & licenseClass &&
-            question(id)->type != Enum::QUESTIONTYPE_SingleChoice)
+        if (question(id)->licenseClasses & known && question(id)->type != Enum::QUESTIONTYPE_SingleChoice)
             ids.append(id);
     }
     return ids;
@@ -150,9 +174,31 @@ QList<qint64> ServiceCatalogue::examQuestionIds(int licenseClass) const
 
 pugi::xml_node ServiceCatalogue::examClass(int licenseClass) const
 {
-    return element(u"OfflineExamSimulationList"_s)
-        .first_child()
-        .find_child_by_attribute("LicenseClass", QByteArray::number(licenseClass).constData());
+    const pugi::xml_node pattern = element(u"OfflineExamSimulationList"_s).first_child();
+    const auto find = [&pattern](quint32 bit) {
+        return pattern.find_child_by_attribute("LicenseClass", QByteArray::number(bit).constData());
+    };
+    const pugi::xml_node found = find(quint32(licenseClass));
+    return found ? found : find(FSGroupClass::B);
+}
+
+QMap<quint32, QString> ServiceCatalogue::licenseClasses(const QString &keys)
+{
+    QMap<quint32, QString> classes;
+    for (const QString &key : keys.split(u';')) {
+        for (const auto &[name, bit] : LicenseClasses) {
+            if (key == name)
+                classes.insert(bit, key);
+        }
+    }
+    return classes;
+}
+
+QString ServiceCatalogue::licenseClassKey(quint32 licenseClass)
+{
+    const auto found =
+        std::ranges::find(LicenseClasses, licenseClass, &std::pair<QLatin1String, quint32>::second);
+    return found == std::end(LicenseClasses) ? QString() : found->first;
 }
 
 QList<qint64> ServiceCatalogue::questionIdsOfTopic(qint64 topicId) const
@@ -160,7 +206,7 @@ QList<qint64> ServiceCatalogue::questionIdsOfTopic(qint64 topicId) const
     const QString path = u"//Topic[@TopicId='%1']//Question/@QuestionId"_s.arg(topicId);
     QList<qint64> ids;
     for (const pugi::xpath_node &found : element(u"Topics"_s).select_nodes(path.toUtf8().constData()))
-        ids.append(found.attribute().as_int());
+        ids.append(found.attribute().as_llong());
     return ids;
 }
 

@@ -2,14 +2,19 @@
 
 #include <QHash>
 #include <QList>
+#include <QMap>
 #include <QString>
 
 #include <pugixml.hpp>
 
 #include <map>
 
+#include "Enum.h"
+#include "ExamModelContainer.h"
+#include "QuestionMaterial.h"
+
 /// What the school teaches and how it is set up: questions, texts, topics, exams, learning path, settings.
-class ServiceCatalogue
+class ServiceCatalogue : public QuestionMaterial
 {
 public:
     /// What a flash card tells about its question, whoever learns it.
@@ -55,6 +60,9 @@ public:
     /// Null for a question that the school does not know.
     const Question *question(qint64 id) const;
 
+    std::shared_ptr<QuestionBase> findQuestion(int productId, qint64 questionId) const override;
+    std::shared_ptr<const ExamModel> findExamModel(double examModelId) const override;
+
     /// The questions of the catalogue in its order, without those that occur only in exams.
     const QList<qint64> &questionIds() const { return m_questionIds; }
     /// Those for professional drivers, which are no part of the catalogue.
@@ -66,11 +74,16 @@ public:
     /// Those of the catalogue that belong to this licence class.
     QList<qint64> questionIdsOfClass(int licenseClass) const;
 
-    /// All questions that an exam of this licence class may ask.
-    QList<qint64> examQuestionIds(int licenseClass) const;
+    /// All questions that an exam of this licence class may ask, with or without those that occur only in
+    /// exams: not every edition has them.
+    QList<qint64> examQuestionIds(int licenseClass, bool withExamOnly) const;
 
-    /// How exams of this licence class are made up.
+    /// How exams of this licence class are made up. The catalogue is about cars, which stand for the rest.
     pugi::xml_node examClass(int licenseClass) const;
+
+    /// The known ones among these licence classes, and what they are called, by their bits.
+    static QMap<quint32, QString> licenseClasses(const QString &keys);
+    static QString licenseClassKey(quint32 licenseClass);
 
     /// The questions of a topic and of those below it.
     QList<qint64> questionIdsOfTopic(qint64 topicId) const;
@@ -79,10 +92,13 @@ public:
     QList<qint64> questionIdsOfStep(const pugi::xml_node &step) const;
 
 private:
-    QList<qint64> addQuestions(const pugi::xml_node &list);
+    QList<qint64> addQuestions(const pugi::xml_node &list, int productId = Enum::PRODUCT_TARNWICK);
 
     std::map<QString, pugi::xml_document> m_files;
     QHash<qint64, Question> m_questions;
+    /// The same as the app knows them, to judge answers.
+    QHash<qint64, std::shared_ptr<QuestionBase>> m_judges;
+    ExamModelContainer m_examModels;
     QList<qint64> m_questionIds;
     QList<qint64> m_examOnlyIds;
     QList<qint64> m_driverQuestionIds;

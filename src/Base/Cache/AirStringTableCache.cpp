@@ -29,8 +29,9 @@ AirStringTableCache::AirStringTableCache(const QString &folder, const StringTabl
 QStringList AirStringTableCache::systemLanguageKeys() const
 {
     QStringList keys = QLocale::system().uiLanguages();
+    // The system's own language "C" is English.
     for (QString &key : keys)
-        key = key.left(2).toUpper();
+        key = key == "C"_L1 ? u"EN"_s : key.left(2).toUpper();
     return keys;
 }
 

@@ -1,5 +1,7 @@
 #include "SharedObjectDataCache.h"
 
+#include "ConfigContainer.h"
+#include "Enum.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -13,6 +15,15 @@ namespace {
 bool isSame(const QString &stored, const QString &loaded)
 {
     return !stored.isNull() && stored == loaded;
+}
+
+/// Candidates at an exam terminal have an account for one exam only. What could not be sent goes with the
+/// next candidate's.
+QString owner()
+{
+    return SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM
+               ? QString(Enum::ApplicationKey_EXAM)
+               : SessionData::student().accountKey();
 }
 
 } // namespace
@@ -29,8 +40,7 @@ bool SharedObjectDataCache::loadNVQMVData()
 
 void SharedObjectDataCache::loadPracticeData(const std::function<bool(const pugi::xml_node &)> &addPending)
 {
-    const QString account = SessionData::student().accountKey();
-    for (const UnsentChange &change : UnsentChanges::instance().list(account, UnsentChanges::PRACTICE)) {
+    for (const UnsentChange &change : UnsentChanges::instance().list(owner(), UnsentChanges::PRACTICE)) {
         try {
             const auto document = Xml::parseShared(change.data);
             if (!addPending(document->document_element()))
@@ -43,17 +53,15 @@ void SharedObjectDataCache::loadPracticeData(const std::function<bool(const pugi
 
 bool SharedObjectDataCache::savePracticeData(qint64 timestamp, const pugi::xml_node &run)
 {
-    return UnsentChanges::instance().save(SessionData::student().accountKey(), UnsentChanges::PRACTICE,
-                                          timestamp, run);
+    return UnsentChanges::instance().save(owner(), UnsentChanges::PRACTICE, timestamp, run);
 }
 
 bool SharedObjectDataCache::appendPracticeData(qint64 timestamp, const pugi::xml_node &changes)
 {
-    return UnsentChanges::instance().append(SessionData::student().accountKey(), UnsentChanges::PRACTICE,
-                                            timestamp, changes);
+    return UnsentChanges::instance().append(owner(), UnsentChanges::PRACTICE, timestamp, changes);
 }
 
 void SharedObjectDataCache::deletePracticeData(qint64 timestamp)
 {
-    UnsentChanges::instance().remove(SessionData::student().accountKey(), UnsentChanges::PRACTICE, timestamp);
+    UnsentChanges::instance().remove(owner(), UnsentChanges::PRACTICE, timestamp);
 }

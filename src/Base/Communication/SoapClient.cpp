@@ -1,5 +1,6 @@
 #include "SoapClient.h"
 
+#include "DateUtil.h"
 #include "HttpCall.h"
 #include "Log4Flex.h"
 #include "Xml.h"
@@ -57,6 +58,7 @@ void SoapCall::read(const HttpCall &call)
         return finish(u"Fault"_s, Xml::content(content.child("faultstring")));
     if (!call.succeeded())
         return finish(call.error());
+    DateUtil::confirm(call.date());
     m_result = firstElement(content);
     finish(m_result ? QString() : u"The answer is no SOAP answer"_s);
 }

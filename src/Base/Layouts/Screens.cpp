@@ -7,6 +7,7 @@
 #include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
@@ -82,7 +83,11 @@ void Screens::open(const QString &state, const QVariant &param)
             false, models.isEmpty() ? qQNaN() : models.first()->examModelId);
     } else if (state == Enum::STATE_bGQ_ExamSimulation) {
         const BGQExamSimulationContainer &exams = SessionData::bGQ_ExamSimulation();
-        const auto exam = exams.createExam(exams.getValidExamCreationConstraints().first().licenseClassId);
+        const auto rules = exams.getValidExamCreationConstraints();
+        // Only professional drivers take such exams.
+        if (rules.isEmpty())
+            return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
+        const auto exam = exams.createExam(rules.first().licenseClassId);
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulation().startbGQExam(
             SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);

@@ -158,8 +158,12 @@ void StartupSequence::continueApplicationStartup1()
         m_credentials.store(provider.login(), provider.hashedPassword());
 
     PracticeDataContainer &practice = SessionData::practiceData();
-    IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &run) {
-        return practice.addPendingPracticeData(PracticeData::fromXML(run));
+    IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
+        const auto run = PracticeData::fromXML(element);
+        // What an exam terminal has kept is of an earlier candidate.
+        if (SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM)
+            run->setDetached(true);
+        return practice.addPendingPracticeData(run);
     });
     StatusManager::instance().notifyRemainingOfflineQuestionCountChanged(false);
     practice.submit(

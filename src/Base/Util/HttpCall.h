@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDateTime>
 #include <QNetworkRequest>
 #include <QObject>
 #include <QPointer>
@@ -42,6 +43,8 @@ public:
     QString error() const { return m_error; }
     /// What has arrived, also after a failure.
     QByteArray body() const { return m_body; }
+    /// The server's clock; no date when it does not tell.
+    QDateTime date() const;
 
 signals:
     void finished();

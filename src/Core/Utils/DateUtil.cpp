@@ -3,22 +3,46 @@
 #include <QRegularExpression>
 
 #include <cmath>
+#include <optional>
 #include <utility>
 
 using namespace Qt::StringLiterals;
 
 namespace {
+
 std::function<QDateTime()> s_clock;
+/// Milliseconds by which the device's clock is wrong; none while no service has told the time.
+std::optional<qint64> s_correction;
+
+QDateTime deviceTime()
+{
+    return s_clock ? s_clock() : QDateTime::currentDateTime();
 }
+
+} // namespace
 
 QDateTime DateUtil::now()
 {
-    return s_clock ? s_clock() : QDateTime::currentDateTime();
+    return deviceTime().addMSecs(s_correction.value_or(0));
+}
+
+void DateUtil::confirm(const QDateTime &serviceTime)
+{
+    if (!serviceTime.isValid())
+        return;
+    const qint64 difference = deviceTime().msecsTo(serviceTime);
+    s_correction = std::abs(difference) > TIME_TYPE_Days ? difference : 0;
+}
+
+bool DateUtil::isConfirmed()
+{
+    return s_correction.has_value();
 }
 
 void DateUtil::setClock(std::function<QDateTime()> clock)
 {
     s_clock = std::move(clock);
+    s_correction.reset();
 }
 
 QDateTime DateUtil::minValue()

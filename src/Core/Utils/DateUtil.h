@@ -20,6 +20,12 @@ public:
     /// The current local time. Nothing else in the app asks the system's clock.
     static QDateTime now();
 
+    /// What a service gives as the present time. A device whose clock is more than a day away from it goes by
+    /// the service's from then on.
+    static void confirm(const QDateTime &serviceTime);
+    /// A service has told the time since the start.
+    static bool isConfirmed();
+
     /// Replaces the clock, for tests; an empty function brings the system's back.
     static void setClock(std::function<QDateTime()> clock);
 

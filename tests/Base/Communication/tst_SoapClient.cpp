@@ -1,3 +1,4 @@
+#include "DateUtil.h"
 #include "HttpCall.h"
 #include "ServicePeer.h"
 #include "SoapClient.h"
@@ -29,6 +30,7 @@ class tst_SoapClient : public QObject
 
 private slots:
     void callsByTheNamesOfTheDescription();
+    void tellsTheTime();
     void failures_data();
     void failures();
     void passwordsNeedAnEncryptedConnection_data();
@@ -94,6 +96,21 @@ void tst_SoapClient::callsByTheNamesOfTheDescription()
         "<Number>3</Number><Number>4</Number></vote></SendVote></soap:Body></soap:Envelope>");
     run(client, u"SendVote"_s, {QVariantMap{{u"Choices"_s, QVariantList()}}});
     QVERIFY(peer.requests.last().body.contains("<Choices xmlns=\"urn:peer\"/>"));
+}
+
+/// What a student does is dated, and the device's clock may be wrong.
+void tst_SoapClient::tellsTheTime()
+{
+    ServicePeer peer;
+    const QDateTime time(QDate(2031, 5, 7), QTime(8, 5), Qt::UTC);
+    peer.respond = [](const QStringList &) {
+        return HttpPeer::Answer{.body = "<a/>", .headers = "Date: Wed, 07 May 2031 08:05:00 GMT\r\n"};
+    };
+    SoapClient client(peer.description(), 10s);
+    run(client, u"Request"_s, {u"me"_s, u"secret"_s, u"<a/>"_s});
+    QVERIFY(DateUtil::isConfirmed());
+    QVERIFY(std::abs(DateUtil::now().secsTo(time)) < 600);
+    DateUtil::setClock({});
 }
 
 void tst_SoapClient::failures_data()

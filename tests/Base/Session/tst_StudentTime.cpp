@@ -43,7 +43,8 @@ private slots:
         HttpPeer server;
         server.answer = [](const HttpPeer::Request &request) -> HttpPeer::Answer {
             // The next student's session has cookies of its own.
-            return {.body = "<Answer/>", .cookie = request.url.path() == "/cookie"_L1 ? "session=1" : ""};
+            return {.body = "<Answer/>",
+                    .headers = request.url.path() == "/cookie"_L1 ? "Set-Cookie: session=1\r\n" : ""};
         };
         SessionData::config().set(u"mobile"_s, u"true"_s);
         SessionData::config().set(u"httpServiceUrl"_s, server.url().toString());

@@ -41,7 +41,7 @@ const ServiceAnswer questionnaires("OfflineQuestionnaire", [](const AnswerContex
         for (qsizetype i = first++; i < ids.size(); i += sheets)
             Xml::setAttribute(sheet.append_child("Question"), "QuestionId", QString::number(ids.at(i)));
     }
-    to.state.writeTopicAnswers(list);
+    to.state.writeTopicAnswers(list, Enum::PRODUCT_TARNWICK, PracticeData::Place::Questionnaires);
 });
 
 const ServiceAnswer questionnaireTexts("QuestionnaireText", [](const AnswerContext &to, const QString &) {

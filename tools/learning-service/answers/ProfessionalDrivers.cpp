@@ -18,13 +18,14 @@ struct Product
     QLatin1String questions;
     QLatin1String questionTexts;
     QLatin1String cards;
+    int id;
 };
 
 const Product Products[] = {
     {"NVApplicationType", Enum::RESPONSETYPE_bGQ_QuestionList, Enum::RESPONSETYPE_bGQ_QuestionTextList,
-     Enum::RESPONSETYPE_bGQ_FlashCardQuestionList},
+     Enum::RESPONSETYPE_bGQ_FlashCardQuestionList, Enum::PRODUCT_BGQ},
     {"BKFApplicationType", Enum::RESPONSETYPE_BKF_QuestionList, Enum::RESPONSETYPE_BKF_QuestionTextList,
-     Enum::RESPONSETYPE_BKF_FlashCardQuestionList},
+     Enum::RESPONSETYPE_BKF_FlashCardQuestionList, Enum::PRODUCT_BKF},
 };
 
 bool holds(const AnswerContext &to, const char *feature)
@@ -43,11 +44,11 @@ void writeTexts(const AnswerContext &to, QLatin1String name, const QString &file
     }
 }
 
-ServiceAnswer::Write topics(const char *feature, QLatin1String name)
+ServiceAnswer::Write topics(const char *feature, QLatin1String name, int productId)
 {
     return [=](const AnswerContext &to, const QString &) {
         if (holds(to, feature))
-            to.state.writeTopicAnswers(to.add(name, to.catalogue.element(u"DriverTopics"_s)));
+            to.state.writeTopicAnswers(to.add(name, to.catalogue.element(u"DriverTopics"_s)), productId);
     };
 }
 
@@ -68,14 +69,14 @@ const ServiceAnswer questions("NVQuestionList", [](const AnswerContext &to, cons
 const ServiceAnswer cards("NVFlashCardV2Statistic", [](const AnswerContext &to, const QString &) {
     for (const Product &product : Products) {
         if (holds(to, product.feature))
-            to.state.writeFlashCards(to.add(product.cards), to.catalogue.driverQuestionIds());
+            to.state.writeFlashCards(to.add(product.cards), to.catalogue.driverQuestionIds(), product.id);
     }
 });
 
 const ServiceAnswer bgqTopics("BGQOfflineTopicTree",
-                              topics("NVApplicationType", Enum::RESPONSETYPE_bGQ_Topics));
+                              topics("NVApplicationType", Enum::RESPONSETYPE_bGQ_Topics, Enum::PRODUCT_BGQ));
 const ServiceAnswer bkfTopics("BKFOfflineTopicTree",
-                              topics("BKFApplicationType", Enum::RESPONSETYPE_BKF_Topics));
+                              topics("BKFApplicationType", Enum::RESPONSETYPE_BKF_Topics, Enum::PRODUCT_BKF));
 const ServiceAnswer bgqTopicTexts("BGQOfflineTopicTreeText", topicTexts(Enum::RESPONSETYPE_bGQ_TopicTexts));
 const ServiceAnswer bkfTopicTexts("BKFOfflineTopicTreeText", topicTexts(Enum::RESPONSETYPE_BKF_TopicTexts));
 

@@ -5,8 +5,6 @@
 #include "Log4Flex.h"
 #include "MCQuestionVariant.h"
 #include "PracticeData.h"
-#include "QuestionCacheContainer.h"
-#include "SessionData.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -28,6 +26,7 @@ BGQExamSimulationResult BGQExamSimulationResult::fromXML(const pugi::xml_node &e
     BGQExamSimulationResult result;
     result.identify(element);
     result.label = Xml::text(element, "Class");
+    result.isCompleted = !element.attribute("Completed") || Xml::flag(element, "Completed");
     result.m_result = Xml::integer(element, "Result");
     result.m_instructorResult = Xml::number(element, "InstructorResult");
     result.maxSingleChoicePoints = number("MaxSingleChoicePoints");
@@ -49,11 +48,11 @@ std::optional<BGQExamSimulationResult> BGQExamSimulationResult::fromPracticeData
     BGQExamSimulationResult result;
     result.identify(run);
     result.label = exam.label();
+    result.isCompleted = run.completed();
 
-    const QuestionCacheContainer &catalogue = SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ);
     for (const auto &examClass : exam.examClassList()) {
         for (const ExamClassQuestion &reference : examClass->questionList()) {
-            const auto question = catalogue.getQuestion(reference.questionId);
+            const auto question = run.material().findQuestion(Enum::PRODUCT_BGQ, reference.questionId);
             if (question &&
                 !result.count(*question, run.getQuestion(reference.questionId), reference.instructorRating))
                 return std::nullopt;

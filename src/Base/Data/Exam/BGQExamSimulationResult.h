@@ -38,6 +38,8 @@ public:
     double instructorPoints() const { return singleChoicePoints + instructorOpenPoints; }
 
     QString label;
+    /// False when the exam was cut off.
+    bool isCompleted = true;
 
     double maxSingleChoicePoints = 0;
     double singleChoicePoints = 0;

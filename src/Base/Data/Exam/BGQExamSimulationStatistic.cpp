@@ -27,9 +27,9 @@ bool BGQExamSimulationStatistic::isLoaded() const
 void BGQExamSimulationStatistic::applyPracticeData(const PracticeData &run)
 {
     // One that was cut off cannot be taken up again. The list is the way back to its answers.
-    const bool isRunning = !run.completed() && &run == SessionData::practiceData().examData().get();
-    const auto result =
-        m_results && run.exam() && !isRunning ? BGQExamSimulationResult::fromPracticeData(run) : std::nullopt;
+    const auto result = m_results && run.exam() && !SessionData::practiceData().isRunningExam(run)
+                            ? BGQExamSimulationResult::fromPracticeData(run)
+                            : std::nullopt;
     if (!result)
         return;
     const auto same =
@@ -48,17 +48,22 @@ BGQExamSimulationStatistic::Results BGQExamSimulationStatistic::resultList() con
     return results;
 }
 
+int BGQExamSimulationStatistic::count(std::initializer_list<int> outcomes) const
+{
+    return int(std::ranges::count_if(m_results.value_or(Results()), [&](const BGQExamSimulationResult &exam) {
+        return exam.isCompleted &&
+               (outcomes.size() == 0 || std::ranges::find(outcomes, int(exam.outcome())) != outcomes.end());
+    }));
+}
+
 int BGQExamSimulationStatistic::countPassedExam() const
 {
-    return int(std::ranges::count_if(m_results.value_or(Results()), [](const BGQExamSimulationResult &exam) {
-        return exam.outcome() == Enum::EXAMRESULT_Passed || exam.outcome() == Enum::EXAMRESULT_PassedNotRated;
-    }));
+    return count({Enum::EXAMRESULT_Passed, Enum::EXAMRESULT_PassedNotRated});
 }
 
 int BGQExamSimulationStatistic::countNotRatedExam() const
 {
-    return int(std::ranges::count(m_results.value_or(Results()), double(Enum::EXAMRESULT_NotRated),
-                                  &BGQExamSimulationResult::outcome));
+    return count({Enum::EXAMRESULT_NotRated});
 }
 
 double BGQExamSimulationStatistic::countRemainingExam() const

@@ -23,7 +23,8 @@ public:
 
     /// The newest first.
     Results resultList() const;
-    int countExam() const { return m_results ? int(m_results->size()) : 0; }
+    // An exam that was cut off is listed, but counts neither for the verdicts nor for the quota.
+    int countExam() const { return count({}); }
     int countPassedExam() const;
     int countNotRatedExam() const;
     /// Infinity stands for no limit.
@@ -34,5 +35,8 @@ signals:
     void loaded();
 
 private:
+    /// Finished exams with one of these outcomes, or with any.
+    int count(std::initializer_list<int> outcomes) const;
+
     std::optional<Results> m_results;
 };

@@ -2,8 +2,8 @@
 
 #include "GetText.h"
 #include "IQuestionVariant.h"
-#include "PracticeDataQuestion.h"
 #include "QuestionBase.h"
+#include "QuestionMaterial.h"
 
 #include <algorithm>
 
@@ -50,6 +50,13 @@ QString ExamClass::label() const
     return isBasicKnowledge() ? getText(u"RORU.BasicKnowledge"_s) : m_licenseClassKey;
 }
 
+bool ExamClass::lacksQuestions() const
+{
+    return std::ranges::any_of(m_questionList, [this](const ExamClassQuestion &reference) {
+        return !QuestionMaterial::ofSession().findQuestion(m_productId, reference.questionId);
+    });
+}
+
 const QList<std::shared_ptr<IQuestion>> &ExamClass::practiceQuestionList() const
 {
     if (m_practiceQuestionList.isEmpty())
@@ -61,7 +68,7 @@ void ExamClass::updateQuestions() const
 {
     m_practiceQuestionList.clear();
     for (const ExamClassQuestion &reference : m_questionList) {
-        const auto question = PracticeDataQuestion::findQuestion(m_productId, reference.questionId);
+        const auto question = QuestionMaterial::ofSession().findQuestion(m_productId, reference.questionId);
         if (!question)
             continue;
         m_practiceQuestionList.append(question);

@@ -45,6 +45,7 @@ public:
     double result() const { return m_result; }
 
     const QList<ExamClassQuestion> &questionList() const { return m_questionList; }
+    bool lacksQuestions() const;
     /// The questions that the catalogue holds. They stay the same until they are asked for anew.
     const QList<std::shared_ptr<IQuestion>> &practiceQuestionList() const;
     void updateQuestions() const;

@@ -10,6 +10,7 @@
 #include "IScreenServices.h"
 #include "IStatusManager.h"
 #include "Log4Flex.h"
+#include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
@@ -88,10 +89,20 @@ bool ExamSimulationCacheContainer::isMeantForStudent() const
            std::abs(m_identity.qmvRevision - student.qmvRevision()) < RevisionTolerance;
 }
 
+/// Only then is a question missing that cannot be found.
+bool ExamSimulationCacheContainer::isMaterialLoaded()
+{
+    return SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK).isLoaded() &&
+           (!SessionData::edition().ownExamQuestions || SessionData::getMRExamQuestions().isLoaded());
+}
+
 int ExamSimulationCacheContainer::length()
 {
     if (!m_exams.isEmpty() && !isMeantForStudent())
         cleanup(true);
+    // What is not asked would count as not answered.
+    if (isMaterialLoaded() && m_exams.removeIf([](const Exam &exam) { return exam->lacksQuestions(); }) > 0)
+        store();
     return int(m_exams.size());
 }
 

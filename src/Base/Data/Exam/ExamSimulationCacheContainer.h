@@ -39,6 +39,7 @@ private:
 
     void append(const pugi::xml_node &element);
     bool isMeantForStudent() const;
+    static bool isMaterialLoaded();
     void loadExams(bool switchTo);
     void store();
 

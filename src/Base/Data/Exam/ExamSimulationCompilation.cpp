@@ -62,6 +62,12 @@ const ExamClassQuestion *ExamSimulationCompilation::getQuestion(qint64 questionI
     return found == m_questionMap.cend() ? nullptr : &*found;
 }
 
+bool ExamSimulationCompilation::lacksQuestions() const
+{
+    return std::ranges::any_of(m_examClassList,
+                               [](const auto &examClass) { return examClass->lacksQuestions(); });
+}
+
 bool ExamSimulationCompilation::hasAdditionalParts() const
 {
     return std::ranges::any_of(m_examClassList, [this](const auto &examClass) {

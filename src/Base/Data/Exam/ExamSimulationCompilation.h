@@ -38,6 +38,8 @@ public:
     /// Null when the exam does not ask the question.
     const ExamClassQuestion *getQuestion(qint64 questionId) const;
     int questionCount() const { return m_questionCount; }
+    /// The session's question material does not hold all that the exam asks.
+    bool lacksQuestions() const;
 
     int currentPartIndex() const { return m_currentPartIndex; }
     /// -1 before the first part is finished.

@@ -97,6 +97,11 @@ void ExamSimulationContainer::prepareQuestion(IQuestion *question)
         if (IQuestionVariant *variant = variants.value(stored.variantId()))
             variant->applyPracticeDataVariant(stored);
     }
+    if (const auto mark = record->mark(); mark && !isReview()) {
+        question->currentVariant()->setMarked(*mark);
+        // The record has it.
+        question->takeNewMark();
+    }
 }
 
 QList<ExamSimulationContainer::Question> ExamSimulationContainer::currentQuestionList() const

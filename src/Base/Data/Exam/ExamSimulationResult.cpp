@@ -1,11 +1,9 @@
 #include "ExamSimulationResult.h"
 
-#include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
 #include "PracticeData.h"
-#include "SessionData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -21,9 +19,9 @@ enum Flag { MockExam = 1, ForcedExam = 2 };
 constexpr double HardQuestionValue = 5;
 
 /// Outside the partner edition the basic knowledge is a result of its own that counts for every class.
-bool isBasicKnowledge(const ExamClass &examClass)
+bool isBasicKnowledge(const PracticeData &record, const ExamClass &examClass)
 {
-    return examClass.isBasicKnowledge() && SessionData::edition().basicKnowledge;
+    return examClass.isBasicKnowledge() && record.productId() != Enum::PRODUCT_GEARLING;
 }
 
 } // namespace
@@ -48,31 +46,33 @@ std::optional<ExamClassResult> ExamClassResult::fromXML(const pugi::xml_node &el
 ExamClassResult ExamClassResult::fromPracticeData(const PracticeData &record, const ExamClass &examClass,
                                                   const std::optional<ExamClassResult> &basicKnowledge)
 {
-    const auto model = SessionData::examModelContainer().getExamModel(record.exam()->examModelId());
+    const auto model = record.material().findExamModel(record.exam()->examModelId());
     ExamClassResult result;
-    if (!isBasicKnowledge(examClass))
+    if (!isBasicKnowledge(record, examClass))
         result.licenseClassKey = examClass.licenseClassKey();
     result.licenseClass = examClass.licenseClass();
 
     for (const ExamClassQuestion &reference : examClass.questionList()) {
-        const auto question = PracticeDataQuestion::findQuestion(record.productId(), reference.questionId);
+        const auto question = record.material().findQuestion(record.productId(), reference.questionId);
         if (!question)
             continue;
         const PracticeDataQuestion *entry = record.getQuestion(reference.questionId);
+        const bool isAnswered = entry && entry->isAnswered();
         double wrongValue = question->wrongValue();
         double totalWrongValue = wrongValue;
         if (model) {
             const IQuestionVariant *variant =
                 question->variantList().value(reference.variantId, question->defaultVariant());
             totalWrongValue = model->totalWrongValue(*variant);
-            wrongValue = entry ? model->wrongValue(*variant, entry->givenChoice()) : totalWrongValue;
+            // Merely to have looked at a question saves no points.
+            wrongValue = isAnswered ? model->wrongValue(*variant, entry->givenChoice()) : totalWrongValue;
         }
         result.totalWrongValueSum += totalWrongValue;
         if (entry && entry->isCorrect()) {
             ++result.correctCount;
             continue;
         }
-        ++(entry && entry->isAnswered() ? result.wrongCount : result.notAnsweredCount);
+        ++(isAnswered ? result.wrongCount : result.notAnsweredCount);
         result.wrongValueSum += wrongValue;
         if (wrongValue == HardQuestionValue)
             ++result.hardWrongCount;
@@ -125,12 +125,12 @@ ExamSimulationResult ExamSimulationResult::fromPracticeData(const PracticeData &
     result.isForcedExam = record.practiceType() == Enum::PRACTICE_ForcedExamSimulation;
 
     for (const auto &examClass : exam.examClassList()) {
-        if (isBasicKnowledge(*examClass))
+        if (isBasicKnowledge(record, *examClass))
             result.basicKnowledgeResult = ExamClassResult::fromPracticeData(record, *examClass, {});
     }
     for (const auto &examClass : exam.examClassList()) {
         const bool taken = record.completed() || examClass->partIndex() <= exam.completedPartIndex();
-        if (taken && !isBasicKnowledge(*examClass)) {
+        if (taken && !isBasicKnowledge(record, *examClass)) {
             result.classResults.append(
                 ExamClassResult::fromPracticeData(record, *examClass, result.basicKnowledgeResult));
         } else if (!taken && examClass->partIndex() == exam.completedPartIndex() + 1) {

@@ -88,10 +88,11 @@ ExamSimulationStatistic::Results ExamSimulationStatistic::resultList() const
     return all;
 }
 
-bool ExamSimulationStatistic::hasLast10ExamsPassed() const
+bool ExamSimulationStatistic::hasLast10ExamsPassed(int additional) const
 {
-    const Results all = resultList();
-    return all.size() >= 10 && std::ranges::none_of(all, [](const ExamSimulationResult &exam) {
+    const qsizetype count = std::max(0, 10 - additional);
+    const Results newest = resultList().first(std::min(count, resultList().size()));
+    return newest.size() == count && std::ranges::none_of(newest, [](const ExamSimulationResult &exam) {
                return exam.result() == Enum::EXAMRESULT_NotPassed;
            });
 }

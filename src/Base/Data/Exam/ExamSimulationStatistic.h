@@ -25,8 +25,9 @@ public:
 
     /// All exams, the newest first.
     Results resultList() const;
-    /// There were 10 exams, and none was failed altogether, ever.
-    bool hasLast10ExamsPassed() const;
+    /// Of the 10 newest exams none was failed altogether. So many that are still to come are taken for
+    /// passed.
+    bool hasLast10ExamsPassed(int additional = 0) const;
     /// Percent: the newest exams weigh most, missing ones count as failed.
     double status() const { return calculateStatus(0); }
     /// The status after so many further exams without an error.

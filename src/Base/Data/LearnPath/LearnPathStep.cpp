@@ -10,8 +10,9 @@
 #include <algorithm>
 #include <utility>
 
-LearnPathStep::LearnPathStep(const pugi::xml_node &element)
-    : m_stepId(Xml::number(element, "LearnPathStepId", 0)),
+LearnPathStep::LearnPathStep(const pugi::xml_node &element, const QuestionMaterial &material)
+    : m_material(material),
+      m_stepId(Xml::number(element, "LearnPathStepId", 0)),
       m_stepIndex(Xml::integer(element, "LearnPathStepIndex")),
       m_niveauId(Xml::number(element, "LearnPathNiveauId", 0)),
       m_niveauIndex(Xml::integer(element, "LearnPathNiveauIndex")),
@@ -20,8 +21,8 @@ LearnPathStep::LearnPathStep(const pugi::xml_node &element)
     for (const pugi::xml_node child : element.children("LearnPathStepTopic"))
         m_topicIds.append(Xml::id(child, "TopicId"));
     for (const pugi::xml_node child : element.children("Question")) {
-        const auto question =
-            std::make_shared<PracticeDataQuestion>(Enum::PRODUCT_TARNWICK, Xml::id(child, "QuestionId"));
+        const auto question = std::make_shared<PracticeDataQuestion>(Enum::PRODUCT_TARNWICK,
+                                                                     Xml::id(child, "QuestionId"), material);
         question->readXML(child);
         m_questionList.append(question);
     }
@@ -99,7 +100,8 @@ void LearnPathStep::applyPracticeData(const PracticeData &run)
     for (const PracticeDataQuestion &answered : run.questionList()) {
         Question question = findQuestion(answered.questionId());
         if (!question)
-            question = std::make_shared<PracticeDataQuestion>(run.productId(), answered.questionId());
+            question =
+                std::make_shared<PracticeDataQuestion>(run.productId(), answered.questionId(), m_material);
         question->applyPracticeData(answered);
         questions.append(question);
     }

@@ -6,6 +6,8 @@
 
 #include <pugixml.hpp>
 
+#include "QuestionMaterial.h"
+
 class PracticeData;
 class PracticeDataQuestion;
 class Topic;
@@ -18,7 +20,8 @@ class LearnPathStep
 public:
     using Question = std::shared_ptr<PracticeDataQuestion>;
 
-    explicit LearnPathStep(const pugi::xml_node &element);
+    explicit LearnPathStep(const pugi::xml_node &element,
+                           const QuestionMaterial &material = QuestionMaterial::ofSession());
 
     double stepId() const { return m_stepId; }
     /// 0 to 8.
@@ -53,6 +56,7 @@ private:
     void completeQuestionCount();
     Question findQuestion(qint64 questionId) const;
 
+    const QuestionMaterial &m_material;
     double m_stepId;
     int m_stepIndex;
     double m_niveauId;

@@ -52,31 +52,6 @@ bool isFiltered(int productId, const QString &state)
     }
 }
 
-void markUsage(FlashCardQuestion &card, int practiceType)
-{
-    switch (practiceType) {
-    case PRACTICE_FlashCard:
-    case PRACTICE_BKF_FlashCard:
-        card.setUsedInFlashCard(true);
-        break;
-    case PRACTICE_GuidedLearnPath:
-        card.setUsedInLearnPath(true);
-        break;
-    case PRACTICE_Topic:
-    case PRACTICE_BKF_Topic: // the number of practice by knowledge, too, which counts as practice by topic
-        card.setUsedInTopic(true);
-        break;
-    case PRACTICE_ExamSimulation:
-        card.setUsedInExamSimulation(true);
-        break;
-    case PRACTICE_DifficultQuestions:
-    case PRACTICE_BKF_DifficultQuestions:
-        if (!SessionData::edition().keepsMarks)
-            card.setDifficult(false);
-        break;
-    }
-}
-
 } // namespace
 
 FlashCard::FlashCard(int productId, QObject *parent) : DelayedActionCollector(parent), m_productId(productId)
@@ -129,24 +104,8 @@ void FlashCard::applyPracticeData(const PracticeData &data)
 {
     for (const PracticeDataQuestion &question : data.questionList()) {
         const auto place = m_questionMap.constFind(question.questionId());
-        if (place == m_questionMap.cend())
-            continue;
-        FlashCardQuestion &card = m_questions[*place];
-        if (!question.variantList().empty())
-            markUsage(card, data.practiceType());
-        if (const auto mark = question.mark())
-            card.setDifficult(*mark);
-        for (const PracticeDataVariant &variant : question.variantList()) {
-            if (!variant.isAnswered())
-                continue;
-            const bool correct = variant.isCorrect();
-            card.setBox(correct || card.isOpen() ? 1 : 0);
-            card.setAnswered(true);
-            if (variant.isLatestAnswered()) {
-                card.setLastAnswerCorrect(correct);
-                card.setContinuousCorrect(correct ? card.continuousCorrect() + 1 : 0);
-            }
-        }
+        if (place != m_questionMap.cend())
+            m_questions[*place].applyPracticeData(data, question);
     }
     enqueueDelayedCalculation();
 }

@@ -4,13 +4,23 @@
 
 #include <QtGlobal>
 
+class PracticeData;
+class PracticeDataQuestion;
+
 /// What the service knows of the student's answers to one question.
 class FlashCardQuestion
 {
 public:
-    /// A question that nothing is known of.
-    explicit FlashCardQuestion(qint64 questionId) : m_questionId(questionId) {}
+    /// A question that nothing is known of but its kind, as in the attribute "Flags".
+    explicit FlashCardQuestion(qint64 questionId, quint32 flags = 0)
+        : m_questionId(questionId), m_flags(flags)
+    {
+    }
     explicit FlashCardQuestion(const pugi::xml_node &element);
+    pugi::xml_node toXML(pugi::xml_node parent) const;
+
+    /// Folds in what a run holds of the question.
+    void applyPracticeData(const PracticeData &run, const PracticeDataQuestion &question);
 
     qint64 questionId() const { return m_questionId; }
     /// 1 holds what was learned, 0 what was answered wrongly or not at all.
@@ -72,6 +82,7 @@ private:
     };
 
     static void set(quint32 &bits, quint32 bit, bool on) { bits = on ? bits | bit : bits & ~bit; }
+    void markUsage(const PracticeData &run);
 
     qint64 m_questionId;
     double m_box = 0;

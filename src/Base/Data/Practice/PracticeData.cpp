@@ -6,30 +6,36 @@
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "ExamSimulationResult.h"
+#include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "SessionData.h"
 #include "Xml.h"
 
-#include <QSet>
-
+#include <algorithm>
 #include <numeric>
+#include <set>
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Time stamps of all runs that this process knows. The device and the service tell runs apart by them, and
-/// the clock may be set back or stand still between two runs.
-QSet<qint64> &knownTimestamps()
+/// Time stamps of all runs that this session knows. The device and the service tell runs apart by them.
+std::set<qint64> &knownTimestamps()
 {
-    static QSet<qint64> timestamps;
+    static std::set<qint64> timestamps;
     return timestamps;
 }
 
+/// Later than all others, though the clock may be set back or stand still between two runs.
 qint64 newTimestamp()
 {
+    const std::set<qint64> &known = knownTimestamps();
     qint64 timestamp = DateUtil::now().toMSecsSinceEpoch();
-    while (knownTimestamps().contains(timestamp))
+    const qint64 last = known.empty() ? 0 : *known.rbegin();
+    // A clock that the service has confirmed knows better than one that once ran days ahead.
+    if (last >= timestamp && (!DateUtil::isConfirmed() || last - timestamp < DateUtil::TIME_TYPE_Days))
+        return last + 1;
+    while (known.contains(timestamp))
         ++timestamp;
     return timestamp;
 }
@@ -40,7 +46,7 @@ constexpr qint64 LastTimestamp = 253'402'300'799'999;
 } // namespace
 
 PracticeData::PracticeData(int productId, int practiceType)
-    : PracticeData(productId, practiceType, newTimestamp())
+    : PracticeData(productId, practiceType, newTimestamp(), QuestionMaterial::ofSession())
 {
     if (practiceType != Enum::PRACTICE_GuidedLearnPath)
         return;
@@ -52,22 +58,31 @@ PracticeData::PracticeData(int productId, int practiceType)
     m_newQuestionList = path.takeNewQuestionList();
 }
 
-PracticeData::PracticeData(int productId, int practiceType, qint64 timestamp)
-    : m_productId(productId), m_practiceType(practiceType), m_timestamp(timestamp)
+PracticeData::PracticeData(int productId, int practiceType, qint64 timestamp,
+                           const QuestionMaterial &material)
+    : m_material(material), m_productId(productId), m_practiceType(practiceType), m_timestamp(timestamp)
 {
-    knownTimestamps().insert(timestamp);
+    if (&material == &QuestionMaterial::ofSession())
+        knownTimestamps().insert(timestamp);
 }
 
-std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &element)
+void PracticeData::forgetTimestamps()
+{
+    knownTimestamps().clear();
+}
+
+std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &element,
+                                                    const QuestionMaterial &material)
 {
     const int productId =
         element.attribute("ProductId") ? Xml::integer(element, "ProductId") : SessionData::edition().product;
     const std::shared_ptr<PracticeData> data(
         new PracticeData(productId, Xml::integer(element, "PracticeType"),
-                         std::clamp<qint64>(Xml::id(element, "Timestamp"), 0, LastTimestamp)));
+                         std::clamp<qint64>(Xml::id(element, "Timestamp"), 0, LastTimestamp), material));
     data->m_practiceId = Xml::number(element, "PracticeId");
     data->m_completed = !element.attribute("Completed").empty();
     data->m_isAborted = !element.attribute("IsAborted").empty();
+    data->m_isDetached = !element.attribute("IsDetached").empty();
     data->m_learnPathStepId = Xml::number(element, "LearnPathStepId");
     data->m_learnPathStepIndex = Xml::number(element, "LearnPathStepIndex");
     data->m_newQuestionList = !element.attribute("NewQuestionList").empty();
@@ -113,6 +128,8 @@ bool PracticeData::isWritten(const PracticeDataQuestion &question) const
 pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
 {
     pugi::xml_node element = attributesToXML(parent);
+    if (m_isDetached && !forService)
+        Xml::setAttribute(element, "IsDetached", u"true"_s);
     if (m_exam) {
         pugi::xml_node exam = m_exam->toXML(element, forService);
         Xml::setNumber(exam, "Completed", m_completed);
@@ -174,18 +191,50 @@ bool PracticeData::isExam(int productId, int practiceType)
     }
 }
 
+PracticeData::Place PracticeData::place() const
+{
+    // The two families share some of the numbers.
+    if (isProfessional()) {
+        switch (m_practiceType) {
+        case Enum::PRACTICE_Topic:
+        case Enum::PRACTICE_BKF_Topic:
+            return Place::Topics;
+        case Enum::PRACTICE_ExamSimulation:
+        case Enum::PRACTICE_bGQ_ExamSimulationReview:
+            return Place::Exams;
+        default:
+            return Place::None;
+        }
+    }
+    switch (m_practiceType) {
+    case Enum::PRACTICE_GuidedLearnPath:
+        return Place::LearnPath;
+    case Enum::PRACTICE_Topic:
+        return Place::Topics;
+    case Enum::PRACTICE_Questionnaire:
+        return Place::Questionnaires;
+    case Enum::PRACTICE_ByKnowledge:
+        return Place::Knowledge;
+    default:
+        return isExam() ? Place::Exams : Place::None;
+    }
+}
+
 PracticeDataQuestion &PracticeData::provideQuestion(qint64 questionId)
 {
     PracticeDataQuestion *&question = m_questionMap[questionId];
     if (!question)
-        question = &m_questionList.emplace_back(m_productId, questionId);
+        question = &m_questionList.emplace_back(m_productId, questionId, m_material);
     return *question;
 }
 
-void PracticeData::clearMarks()
+void PracticeData::dropOldMarks(const FlashCard &flashCards)
 {
-    for (PracticeDataQuestion &question : m_questionList)
-        question.clearMark();
+    for (PracticeDataQuestion &question : m_questionList) {
+        const qint64 id = question.questionId();
+        if (question.mark() && flashCards.hasQuestion(id) && flashCards.isDifficult(id) != question.mark())
+            question.clearMark();
+    }
 }
 
 bool PracticeData::isEmpty() const
@@ -238,9 +287,6 @@ void PracticeData::startReview()
 {
     if (m_exam)
         m_exam->startReviewHelper();
-    if (m_productId != Enum::PRODUCT_BGQ)
-        return;
-    m_practiceType = Enum::PRACTICE_bGQ_ExamSimulationReview;
-    // Also one that was cut off: its ratings count.
-    m_completed = true;
+    if (m_productId == Enum::PRODUCT_BGQ)
+        m_practiceType = Enum::PRACTICE_bGQ_ExamSimulationReview;
 }

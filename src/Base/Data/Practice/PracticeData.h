@@ -11,6 +11,7 @@
 #include "PracticeDataQuestion.h"
 
 class ExamSimulationCompilation;
+class FlashCard;
 class IExamSimulationResult;
 
 /// What one practice or exam produced: the unit that is kept on the device, sent to the service and folded
@@ -23,8 +24,12 @@ public:
     PracticeData(const PracticeData &) = delete;
     PracticeData &operator=(const PracticeData &) = delete;
 
-    /// Reads a "Questions" element, in its local form or as the service sends it.
-    static std::shared_ptr<PracticeData> fromXML(const pugi::xml_node &element);
+    /// Reads a "Questions" element, in its local form or as the service sends or gets it.
+    static std::shared_ptr<PracticeData>
+    fromXML(const pugi::xml_node &element, const QuestionMaterial &material = QuestionMaterial::ofSession());
+
+    /// The runs of another account tell nothing about the time.
+    static void forgetTimestamps();
 
     /// Appends the "Questions" element, in the form for the service or for the device.
     pugi::xml_node toXML(pugi::xml_node parent, bool forService) const;
@@ -49,6 +54,12 @@ public:
     bool isExam() const { return isExam(m_productId, m_practiceType); }
     static bool isExam(int productId, int practiceType);
 
+    /// Where the learning state shows the answers of a run, beside the flash cards.
+    enum class Place { None, LearnPath, Topics, Questionnaires, Knowledge, Exams };
+    Place place() const;
+    /// An exam counts when it is finished; until then only its marks do.
+    bool counts() const { return !m_exam || m_completed; }
+
     /// The topic, questionnaire or knowledge status that is practised; NaN when there is none.
     double practiceId() const { return m_practiceId; }
     void setPracticeId(double id) { m_practiceId = id; }
@@ -58,11 +69,18 @@ public:
     /// Questions were left open.
     bool isAborted() const { return m_isAborted; }
     void setAborted(bool aborted) { m_isAborted = aborted; }
+    /// The run only waits for the service, and the learning state does without it: the service has refused it
+    /// and sent a newer state since, or it was somebody else's.
+    bool isDetached() const { return m_isDetached; }
+    void setDetached(bool detached) { m_isDetached = detached; }
     /// The step of the guided learning path; NaN outside of it.
     double learnPathStepId() const { return m_learnPathStepId; }
     double learnPathStepIndex() const { return m_learnPathStepIndex; }
     /// The guided learning path drew new questions for this run.
     bool newQuestionList() const { return m_newQuestionList; }
+
+    /// What the answers are judged by.
+    const QuestionMaterial &material() const { return m_material; }
 
     std::shared_ptr<ExamSimulationCompilation> exam() const { return m_exam; }
     void setExam(std::shared_ptr<ExamSimulationCompilation> exam);
@@ -78,7 +96,8 @@ public:
     /// Creates a missing record.
     PracticeDataQuestion &provideQuestion(qint64 questionId);
 
-    void clearMarks();
+    /// Forgets the marks that the student has changed since, as the learning state tells.
+    void dropOldMarks(const FlashCard &flashCards);
 
     /// There is nothing to tell the service or the learning state. The step of a guided run is news by
     /// itself.
@@ -101,16 +120,18 @@ public:
     void startReview();
 
 private:
-    PracticeData(int productId, int practiceType, qint64 timestamp);
+    PracticeData(int productId, int practiceType, qint64 timestamp, const QuestionMaterial &material);
     pugi::xml_node attributesToXML(pugi::xml_node parent) const;
     bool isWritten(const PracticeDataQuestion &question) const;
 
+    const QuestionMaterial &m_material;
     int m_productId;
     int m_practiceType;
     qint64 m_timestamp;
     double m_practiceId = std::numeric_limits<double>::quiet_NaN();
     bool m_completed = false;
     bool m_isAborted = false;
+    bool m_isDetached = false;
     double m_learnPathStepId = std::numeric_limits<double>::quiet_NaN();
     double m_learnPathStepIndex = std::numeric_limits<double>::quiet_NaN();
     bool m_newQuestionList = false;

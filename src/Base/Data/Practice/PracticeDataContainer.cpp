@@ -43,6 +43,7 @@ void PracticeDataContainer::cleanup()
     m_currentRequest.clear();
     m_countedRuns.clear();
     m_reloadedContainers.clear();
+    PracticeData::forgetTimestamps();
 }
 
 PracticeDataContainer::Record PracticeDataContainer::getPracticeData(int practiceType, double practiceId)
@@ -80,11 +81,32 @@ void PracticeDataContainer::release(Record &slot)
         forget(record);
 }
 
+bool PracticeDataContainer::isRunningExam(const PracticeData &run) const
+{
+    // Professional drivers also rate their answers in one that was cut off.
+    return &run == m_currentExamData.get() && !run.completed() &&
+           !(run.isProfessional() && run.practiceType() == Enum::PRACTICE_bGQ_ExamSimulationReview);
+}
+
 void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
 {
     const Record record = std::exchange(m_currentExamData, nullptr);
-    if (record && deleteStoredCopy)
-        forget(record);
+    if (!record || !deleteStoredCopy)
+        return;
+    keepMarks(*record);
+    forget(record);
+}
+
+void PracticeDataContainer::keepMarks(const PracticeData &exam)
+{
+    const auto marks = std::make_shared<PracticeData>(exam.productId(), Enum::PRACTICE_Review);
+    for (const PracticeDataQuestion &question : exam.questionList()) {
+        if (const auto mark = question.mark())
+            marks->provideQuestion(question.questionId())
+                .setMark(question.variantList().front().variantId(), *mark);
+    }
+    if (!marks->isEmpty())
+        save(marks, false);
 }
 
 void PracticeDataContainer::setMark(PracticeData &record, const IQuestion &question, bool marked)
@@ -110,6 +132,7 @@ void PracticeDataContainer::save(Record record, bool keep)
     if (!keep) {
         if (record == m_currentPracticeData)
             m_currentPracticeData.reset();
+        record->setDetached(false);
         if (!addPendingPracticeData(record))
             forget(record);
     }
@@ -149,7 +172,7 @@ QList<PracticeDataContainer::Record> PracticeDataContainer::runningRecords() con
     QList<Record> records;
     if (m_currentPracticeData)
         records.append(m_currentPracticeData);
-    if (m_currentExamData && !m_currentExamData->completed())
+    if (m_currentExamData && isRunningExam(*m_currentExamData))
         records.append(m_currentExamData);
     return records;
 }
@@ -184,7 +207,8 @@ bool PracticeDataContainer::addPendingPracticeData(const Record &record)
     };
     if (std::ranges::any_of(waitingRecords(), isCopy))
         return true;
-    applyPracticeData(*record);
+    if (!record->isDetached())
+        applyPracticeData(*record);
     m_refusedPracticeDataList.removeOne(record);
     if (!m_pendingPracticeDataList.contains(record))
         m_pendingPracticeDataList.append(record);
@@ -259,6 +283,8 @@ void PracticeDataContainer::onFailed()
         return submissionFailed();
     const QList<Record> records = m_currentSubmission->list();
     if (records.size() == 1) {
+        records.first()->setDetached(true);
+        store(*records.first(), true);
         m_refusedPracticeDataList += records;
         return onSavedAnswers();
     }
@@ -290,8 +316,7 @@ void PracticeDataContainer::submissionFailed()
 void PracticeDataContainer::loadFromXML(const pugi::xml_node &element)
 {
     const Record record = PracticeData::fromXML(element);
-    // The service has these marks, and the student may have taken them away since.
-    record->clearMarks();
+    record->dropOldMarks(SessionData::getFlashCardByProductId(record->productId()));
     Record &slot = record->isExam() ? m_currentExamData : m_currentPracticeData;
     // An earlier state of the same run is outdated.
     if (slot && slot->timestamp() != record->timestamp())
@@ -341,8 +366,10 @@ void PracticeDataContainer::applyToReloaded()
     if (!SessionData::isLoaded())
         return;
     for (const QObject *container : std::exchange(m_reloadedContainers, {})) {
-        for (const Record &record : waitingRecords())
-            applyPracticeData(*record, container);
+        for (const Record &record : waitingRecords()) {
+            if (!record->isDetached())
+                applyPracticeData(*record, container);
+        }
     }
     for (const Record &record : runningRecords())
         SessionData::getFlashCardByProductId(record->productId()).applyMarks(*record);
@@ -356,27 +383,32 @@ void PracticeDataContainer::applyPracticeData(const PracticeData &run, const QOb
             container.applyPracticeData(run);
     };
     TopicTreeContainer &topicTree = SessionData::getTopicTreeByProductId(run.productId());
-    const int kind = run.practiceType();
-    if (run.isProfessional()) {
-        if (kind == Enum::PRACTICE_Topic || kind == Enum::PRACTICE_BKF_Topic)
-            apply(topicTree);
-        else if (kind == Enum::PRACTICE_ExamSimulation || kind == Enum::PRACTICE_bGQ_ExamSimulationReview)
-            apply(SessionData::bGQ_ExamSimulationStatistic());
-    } else if (kind == Enum::PRACTICE_GuidedLearnPath) {
+    switch (run.place()) {
+    case PracticeData::Place::LearnPath:
         apply(SessionData::guidedLearnPath());
         apply(topicTree);
-    } else if (kind == Enum::PRACTICE_Topic) {
+        break;
+    case PracticeData::Place::Topics:
         apply(topicTree);
-    } else if (kind == Enum::PRACTICE_Questionnaire) {
+        break;
+    case PracticeData::Place::Questionnaires:
         apply(SessionData::questionnaire());
-    } else if (kind == Enum::PRACTICE_ByKnowledge) {
+        break;
+    case PracticeData::Place::Knowledge:
         apply(SessionData::practiceByKnowledge());
-    } else if (run.isExam()) {
-        apply(SessionData::examSimulationStatistic());
+        break;
+    case PracticeData::Place::Exams:
+        if (run.isProfessional())
+            apply(SessionData::bGQ_ExamSimulationStatistic());
+        else
+            apply(SessionData::examSimulationStatistic());
+        break;
+    case PracticeData::Place::None:
+        break;
     }
 
     FlashCard &flashCards = SessionData::getFlashCardByProductId(run.productId());
-    if (run.exam() && !run.completed()) {
+    if (!run.counts()) {
         flashCards.applyMarks(run);
         return;
     }

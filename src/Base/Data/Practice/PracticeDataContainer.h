@@ -47,7 +47,11 @@ public:
     /// The record of the exam that runs or ran last; null when there is none.
     Record examData() const { return m_currentExamData; }
 
-    /// Forgets the exam. With the flag it leaves the device as well, as if it had not been.
+    /// The exam that the student is taking, or that waits for its next part.
+    bool isRunningExam(const PracticeData &run) const;
+
+    /// Forgets the exam. With the flag it leaves the device as well, as if it had not been: only its marks
+    /// stay.
     void clearExamData(bool deleteStoredCopy);
 
     /// Records the student's tap on the mark of a question. The last one holds: no other run may bring an
@@ -75,6 +79,8 @@ private:
     void release(Record &slot);
     /// Only what has changed, unless the whole record is asked for.
     void store(PracticeData &record, bool whole) const;
+    /// Sends the marks of an exam that itself is given up.
+    void keepMarks(const PracticeData &exam);
     /// Deletes the stored copy of a record that neither runs nor waits any more.
     void forget(const Record &record) const;
     bool isNeeded(const Record &record) const;

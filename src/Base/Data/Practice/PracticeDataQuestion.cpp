@@ -1,27 +1,20 @@
 #include "PracticeDataQuestion.h"
 
-#include "Edition.h"
-#include "QuestionCacheContainer.h"
-#include "SessionData.h"
+#include "QuestionBase.h"
+#include "Xml.h"
 
 #include <algorithm>
 
-PracticeDataQuestion::PracticeDataQuestion(int productId, qint64 questionId)
-    : m_productId(productId), m_questionId(questionId)
+PracticeDataQuestion::PracticeDataQuestion(int productId, qint64 questionId, const QuestionMaterial &material)
+    : m_material(material), m_productId(productId), m_questionId(questionId)
 {
-}
-
-std::shared_ptr<QuestionBase> PracticeDataQuestion::findQuestion(int productId, qint64 questionId)
-{
-    const auto question = SessionData::getQuestionsByProductId(productId).getQuestion(questionId);
-    if (!question && SessionData::edition().ownExamQuestions)
-        return SessionData::getMRExamQuestions().getQuestion(questionId);
-    return question;
 }
 
 void PracticeDataQuestion::readXML(const pugi::xml_node &element)
 {
     m_timeUsed = quint32(Xml::count(element, "TimeUsed"));
+    // The element may take back an answer that an earlier one gave.
+    m_latestVariantId = -1;
     for (const pugi::xml_node child : Xml::Elements(element)) {
         PracticeDataVariant &variant = provideVariant(Xml::integer(child, "VariantId"));
         variant.readXML(child);

@@ -7,6 +7,7 @@
 #include <pugixml.hpp>
 
 #include "PracticeDataVariant.h"
+#include "QuestionMaterial.h"
 
 class QuestionBase;
 
@@ -14,13 +15,10 @@ class QuestionBase;
 class PracticeDataQuestion
 {
 public:
-    PracticeDataQuestion(int productId, qint64 questionId);
+    PracticeDataQuestion(int productId, qint64 questionId,
+                         const QuestionMaterial &material = QuestionMaterial::ofSession());
     PracticeDataQuestion(const PracticeDataQuestion &) = delete;
     PracticeDataQuestion &operator=(const PracticeDataQuestion &) = delete;
-
-    /// The question in the product's catalogue, else among the exam questions that this edition keeps apart;
-    /// null when neither holds it.
-    static std::shared_ptr<QuestionBase> findQuestion(int productId, qint64 questionId);
 
     /// Takes over a "Question" element.
     void readXML(const pugi::xml_node &element);
@@ -31,6 +29,11 @@ public:
 
     int productId() const { return m_productId; }
     qint64 questionId() const { return m_questionId; }
+    /// Null when the question is not there any more.
+    std::shared_ptr<QuestionBase> question() const
+    {
+        return m_material.findQuestion(m_productId, m_questionId);
+    }
 
     /// Seconds.
     quint32 timeUsed() const { return m_timeUsed; }
@@ -74,6 +77,7 @@ public:
 private:
     const PracticeDataVariant *latestAnswer() const;
 
+    const QuestionMaterial &m_material;
     int m_productId;
     qint64 m_questionId;
     quint32 m_timeUsed = 0;

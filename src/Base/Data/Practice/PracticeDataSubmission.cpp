@@ -15,7 +15,7 @@ namespace {
 /// data tell.
 bool goesOn(const PracticeData &run)
 {
-    return run.isExam() && !run.completed() && &run == SessionData::practiceData().examData().get();
+    return SessionData::practiceData().isRunningExam(run);
 }
 
 void addMainFlags(AnswerUpload &upload, const PracticeData &run)

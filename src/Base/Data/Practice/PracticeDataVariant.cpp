@@ -153,7 +153,7 @@ bool PracticeDataVariant::isLatestAnswered() const
 
 bool PracticeDataVariant::isAnswered() const
 {
-    const auto question = PracticeDataQuestion::findQuestion(m_question.productId(), m_question.questionId());
+    const auto question = m_question.question();
     if (!question)
         return false;
     switch (question->type()) {
@@ -176,6 +176,6 @@ bool PracticeDataVariant::isAnswered() const
 
 bool PracticeDataVariant::isCorrect() const
 {
-    const auto question = PracticeDataQuestion::findQuestion(m_question.productId(), m_question.questionId());
+    const auto question = m_question.question();
     return question && question->isCorrect(*this);
 }

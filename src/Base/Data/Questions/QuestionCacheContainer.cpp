@@ -16,9 +16,8 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-std::shared_ptr<QuestionBase> createQuestion(int productId, Xml::KeptElement element)
+QuestionCacheContainer::Question QuestionCacheContainer::createQuestion(int productId,
+                                                                        Xml::KeptElement element)
 {
     const double type = Xml::number(element.node, "Type", 0);
     if (type == Enum::QUESTIONTYPE_SingleChoice)
@@ -31,8 +30,6 @@ std::shared_ptr<QuestionBase> createQuestion(int productId, Xml::KeptElement ele
         return std::make_shared<OpenQuestion>(productId, std::move(element));
     return nullptr;
 }
-
-} // namespace
 
 QuestionCacheContainer::QuestionCacheContainer(int productId, QObject *parent)
     : DelayedActionCollector(parent), m_productId(productId)

@@ -13,6 +13,9 @@ class QuestionCacheContainer : public DelayedActionCollector
 public:
     using Question = std::shared_ptr<QuestionBase>;
 
+    /// Null for a type that is not known.
+    static Question createQuestion(int productId, Xml::KeptElement element);
+
     explicit QuestionCacheContainer(int productId, QObject *parent = nullptr);
 
     /// Replaces every question. Those of the previous load live on while a run holds them.

@@ -146,9 +146,12 @@ QStringList QuestionVariantBase::bookPages() const
 
 bool QuestionVariantBase::difficult() const
 {
+    // An exam has marks of its own: what to look at again before it ends.
+    const IQuestionContainer *container = m_question->manager();
+    if (container && container->isExamSimulationMode() && std::isnan(container->reviewMode()))
+        return false;
     // Who practises the difficult questions starts without marks, and marks again what stays difficult.
-    if (const IQuestionContainer *container = m_question->manager();
-        container && !SessionData::edition().keepsMarks &&
+    if (container && !SessionData::edition().keepsMarks &&
         (container->practiceType() == Enum::PRACTICE_DifficultQuestions ||
          container->practiceType() == Enum::PRACTICE_BKF_DifficultQuestions))
         return false;

@@ -236,8 +236,9 @@ double Student::countExamToStatusGreen() const
         const ExamSimulationStatistic &exams = SessionData::examSimulationStatistic();
         m_countExamToStatusGreen = std::numeric_limits<double>::max();
         for (int count = 1; count <= settings.studentForecastMaxExamToStatusGreenCount; ++count) {
-            if (calculateTotalStatus(mainFlashCards().status(), exams.calculateStatus(count)) >=
-                settings.studentStatusGreen) {
+            if (exams.hasLast10ExamsPassed(count) &&
+                calculateTotalStatus(mainFlashCards().status(), exams.calculateStatus(count)) >=
+                    settings.studentStatusGreen) {
                 m_countExamToStatusGreen = count;
                 break;
             }

@@ -58,10 +58,14 @@ QString VideoMenuElement::elementType() const
     return Enum::PACKAGE_ELEMENT_VideoMenu;
 }
 
-double VideoMenuElement::videoId()
+void VideoMenuElement::answer()
 {
     if (!std::exchange(m_answered, true) && m_onAnswered)
         m_onAnswered();
+}
+
+double VideoMenuElement::videoId() const
+{
     const QString item = m_items->find(m_itemVideo);
     return item.isEmpty() ? qQNaN() : StringUtil::toNumber(item);
 }

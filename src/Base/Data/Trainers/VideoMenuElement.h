@@ -55,8 +55,8 @@ public:
     Q_DISABLE_COPY_MOVE(VideoMenuElement)
 
     const QList<VideoMenu> &menuList() const { return m_menuList; }
-    /// NaN without a film. Who asks for it plays the film, which answers the element: no getter for bindings.
-    double videoId();
+    /// NaN without a film.
+    double videoId() const;
     QString text(const QString &key) const;
 
     double id() const override { return m_id; }
@@ -64,6 +64,8 @@ public:
     bool hideStatus() const override { return m_hideStatus; }
     double points() const override { return m_points; }
     bool answered() const override { return m_answered; }
+    /// The student has chosen a way through the film, or seen one that leaves no choice.
+    void answer();
     /// There is no wrong way through a film.
     bool correct() const override { return m_answered; }
     bool allowZoom() const override { return false; }

@@ -137,13 +137,12 @@ void ExamSimulationResultView::updateText()
     btnShowQuestions->setLabel(getText(u"Command.ShowExam"_s));
     btnContinue->setLabel(getText(u"Command.ContinueExamSimulation"_s));
 
+    // Of all classes above, whichever part they were taken in.
     writeLabel(lblSummaryQuestionCountValue,
-               getText(u"Result.QuestionCountValue"_s,
-                       QString::number(SessionData::examSimulation().countAnswered()),
-                       QString::number(SessionData::examSimulation().count())));
-    writeLabel(lblSummaryCorrectValue, QString::number(SessionData::examSimulation().countCorrectAnswered()));
-    writeLabel(lblSummaryWrongValue, QString::number(SessionData::examSimulation().countWrongAnswered()));
-    // Of all classes above. The run itself counts no points for what was not answered.
+               getText(u"Result.QuestionCountValue"_s, QString::number(m_result.answeredCount()),
+                       QString::number(m_result.totalCount())));
+    writeLabel(lblSummaryCorrectValue, QString::number(m_result.correctCount()));
+    writeLabel(lblSummaryWrongValue, QString::number(m_result.wrongCount()));
     writeLabel(lblSummaryErrorPointsValue, StringUtil::fromNumber(m_result.wrongValueSum()));
 
     if (!hasAdditionalParts())

@@ -266,13 +266,14 @@ private slots:
         store.addPendingPracticeData(store.examData());
         QCOMPARE(statistic().countExam(), 3);
         store.startExamData(Enum::PRACTICE_ExamSimulation, nullptr);
-        QCOMPARE(statistic().countExam(), 4);
+        QCOMPARE(statistic().resultList().size(), 4);
+        QCOMPARE(statistic().countExam(), 3);
 
         // An exam with a question that nobody can score changes nothing.
         SessionData::getQuestionsByProductId(Enum::PRODUCT_BGQ)
             .loadFromXML(TestXml("<L><Q QuestionId='1' Type='2'/></L>"));
         store.addPendingPracticeData(takeExam(answer(1, "NumericAnswer1='1'"), 4, "y"));
-        QCOMPARE(statistic().countExam(), 4);
+        QCOMPARE(statistic().resultList().size(), 4);
     }
 
     void remainingExams()

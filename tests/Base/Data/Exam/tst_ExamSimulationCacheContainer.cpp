@@ -126,6 +126,21 @@ private slots:
         QCOMPARE(cache().length(), length + 1);
     }
 
+    /// What the app lacks it would not ask, and the service would count it as not answered.
+    void givesNoExamThatLacksQuestions()
+    {
+        const ExamSession session;
+        IDataCache::instance().setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
+        cache().loadFromXML(TestXml(exams({1, 51, 2})));
+        QCOMPARE(cache().length(), 2);
+        // New question material has one question less.
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='10' Type='1'/></L>"));
+        QCOMPARE(cache().length(), 1);
+        cache().cleanup(false); // from the device
+        QCOMPARE(cache().length(), 1);
+    }
+
     void tellsLongAccountIdsApart()
     {
         const ExamSession session;
@@ -224,7 +239,8 @@ private slots:
         cache().beginExamSimulation(false, 3);
         QCOMPARE(session.screen.messages.last().message, u"[Error.CouldNotCreateExamSimulation]"_s);
         SessionData::getQuestionsByProductId(Enum::PRODUCT_GEARLING)
-            .loadFromXML(TestXml("<L><Q QuestionId='7' Type='1' LicenseClasses='4'/></L>"));
+            .loadFromXML(TestXml(
+                "<L><Q QuestionId='7' Type='1' LicenseClasses='4'/><Q QuestionId='10' Type='1'/></L>"));
         cache().beginExamSimulation(false, 3);
         QCOMPARE(SessionData::examSimulation().currentQuestion()->questionId(), 7);
         QCOMPARE(cache().length(), 1);

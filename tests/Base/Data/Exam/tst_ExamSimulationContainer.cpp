@@ -159,6 +159,35 @@ private slots:
         QVERIFY(!cards.isDifficult(10));
     }
 
+    /// They tell what to look at again, and stay with the exam as its answers do.
+    void anExamHasMarksOfItsOwn()
+    {
+        const PracticeSession session;
+        FlashCard &cards = SessionData::getFlashCardByProductId(1);
+        cards.loadFromXML(TestXml("<L><C QuestionId='1' Usage='1073741824'/><C QuestionId='12'/></L>"));
+        const auto first = start(compile(classB));
+        QCOMPARE(run().countMarked(), 0);
+        QVERIFY(cards.isDifficult(1));
+        run().setCurrentIndex(1);
+        run().mark();
+
+        // The app was closed, and the service has kept the exam.
+        pugi::xml_document kept;
+        SessionData::practiceData().loadFromXML(first->toXML(kept, false));
+        const auto resumed = SessionData::practiceData().examData();
+        run().initialize(resumed->practiceType());
+        run().startExam(resumed, false);
+        QCOMPARE(run().countMarked(), 1);
+        QVERIFY(PracticeSession::question(12)->currentVariant()->marked());
+
+        // Who gives the exam up has still marked the question.
+        SessionData::practiceData().clearExamData(true);
+        SessionData::practiceData().submit();
+        const QString sent = session.service->documents.last();
+        QCOMPARE(sent.count(u"IsDifficult=\"1\""_s), 1);
+        QVERIFY(!sent.contains(u"<Exam"_s));
+    }
+
     void timeLimit_data()
     {
         QTest::addColumn<QByteArray>("classes");

@@ -124,6 +124,8 @@ private slots:
         };
         const auto run = take(examClass("B", 4, {10, 11, 12}), {{10, 'w'}, {11, 'r'}}, "Completed='true'",
                               "ExamModelId='7'");
+        // The student looked at it and went on.
+        run->provideQuestion(12).setTimeUsed(1);
         // The catalogue's question may hold the answer of another run by now.
         PracticeSession::answer(PracticeSession::question(10)->currentVariant(), u"123"_s);
 
@@ -213,7 +215,8 @@ private slots:
         QTest::addColumn<bool>("passed");
         QTest::newRow("nine") << QByteArray("111111111") << false;
         QTest::newRow("ten, one of them partly") << QByteArray("1111p11111") << true;
-        QTest::newRow("twelve, the oldest failed") << QByteArray("111111111110") << false;
+        QTest::newRow("eleven, the oldest failed") << QByteArray("11111111110") << true;
+        QTest::newRow("eleven, the last but one failed") << QByteArray("11111111101") << false;
     }
 
     void theLastTenExams()
@@ -222,11 +225,14 @@ private slots:
         QFETCH(QByteArray, results);
         QByteArray entries;
         for (const char result : std::as_const(results)) {
-            entries += "<E><C WrongCount='0' Result='" + QByteArray(result == '0' ? "0" : "1") + "'/>" +
-                       (result == 'p' ? "<C WrongCount='0' Result='0'/>" : "") + "</E>";
+            entries += "<E Date='" + QByteArray::number(30 - entries.count("<E ")) +
+                       ".05.2024 10:00'><C WrongCount='0' Result='" + QByteArray(result == '0' ? "0" : "1") +
+                       "'/>" + (result == 'p' ? "<C WrongCount='0' Result='0'/>" : "") + "</E>";
         }
         statistic().loadFromXML(TestXml("<S>" + entries + "</S>"));
         QTEST(statistic().hasLast10ExamsPassed(), "passed");
+        // Those to come push the old ones out.
+        QVERIFY(statistic().hasLast10ExamsPassed(1));
     }
 
     void quotas()

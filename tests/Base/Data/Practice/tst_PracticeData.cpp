@@ -1,5 +1,6 @@
 #include <QTest>
 
+#include "DateUtil.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "GuidedLearnPath.h"
@@ -10,6 +11,7 @@
 #include "SessionData.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -25,6 +27,39 @@ class TestPracticeData : public QObject
     Q_OBJECT
 
 private slots:
+    /// A run is stored in pieces, of which the later ones hold.
+    void anAnswerCanBeTakenBack()
+    {
+        const PracticeSession session;
+        const auto run =
+            read("ProductId='1' PracticeType='4'",
+                 "<Question QuestionId='10'><V IsLatestAnswered='1' MultipleChoiceAnswer='1'/></Question>"
+                 "<Question QuestionId='10'><V/></Question>");
+        QVERIFY(!std::as_const(*run).getQuestion(10)->isAnswered());
+        QCOMPARE(std::as_const(*run).getQuestion(10)->latestVariantId(), -1);
+    }
+
+    /// The device and the service go by the time stamps of the runs.
+    void runsFollowEachOtherThoughTheClockIsWrong()
+    {
+        PracticeSession session;
+        const auto stamp = [] { return PracticeData(1, Enum::PRACTICE_FlashCard).timestamp(); };
+        qint64 last = stamp();
+        for (const auto passed : {0h, -2h, -24h * 400}) {
+            session.wait(passed);
+            QVERIFY(stamp() > last);
+            last = stamp();
+        }
+        // The service tells how late it is.
+        const QDateTime real(QDate(2024, 6, 1), QTime(8, 0));
+        DateUtil::confirm(real);
+        QCOMPARE(QDateTime::fromMSecsSinceEpoch(stamp()), real);
+        // Minutes do not matter.
+        DateUtil::confirm(real.addDays(-400));
+        DateUtil::confirm(DateUtil::now().addSecs(600));
+        QVERIFY(DateUtil::now() < real.addDays(-300));
+    }
+
     void writesWhatItReads_data()
     {
         QTest::addColumn<QByteArray>("element");

@@ -218,6 +218,21 @@ private slots:
         QCOMPARE(storedRuns(), {refused});
         QCOMPARE(store().getAnsweredQuestionCount(1), 0);
 
+        // What the service sends goes before it, also after a restart, where it is tried again.
+        FlashCard &cards = SessionData::getFlashCardByProductId(1);
+        const auto load = [&cards] { cards.loadFromXML(TestXml("<L><Q QuestionId='10'/></L>")); };
+        load();
+        QVERIFY(!cards.getQuestion(10)->isAnswered());
+        store().cleanup();
+        IDataCache::instance().loadPracticeData([](const pugi::xml_node &run) {
+            return store().addPendingPracticeData(PracticeData::fromXML(run));
+        });
+        load();
+        QVERIFY(!cards.getQuestion(10)->isAnswered());
+        store().submit();
+        QCOMPARE(sentRuns(session.service->documents.last()), {refused});
+        answer();
+
         // The next upload goes without it.
         store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard));
         store().submit();

@@ -186,7 +186,7 @@ private slots:
         row("ready", 47, 10, 0, 97, u"green"_s);
         row("not all learned", 46, 10, 0, 96, u"yellow"_s);
         row("too few exams", 50, 9, 0, 99, u"yellow"_s);
-        row("an exam long ago was failed", 50, 10, 1, 100, u"yellow"_s);
+        row("an exam long ago was failed", 50, 10, 1, 100, u"green"_s);
     }
 
     void trafficLight()
@@ -277,6 +277,19 @@ private slots:
         SessionData::guidedLearnPath().loadDataFromXML(TestXml("<P CurrentStepIndex='9'/>"));
         QTEST(student().showForecast(), "shown");
         QTEST(student().countExamToStatusGreen(), "count");
+    }
+
+    void aFailedExamMustNotBeAmongTheNewestTen()
+    {
+        const PracticeSession session;
+        loadSettings();
+        loadCards(Enum::PRODUCT_TARNWICK, 50);
+        QByteArray exams;
+        for (int day = 20; day > 8; --day)
+            exams += "<E Date='" + QByteArray::number(day) + ".04.2024 10:00'><C WrongCount='0' Result='" +
+                     (day == 12 ? "0" : "1") + "' TotalWrongValueSum='20'/></E>";
+        SessionData::examSimulationStatistic().loadFromXML(TestXml("<L>" + exams + "</L>"));
+        QCOMPARE(student().countExamToStatusGreen(), 2.0);
     }
 
     void opensTheEvaluations_data()

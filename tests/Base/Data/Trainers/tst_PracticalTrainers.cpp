@@ -48,7 +48,7 @@ std::shared_ptr<VideoMenuElement> film(int index = 0)
 
 void answer(int index)
 {
-    film(index)->videoId();
+    film(index)->answer();
 }
 
 void logIn(int account)
@@ -88,6 +88,7 @@ private slots:
         QVERIFY_THROWS_EXCEPTION(std::runtime_error, menus.at(1).entryList.last().showMenu());
         QCOMPARE(film()->videoId(), 9'000'000'001.0);
         QVERIFY(qIsNaN(film(1)->videoId()));
+        QVERIFY(!package().isFinished() && package().points() == 0);
 
         QVERIFY_THROWS_EXCEPTION(std::runtime_error, package().loadPracticalPackageDataFromXML(TestXml(
                                                          "<PracticalPackage><Other/></PracticalPackage>")));

@@ -213,10 +213,12 @@ void VideoPlayer::onFrame()
     showPosition();
     if (m_showsControlBar && !isInUse() && m_lastAction.addMSecs(AUTO_HIDE_DELAY) < DateUtil::now())
         showControlBar(false);
-    if (hasEnded())
+    if (hasEnded()) {
+        emit ended();
         close();
-    else if (playing() && position() > 0)
+    } else if (playing() && position() > 0) {
         checkProgress();
+    }
 }
 
 bool VideoPlayer::hasEnded() const

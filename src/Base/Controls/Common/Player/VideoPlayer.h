@@ -37,6 +37,8 @@ signals:
     void sourceChanged();
     /// The film runs, and its pictures can be seen.
     void started();
+    /// The film was played to its end.
+    void ended();
     /// The film has ended or failed.
     void closed();
 

@@ -1,6 +1,7 @@
 #include "bGQ_ExamStateItemRenderer.h"
 
 #include "Enum.h"
+#include "GetText.h"
 #include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
@@ -14,6 +15,8 @@ const BGQExamSimulationResult &bGQ_ExamStateItemRenderer::exam() const
 
 QStringList bGQ_ExamStateItemRenderer::points() const
 {
+    if (!exam().isCompleted)
+        return {getText(u"LearningState.ExamNotFinished"_s)};
     const QString total = u" / "_s + StringUtil::fromNumber(exam().totalPoints());
     QStringList points{StringUtil::fromNumber(exam().points()) + total};
     if (!qIsNaN(exam().instructorPoints()))
@@ -23,6 +26,8 @@ QStringList bGQ_ExamStateItemRenderer::points() const
 
 QVariantList bGQ_ExamStateItemRenderer::lines() const
 {
+    if (!exam().isCompleted)
+        return {};
     const auto line = [](double result) {
         const bool isPassed = result == Enum::EXAMRESULT_Passed || result == Enum::EXAMRESULT_PassedNotRated;
         return QVariantMap{{u"result"_s, isPassed                              ? u"correct"_s

@@ -8,7 +8,8 @@ class bGQ_ExamStateItemRenderer : public ExamStateItemRenderer
 {
     Q_OBJECT
     Q_PROPERTY(QString label READ label NOTIFY dataChanged)
-    /// "46 / 60", with the student's rating and, where there is one, with the instructor's.
+    /// "46 / 60", with the student's rating and, where there is one, with the instructor's. An exam that was
+    /// cut off says so instead, and has no result.
     Q_PROPERTY(QStringList points READ points NOTIFY dataChanged)
     QML_NAMED_ELEMENT(BGQ_ExamStateItemRenderer)
 

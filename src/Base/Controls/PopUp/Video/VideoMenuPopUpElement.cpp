@@ -23,6 +23,16 @@ void VideoMenuPopUpElement::setVideoMenu(const std::shared_ptr<VideoMenuElement>
     m_targetTimestamp = m_targetMenu ? m_targetMenu->timestamp : qQNaN();
 }
 
+void VideoMenuPopUpElement::setUpPlayer()
+{
+    VideoPopUpElement::setUpPlayer();
+    // Where there is something to choose, only that counts.
+    connect(videoPlayer, &VideoPlayer::ended, this, [this] {
+        if (m_videoMenu && m_videoMenu->menuList().isEmpty())
+            m_videoMenu->answer();
+    });
+}
+
 void VideoMenuPopUpElement::enterScreen()
 {
     VideoPopUpElement::enterScreen();
@@ -90,6 +100,7 @@ void VideoMenuPopUpElement::choose(const VideoMenuEntry &entry)
         // The student can still choose something else.
         return Log4Flex::error(error);
     }
+    m_videoMenu->answer();
     m_targetTimestamp = entry.endTimestamp;
     m_leftPosition = videoPlayer->position();
     videoPlayer->seek(entry.startTimestamp);

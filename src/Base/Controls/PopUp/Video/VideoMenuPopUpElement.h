@@ -27,6 +27,7 @@ public:
 
 protected:
     void enterScreen() override;
+    void setUpPlayer() override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
 
     /// Has the size of the picture and lies over it.

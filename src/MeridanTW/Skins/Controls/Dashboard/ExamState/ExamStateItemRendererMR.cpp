@@ -15,9 +15,8 @@ QString ExamStateItemRendererMR::points() const
 {
     if (exam().classResults.isEmpty())
         return {};
-    const ExamClassResult &result = exam().classResults.first();
-    return StringUtil::fromNumber(result.totalWrongValueSum - result.wrongValueSum) + u'/' +
-           StringUtil::fromNumber(result.totalWrongValueSum);
+    const double total = exam().totalWrongValueSum();
+    return StringUtil::fromNumber(total - exam().wrongValueSum()) + u'/' + StringUtil::fromNumber(total);
 }
 
 void ExamStateItemRendererMR::enterScreen()

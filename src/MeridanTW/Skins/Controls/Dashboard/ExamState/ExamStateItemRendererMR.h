@@ -7,7 +7,7 @@ class ExamStateItemRendererMR : public ExamStateItemRenderer
 {
     Q_OBJECT
     Q_PROPERTY(QString classes READ classes NOTIFY dataChanged)
-    /// "24/30" in the first class; empty without one.
+    /// "96/110" in the whole exam; empty without a result.
     Q_PROPERTY(QString points READ points NOTIFY dataChanged)
     QML_ELEMENT
 
