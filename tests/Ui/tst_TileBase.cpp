@@ -12,6 +12,7 @@
 #include "StringTableContainer.h"
 #include "Student.h"
 #include "TileBase.h"
+#include "TileCommands.h"
 #include "UiTest.h"
 
 using namespace Enum;
@@ -223,23 +224,46 @@ private slots:
         QCOMPARE(SessionData::settings().studentBasicStarted(), command == COMMAND_TheoryTraining);
     }
 
-    void aMissingScreenIsToldOf()
+    void everyWayEndsOnAScreen()
     {
-        struct EmptyViewer : IViewer
-        {
-            void resize() override {}
-            bool hasSidemenu() const override { return false; }
-            bool hasScreen(const QString &) const override { return false; }
-            bool hasDashboard() const override { return false; }
-            double contentAreaWidth() const override { return 1064; }
-        } viewer;
         UiTest t;
-        RecordingScreen screen;
-        t.tap(showTile(t, COMMAND_TheoryTraining));
-        t.tap(showTile(t, COMMAND_ExamSimulation));
-        QCOMPARE(screen.messages.size(), 2);
-        QVERIFY(status().stateList().isEmpty());
-        QVERIFY(!SessionData::settings().studentBasicStarted);
+        t.show("Viewer {}");
+        for (const QString command : {COMMAND_TheoryTraining,
+                                      COMMAND_AdditionalTraining,
+                                      COMMAND_PracticeByKnowledge,
+                                      COMMAND_PracticeByTopics,
+                                      COMMAND_PracticeByQuestionnaire,
+                                      COMMAND_FlashCard,
+                                      COMMAND_VariationTraining,
+                                      COMMAND_AnimationTraining,
+                                      COMMAND_NumericTraining,
+                                      COMMAND_RoadSignTraining,
+                                      COMMAND_PictureTraining,
+                                      COMMAND_ChangedQuestions,
+                                      COMMAND_Ebook,
+                                      COMMAND_AudioBook,
+                                      COMMAND_VideoList,
+                                      COMMAND_ShowQuestion,
+                                      COMMAND_Eval,
+                                      COMMAND_MediaCache,
+                                      COMMAND_Tarnwick,
+                                      COMMAND_TarnwickCalendar,
+                                      COMMAND_FurtherTraining,
+                                      COMMAND_ProfessionalDriverNews,
+                                      COMMAND_bGQ_PracticeByTopics,
+                                      COMMAND_bGQ_AdditionalTraining,
+                                      COMMAND_bGQ_SingleChoiceTrainer,
+                                      COMMAND_bGQ_OpenQuestionsTrainer,
+                                      COMMAND_bGQ_ChangedQuestionsTrainer,
+                                      COMMAND_BKF_PracticeByTopics,
+                                      COMMAND_BKF_AdditionalTraining,
+                                      COMMAND_BKF_SingleChoiceTrainer,
+                                      COMMAND_BKF_OpenQuestionsTrainer,
+                                      COMMAND_EbookTraining}) {
+            status().clearStates();
+            TileCommands::start(command, this);
+            QVERIFY2(IViewer::instance()->hasScreen(status().currentState()), qPrintable(command));
+        }
     }
 
     void theLogoOpensTheSchoolsPage()

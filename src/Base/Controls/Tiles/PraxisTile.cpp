@@ -7,9 +7,9 @@
 #include "RoadlensStatusContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StartScreenView.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "TileCommands.h"
 
 #include <cmath>
 
@@ -96,7 +96,7 @@ void PraxisTile::showPercentages()
 
 void PraxisTile::openTrainer(const QString &state)
 {
-    if (SessionData::settings().studentEnforceForcedExam && StartScreenView::startForcedExam())
+    if (SessionData::settings().studentEnforceForcedExam && TileCommands::startForcedExam())
         return;
     StatusManager &status = StatusManager::instance();
     if (!status.offlineMode())
@@ -112,9 +112,7 @@ void PraxisTile::enterTrainer(const QString &state)
 {
     // That one has no screen in the app.
     if (state == STATE_Roadlens)
-        return startRoadlens();
-    if (!isScreenBuilt(state))
-        return;
+        return TileCommands::startRoadlens();
     SessionData::settings().setStudentPraxisStarted(true);
     StatusManager::instance().goToState(state);
 }

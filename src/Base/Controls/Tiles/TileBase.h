@@ -6,7 +6,6 @@
 #include "ItemRenderer.h"
 
 class FlashCard;
-struct ExamCreationConstraint;
 
 /// Base of every tile: a way into a part of the app. Its item is a command, a COMMAND_ value of Enum; what
 /// the tile shows and what a tap does follow from that and from where the student stands. A tile of its own
@@ -50,14 +49,6 @@ public:
     /// Reads everything anew: the account or its settings may have changed.
     void refresh();
 
-    /// False when the app has no screen for the state yet; the student has been told.
-    static bool isScreenBuilt(const QString &state);
-
-    /// One of the practical trainers is open to the account.
-    static bool isAnyPraxisTrainingAvailable();
-    /// Enters the first of them. With `switchTo` it takes the place of the screen shown.
-    static void startPraxisTraining(bool switchTo);
-
 protected:
     void partAdded(const SkinPartBase &part) override;
     void onDataChange() override;
@@ -65,8 +56,6 @@ protected:
     /// What a tap on the tile does.
     virtual void handleClick();
     QString currentSkinState() const override;
-    /// Starts the driving-video trainer; who does not know it yet is told first what it is.
-    static void startRoadlens();
     QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
     QString accessibleText() const override;
     /// A tile leads on; it is no entry to be selected.
@@ -86,15 +75,6 @@ private:
     void addPassedOverlay();
     void updateDecoImage();
     void showDecoImage();
-    void openScreen();
-    void startExamSimulation(bool isPasswordAccepted);
-    static void startMockExam();
-    /// Before the first exam the student reads what awaits them, before each other one how many there are.
-    void startBGQExamSimulation(bool isFirst, bool isToBeConfirmed);
-    void showbGQExamChoices(const QList<ExamCreationConstraint> &rules);
-    void performBGQExamSimulationStart(int licenseClassId);
-    void startDifficultQuestion() const;
-    void openDrivingSchoolPage() const;
     void showInfo() const;
     void showStatistic() const;
 

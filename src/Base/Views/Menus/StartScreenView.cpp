@@ -23,7 +23,7 @@
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Student.h"
-#include "TileBase.h"
+#include "TileCommands.h"
 
 #include <cmath>
 #include <stdexcept>
@@ -32,9 +32,6 @@ using namespace Enum;
 using namespace Qt::StringLiterals;
 
 namespace {
-
-/// The message with the counts was shown once in this run of the app; from then on it is always that one.
-bool s_showMultiForcedText = false;
 
 void ask(const QString &key, const std::function<void()> &yes, const std::function<void()> &no = {})
 {
@@ -104,7 +101,7 @@ QString StartScreenView::secondaryCommand() const
     const QString type = features.applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
         type == APPLICATIONTYPE_Slate)
-        return TileBase::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
+        return TileCommands::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
     if (type == APPLICATIONTYPE_Tidepass)
         return COMMAND_ExamSimulation;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_MidwayGuest)
@@ -154,9 +151,10 @@ void StartScreenView::performStartupChecks()
         return;
     if (StatusManager::instance().offlineMode())
         return;
-    if (!playIntroVideo() && !resumeOpenExam() && !showArabicVersionHint() && !startForcedExam() &&
-        !newPracitcalPackagesAvailable() && !startForcedVariantTraining() &&
-        !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint() && !showSelfRatingInfoMessage())
+    if (!playIntroVideo() && !resumeOpenExam() && !showArabicVersionHint() &&
+        !TileCommands::startForcedExam() && !newPracitcalPackagesAvailable() &&
+        !startForcedVariantTraining() && !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint() &&
+        !showSelfRatingInfoMessage())
         Log4Flex::debug("All startup checks passed!");
 }
 
@@ -170,7 +168,7 @@ bool StartScreenView::playIntroVideo()
     const qint64 student = SessionData::student().accountId();
     if (std::exchange(triedFor, student) == student)
         return false;
-    Application::instance().playIntroVideo(this, [] {
+    Application::instance().films().playIntroVideo(this, [] {
         SessionData::settings().setStudentIntroPlayed(true);
         saveSettings();
     });
@@ -197,8 +195,6 @@ bool StartScreenView::resumeOpenExam()
             continue;
         kind.asked = id;
         ask(kind.question, [id, &kind] {
-            if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
-                return;
             const Request *request = RequestManager::instance().loadExamSimulation(id);
             QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
             QObject::connect(request, &Request::done, request, [] {
@@ -225,51 +221,14 @@ bool StartScreenView::showArabicVersionHint()
     return true;
 }
 
-bool StartScreenView::startForcedExam()
-{
-    if (!SessionData::applicationFeatures().examSimulation() ||
-        SessionData::examSimulationStatistic().countRemainingForcedExam() == 0)
-        return false;
-    if (!SessionData::config().tarnwickMR()) {
-        const auto start = [] {
-            if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
-                return;
-            SessionData::examSimulation().initialize(PRACTICE_ForcedExamSimulation);
-            SessionData::examSimulationCache().startExamSimulation(false);
-        };
-        IScreenServices::instance().showMessage({.message = forcedMessageText(),
-                                                 .yesLabel = getText(u"MessageBox.StartForcedExam"_s),
-                                                 .noLabel = getText(u"MessageBox.NotNow"_s),
-                                                 .yes = start});
-    }
-    return true;
-}
-
-QString StartScreenView::forcedMessageText()
-{
-    const bool isEnforced = SessionData::settings().studentEnforceForcedExam;
-    const int remaining = SessionData::examSimulationStatistic().countRemainingForcedExam();
-    if (remaining == 1 && !s_showMultiForcedText) {
-        return getText(isEnforced ? u"MainMenu.EnforcedForcedExamAvailable"_s
-                                  : u"MainMenu.ForcedExamAvailable2"_s);
-    }
-    s_showMultiForcedText = true;
-    const double count = SessionData::settings().studentForcedExamCount;
-    return getText(isEnforced ? u"MainMenu.MultiEnforcedForcedExamAvailable"_s
-                              : u"MainMenu.MultiForcedExamAvailable"_s,
-                   StringUtil::fromNumber(count - remaining), StringUtil::fromNumber(count));
-}
-
 bool StartScreenView::newPracitcalPackagesAvailable()
 {
     if (!SessionData::applicationFeatures().interactivePracticalPackages() ||
         !SessionData::settings().generalRestrictPracticalPackageGroups ||
         !isNewPracticalPackgeGroupAvailable())
         return false;
-    ask(u"MainMenu.NewPracticalPackagesAvailable"_s, [] {
-        if (TileBase::isScreenBuilt(STATE_PracticalPackages))
-            StatusManager::instance().goToState(STATE_PracticalPackages);
-    });
+    ask(u"MainMenu.NewPracticalPackagesAvailable"_s,
+        [] { StatusManager::instance().goToState(STATE_PracticalPackages); });
     return true;
 }
 
@@ -313,7 +272,7 @@ bool StartScreenView::startForcedAnimationTraining() const
 
 bool StartScreenView::showRoadlensWihtPraxisHint()
 {
-    if (!SessionData::student().hasRoadlens() || !TileBase::isAnyPraxisTrainingAvailable() ||
+    if (!SessionData::student().hasRoadlens() || !TileCommands::isAnyPraxisTrainingAvailable() ||
         SessionData::settings().studentRoadlensWithPraxisHintShown)
         return false;
     showMessage(getText(u"Info.RoadlensWithPraxis"_s));
