@@ -240,7 +240,6 @@ private slots:
                                       COMMAND_RoadSignTraining,
                                       COMMAND_PictureTraining,
                                       COMMAND_ChangedQuestions,
-                                      COMMAND_Ebook,
                                       COMMAND_AudioBook,
                                       COMMAND_VideoList,
                                       COMMAND_ShowQuestion,

@@ -73,7 +73,6 @@ void ExamSimulationHeaderBar::updateDisplay()
 
 void ExamSimulationHeaderBar::updateTime()
 {
-    // Reading it may end the exam.
     showMinutes(SessionData::examSimulation().remainingTime() / 60);
 }
 
