@@ -190,8 +190,36 @@ private slots:
         QCOMPARE(stateAt({225, 25}), u"normal"_s);
         t.tap(t.find(u"Info"_s));
         QCOMPARE(screen.messages.size(), 1);
-        QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(u"Info.State.Ebook"_s));
+        QVERIFY(
+            screen.messages[0].message.startsWith(SessionData::stringTable().getText(u"Info.State.Ebook"_s)));
         QVERIFY(status().stateList().isEmpty());
+    }
+
+    void whatATileHasToTell_data()
+    {
+        QTest::addColumn<QString>("command");
+        QTest::addColumn<QString>("told");
+        QTest::newRow("more than the tile says")
+            << QString(COMMAND_MediaCache) << u"Info.Command.MediaCache Command.MediaCache.Info2"_s;
+        QTest::newRow("only a second line") << QString(COMMAND_Calendar) << u"Command.Calendar.Info2"_s;
+        QTest::newRow("nothing") << QString(COMMAND_RoadSignTraining) << QString();
+    }
+    void whatATileHasToTell()
+    {
+        QFETCH(QString, command);
+        QFETCH(QString, told);
+        UiTest t;
+        RecordingScreen screen;
+        showTile(t, command);
+        QQuickItem *info = t.find(u"Info"_s);
+        QCOMPARE(info != nullptr, !told.isEmpty());
+        if (!info)
+            return;
+        t.tap(info);
+        QStringList texts;
+        for (const QString &key : told.split(u' '))
+            texts += SessionData::stringTable().getText(key);
+        QCOMPARE(screen.messages.at(0).message, texts.join(u"\n\n"_s));
     }
 
     void tapsLeadOn_data()

@@ -7,6 +7,7 @@
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
+#include "ScreenTexts.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -49,6 +50,11 @@ QString TileBase::infoKey() const
     return TileContent::infoKey(command());
 }
 
+QString TileBase::info() const
+{
+    return ScreenTexts::getTileInfoText(infoKey());
+}
+
 QString TileBase::info2Key() const
 {
     return TileContent::info2Key(command());
@@ -85,7 +91,14 @@ void TileBase::readAnew()
 {
     addPassedOverlay();
     updateDecoImage();
+    updateInfoButton();
     updateAccessible();
+}
+
+void TileBase::updateInfoButton()
+{
+    if (infoButton)
+        infoButton->setShown(!TileContent::explanation(command()).isEmpty());
 }
 
 void TileBase::addPassedOverlay()
@@ -134,6 +147,7 @@ void TileBase::partAdded(const SkinPartBase &part)
     } else if (part == infoButton) {
         connect(infoButton, &PushButton::hoveredChanged, this, &TileBase::invalidateSkinState);
         connect(infoButton, &PushButton::clicked, this, &TileBase::showInfo);
+        updateInfoButton();
     } else if (part == statisticButton) {
         connect(statisticButton, &PushButton::hoveredChanged, this, &TileBase::invalidateSkinState);
         connect(statisticButton, &PushButton::clicked, this, &TileBase::showStatistic);
@@ -158,7 +172,7 @@ QString TileBase::accessibleText() const
 void TileBase::enterScreen()
 {
     ItemRenderer::enterScreen();
-    subscribe(&Texts::instance(), &Texts::changed, this, &TileBase::updateAccessible);
+    subscribe(&Texts::instance(), &Texts::changed, this, &TileBase::refresh);
     // The answers of the last practice or exam may be counted only now.
     const std::initializer_list<const DelayedActionCollector *> learningState{
         &m_flashCard, &SessionData::examSimulationStatistic()};

@@ -13,14 +13,15 @@ class FlashCard;
 ///
 ///     TileBase { skinClass: "SmallTileSkin" }
 ///
-/// The skin shows `titleKey`, `infoKey`, `info2Key` (keys of texts) and `icon`. Its states are "normal",
+/// The skin shows `titleKey` and `info2Key` (keys of texts), `info` and `icon`. Its states are "normal",
 /// "down" and, where it wants them, "hovered" and "selected".
 class TileBase : public ItemRenderer
 {
     Q_OBJECT
     Q_PROPERTY(QString command READ command NOTIFY dataChanged)
     Q_PROPERTY(QString titleKey READ titleKey NOTIFY dataChanged)
-    Q_PROPERTY(QString infoKey READ infoKey NOTIFY dataChanged)
+    /// What the tile says below its title.
+    Q_PROPERTY(QString info READ info NOTIFY dataChanged)
     Q_PROPERTY(QString info2Key READ info2Key NOTIFY dataChanged)
     /// Some commands have none, and leave its room to the text.
     Q_PROPERTY(bool hasPicture READ hasPicture NOTIFY dataChanged)
@@ -40,6 +41,7 @@ public:
     virtual QString command() const;
     virtual QString titleKey() const;
     virtual QString infoKey() const;
+    QString info() const;
     virtual QString info2Key() const;
     bool hasPicture() const;
     QString icon() const;
@@ -72,6 +74,7 @@ protected:
 
 private:
     void readAnew();
+    void updateInfoButton();
     void addPassedOverlay();
     void updateDecoImage();
     void showDecoImage();

@@ -190,6 +190,9 @@ TileContent::Picture TileContent::picture(const QString &command)
 
 QString TileContent::explanation(const QString &command)
 {
+    // The tiles of the products show all their texts.
+    if (command == COMMAND_TarnwickCalendar)
+        return {};
     const QString type = SessionData::applicationFeatures().applicationType;
     QString key = u"Info."_s + command;
     if (command == COMMAND_GuidedTraining) {
@@ -217,6 +220,12 @@ QString TileContent::explanation(const QString &command)
     } else if (command == COMMAND_EbookTraining) {
         key = u"Info.State.Ebook"_s;
     }
-    // Only the text on the offline questions has a place for their number.
-    return getText(key, SessionData::settings().generalOfflineQuestionCount());
+    QStringList texts;
+    for (const QString &part : {key, command + u".Info2"_s}) {
+        // Only the text on the offline questions has a place for their number.
+        const QString text = getText(part, SessionData::settings().generalOfflineQuestionCount());
+        if (!text.startsWith(u'['))
+            texts += text;
+    }
+    return texts.join(u"\n\n"_s);
 }

@@ -88,15 +88,18 @@ QString StartScreenView::mainCommand() const
         return SessionData::student().hasRoadlens() ? COMMAND_TheoryTraining : COMMAND_PracticeByKnowledge;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_Midway || type == APPLICATIONTYPE_Slate)
         return COMMAND_ExamSimulation;
-    if (type == APPLICATIONTYPE_MidwayGuest)
-        return COMMAND_PraxisTraining;
+    if (type == APPLICATIONTYPE_MidwayGuest) {
+        return TileCommands::isAnyPraxisTrainingAvailable() ? COMMAND_PraxisTraining
+               : SessionData::student().hasRoadlens()       ? COMMAND_Roadlens
+                                                            : COMMAND_ShowQuestion;
+    }
     refuseType(type);
 }
 
 QString StartScreenView::secondaryCommand() const
 {
     if (SessionData::student().hasRoadlens())
-        return COMMAND_Roadlens;
+        return mainCommand() == COMMAND_Roadlens ? QString() : COMMAND_Roadlens;
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const QString type = features.applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
@@ -128,7 +131,7 @@ QString StartScreenView::additionalCommand() const
                    : COMMAND_ShowQuestion;
     }
     if (type == APPLICATIONTYPE_MidwayGuest)
-        return COMMAND_ShowQuestion;
+        return mainCommand() == COMMAND_ShowQuestion ? QString() : COMMAND_ShowQuestion;
     refuseType(type);
 }
 
@@ -270,10 +273,12 @@ bool StartScreenView::startForcedAnimationTraining() const
     return true;
 }
 
-bool StartScreenView::showRoadlensWihtPraxisHint()
+bool StartScreenView::showRoadlensWihtPraxisHint() const
 {
-    if (!SessionData::student().hasRoadlens() || !TileCommands::isAnyPraxisTrainingAvailable() ||
-        SessionData::settings().studentRoadlensWithPraxisHintShown)
+    // It names the tile of the driving videos and the menu with the practical training.
+    const bool hasBoth = hasTile(COMMAND_Roadlens) && hasTile(COMMAND_AdditionalTraining) &&
+                         TileCommands::isAnyPraxisTrainingAvailable();
+    if (!hasBoth || SessionData::settings().studentRoadlensWithPraxisHintShown)
         return false;
     showMessage(getText(u"Info.RoadlensWithPraxis"_s));
     SessionData::settings().setStudentRoadlensWithPraxisHintShown(true);

@@ -30,7 +30,7 @@ private:
     static bool isNewPracticalPackgeGroupAvailable();
     bool startForcedVariantTraining() const;
     bool startForcedAnimationTraining() const;
-    static bool showRoadlensWihtPraxisHint();
+    bool showRoadlensWihtPraxisHint() const;
     /// Where the school leaves lessons or documents to the student.
     static bool showSelfRatingInfoMessage();
 
