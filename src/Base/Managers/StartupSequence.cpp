@@ -262,16 +262,16 @@ void StartupSequence::startPresentationSystemMode()
         Xml::setAttribute(element, "Value", value);
         return document;
     };
-    const auto showOnArrival = [this](Request *request, const QString &state) {
-        connect(request, &Request::done, this, [state] { StatusManager::instance().returnToState(state); });
+    const auto presentExam = [&](const pugi::xml_document &questions) {
+        connect(requests.loadPresentationSystemExam(questions.document_element()), &Request::done, this, [] {
+            if (!SessionData::examSimulation().startLoadedExam())
+                showError(getText("Error.CouldNotCreateExamSimulation"));
+        });
     };
-    const QString exam = config.gearling() ? Enum::STATE_ExamSimulationRUZ : Enum::STATE_ExamSimulation;
     if (!config.syncShowQuestions().isEmpty()) {
-        const auto questions = parameter("ShowQuestions", config.syncShowQuestions);
-        showOnArrival(requests.loadPresentationSystemExam(questions.document_element()), exam);
+        presentExam(parameter("ShowQuestions", config.syncShowQuestions));
     } else if (!config.syncShowTopic().isEmpty()) {
-        const auto topic = parameter("ShowTopic", config.syncShowTopic);
-        showOnArrival(requests.loadPresentationSystemExam(topic.document_element()), exam);
+        presentExam(parameter("ShowTopic", config.syncShowTopic));
     } else if (!config.syncShowSmartQuestionHelp().isEmpty()) {
         connect(requests.loadSmartQuestionHelpByKey(config.syncShowSmartQuestionHelp), &Request::done, this,
                 &StartupSequence::showSmartQuestionHelp);
@@ -279,7 +279,8 @@ void StartupSequence::startPresentationSystemMode()
         const auto page = parameter("ShowBookPage", config.syncShowBookPage);
         // Under this id they arrive.
         SessionData::infoPages().initializeById(0);
-        showOnArrival(requests.loadInfoPageByXML(page.document_element()), Enum::STATE_SyncBookPageSelection);
+        connect(requests.loadInfoPageByXML(page.document_element()), &Request::done, this,
+                [] { StatusManager::instance().returnToState(Enum::STATE_SyncBookPageSelection); });
     }
 }
 

@@ -61,13 +61,24 @@ void ExamSimulationContainer::startbGQExam(const Record &examData, bool switchTo
     startPart(examData, examData->exam()->timeLimit(), Enum::STATE_bGQ_ExamSimulation, switchTo);
 }
 
+bool ExamSimulationContainer::startLoadedExam()
+{
+    const Record exam = SessionData::practiceData().examData();
+    if (!exam)
+        return false;
+    initialize(exam->practiceType());
+    startExam(exam, false);
+    return true;
+}
+
 void ExamSimulationContainer::startPart(const Record &examData, double minutes, const QString &state,
                                         bool switchTo)
 {
     m_currentExamData = examData;
     m_running = std::make_unique<QObject>();
     constexpr double Day = 24 * 60;
-    m_timeLimit = minutes > 0 ? std::min(minutes, Day) : qQNaN();
+    // A lesson with presented questions takes its time.
+    m_timeLimit = minutes > 0 && !isPresentationSystemMode() ? std::min(minutes, Day) : qQNaN();
     if (!isReview() && !qIsNaN(m_timeLimit))
         connect(&FrameClock::instance(), &FrameClock::frame, m_running.get(), [this] { checkTimeLimit(); });
     QList<qint64> questionIds;

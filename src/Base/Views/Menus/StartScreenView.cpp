@@ -200,13 +200,8 @@ bool StartScreenView::resumeOpenExam()
         ask(kind.question, [id, &kind] {
             const Request *request = RequestManager::instance().loadExamSimulation(id);
             QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
-            QObject::connect(request, &Request::done, request, [] {
-                const auto exam = SessionData::practiceData().examData();
-                if (!exam)
-                    return;
-                SessionData::examSimulation().initialize(exam->practiceType());
-                SessionData::examSimulation().startExam(exam, false);
-            });
+            QObject::connect(request, &Request::done, request,
+                             [] { SessionData::examSimulation().startLoadedExam(); });
         });
         return true;
     }
