@@ -113,7 +113,9 @@ private slots:
         UiTest t;
         auto *tile = t.show<RoadlensTile>("RoadlensTile { itemData: 'Command.Roadlens' }");
         QCOMPARE(tile->titleKey(), u"State.Roadlens"_s);
-        QCOMPARE(textOf(tile, "lblProgress"), u"0%"_s);
+        // Whoever starts offline would else read 0 %.
+        const auto *figures = tile->skin()->property("lblProgress").value<QQuickItem *>();
+        QVERIFY(!figures->isVisible());
         SessionData::roadlensStatus().fromXml(
             TestXml("<RoadlensStatus><student><exams>"
                     "<exam name='a'><examTaken passed='true'/><examTaken passed='true'/></exam>"
@@ -123,6 +125,7 @@ private slots:
         for (int frame = 0; frame < 3; ++frame)
             t.frame();
         QCOMPARE(tile->titleKey(), u"Roadlens.Continue"_s);
+        QVERIFY(figures->isVisible());
         QCOMPARE(textOf(tile, "lblProgress"), u"37%"_s);
         for (const char *count : {"lblPassedTwice", "lblPassedOnce", "lblNeverPassed"})
             QCOMPARE(textOf(tile, count), u"1"_s);

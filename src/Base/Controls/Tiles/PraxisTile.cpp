@@ -27,7 +27,7 @@ void PraxisTile::partAdded(const SkinPartBase &part)
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const bool isPartner = showsButtons();
     if (part == statisticRoadlens)
-        addControl(statisticRoadlens, !isPartner && SessionData::student().hasRoadlens(), STATE_Roadlens);
+        addControl(statisticRoadlens, showsRoadlens(), STATE_Roadlens);
     else if (part == statisticPracticalPackages)
         addControl(statisticPracticalPackages, !isPartner && features.interactivePracticalPackages(),
                    STATE_PracticalPackages);
@@ -46,6 +46,13 @@ void PraxisTile::partAdded(const SkinPartBase &part)
     else if (part == statisticGearlingRightOfWaySituation)
         addControl(statisticGearlingRightOfWaySituation, isPartner && features.interactiveRightOfWaySituation,
                    STATE_RightOfWaySituation);
+}
+
+bool PraxisTile::showsRoadlens() const
+{
+    // The device keeps no figures of it.
+    return !showsButtons() && SessionData::student().hasRoadlens() &&
+           SessionData::roadlensStatus().exams().count() > 0;
 }
 
 void PraxisTile::addControl(PushButton *control, bool isShown, const QString &state)
@@ -88,6 +95,8 @@ void PraxisTile::showPercentages()
             statistic->setPercentage(std::isnan(percentage) ? 0 : percentage);
     };
     const Student &student = SessionData::student();
+    if (statisticRoadlens)
+        statisticRoadlens->setShown(showsRoadlens());
     show(statisticRoadlens, SessionData::roadlensStatus().exams().progressPercentage());
     show(statisticPracticalPackages, student.practicalPackageCorrectPercentage());
     show(statisticPracticalModules, student.practicalModuleCorrectPercentage());
