@@ -45,4 +45,6 @@ static const ServiceAnswer presentedExam("PresentationSystemExam", [](const Answ
             ids.removeOne(id);
         }
     }
+    for (const pugi::xpath_node &unused : exam.select_nodes("ExamClass[not(Question)]"))
+        exam.remove_child(unused.node());
 });
