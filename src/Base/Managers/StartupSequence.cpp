@@ -263,10 +263,8 @@ void StartupSequence::startPresentationSystemMode()
         return document;
     };
     const auto presentExam = [&](const pugi::xml_document &questions) {
-        connect(requests.loadPresentationSystemExam(questions.document_element()), &Request::done, this, [] {
-            if (!SessionData::examSimulation().startLoadedExam())
-                showError(getText("Error.CouldNotCreateExamSimulation"));
-        });
+        connect(requests.loadPresentationSystemExam(questions.document_element()), &Request::done, this,
+                [] { SessionData::examSimulation().startLoadedExam(); });
     };
     if (!config.syncShowQuestions().isEmpty()) {
         presentExam(parameter("ShowQuestions", config.syncShowQuestions));

@@ -61,14 +61,13 @@ void ExamSimulationContainer::startbGQExam(const Record &examData, bool switchTo
     startPart(examData, examData->exam()->timeLimit(), Enum::STATE_bGQ_ExamSimulation, switchTo);
 }
 
-bool ExamSimulationContainer::startLoadedExam()
+void ExamSimulationContainer::startLoadedExam()
 {
     const Record exam = SessionData::practiceData().examData();
     if (!exam)
-        return false;
+        return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
     initialize(exam->practiceType());
     startExam(exam, false);
-    return true;
 }
 
 void ExamSimulationContainer::startPart(const Record &examData, double minutes, const QString &state,

@@ -19,8 +19,8 @@ public:
     void startExam(const Record &examData, bool switchTo);
     /// The same for an exam of the professional drivers.
     void startbGQExam(const Record &examData, bool switchTo);
-    /// Starts or resumes the exam that the service has sent. False when it sent none.
-    bool startLoadedExam();
+    /// Starts or resumes the exam that the service has sent, or says that there is none.
+    void startLoadedExam();
     /// Ends the part that is being taken, or the review, and leads to the result. The result waits for the
     /// upload, but does not need it.
     void finishExamSimulation();
