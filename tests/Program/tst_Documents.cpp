@@ -136,7 +136,7 @@ private slots:
 
         m_program.start(m_form);
         QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
-        Application::instance().setFileChooser(m_picker);
+        Application::instance().schoolDocuments().setFileChooser(m_picker);
     }
     void cleanup()
     {
@@ -180,7 +180,7 @@ private slots:
     {
         open(u"self"_s);
         document(3).setPresent(false);
-        Application::instance().onDocumentClick(documents().documentList().at(3));
+        Application::instance().schoolDocuments().onDocumentClick(documents().documentList().at(3));
         QTRY_VERIFY(part<TouchButton>("btnSendRequest"));
         QVERIFY(!part<TouchButton>("btnSendRequest")->isEnabled());
         pick({{u"a.png"_s, 3'000'000}, {u"b.pdf"_s, 10}, {u"c.png"_s, 7'500'001}});
@@ -208,7 +208,7 @@ private slots:
 
         open(u"self"_s);
         QVERIFY(document(3).canDowload());
-        Application::instance().onDocumentClick(documents().documentList().at(3));
+        Application::instance().schoolDocuments().onDocumentClick(documents().documentList().at(3));
         QTRY_VERIFY_WITH_TIMEOUT(part<MultitouchImage>("imgDucument"), Patience);
     }
 

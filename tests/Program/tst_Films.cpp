@@ -50,7 +50,7 @@ private slots:
         QFETCH(int, starts);
         SessionData::settings().setLocalUseStreamingQuestionVideo(streams);
         int started = 0;
-        Application::instance().playQuestionVideo(film, u"1.1-04"_s, true, [&] { ++started; });
+        Application::instance().films().playQuestionVideo(film, u"1.1-04"_s, true, [&] { ++started; });
         if (starts == 0) {
             // The message that it cannot be played.
             QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().isPopUpVisible(), 30000);
@@ -112,7 +112,7 @@ private slots:
     void endsWithTheProgram()
     {
         bool hasStarted = false;
-        Application::instance().playQuestionVideo(11049, {}, true, [&] { hasStarted = true; });
+        Application::instance().films().playQuestionVideo(11049, {}, true, [&] { hasStarted = true; });
         QTRY_VERIFY_WITH_TIMEOUT(hasStarted, 30000);
     }
 

@@ -299,7 +299,7 @@ void tst_WayIn::logsOff()
     IScreenServices::instance().exit(true);
     QVERIFY(m_program.tap(u"MessageBox.No"_s));
     QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
-    QVERIFY(!Application::instance().isClosing());
+    QVERIFY(!Application::instance().wayOut().isClosing());
 
     // What is open belongs to the student who leaves.
     bool isAnswered = false;
@@ -314,7 +314,7 @@ void tst_WayIn::logsOff()
     QVERIFY(!status().showSidemenu());
     QVERIFY(!SessionData::student().isDataLoaded());
     // The next student's work is not that of one who leaves.
-    QVERIFY(!Application::instance().isClosing());
+    QVERIFY(!Application::instance().wayOut().isClosing());
     QVERIFY(!m_program.keychain.stored->contains("new"));
     QCOMPARE(status().credentials().guid(), guid);
 }

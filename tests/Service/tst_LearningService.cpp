@@ -186,6 +186,7 @@ private slots:
     void resumesExams();
     void scoresExams_data();
     void scoresExams();
+    void presentsQuestions();
     void composesExams_data();
     void composesExams();
     void teachesWhatWasChosen();
@@ -449,6 +450,24 @@ void tst_LearningService::scoresExams()
     QCOMPARE(Xml::integer(classB, "NotAnsweredCount"), notAnswered.size());
     QCOMPARE(Xml::integer(classB, "Result"), passed ? 1 : 0);
     QCOMPARE(bool(classB.attribute("HardQuestionsRule")), hardQuestionsRule);
+}
+
+void tst_LearningService::presentsQuestions()
+{
+    Peer peer;
+    const auto ids = [&](const char *type, const char *value) {
+        const QString parameter =
+            u"<Param Type='%1' Value='%2'/>"_s.arg(QLatin1String(type), QLatin1String(value));
+        const pugi::xml_node exam =
+            peer.ask({}, {{u"PresentationSystemExam"_s, parameter}}).child("Questions").child("Exam");
+        QStringList found;
+        for (const pugi::xpath_node &question : exam.select_nodes("ExamClass/Question"))
+            found.append(Xml::text(question.node(), "QuestionId"));
+        return found;
+    };
+    // It does not know the second one.
+    QCOMPARE(ids("ShowQuestions", "4201;1;1102"), (QStringList{u"4201"_s, u"1102"_s}));
+    QVERIFY(ids("ShowTopic", "53").size() > 1);
 }
 
 void tst_LearningService::composesExams_data()

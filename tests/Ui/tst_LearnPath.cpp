@@ -97,9 +97,6 @@ private slots:
         t.showScreen(STATE_StartScreen);
         logIn(t, u"summit"_s);
         QCOMPARE(path().stepIndex(), 0);
-        // At first the app tells where the practical training is.
-        QTRY_VERIFY((frame(t), t.find(u"OK"_s)));
-        t.tap(t.find(u"OK"_s));
         t.waitUntilUncovered();
         t.tap(t.find(u"Start learning"_s));
         waitFor(t, STATE_Question);

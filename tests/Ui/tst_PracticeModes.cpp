@@ -134,14 +134,11 @@ private slots:
         QVERIFY(rows(t).contains(name));
         QCOMPARE(topic()->notAnsweredCount(), open - 1);
         QCOMPARE(part<TopicStatistic>(t.find(name), "topicStatistic")->topic(), topic());
-        // The chosen topic is given up before it is chosen again.
-        tap(t, name);
-        QCOMPARE(status().currentState(), STATE_PracticeByTopics);
+        // It is still marked, and goes on at once.
         tap(t, name);
         QCOMPARE(status().currentState(), STATE_Question);
         answerAndReturn(t, true, practice().count());
         // Once all is answered, the student looks through it.
-        tap(t, name);
         tap(t, name);
         QCOMPARE(practice().reviewMode(), double(REVIEW_All));
         QCOMPARE(practice().currentIndex(), 0);

@@ -112,6 +112,20 @@ private slots:
         QTEST(arrangement(screen), "tiles");
     }
 
+    /// Nothing else leads back into an exam that was left before it was rated.
+    void professionalDriversFindTheirExams()
+    {
+        UiTest t(true);
+        setEdition({});
+        logIn(u"NVQMV=1"_s);
+        status().goToState(STATE_bGQ_StartScreen);
+        t.show("Viewer { width: 960; height: 640 }");
+        t.tap(t.find(SessionData::stringTable().getText(u"Question.CurrentLearningState"_s)));
+        QVERIFY(status().showDashboard());
+        QVERIFY(status().showDashboardExamMenuFirst());
+        QCOMPARE(status().currentState(), QString(STATE_bGQ_StartScreen));
+    }
+
     void tilesFollowEditionAndAccount_data()
     {
         QTest::addColumn<QString>("edition");
@@ -161,6 +175,15 @@ private slots:
         row({}, "ApplicationType=Swiftscan Student.TheoreticalTestPassed=true",
             {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
              u"TestSimulation 0,0 502x292"_s});
+        // A guest has what the account brings, and no tile that leads nowhere.
+        row({}, "ApplicationType=MidwayGuest",
+            {u"DrivingSchoolLogo 522,0 502x292"_s, u"ShowQuestion 0,0 502x292"_s});
+        row({}, "ApplicationType=MidwayGuest Roles=RoadlensStudent",
+            {u"DrivingSchoolLogo 522,156 502x136"_s, u"Roadlens 0,0 502x292"_s,
+             u"ShowQuestion 522,0 502x136"_s});
+        row({}, "ApplicationType=MidwayGuest Interactive.BreakingDistance=true",
+            {u"DrivingSchoolLogo 522,156 502x136"_s, u"PraxisTraining 0,0 502x292"_s,
+             u"ShowQuestion 522,0 502x136"_s});
         row({}, "ApplicationType=Folio", {});
     }
     void tilesFollowEditionAndAccount()
@@ -320,6 +343,10 @@ private slots:
         row("own documents", own + u"true"_s, "Document.SelfInfo");
         row("driving videos", u"Roles=RoadlensStudent Interactive.BreakingDistance=true"_s,
             "Info.RoadlensWithPraxis");
+        row("driving videos without a tile", u"Roles=RoadlensStudent Interactive.BreakingDistance=true"_s, "",
+            ApplicationKey_ZUKT);
+        row("driving videos without the menu",
+            u"ApplicationType=MidwayGuest Roles=RoadlensStudent Interactive.BreakingDistance=true"_s, "");
     }
     void tellsTheFirstThingThatIsDue()
     {

@@ -192,7 +192,7 @@ private slots:
         QCOMPARE(statistic->flashCardPercentage->wrongPercentage(), 50);
 
         TopicTreeContainer &topics = SessionData::getTopicTreeByProductId(Enum::PRODUCT_SANDREEF);
-        statistic->setTopics(&topics);
+        statistic->setShowTopics(true);
         topics.loadTopicTreeFromXML(TestXml("<T><Topic TopicId='1'><Question QuestionId='1'/></Topic></T>"));
         t.frame();
         t.frame();

@@ -12,6 +12,7 @@
 #include "StringTableContainer.h"
 #include "Student.h"
 #include "TileBase.h"
+#include "TileCommands.h"
 #include "UiTest.h"
 
 using namespace Enum;
@@ -189,8 +190,36 @@ private slots:
         QCOMPARE(stateAt({225, 25}), u"normal"_s);
         t.tap(t.find(u"Info"_s));
         QCOMPARE(screen.messages.size(), 1);
-        QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(u"Info.State.Ebook"_s));
+        QVERIFY(
+            screen.messages[0].message.startsWith(SessionData::stringTable().getText(u"Info.State.Ebook"_s)));
         QVERIFY(status().stateList().isEmpty());
+    }
+
+    void whatATileHasToTell_data()
+    {
+        QTest::addColumn<QString>("command");
+        QTest::addColumn<QString>("told");
+        QTest::newRow("more than the tile says")
+            << QString(COMMAND_MediaCache) << u"Info.Command.MediaCache Command.MediaCache.Info2"_s;
+        QTest::newRow("only a second line") << QString(COMMAND_Calendar) << u"Command.Calendar.Info2"_s;
+        QTest::newRow("nothing") << QString(COMMAND_RoadSignTraining) << QString();
+    }
+    void whatATileHasToTell()
+    {
+        QFETCH(QString, command);
+        QFETCH(QString, told);
+        UiTest t;
+        RecordingScreen screen;
+        showTile(t, command);
+        QQuickItem *info = t.find(u"Info"_s);
+        QCOMPARE(info != nullptr, !told.isEmpty());
+        if (!info)
+            return;
+        t.tap(info);
+        QStringList texts;
+        for (const QString &key : told.split(u' '))
+            texts += SessionData::stringTable().getText(key);
+        QCOMPARE(screen.messages.at(0).message, texts.join(u"\n\n"_s));
     }
 
     void tapsLeadOn_data()
@@ -223,23 +252,45 @@ private slots:
         QCOMPARE(SessionData::settings().studentBasicStarted(), command == COMMAND_TheoryTraining);
     }
 
-    void aMissingScreenIsToldOf()
+    void everyWayEndsOnAScreen()
     {
-        struct EmptyViewer : IViewer
-        {
-            void resize() override {}
-            bool hasSidemenu() const override { return false; }
-            bool hasScreen(const QString &) const override { return false; }
-            bool hasDashboard() const override { return false; }
-            double contentAreaWidth() const override { return 1064; }
-        } viewer;
         UiTest t;
-        RecordingScreen screen;
-        t.tap(showTile(t, COMMAND_TheoryTraining));
-        t.tap(showTile(t, COMMAND_ExamSimulation));
-        QCOMPARE(screen.messages.size(), 2);
-        QVERIFY(status().stateList().isEmpty());
-        QVERIFY(!SessionData::settings().studentBasicStarted);
+        t.show("Viewer {}");
+        for (const QString command : {COMMAND_TheoryTraining,
+                                      COMMAND_AdditionalTraining,
+                                      COMMAND_PracticeByKnowledge,
+                                      COMMAND_PracticeByTopics,
+                                      COMMAND_PracticeByQuestionnaire,
+                                      COMMAND_FlashCard,
+                                      COMMAND_VariationTraining,
+                                      COMMAND_AnimationTraining,
+                                      COMMAND_NumericTraining,
+                                      COMMAND_RoadSignTraining,
+                                      COMMAND_PictureTraining,
+                                      COMMAND_ChangedQuestions,
+                                      COMMAND_AudioBook,
+                                      COMMAND_VideoList,
+                                      COMMAND_ShowQuestion,
+                                      COMMAND_Eval,
+                                      COMMAND_MediaCache,
+                                      COMMAND_Tarnwick,
+                                      COMMAND_TarnwickCalendar,
+                                      COMMAND_FurtherTraining,
+                                      COMMAND_ProfessionalDriverNews,
+                                      COMMAND_bGQ_PracticeByTopics,
+                                      COMMAND_bGQ_AdditionalTraining,
+                                      COMMAND_bGQ_SingleChoiceTrainer,
+                                      COMMAND_bGQ_OpenQuestionsTrainer,
+                                      COMMAND_bGQ_ChangedQuestionsTrainer,
+                                      COMMAND_BKF_PracticeByTopics,
+                                      COMMAND_BKF_AdditionalTraining,
+                                      COMMAND_BKF_SingleChoiceTrainer,
+                                      COMMAND_BKF_OpenQuestionsTrainer,
+                                      COMMAND_EbookTraining}) {
+            status().clearStates();
+            TileCommands::start(command, this);
+            QVERIFY2(IViewer::instance()->hasScreen(status().currentState()), qPrintable(command));
+        }
     }
 
     void theLogoOpensTheSchoolsPage()

@@ -14,6 +14,18 @@ Page {
         TrainingTile { dimmed: true; itemData: "Command.PraxisTraining" }
     }
     Sample {
+        title: "KnowledgeTile"
+        KnowledgeTile { itemData: "Command.PracticeByKnowledge" }
+    }
+    Sample {
+        title: "DriverTopicsTile"
+        DriverTopicsTile { itemData: "NVMainMenu.BGQTopics" }
+    }
+    Sample {
+        title: "DriverExamTile"
+        DriverExamTile { itemData: "NVMainMenu.ExamSimulation" }
+    }
+    Sample {
         title: "ProductTile"
         ProductTile { itemData: "Command.Tarnwick" }
     }

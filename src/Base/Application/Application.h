@@ -2,9 +2,13 @@
 
 #include "AirImageCache.h"
 #include "AirMediaCache.h"
-#include "ApplicationCommands.h"
+#include "Courses.h"
+#include "Films.h"
 #include "Keychain.h"
+#include "SchoolDocuments.h"
 #include "SoundOutput.h"
+#include "VarnApplication.h"
+#include "WayOut.h"
 
 #include <QPointer>
 #include <QQmlEngine>
@@ -19,7 +23,7 @@ class ScreenServices;
 
 /// The running program: makes what all screens stand on, chooses their layout, and leads from the icon to the
 /// first screen. The configuration has been read before.
-class Application : public ApplicationCommands
+class Application : public VarnApplication
 {
     Q_OBJECT
 
@@ -33,6 +37,12 @@ public:
     /// Opens the window with the splash, and all that follows behind it. The keychain is the system's unless
     /// there is another.
     void startup(IKeychain *keychain = nullptr);
+
+    // What the screens ask of it beside other screens
+    WayOut &wayOut() { return m_wayOut; }
+    Films &films() { return m_films; }
+    Courses &courses() { return m_courses; }
+    SchoolDocuments &schoolDocuments() { return m_schoolDocuments; }
 
     QQuickWindow &window() { return m_window; }
     /// Null until the start has chosen one.
@@ -59,6 +69,10 @@ private:
     void onActivate();
     static void onReloadedCommonData(const QString &lastDataFileStamp);
 
+    WayOut m_wayOut;
+    Films m_films;
+    Courses m_courses;
+    SchoolDocuments m_schoolDocuments;
     QQmlEngine m_engine;
     QQuickWindow m_window;
     std::unique_ptr<IStringTableCache> m_texts;

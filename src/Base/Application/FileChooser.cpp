@@ -52,11 +52,12 @@ bool FileChooser::choose(const QString &type, const QString &title, qint64 mostL
 {
     delete m_dialog;
     QQmlComponent component(&Skins::engine(), Skins::address(u"FilePicker"_s));
-    m_dialog = component.isReady() ? component.createWithInitialProperties(
-                                         {{u"title"_s, title},
-                                          {u"onlyPictures"_s, type.startsWith("image/"_L1)},
-                                          {u"parentWindow"_s, QVariant::fromValue(&Application::instance().window())}})
-                                   : nullptr;
+    m_dialog = component.isReady()
+                   ? component.createWithInitialProperties(
+                         {{u"title"_s, title},
+                          {u"onlyPictures"_s, type.startsWith("image/"_L1)},
+                          {u"parentWindow"_s, QVariant::fromValue(&Application::instance().window())}})
+                   : nullptr;
     if (!m_dialog) {
         Log4Flex::info(u"FileChooser not supported: "_s + component.errorString());
         return false;

@@ -77,11 +77,12 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
     if (state == Enum::STATE_TheoryTraining) {
         const QString type = SessionData::applicationFeatures().applicationType;
         if (type == Enum::APPLICATIONTYPE_Tidepass) {
-            const bool isOnStartScreen =
-                command == Enum::COMMAND_PracticeByKnowledge || command == Enum::COMMAND_ExamSimulation;
             const bool isPartners =
                 command == Enum::COMMAND_PracticeByTopics || command == Enum::COMMAND_PracticeByQuestionnaire;
-            return isOnStartScreen ? u"TrainingTile"_s : isPartners ? u"LargeTile"_s : refuse();
+            return command == Enum::COMMAND_PracticeByKnowledge ? u"KnowledgeTile"_s
+                   : command == Enum::COMMAND_ExamSimulation    ? u"TrainingTile"_s
+                   : isPartners                                 ? u"LargeTile"_s
+                                                                : refuse();
         }
         const bool isMedium = command == Enum::COMMAND_DifficultQuestions ||
                               command == Enum::COMMAND_NoDifficultQuestions ||

@@ -22,7 +22,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// Null in other programs that show screens.
-const Application *program()
+Application *program()
 {
     return qobject_cast<Application *>(&VarnApplication::instance());
 }
@@ -67,13 +67,13 @@ bool ScreenServices::showPopUp(const QString &element, const QVariantMap &proper
 void ScreenServices::playQuestionVideo(qint64 mediaItemLanguageId, const QString &title,
                                        const std::function<void()> &started)
 {
-    Application::instance().playQuestionVideo(mediaItemLanguageId, title, true, started);
+    Application::instance().films().playQuestionVideo(mediaItemLanguageId, title, true, started);
 }
 
 void ScreenServices::playVideoMenu(const std::shared_ptr<VideoMenuElement> &element,
                                    const std::function<void()> &closed)
 {
-    Application::instance().playVideMenu(element, closed);
+    Application::instance().films().playVideMenu(element, closed);
 }
 
 bool ScreenServices::isPopUpVisible() const
@@ -199,24 +199,24 @@ void ScreenServices::showExamModelSelection()
 
 void ScreenServices::exit(bool logOff)
 {
-    Application::instance().exit(logOff);
+    Application::instance().wayOut().exit(logOff);
 }
 
 bool ScreenServices::isClosing() const
 {
-    return program() && program()->isClosing();
+    return program() && program()->wayOut().isClosing();
 }
 
 void ScreenServices::finishExit()
 {
-    Application::instance().finishExit();
+    Application::instance().wayOut().finishExit();
 }
 
 bool ScreenServices::showRateBox(const std::function<void()> &answered)
 {
-    if (!program() || !program()->wouldShowRateBox())
+    if (!program() || !program()->wayOut().wouldShowRateBox())
         return false;
-    Application::instance().showRateBox(answered);
+    Application::instance().wayOut().showRateBox(answered);
     return true;
 }
 

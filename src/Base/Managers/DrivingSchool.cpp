@@ -40,6 +40,12 @@ void showPraxisExamDate(const QString &classKey)
         praxisClass->showChangeExamDate();
 }
 
+void sendSettings()
+{
+    if (!SessionData::settings().pendingSettings().text.isNull())
+        RequestManager::instance().saveSettings();
+}
+
 /// The screen below those of the school; null when the account has none.
 QString managementStartScreen()
 {
@@ -417,8 +423,8 @@ void DrivingSchool::chooseCalendar()
     askForCalendar([this] {
         if (school().activeCalendar()->instructorId() != SessionData::timeTableData().instructorId())
             loadTimetable(this, [] {});
-        else if (!SessionData::settings().pendingSettings().text.isNull())
-            RequestManager::instance().saveSettings();
+        else
+            sendSettings();
     });
 }
 
@@ -440,6 +446,47 @@ void DrivingSchool::askForCalendar(const std::function<void()> &chosen)
                            {u"selectedItem"_s, QVariant::fromValue(school().activeCalendar())},
                            {u"itemRenderer"_s, u"DropdownInstructorClassRenderer"_s},
                            {u"select"_s, QVariant::fromValue(select)}});
+}
+
+void DrivingSchool::switchCalendarView(bool everywhere)
+{
+    SettingContainer &settings = SessionData::settings();
+    settings.setLastCalendarView(settings.lastCalendarView() == Enum::CALENDAR_VIEW_Month
+                                     ? Enum::CALENDAR_VIEW_Week
+                                     : Enum::CALENDAR_VIEW_Month);
+    if (everywhere)
+        sendSettings();
+}
+
+IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
+{
+    const auto calendar = school().activeCalendar();
+    pugi::xml_document document;
+    pugi::xml_node request = document.append_child("CalendarTimeTableSlotsRequest");
+    Xml::setAttribute(request, "InstructorId", calendar->instructorId());
+    Xml::setAttribute(request, "SimulatorLesson", calendar->isSimulator() ? u"true"_s : u"false"_s);
+    Xml::setDate(request, "Date", day);
+    return RequestManager::instance().loadCalendarData(false, {}, request);
+}
+
+Request *DrivingSchool::requestLesson(const LessonRequest &lesson)
+{
+    const auto calendar = school().activeCalendar();
+    const bool isSimulator = school().isSimulatorActive();
+    pugi::xml_document document;
+    pugi::xml_node appointment = document.append_child("Appointment");
+    Xml::setAttribute(appointment, "InstructorId", calendar->instructorId());
+    Xml::setAttribute(appointment, "ClassId", calendar->licenseClassId());
+    Xml::setAttribute(appointment, "Type",
+                      isSimulator ? Enum::CALENDAR_EVENT_TYPE_Simulator : Enum::CALENDAR_EVENT_TYPE_Praxis);
+    Xml::setDate(appointment, "Date", lesson.start);
+    Xml::setAttribute(appointment, "DurationMinutes", lesson.minutes);
+    Xml::setAttribute(appointment, "Status", Enum::CALENDAR_EVENT_STATUS_Requested);
+    if (lesson.meetingPoint && !isSimulator)
+        Xml::setAttribute(appointment, "MeetingPoint", lesson.meetingPoint->name());
+    if (lesson.vehicle)
+        Xml::setAttribute(appointment, "VehicleId", lesson.vehicle->id());
+    return RequestManager::instance().saveAppointment(appointment);
 }
 
 QString DrivingSchool::getLastTallySyncText(const QDateTime &time)

@@ -6,6 +6,9 @@
 #include <QPointer>
 
 class IRequest;
+class LocationItem;
+class Request;
+class VehicleItem;
 
 /// The student's business with the driving school: decides what of it there is for this student, and leads to
 /// its screens, for which it first loads what they show.
@@ -61,6 +64,22 @@ public:
     void loadTimetable(const QObject *context, const std::function<void()> &done);
     /// Lets the student choose another instructor's calendar, and loads it.
     void chooseCalendar();
+    /// From the month to the week and back. With `everywhere` the student's other devices learn of it at
+    /// once.
+    static void switchCalendarView(bool everywhere);
+
+    /// A lesson with the instructor whose calendar is active.
+    struct LessonRequest
+    {
+        QDateTime start;
+        QString minutes;
+        /// Null where the student has none in mind.
+        std::shared_ptr<LocationItem> meetingPoint;
+        std::shared_ptr<VehicleItem> vehicle;
+    };
+    static Request *requestLesson(const LessonRequest &lesson);
+    /// Loads that instructor's free times of the day.
+    static IRequest *loadFreeTimes(const QDateTime &day);
 
     /// True when the student is asked to go online first. The retry runs after that.
     static bool refusesOffline(const std::function<void()> &retry);

@@ -161,7 +161,7 @@ void StartupSequence::continueApplicationStartup1()
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
         const auto run = PracticeData::fromXML(element);
         // What an exam terminal has kept is of an earlier candidate.
-        if (SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM)
+        if (SessionData::edition().isExamTerminal)
             run->setDetached(true);
         return practice.addPendingPracticeData(run);
     });
@@ -267,16 +267,14 @@ void StartupSequence::startPresentationSystemMode()
         Xml::setAttribute(element, "Value", value);
         return document;
     };
-    const auto showOnArrival = [this](Request *request, const QString &state) {
-        connect(request, &Request::done, this, [state] { StatusManager::instance().returnToState(state); });
+    const auto presentExam = [&](const pugi::xml_document &questions) {
+        connect(requests.loadPresentationSystemExam(questions.document_element()), &Request::done, this,
+                [] { SessionData::examSimulation().startLoadedExam(); });
     };
-    const QString exam = SessionData::edition().examState();
     if (!config.syncShowQuestions().isEmpty()) {
-        const auto questions = parameter("ShowQuestions", config.syncShowQuestions);
-        showOnArrival(requests.loadPresentationSystemExam(questions.document_element()), exam);
+        presentExam(parameter("ShowQuestions", config.syncShowQuestions));
     } else if (!config.syncShowTopic().isEmpty()) {
-        const auto topic = parameter("ShowTopic", config.syncShowTopic);
-        showOnArrival(requests.loadPresentationSystemExam(topic.document_element()), exam);
+        presentExam(parameter("ShowTopic", config.syncShowTopic));
     } else if (!config.syncShowSmartQuestionHelp().isEmpty()) {
         connect(requests.loadSmartQuestionHelpByKey(config.syncShowSmartQuestionHelp), &Request::done, this,
                 &StartupSequence::showSmartQuestionHelp);
@@ -284,7 +282,8 @@ void StartupSequence::startPresentationSystemMode()
         const auto page = parameter("ShowBookPage", config.syncShowBookPage);
         // Under this id they arrive.
         SessionData::infoPages().initializeById(0);
-        showOnArrival(requests.loadInfoPageByXML(page.document_element()), Enum::STATE_SyncBookPageSelection);
+        connect(requests.loadInfoPageByXML(page.document_element()), &Request::done, this,
+                [] { StatusManager::instance().returnToState(Enum::STATE_SyncBookPageSelection); });
     }
 }
 

@@ -30,7 +30,8 @@ QString SmartphoneLayout::getTileRenderer(const QString &command) const
     const QString tile = ApplicationLayoutBase::getTileRenderer(command);
     const bool isInMenu = StatusManager::instance().currentState() == Enum::STATE_AdditionalTraining;
     // Some serve both forms.
-    if ((tile == "SmallTile"_L1 && !isInMenu) || tile == "TrainingTile"_L1 || tile.startsWith("Guided"_L1))
+    if ((tile == "SmallTile"_L1 && !isInMenu) || tile == "TrainingTile"_L1 || tile == "KnowledgeTile"_L1 ||
+        tile.startsWith("Guided"_L1))
         return tile;
     const bool isWidened =
         tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion && SessionData::edition().ownLook;

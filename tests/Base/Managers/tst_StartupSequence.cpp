@@ -3,7 +3,9 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
+#include "ExamSimulationContainer.h"
 #include "InfoPageContainer.h"
+#include "QuestionCacheContainer.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -238,8 +240,16 @@ void tst_StartupSequence::presentsQuestions()
     m_provider->answer("<ResultList><StudentData AccountId='7'/></ResultList>");
     QCOMPARE(m_provider->documents.size(), 3);
     QVERIFY(m_provider->documents.last().contains("ShowQuestions"_L1));
-    m_provider->answer("<ResultList/>");
+    SessionData::getQuestionsByProductId(PRODUCT_TARNWICK)
+        .loadFromXML(TestXml("<L><Q QuestionId='7' Type='1'/><Q QuestionId='8' Type='1'/></L>"));
+    m_provider->answer("<ResultList><Questions ProductId='1' PracticeType='4' Timestamp='5'>"
+                       "<Exam ExamSimulationId='e'><C LicenseClass='4' LicenseClassKey='B'>"
+                       "<Q QuestionId='7'/><Q QuestionId='8'/></C></Exam></Questions></ResultList>");
     QCOMPARE(status().currentState(), STATE_ExamSimulation);
+    const ExamSimulationContainer &exam = SessionData::examSimulation();
+    QCOMPARE(exam.count(), 2);
+    QVERIFY(exam.currentQuestion());
+    QCOMPARE(exam.timeLimit(), 0);
 }
 
 void tst_StartupSequence::presentsAPictureHelp_data()

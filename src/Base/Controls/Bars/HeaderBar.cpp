@@ -2,7 +2,6 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ApplicationMenuBar.h"
-#include "CalendarView.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
@@ -30,7 +29,7 @@
 #include "StudentScheduleContainer.h"
 #include "Texts.h"
 #include "Theme.h"
-#include "TileBase.h"
+#include "TileCommands.h"
 #include "WriteLabel.h"
 
 #include <QQuickWindow>
@@ -80,8 +79,7 @@ void HeaderBar::partAdded(const SkinPartBase &part)
     onClick(documentsButton, [] { DrivingSchool::instance().showDocumentView(); });
     onClick(drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
     onClick(switchCalendarButton, [this] {
-        if (CalendarView *calendar = CalendarView::instance())
-            calendar->switchCalendarView();
+        DrivingSchool::switchCalendarView(true);
         updateTexts();
     });
     onClick(theoryToggleButton, [this] {
@@ -273,7 +271,7 @@ HeaderBar::Parts HeaderBar::titleParts() const
     static const QStringList trainings{Enum::STATE_AdditionalTraining, Enum::STATE_PracticalPackages,
                                        Enum::STATE_PerceptionQuestions, Enum::STATE_PracticalModules};
     if (StatusManager::instance().isIn(trainings) && SessionData::student().hasRoadlens() &&
-        TileBase::isAnyPraxisTrainingAvailable())
+        TileCommands::isAnyPraxisTrainingAvailable())
         return {additionalStateDisplay};
 
     static const QStringList statesNamedByTheWay{
@@ -500,10 +498,10 @@ void HeaderBar::startPraxisTraining()
     if (praxisToggleButton->selected())
         return;
     if (StatusManager::instance().offlineMode())
-        StatusManager::instance().handleNoOfflineQuestions([] { TileBase::startPraxisTraining(true); }, false,
-                                                           true);
+        StatusManager::instance().handleNoOfflineQuestions([] { TileCommands::startPraxisTraining(true); },
+                                                           false, true);
     else
-        TileBase::startPraxisTraining(true);
+        TileCommands::startPraxisTraining(true);
 }
 
 void HeaderBar::toggleOfflineMode()

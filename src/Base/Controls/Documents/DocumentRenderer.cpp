@@ -82,7 +82,7 @@ void DocumentRenderer::onMouseClick()
     if (!document() || !showIconSign())
         return DocumentSmallRenderer::onMouseClick();
     if (!DrivingSchool::refusesOffline({}))
-        Application::instance().documentManager().startSignDocument(document()->id());
+        Application::instance().schoolDocuments().documentManager().startSignDocument(document()->id());
 }
 
 #include "moc_DocumentRenderer.cpp"

@@ -37,7 +37,7 @@ void DocumentSmallRenderer::onMouseClick()
         return;
     // On phones another screen may take the place of this one.
     const QPointer row(this);
-    Application::instance().onDocumentClick(document);
+    Application::instance().schoolDocuments().onDocumentClick(document);
     if (row)
         setIsNew(!document->opened());
 }

@@ -69,16 +69,18 @@ Skin {
                 transformOrigin: Item.BottomLeft
             }
         }
-        HeaderLine {}
+        HeaderLine { visible: skin.hostComponent.hasTimeLimit }
         SWFSymbol {
             anchors.verticalCenter: parent.verticalCenter
             fill: Theme.color.themeFill
             height: Guide.icon
             source: "symbolClock"
+            visible: skin.hostComponent.hasTimeLimit
             width: height
         }
         Column {
             anchors.verticalCenter: parent.verticalCenter
+            visible: skin.hostComponent.hasTimeLimit
 
             HeaderCaption {
                 id: timeHeader

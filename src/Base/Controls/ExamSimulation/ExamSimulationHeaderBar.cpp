@@ -50,8 +50,7 @@ void ExamSimulationHeaderBar::updateDisplay()
     const auto question = SessionData::examSimulation().currentQuestion();
     if (!question || !pbQuestionsDone)
         return;
-    if (isReview())
-        showMinutes(0);
+    updateTime();
     const int position = SessionData::examSimulation().currentIndex() + 1;
     writeLabel(lblQuestion, getText(u"RORU.Task"_s, position));
     writeLabel(lblCurrentQuestion,
@@ -73,13 +72,9 @@ void ExamSimulationHeaderBar::updateDisplay()
 
 void ExamSimulationHeaderBar::updateTime()
 {
-    // Reading it may end the exam.
-    showMinutes(SessionData::examSimulation().remainingTime() / 60);
-}
-
-void ExamSimulationHeaderBar::showMinutes(int minutes)
-{
-    writeLabel(lblTime, getText(u"RORU.Time"_s, minutes));
+    const ExamSimulationContainer &exam = SessionData::examSimulation();
+    setHasTimeLimit(exam.timeLimit() > 0);
+    writeLabel(lblTime, getText(u"RORU.Time"_s, exam.remainingTime() / 60));
 }
 
 #include "moc_ExamSimulationHeaderBar.cpp"

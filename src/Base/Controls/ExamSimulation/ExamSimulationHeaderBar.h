@@ -4,11 +4,13 @@
 #include "SkinnedComponent.h"
 #include "TextProgressbar.h"
 
-/// The strip above an exam: where the student stands and how much time is left. It watches the time limit, too.
+/// The strip above an exam: where the student stands and how much time is left.
 class ExamSimulationHeaderBar : public SkinnedComponent
 {
     Q_OBJECT
     Q_PROPERTY(IQuestionContainer *questions READ questions CONSTANT)
+    /// An exam without one shows no time.
+    OBSERVABLE(bool, hasTimeLimit, HasTimeLimit, true)
     QML_ELEMENT
 
 public:
@@ -36,5 +38,4 @@ private:
     static bool isReview();
     void updateDisplay();
     void updateTime();
-    void showMinutes(int minutes);
 };

@@ -49,7 +49,6 @@ void InfoBar::updateText()
 
 void InfoBar::updateTime()
 {
-    // Reading it may end the exam.
     writeLabel(lblTime, getText(u"RORU.Time"_s, SessionData::examSimulation().remainingTime() / 60));
 }
 

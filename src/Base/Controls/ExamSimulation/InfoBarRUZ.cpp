@@ -14,8 +14,7 @@ void InfoBarRUZ::enterScreen()
 
 void InfoBarRUZ::updateTime()
 {
-    ExamSimulationContainer &exam = SessionData::examSimulation();
-    // Reading it may end the exam.
+    const ExamSimulationContainer &exam = SessionData::examSimulation();
     const int remaining = exam.remainingTime();
     const int limit = exam.timeLimit();
     writeLabel(lblRemainingtime, StringUtil::formatDuration(remaining));

@@ -103,8 +103,11 @@ void FlashCardFilter::onTopicClick(const std::shared_ptr<Topic> &topic)
     if (!topic)
         return;
     const bool isLeaf = topic->subTopics().isEmpty();
-    if (isLeaf)
+    if (isLeaf) {
         deselectLeaves(topicContainer().topicTree(), topic.get());
+        if (!canDeselect())
+            topic->setSelected(true);
+    }
     const std::shared_ptr<Topic> chosen = topicContainer().getSelectedLeafNode();
     if (!chosen || chosen == topic)
         selectTopic(chosen);

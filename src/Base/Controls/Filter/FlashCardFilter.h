@@ -31,6 +31,8 @@ protected:
     virtual TopicTreeContainer &topicContainer() const { return topictree(); }
     /// The class of a topic's row.
     virtual QString getItemRendererFactory(const Topic &topic) const;
+    /// A second tap on the chosen topic takes it back.
+    virtual bool canDeselect() const { return true; }
     /// The student has chosen this topic; null for none.
     virtual void selectTopic(const std::shared_ptr<Topic> &topic);
 

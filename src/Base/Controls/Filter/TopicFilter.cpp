@@ -22,8 +22,6 @@ int TopicFilter::practiceType() const
 
 void TopicFilter::selectTopic(const std::shared_ptr<Topic> &topic)
 {
-    if (!topic)
-        return;
     topicContainer().setSelectedTopicId(topic->topicId());
     startOrReviewPractice(practiceType(), topic->topicId(), topic->questions());
 }

@@ -13,6 +13,7 @@ public:
 
 protected:
     QString getItemRendererFactory(const Topic &topic) const override;
+    bool canDeselect() const override { return false; }
     void selectTopic(const std::shared_ptr<Topic> &topic) override;
 
     /// The kind of practice that a topic starts.

@@ -16,7 +16,7 @@ void Interactive360VideosMenuItemRenderer::showItem()
 
 void Interactive360VideosMenuItemRenderer::onMouseClick()
 {
-    Application::instance().startVRVideo(data().value<std::shared_ptr<Interactive360Video>>());
+    Application::instance().films().startVRVideo(data().value<std::shared_ptr<Interactive360Video>>());
 }
 
 #include "moc_Interactive360VideosMenuItemRenderer.cpp"

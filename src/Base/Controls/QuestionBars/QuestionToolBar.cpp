@@ -260,8 +260,8 @@ void QuestionToolBar::onVideoClick()
     if (videos.size() > 1)
         PopUpStack::instance().showPopUp(new VideoSelectionPopUpElement(videos, questionId));
     else
-        Application::instance().playVideo(qint64(videos.first().mediaItemLanguageId),
-                                          {.title = videos.first().label, .questionId = questionId});
+        Application::instance().films().playVideo(qint64(videos.first().mediaItemLanguageId),
+                                                  {.title = videos.first().label, .questionId = questionId});
 }
 
 void QuestionToolBar::onSmartQuestionHelpClick()
@@ -287,8 +287,8 @@ void QuestionToolBar::showSmartQuestionHelp(const IQuestion &question)
     if (!help.hasStartVideo())
         IScreenServices::instance().showPopUp(SmartQuestionHelp, {{u"questionId"_s, question.questionId()}});
     else if (SessionData::config().syncPresentationSystemMode().isEmpty())
-        Application::instance().playVideo(qint64(help.startVideoId()),
-                                          {.title = number, .questionId = question.questionId(), .level = 4});
+        Application::instance().films().playVideo(
+            qint64(help.startVideoId()), {.title = number, .questionId = question.questionId(), .level = 4});
     else if (IHostPage *host = IHostPage::instance())
         host->call(u"Video"_s, {QString(u'I' + number)});
 }

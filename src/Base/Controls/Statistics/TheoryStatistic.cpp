@@ -15,6 +15,7 @@
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Theme.h"
+#include "TopicTreeContainer.h"
 #include "WriteLabel.h"
 
 #include <cmath>
@@ -45,7 +46,8 @@ void showShares(PercentageDisplayBase *display, double total, int correct, int w
 
 TheoryStatistic::TheoryStatistic(QQuickItem *parent)
     : SkinnedComponent(parent),
-      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId()))
+      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId())),
+      m_topics(SessionData::getTopicTreeByProductId(StatusManager::instance().currentProductId()))
 {
     connect(this, &SkinnedComponent::skinChanged, this, &TheoryStatistic::updateText);
     // The screen around it is still being made.
@@ -54,19 +56,9 @@ TheoryStatistic::TheoryStatistic(QQuickItem *parent)
 
 bool TheoryStatistic::showForcedExam()
 {
-    return SessionData::edition().progressByForcedExam &&
+    return SessionData::edition().progressByForcedExam && !StatusManager::instance().isBrindleCheckActive() &&
            SessionData::examSimulationStatistic().countForcedExam() > 0 &&
            !SessionData::settings().studentBasicStarted;
-}
-
-void TheoryStatistic::setTopics(TopicTreeContainer *topics)
-{
-    if (m_topics)
-        m_topics->disconnect(this);
-    m_topics = topics;
-    if (topics)
-        connect(topics, &TopicTreeContainer::change, this, &TheoryStatistic::updateText);
-    updateText();
 }
 
 QString TheoryStatistic::currentSkinState() const
@@ -86,7 +78,7 @@ void TheoryStatistic::enterScreen()
     subscribe(&SessionData::examSimulationStatistic(), &ExamSimulationStatistic::change, this,
               &TheoryStatistic::updateStatistic);
     const std::initializer_list<const DelayedActionCollector *> figures{
-        &SessionData::stringTable(), &m_flashCard, &SessionData::practiceByKnowledge(),
+        &SessionData::stringTable(), &m_flashCard, &m_topics, &SessionData::practiceByKnowledge(),
         &SessionData::bGQ_ExamSimulationStatistic()};
     for (const DelayedActionCollector *source : figures)
         subscribe(source, &DelayedActionCollector::change, this, &TheoryStatistic::updateText);
@@ -149,8 +141,8 @@ void TheoryStatistic::showQuestions()
     if (showPracticeByKnowledge()) {
         const PracticeByKnowledgeContainer &fields = SessionData::practiceByKnowledge();
         show(fields, fields.totalCount(), fields.openAnsweredCount(), fields.unansweredCount());
-    } else if (m_topics) {
-        show(*m_topics, m_topics->totalCount(), m_topics->openCount(), m_topics->notAnsweredCount());
+    } else if (showTopics()) {
+        show(m_topics, m_topics.totalCount(), m_topics.openCount(), m_topics.notAnsweredCount());
     } else {
         show(m_flashCard, m_flashCard.unfilteredCount(), m_flashCard.openAnsweredCount(),
              m_flashCard.unansweredCount());

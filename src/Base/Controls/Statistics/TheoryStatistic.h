@@ -1,14 +1,13 @@
 #pragma once
 
 #include <QColor>
-#include <QPointer>
 
 #include "PercentageDisplayBase.h"
 #include "SWFSymbol.h"
 #include "SkinnedComponent.h"
-#include "TopicTreeContainer.h"
 
 class FlashCard;
+class TopicTreeContainer;
 
 /// How far the student is in the theory: the answered questions, the exam simulations, or both. Until the
 /// basic practice begins, the result of an exam that the school demanded takes their place.
@@ -17,6 +16,8 @@ class TheoryStatistic : public SkinnedComponent
     Q_OBJECT
     OBSERVABLE(bool, showTheory, ShowTheory, false, updateStatistic())
     OBSERVABLE(bool, showExam, ShowExam, false, updateStatistic())
+    /// Takes the questions from the product's topics.
+    OBSERVABLE(bool, showTopics, ShowTopics, false, updateText())
     /// Takes the questions from the fields of knowledge.
     OBSERVABLE(bool, showPracticeByKnowledge, ShowPracticeByKnowledge, false, updateText())
     /// The colour for the result of the forced exam.
@@ -25,10 +26,6 @@ class TheoryStatistic : public SkinnedComponent
 
 public:
     explicit TheoryStatistic(QQuickItem *parent = nullptr);
-
-    /// Takes the questions from this tree; without one they are all of the product.
-    TopicTreeContainer *topics() const { return m_topics; }
-    void setTopics(TopicTreeContainer *topics);
 
     /// There are results of forced exams, and the student has not begun the basic practice yet.
     static bool showForcedExam();
@@ -73,5 +70,5 @@ private:
 
     /// Of the product at the time when the component was made.
     const FlashCard &m_flashCard;
-    QPointer<TopicTreeContainer> m_topics;
+    const TopicTreeContainer &m_topics;
 };

@@ -27,12 +27,12 @@ TileCard {
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
         anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
+        anchors.rightMargin: skin.endPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
         height: Guide.phone ? 36 : 26
         maxDisplayedLines: 1
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
     FailsafeImage {
         id: grid

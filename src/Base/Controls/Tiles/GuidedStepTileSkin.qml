@@ -9,6 +9,7 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
+    picture: decoImage
     implicitHeight: Guide.phone ? 546 : 446
     // The exam is what the path has led to.
     implicitWidth: Guide.phone ? 462 : hostComponent?.command === "BasicMenu.TestSimulation" ? 590 : 414
@@ -41,7 +42,7 @@ TileCard {
         anchors.top: decoImage.bottom
         anchors.topMargin: Guide.space3
         color: skin.colors.tileFontColor
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
     Loader {
         id: statistic

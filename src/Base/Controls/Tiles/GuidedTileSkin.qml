@@ -10,6 +10,8 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
+    // Beside the text: the staircase rises up to the title.
+    infoButton.y: info.y + (info.height - infoButton.height) / 2
     implicitHeight: Guide.phone ? 331 : 290
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -28,7 +30,8 @@ TileCard {
         anchors.bottom: info.top
         anchors.bottomMargin: Guide.space2
         anchors.left: info.left
-        anchors.right: info.right
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
         borderWeight: 1
         gray: skin.dimmed
@@ -41,11 +44,11 @@ TileCard {
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
         anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
+        anchors.rightMargin: skin.endPadding
         color: skin.colors.tileFontColor
         height: Guide.phone ? 32 : 24
         maxDisplayedLines: 1
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
         verticalAlignment: Text.AlignVCenter
     }
 }

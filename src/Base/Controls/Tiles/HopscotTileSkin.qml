@@ -11,6 +11,7 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
+    picture: imgLogo
     implicitHeight: Guide.phone ? 203 : 136
     implicitWidth: Guide.phone ? 304 : 328
 
@@ -32,7 +33,7 @@ TileCard {
         anchors.right: flashCardPercentage.right
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
     PercentageBar {
         id: flashCardPercentage

@@ -9,6 +9,7 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
+    picture: decoImage
     implicitHeight: 154
     implicitWidth: 502
 
@@ -31,7 +32,7 @@ TileCard {
         anchors.rightMargin: Guide.space3
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
     FailsafeImage {
         id: decoImage

@@ -8,6 +8,8 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
+    infoButton.anchors.rightMargin: Guide.space3 + Guide.icon
+    infoButton.y: (height - infoButton.height) / 2
     implicitHeight: 100
     implicitWidth: 502
 
@@ -16,6 +18,7 @@ TileCard {
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
         dimmed: skin.dimmed
+        endPadding: skin.infoButton.width
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)

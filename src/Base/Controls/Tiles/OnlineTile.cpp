@@ -2,7 +2,6 @@
 
 #include "GetText.h"
 #include "StatusManager.h"
-#include "Texts.h"
 #include "WriteLabel.h"
 
 OnlineTile::OnlineTile(QQuickItem *parent) : TileBase(parent)
@@ -20,7 +19,6 @@ void OnlineTile::partAdded(const SkinPartBase &part)
 void OnlineTile::enterScreen()
 {
     TileBase::enterScreen();
-    subscribe(&Texts::instance(), &Texts::changed, this, &OnlineTile::refresh);
     subscribe(&StatusManager::instance(), &StatusManager::offlineModeQuestionCountChanged, this,
               &OnlineTile::refresh);
 }

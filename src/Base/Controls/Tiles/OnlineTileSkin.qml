@@ -40,10 +40,11 @@ TileCard {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space3
         anchors.left: questionsLeft.left
-        anchors.right: questionsLeft.right
+        anchors.right: parent.right
+        anchors.rightMargin: skin.endPadding
         anchors.top: questionsLeft.bottom
         color: skin.colors.tileFontColor
         font.pixelSize: Guide.labelText
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
 }

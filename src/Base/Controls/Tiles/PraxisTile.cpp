@@ -7,9 +7,9 @@
 #include "RoadlensStatusContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
-#include "StartScreenView.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "TileCommands.h"
 
 #include <cmath>
 
@@ -27,7 +27,7 @@ void PraxisTile::partAdded(const SkinPartBase &part)
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const bool isPartner = showsButtons();
     if (part == statisticRoadlens)
-        addControl(statisticRoadlens, !isPartner && SessionData::student().hasRoadlens(), STATE_Roadlens);
+        addControl(statisticRoadlens, showsRoadlens(), STATE_Roadlens);
     else if (part == statisticPracticalPackages)
         addControl(statisticPracticalPackages, !isPartner && features.interactivePracticalPackages(),
                    STATE_PracticalPackages);
@@ -46,6 +46,13 @@ void PraxisTile::partAdded(const SkinPartBase &part)
     else if (part == statisticGearlingRightOfWaySituation)
         addControl(statisticGearlingRightOfWaySituation, isPartner && features.interactiveRightOfWaySituation,
                    STATE_RightOfWaySituation);
+}
+
+bool PraxisTile::showsRoadlens() const
+{
+    // The device keeps no figures of it.
+    return !showsButtons() && SessionData::student().hasRoadlens() &&
+           SessionData::roadlensStatus().exams().count() > 0;
 }
 
 void PraxisTile::addControl(PushButton *control, bool isShown, const QString &state)
@@ -88,6 +95,8 @@ void PraxisTile::showPercentages()
             statistic->setPercentage(std::isnan(percentage) ? 0 : percentage);
     };
     const Student &student = SessionData::student();
+    if (statisticRoadlens)
+        statisticRoadlens->setShown(showsRoadlens());
     show(statisticRoadlens, SessionData::roadlensStatus().exams().progressPercentage());
     show(statisticPracticalPackages, student.practicalPackageCorrectPercentage());
     show(statisticPracticalModules, student.practicalModuleCorrectPercentage());
@@ -96,7 +105,7 @@ void PraxisTile::showPercentages()
 
 void PraxisTile::openTrainer(const QString &state)
 {
-    if (SessionData::settings().studentEnforceForcedExam && StartScreenView::startForcedExam())
+    if (SessionData::settings().studentEnforceForcedExam && TileCommands::startForcedExam())
         return;
     StatusManager &status = StatusManager::instance();
     if (!status.offlineMode())
@@ -112,9 +121,7 @@ void PraxisTile::enterTrainer(const QString &state)
 {
     // That one has no screen in the app.
     if (state == STATE_Roadlens)
-        return startRoadlens();
-    if (!isScreenBuilt(state))
-        return;
+        return TileCommands::startRoadlens();
     SessionData::settings().setStudentPraxisStarted(true);
     StatusManager::instance().goToState(state);
 }

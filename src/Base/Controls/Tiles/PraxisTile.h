@@ -38,6 +38,7 @@ protected:
                                                               SkinPartBase::Required};
 
 private:
+    bool showsRoadlens() const;
     /// Where a tap on the control means the tile, it has no state to lead to.
     void addControl(PushButton *control, bool isShown, const QString &state);
     void showPercentages();

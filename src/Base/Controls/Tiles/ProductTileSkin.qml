@@ -59,7 +59,7 @@ TileCard {
         anchors.top: iconMask.bottom
         anchors.topMargin: Guide.space3
         color: skin.colors.tileFontColor
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
     ShrinkingLabel {
         id: info2

@@ -28,6 +28,7 @@ void RoadlensTile::onStatusChange()
 void RoadlensTile::showExams()
 {
     const ExamCollection &exams = SessionData::roadlensStatus().exams();
+    setHasFigures(exams.count() > 0);
     if (progressRing)
         progressRing->setCorrectPercentage(exams.progressPercentage());
     writeLabel(lblProgress, exams.progressPercentageText());

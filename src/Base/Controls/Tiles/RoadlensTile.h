@@ -7,6 +7,8 @@
 class RoadlensTile : public TileBase
 {
     Q_OBJECT
+    /// The device keeps none: without the service there may be nothing to show.
+    OBSERVABLE(bool, hasFigures, HasFigures, false)
     QML_ELEMENT
 
 public:

@@ -51,6 +51,7 @@ TrainingTileSkin {
         anchors.right: skin.decoImage.left
         anchors.rightMargin: Guide.phone ? Guide.space4 : Guide.space5
         height: ring.height
+        visible: (skin.hostComponent as RoadlensTile)?.hasFigures ?? false
 
         PercentageRing {
             id: ring

@@ -9,6 +9,7 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
+    infoButton.y: height - infoButton.height - (Guide.phone ? 0 : Guide.space2)
     fill: on.down ? colors.smallTileBackgroundFill_Down
         : on.hovered ? colors.smallTileBackgroundFill_Over : colors.tileHeaderBackgroundFill
     implicitHeight: 104
@@ -35,18 +36,19 @@ TileCard {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space2
         anchors.left: title.left
-        anchors.right: title.right
+        anchors.right: parent.right
+        anchors.rightMargin: Math.max(skin.endPadding, Guide.icon + Guide.space4)
         anchors.top: title.bottom
         color: skin.on.active ? skin.colors.smallTileSubtitle_Over : skin.colors.tileFontColor
         font.pixelSize: Guide.phone ? Guide.captionText : Guide.labelText
         lineHeight: Texts.rightToLeft ? 0.72 : Guide.phone ? 0.88 : 1
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
     SWFSymbol {
         id: arrow
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
-        anchors.verticalCenter: parent.verticalCenter
+        anchors.verticalCenter: title.verticalCenter
         fill: skin.colors.themeFill
         height: Guide.icon
         source: "symbolArrow"

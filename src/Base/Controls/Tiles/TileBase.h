@@ -6,7 +6,6 @@
 #include "ItemRenderer.h"
 
 class FlashCard;
-struct ExamCreationConstraint;
 
 /// Base of every tile: a way into a part of the app. Its item is a command, a COMMAND_ value of Enum; what
 /// the tile shows and what a tap does follow from that and from where the student stands. A tile of its own
@@ -14,14 +13,15 @@ struct ExamCreationConstraint;
 ///
 ///     TileBase { skinClass: "SmallTileSkin" }
 ///
-/// The skin shows `titleKey`, `infoKey`, `info2Key` (keys of texts) and `icon`. Its states are "normal",
+/// The skin shows `titleKey` and `info2Key` (keys of texts), `info` and `icon`. Its states are "normal",
 /// "down" and, where it wants them, "hovered" and "selected".
 class TileBase : public ItemRenderer
 {
     Q_OBJECT
     Q_PROPERTY(QString command READ command NOTIFY dataChanged)
     Q_PROPERTY(QString titleKey READ titleKey NOTIFY dataChanged)
-    Q_PROPERTY(QString infoKey READ infoKey NOTIFY dataChanged)
+    /// What the tile says below its title.
+    Q_PROPERTY(QString info READ info NOTIFY dataChanged)
     Q_PROPERTY(QString info2Key READ info2Key NOTIFY dataChanged)
     /// Some commands have none, and leave its room to the text.
     Q_PROPERTY(bool hasPicture READ hasPicture NOTIFY dataChanged)
@@ -41,6 +41,7 @@ public:
     virtual QString command() const;
     virtual QString titleKey() const;
     virtual QString infoKey() const;
+    QString info() const;
     virtual QString info2Key() const;
     bool hasPicture() const;
     QString icon() const;
@@ -50,14 +51,6 @@ public:
     /// Reads everything anew: the account or its settings may have changed.
     void refresh();
 
-    /// False when the app has no screen for the state yet; the student has been told.
-    static bool isScreenBuilt(const QString &state);
-
-    /// One of the practical trainers is open to the account.
-    static bool isAnyPraxisTrainingAvailable();
-    /// Enters the first of them. With `switchTo` it takes the place of the screen shown.
-    static void startPraxisTraining(bool switchTo);
-
 protected:
     void partAdded(const SkinPartBase &part) override;
     void onDataChange() override;
@@ -65,8 +58,6 @@ protected:
     /// What a tap on the tile does.
     virtual void handleClick();
     QString currentSkinState() const override;
-    /// Starts the driving-video trainer; who does not know it yet is told first what it is.
-    static void startRoadlens();
     QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
     QString accessibleText() const override;
     /// A tile leads on; it is no entry to be selected.
@@ -83,18 +74,10 @@ protected:
 
 private:
     void readAnew();
+    void updateInfoButton();
     void addPassedOverlay();
     void updateDecoImage();
     void showDecoImage();
-    void openScreen();
-    void startExamSimulation(bool isPasswordAccepted);
-    static void startMockExam();
-    /// Before the first exam the student reads what awaits them, before each other one how many there are.
-    void startBGQExamSimulation(bool isFirst, bool isToBeConfirmed);
-    void showbGQExamChoices(const QList<ExamCreationConstraint> &rules);
-    void performBGQExamSimulationStart(int licenseClassId);
-    void startDifficultQuestion() const;
-    void openDrivingSchoolPage() const;
     void showInfo() const;
     void showStatistic() const;
 

@@ -28,9 +28,9 @@ TileCard {
         // Below the title where there is room, below the icon on phones.
         anchors.leftMargin: Guide.cardPadding + (Guide.phone || !skin.hostComponent.icon ? 0 : Guide.iconPlate + 14)
         anchors.right: parent.right
-        anchors.rightMargin: Guide.cardPadding
+        anchors.rightMargin: skin.endPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
 }

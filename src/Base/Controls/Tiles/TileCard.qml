@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Design
+import App.Menus
 
 /// What the skins of all tiles have in common: a white card, which gets a frame and gives way a little when it
 /// is pressed.
@@ -8,6 +9,14 @@ Skin {
     id: card
     property bool dimmed: false
     property color fill: colors.tileHeaderBackgroundFill
+    property alias infoButton: infoButton
+    /// What a text beside the info button leaves free at its end.
+    readonly property real endPadding: infoButton.shown ? infoButton.width + infoButton.anchors.rightMargin
+                                                        : Guide.cardPadding
+    /// The info button stands in its upper corner; without one below the mark that the tile leads on.
+    property Item picture: null
+    readonly property bool hasPicture: picture !== null && picture.width > 0
+    readonly property real pictureInset: Guide.space2 + (Guide.icon - Guide.target) / 2
     readonly property var colors: dimmed ? Theme.gray : Theme.color
     default property alias content: content.data
 
@@ -23,6 +32,15 @@ Skin {
         id: content
         anchors.fill: parent
         scale: card.on.down ? 0.98 : 1
+
+        TileInfoButton {
+            id: infoButton
+            anchors.right: parent.right
+            anchors.rightMargin: card.hasPicture ? Guide.cardPadding + card.pictureInset
+                                                 : Guide.space3 + (Guide.icon - Guide.target) / 2
+            y: card.hasPicture ? card.picture.y + card.pictureInset : Guide.phone ? 80 : 60
+            z: 1
+        }
 
         Behavior on scale { NumberAnimation { duration: 100; easing.type: Easing.OutQuad } }
     }

@@ -8,6 +8,8 @@ class TileTitle : public SkinnedComponent
     Q_OBJECT
     /// The area of the app whose colours it wears; empty for the ordinary ones.
     OBSERVABLE(QString, area, Area, {})
+    /// What the title leaves free before the mark.
+    OBSERVABLE(double, endPadding, EndPadding, 0)
     OBSERVABLE(QString, iconSource, IconSource, {})
     OBSERVABLE(QString, label, Label, {})
     OBSERVABLE(int, maxDisplayLines, MaxDisplayLines, 2)

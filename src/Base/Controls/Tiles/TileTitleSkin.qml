@@ -36,7 +36,8 @@ Skin {
         anchors.left: skin.isIconBefore ? iconBackground.right : parent.left
         anchors.leftMargin: skin.isIconBefore ? 14 : Guide.cardPadding
         anchors.right: skin.hostComponent.stacked ? parent.right : arrow.left
-        anchors.rightMargin: skin.hostComponent.stacked ? Guide.cardPadding : Guide.space1
+        anchors.rightMargin: skin.hostComponent.stacked ? Guide.cardPadding
+                                                        : Guide.space1 + skin.hostComponent.endPadding
         anchors.top: skin.hostComponent.stacked ? iconBackground.bottom : parent.top
         color: skin.colors.tileHeaderFontColor
         font.bold: true

@@ -9,6 +9,8 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
+    infoButton.anchors.rightMargin: arrow.visible ? arrow.width + arrow.anchors.rightMargin : Guide.space1
+    infoButton.y: (height - infoButton.height) / 2
     fill: on.down ? colors.smallTileBackgroundFill_Down
         : on.hovered ? colors.smallTileBackgroundFill_Over : colors.tileHeaderBackgroundFill
     implicitHeight: Guide.phone ? 72 : 56
@@ -27,7 +29,7 @@ TileCard {
     ShrinkingLabel {
         anchors.left: iconMask.right
         anchors.leftMargin: Guide.space3
-        anchors.right: arrow.visible ? arrow.left : parent.right
+        anchors.right: skin.infoButton.left
         anchors.rightMargin: Guide.space2
         anchors.verticalCenter: parent.verticalCenter
         color: skin.on.active ? skin.colors.smallTileTitle_Over : skin.colors.tileHeaderFontColor

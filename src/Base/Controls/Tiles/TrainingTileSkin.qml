@@ -14,6 +14,7 @@ TileCard {
     property real pictureWidth: Guide.phone ? 130 : 170
 
     dimmed: hostComponent.dimmed
+    picture: decoImage
     implicitHeight: Guide.phone ? 331 : 290
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -45,9 +46,10 @@ TileCard {
         anchors.bottomMargin: Guide.space2
         anchors.left: statistic.left
         anchors.right: statistic.right
+        anchors.rightMargin: skin.pictureWidth > 0 ? 0 : skin.endPadding - Guide.cardPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
-        text: Texts.get(skin.hostComponent.infoKey)
+        text: skin.hostComponent.info
     }
     Loader {
         id: statistic

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
+#include "FrameClock.h"
 #include "GetText.h"
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
@@ -19,7 +20,7 @@ void ExamSimulationContainer::cleanup()
 {
     PracticeQuestionContainer::cleanup();
     m_timeLimit = qQNaN();
-    m_timeLimitReached = false;
+    m_timeLeft = 0;
     m_isFinishing = false;
     m_running.reset();
     m_currentExamClass = nullptr;
@@ -59,13 +60,25 @@ void ExamSimulationContainer::startbGQExam(const Record &examData, bool switchTo
     startPart(examData, examData->exam()->timeLimit(), Enum::STATE_bGQ_ExamSimulation, switchTo);
 }
 
+void ExamSimulationContainer::startLoadedExam()
+{
+    const Record exam = SessionData::practiceData().examData();
+    if (!exam)
+        return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
+    initialize(exam->practiceType());
+    startExam(exam, false);
+}
+
 void ExamSimulationContainer::startPart(const Record &examData, double minutes, const QString &state,
                                         bool switchTo)
 {
     m_currentExamData = examData;
     m_running = std::make_unique<QObject>();
     constexpr double Day = 24 * 60;
-    m_timeLimit = minutes > 0 ? std::min(minutes, Day) : qQNaN();
+    // A lesson with presented questions takes its time.
+    m_timeLimit = minutes > 0 && !isPresentationSystemMode() ? std::min(minutes, Day) : qQNaN();
+    if (!isReview() && !qIsNaN(m_timeLimit))
+        connect(&FrameClock::instance(), &FrameClock::frame, m_running.get(), [this] { checkTimeLimit(); });
     QList<qint64> questionIds;
     for (ExamClass *examClass : examClassList()) {
         examClass->updateQuestions();
@@ -132,30 +145,25 @@ void ExamSimulationContainer::setCurrentExamClass(ExamClass *examClass)
     emit examClassChanged();
 }
 
-bool ExamSimulationContainer::hasTimeLimit() const
-{
-    return started() && !m_timeLimitReached && !m_isFinishing && !isReview() && !qIsNaN(m_timeLimit);
-}
-
 int ExamSimulationContainer::timeLimit() const
 {
-    return hasTimeLimit() ? int(m_timeLimit * 60) : 0;
+    return started() && !isReview() && !qIsNaN(m_timeLimit) ? int(m_timeLimit * 60) : 0;
 }
 
-int ExamSimulationContainer::remainingTime()
+int ExamSimulationContainer::remainingTime() const
 {
-    if (!hasTimeLimit())
-        return 0;
-    const int remaining = timeLimit() - containerTimeUsed();
-    if (remaining > 0)
-        return remaining;
-    m_timeLimitReached = true;
+    return m_isFinishing ? m_timeLeft : std::max(0, timeLimit() - containerTimeUsed());
+}
+
+void ExamSimulationContainer::checkTimeLimit()
+{
+    if (timeLimit() == 0 || remainingTime() > 0)
+        return;
     finishExamSimulation();
     MessageRequest message;
     message.message = getText(u"RORU.TimeLimitReached"_s);
     message.icon = MessageRequest::Icon::Error;
     IScreenServices::instance().showMessage(message);
-    return 0;
 }
 
 double ExamSimulationContainer::sumErrorPoints() const
@@ -194,6 +202,7 @@ void ExamSimulationContainer::finishExamSimulation()
 {
     if (m_isFinishing || !m_currentExamData)
         return;
+    m_timeLeft = remainingTime();
     m_isFinishing = true;
     showAskedVariant(currentQuestion().get());
     m_running.reset();

@@ -19,6 +19,8 @@ public:
     void startExam(const Record &examData, bool switchTo);
     /// The same for an exam of the professional drivers.
     void startbGQExam(const Record &examData, bool switchTo);
+    /// Starts or resumes the exam that the service has sent, or says that there is none.
+    void startLoadedExam();
     /// Ends the part that is being taken, or the review, and leads to the result. The result waits for the
     /// upload, but does not need it.
     void finishExamSimulation();
@@ -42,23 +44,24 @@ public:
     void finish(const std::function<void()> &then) override;
     double sumErrorPoints() const override;
 
-    /// Seconds; 0 where no limit runs.
+    // Seconds; 0 where there is no limit
     int timeLimit() const;
-    /// Seconds. The first reading after the end finishes the exam, so this is no value to bind to.
-    int remainingTime();
+    /// Stands still from the end of the exam on.
+    int remainingTime() const;
 
 protected:
     Record practiceRecord() const override;
 
 private:
-    bool hasTimeLimit() const;
+    void checkTimeLimit();
     /// Whoever looks at the answers can turn to variants that the exam did not ask.
     void showAskedVariant(IQuestion *question) const;
     void startPart(const Record &examData, double minutes, const QString &state, bool switchTo);
 
     /// Minutes; NaN without a limit.
     double m_timeLimit = std::numeric_limits<double>::quiet_NaN();
-    bool m_timeLimitReached = false;
+    /// What was left at the end of the exam.
+    int m_timeLeft = 0;
     bool m_isFinishing = false;
     std::unique_ptr<QObject> m_running;
     Record m_currentExamData;

@@ -12,16 +12,27 @@ using namespace Enum;
 namespace {
 
 /// The trainers of single kinds of questions count only these.
-bool isPractised(const FlashCard &flashCard, const FlashCardQuestion &card)
+Topic::Kind practisedKind()
 {
     const QString state = StatusData::instance().currentState();
-    if (state == STATE_bGQ_SingleChoiceTrainer || state == STATE_BKF_SingleChoiceTrainer) {
+    if (state == STATE_bGQ_SingleChoiceTrainer || state == STATE_BKF_SingleChoiceTrainer)
+        return Topic::Kind::Choice;
+    if (state == STATE_bGQ_OpenQuestionsTrainer || state == STATE_BKF_OpenQuestionsTrainer)
+        return Topic::Kind::Open;
+    return Topic::Kind::All;
+}
+
+bool isOfKind(Topic::Kind kind, const FlashCard &flashCard, const FlashCardQuestion &card)
+{
+    switch (kind) {
+    case Topic::Kind::Choice:
         return flashCard.checkQuestionType(card, QUESTIONTYPE_SingleChoice) ||
                flashCard.checkQuestionType(card, QUESTIONTYPE_MultipleChoice);
-    }
-    if (state == STATE_bGQ_OpenQuestionsTrainer || state == STATE_BKF_OpenQuestionsTrainer)
+    case Topic::Kind::Open:
         return flashCard.checkQuestionType(card, QUESTIONTYPE_Open);
-    return true;
+    default:
+        return true;
+    }
 }
 
 } // namespace
@@ -77,8 +88,9 @@ double Topic::wrongOrUnansweredFlashCardPercentage() const
 
 const Topic::Values &Topic::values() const
 {
-    if (!m_values) {
-        Values values;
+    const Kind kind = practisedKind();
+    if (!m_values || m_values->kind != kind) {
+        Values values{kind, {}, {}};
         if (m_subTopics.isEmpty()) {
             for (const QuestionStatus &status : questions())
                 count(status, values);
@@ -96,7 +108,7 @@ void Topic::count(const QuestionStatus &status, Values &values) const
 {
     const FlashCard &flashCard = SessionData::getFlashCardByProductId(m_container->productId());
     const auto card = flashCard.getQuestion(status.id());
-    if (!card || !isPractised(flashCard, *card))
+    if (!card || !isOfKind(values.kind, flashCard, *card))
         return;
     values.flashCards.add(*card);
     if (!status.isAnswered())

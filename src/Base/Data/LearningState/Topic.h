@@ -38,6 +38,9 @@ public:
     /// The questions of all subtopics, or the own ones where there are none.
     QList<QuestionStatus> allQuestions() const;
 
+    /// Of which questions the counts are: each trainer has its own.
+    enum class Kind { All, Choice, Open };
+
     // From the stored answers
     int correctCount() const { return values().answers.correct; }
     int wrongCount() const { return values().answers.wrong; }
@@ -63,6 +66,7 @@ public:
 private:
     struct Values
     {
+        Kind kind;
         AnswerCounts answers;
         AnswerCounts flashCards;
     };

@@ -106,7 +106,7 @@ void VideoListView::play(const Node &node)
     node->setSelected(false);
     const qint64 id = itemOf(*node).mediaItemLanguageId();
     if (!videoPlayer) {
-        Application::instance().playVideo(id, {.title = node->text()});
+        Application::instance().films().playVideo(id, {.title = node->text()});
         return;
     }
     videoPlayer->stop();

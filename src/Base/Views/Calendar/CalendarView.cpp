@@ -31,12 +31,6 @@ SettingContainer &settings()
     return SessionData::settings();
 }
 
-void sendSettings()
-{
-    if (!settings().pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings();
-}
-
 } // namespace
 
 CalendarView::CalendarView(QQuickItem *parent) : ScaledSkinnablePopUpElement(parent)
@@ -66,7 +60,7 @@ void CalendarView::partAdded(const SkinPartBase &part)
     onClick(lastWeekBtn, [this] { weekCalendar->onHorizontalGesture(false, true); });
     onClick(nextWeekBtn, [this] { weekCalendar->onHorizontalGesture(true, false); });
     onClick(drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
-    onClick(hideShowMonthCalendarButton, [this] { toggleMonth(); });
+    onClick(hideShowMonthCalendarButton, [] { DrivingSchool::switchCalendarView(false); });
     if (part == requestCalender) {
         connect(requestCalender, &MonthCalendar::change, this, &CalendarView::change);
         connect(requestCalender, &MonthCalendar::bubbling, this, [this](BubblingEvent *event) {
@@ -91,6 +85,7 @@ void CalendarView::enterScreen()
               &CalendarView::onDataChange);
     subscribe(&SessionData::managementStatus(), &ManagementStatusContainer::activeCalendarChange, this,
               &CalendarView::onDataChange);
+    subscribe(&settings(), &SettingContainer::change, this, &CalendarView::refreshView);
     subscribe(&Texts::instance(), &Texts::changed, this, &CalendarView::onDataChange);
     subscribe(&DrivingSchool::instance(), &DrivingSchool::timetableFailed, this,
               &CalendarView::onTimetableFailed);
@@ -104,7 +99,7 @@ void CalendarView::markVisited()
     if (settings().calendarAlreadyVisited)
         return;
     settings().setCalendarAlreadyVisited(true);
-    sendSettings();
+    RequestManager::instance().saveSettings();
 }
 
 /// The school may have closed the one that the student had chosen.
@@ -183,19 +178,6 @@ void CalendarView::showAppointments()
 QString CalendarView::currentSkinState() const
 {
     return settings().lastCalendarView() == Enum::CALENDAR_VIEW_Month ? u"month"_s : u"week"_s;
-}
-
-void CalendarView::switchCalendarView()
-{
-    toggleMonth();
-    sendSettings();
-}
-
-void CalendarView::toggleMonth()
-{
-    settings().setLastCalendarView(currentSkinState() == "week"_L1 ? Enum::CALENDAR_VIEW_Month
-                                                                   : Enum::CALENDAR_VIEW_Week);
-    refreshView();
 }
 
 // The request for a lesson

@@ -71,7 +71,7 @@ UploadDocumentView::UploadDocumentView(QQuickItem *parent) : ScaledSkinnablePopU
 void UploadDocumentView::componentComplete()
 {
     if (!m_document && program())
-        m_document = program()->documentManager().currentDocument();
+        m_document = program()->schoolDocuments().documentManager().currentDocument();
     ScaledSkinnablePopUpElement::componentComplete();
     updateDisplay();
 }
@@ -111,7 +111,7 @@ void UploadDocumentView::partAdded(const SkinPartBase &part)
 bool UploadDocumentView::isCameraAllowed() const
 {
     return m_document && rulesOf(m_document->typeId()).allowsCamera && SessionData::config().mobile &&
-           !VarnApplication::isIOS() && program() && program()->cameraTool();
+           !VarnApplication::isIOS() && program() && program()->schoolDocuments().cameraTool();
 }
 
 bool UploadDocumentView::isDateRequired() const
@@ -164,7 +164,7 @@ void UploadDocumentView::updateDisplay()
 void UploadDocumentView::takePhoto()
 {
     const auto guard = QPointer(this);
-    Application::instance().cameraTool()->cameraTool(
+    Application::instance().schoolDocuments().cameraTool()->cameraTool(
         [guard](const QList<PickedFile> &files) {
             if (guard)
                 guard->onFileSelected(files);
@@ -178,7 +178,7 @@ void UploadDocumentView::takePhoto()
 void UploadDocumentView::chooseFiles()
 {
     const auto guard = QPointer(this);
-    const bool isPossible = Application::instance().fileChooser().choose(
+    const bool isPossible = Application::instance().schoolDocuments().fileChooser().choose(
         VarnApplication::isIOS() ? u"image/*"_s : u"*/*"_s, getText("Document.ChooseFiles"), MAX_LENGTH,
         [guard](const QList<PickedFile> &files) {
             if (guard)

@@ -112,6 +112,9 @@ void ExamSimulationView::keepAnswer()
 
 bool ExamSimulationView::isFirstOfItsKind() const
 {
+    // A class that is shown questions takes no exam.
+    if (SessionData::examSimulation().isPresentationSystemMode())
+        return false;
     const ExamSimulationStatistic &results = SessionData::examSimulationStatistic();
     const auto run = SessionData::examSimulation().currentExamData();
     switch (run ? run->practiceType() : 0) {

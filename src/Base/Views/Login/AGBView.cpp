@@ -3,7 +3,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Student.h"
-#include "TileBase.h"
+#include "TileCommands.h"
 
 void AGBView::accept()
 {
@@ -11,7 +11,7 @@ void AGBView::accept()
     settings.setStudentAGBAccepted(true);
     // A new student has enough to read: the start screen's hint at the driving videos is left out.
     settings.setStudentRoadlensWithPraxisHintShown(SessionData::student().hasRoadlens() &&
-                                                   TileBase::isAnyPraxisTrainingAvailable());
+                                                   TileCommands::isAnyPraxisTrainingAvailable());
 }
 
 #include "moc_AGBView.cpp"

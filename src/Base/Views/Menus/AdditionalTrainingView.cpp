@@ -12,7 +12,7 @@
 #include "StatusManager.h"
 #include "Student.h"
 #include "Texts.h"
-#include "TileBase.h"
+#include "TileCommands.h"
 
 using namespace Enum;
 using namespace Qt::StringLiterals;
@@ -35,7 +35,7 @@ void AdditionalTrainingView::componentComplete()
     MenuBase::componentComplete();
     // Whoever has passed the theory test goes on with the practical training.
     if (SessionData::settings().studentTheoreticalTestPassed())
-        TileBase::startPraxisTraining(true);
+        TileCommands::startPraxisTraining(true);
 }
 
 void AdditionalTrainingView::enterScreen()

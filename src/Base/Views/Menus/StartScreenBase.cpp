@@ -48,12 +48,12 @@ TileBase *StartScreenBase::createTile(const QString &command) const
 {
     static const QHash<QString, QString> tiles{
         {COMMAND_TheoryTraining, u"TheoryTile"_s},
-        {COMMAND_bGQ_PracticeByTopics, u"TheoryTile"_s},
-        {COMMAND_BKF_PracticeByTopics, u"TheoryTile"_s},
+        {COMMAND_bGQ_PracticeByTopics, u"DriverTopicsTile"_s},
+        {COMMAND_BKF_PracticeByTopics, u"DriverTopicsTile"_s},
         {COMMAND_GuidedTraining, u"GuidedTile"_s},
-        {COMMAND_PracticeByKnowledge, u"TrainingTile"_s},
+        {COMMAND_PracticeByKnowledge, u"KnowledgeTile"_s},
         {COMMAND_ExamSimulation, u"TrainingTile"_s},
-        {COMMAND_bGQ_ExamSimulation, u"TrainingTile"_s},
+        {COMMAND_bGQ_ExamSimulation, u"DriverExamTile"_s},
         {COMMAND_BKF_ExamSimulation, u"TrainingTile"_s},
         {COMMAND_PraxisTraining, u"PraxisTile"_s},
         {COMMAND_Roadlens, u"RoadlensTile"_s},
@@ -110,6 +110,17 @@ void StartScreenBase::build()
         addCommonTilesTW(hasTwoTopTiles);
 }
 
+/// Beside a main tile that stands alone. Returns what is left of the column.
+QRectF StartScreenBase::addAdditionalTile()
+{
+    const QString command = additionalCommand();
+    const QRectF column(tileWidth() + gap(), 0, tileWidth(), 2 * bottomHeight() + gap());
+    if (command.isNull())
+        return column;
+    addTile(command, column.left(), 0, column.width(), bottomHeight());
+    return column.adjusted(0, bottomHeight() + gap(), 0, 0);
+}
+
 void StartScreenBase::addCommonTilesMR(bool hasTwoTopTiles)
 {
     const double right = tileWidth() + gap();
@@ -118,8 +129,8 @@ void StartScreenBase::addCommonTilesMR(bool hasTwoTopTiles)
         addTile(additionalCommand(), 0, top, tileWidth(), bottomHeight());
         addTile(drivingSchoolLogoCommand(), right, top, tileWidth(), bottomHeight());
     } else {
-        addTile(additionalCommand(), right, 0, tileWidth(), bottomHeight());
-        addTile(drivingSchoolLogoCommand(), right, bottomHeight() + gap(), tileWidth(), bottomHeight());
+        const QRectF rest = addAdditionalTile();
+        addTile(drivingSchoolLogoCommand(), right, rest.top(), tileWidth(), rest.height());
     }
 }
 
@@ -156,13 +167,12 @@ void StartScreenBase::addCommonTilesTW(bool hasTwoTopTiles)
             addTile(offline, right, top, width, bottomHeight());
         }
     } else {
-        const double top = bottomHeight() + gap();
+        const QRectF rest = addAdditionalTile();
         const double slotWidth = supportsOffline && hasLogo ? miniTileWidth() : tileWidth();
-        addTile(additionalCommand(), right, 0, tileWidth(), bottomHeight());
         if (supportsOffline)
-            addTile(offline, right, top, slotWidth, bottomHeight());
+            addTile(offline, right, rest.top(), slotWidth, rest.height());
         if (hasLogo)
-            addTile(logo, right + tileWidth() - slotWidth, top, slotWidth, bottomHeight());
+            addTile(logo, right + tileWidth() - slotWidth, rest.top(), slotWidth, rest.height());
     }
 }
 

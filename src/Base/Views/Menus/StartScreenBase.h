@@ -39,6 +39,7 @@ protected:
     void componentComplete() override;
 
 private:
+    QRectF addAdditionalTile();
     void addCommonTilesMR(bool hasTwoTopTiles);
     void addCommonTilesTW(bool hasTwoTopTiles);
 };

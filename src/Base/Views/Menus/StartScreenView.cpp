@@ -23,7 +23,7 @@
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Student.h"
-#include "TileBase.h"
+#include "TileCommands.h"
 
 #include <cmath>
 #include <stdexcept>
@@ -32,9 +32,6 @@ using namespace Enum;
 using namespace Qt::StringLiterals;
 
 namespace {
-
-/// The message with the counts was shown once in this run of the app; from then on it is always that one.
-bool s_showMultiForcedText = false;
 
 void ask(const QString &key, const std::function<void()> &yes, const std::function<void()> &no = {})
 {
@@ -91,20 +88,23 @@ QString StartScreenView::mainCommand() const
         return SessionData::student().hasRoadlens() ? COMMAND_TheoryTraining : COMMAND_PracticeByKnowledge;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_Midway || type == APPLICATIONTYPE_Slate)
         return COMMAND_ExamSimulation;
-    if (type == APPLICATIONTYPE_MidwayGuest)
-        return COMMAND_PraxisTraining;
+    if (type == APPLICATIONTYPE_MidwayGuest) {
+        return TileCommands::isAnyPraxisTrainingAvailable() ? COMMAND_PraxisTraining
+               : SessionData::student().hasRoadlens()       ? COMMAND_Roadlens
+                                                            : COMMAND_ShowQuestion;
+    }
     refuseType(type);
 }
 
 QString StartScreenView::secondaryCommand() const
 {
     if (SessionData::student().hasRoadlens())
-        return COMMAND_Roadlens;
+        return mainCommand() == COMMAND_Roadlens ? QString() : COMMAND_Roadlens;
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const QString type = features.applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
         type == APPLICATIONTYPE_Slate)
-        return TileBase::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
+        return TileCommands::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
     if (type == APPLICATIONTYPE_Tidepass)
         return COMMAND_ExamSimulation;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_MidwayGuest)
@@ -131,7 +131,7 @@ QString StartScreenView::additionalCommand() const
                    : COMMAND_ShowQuestion;
     }
     if (type == APPLICATIONTYPE_MidwayGuest)
-        return COMMAND_ShowQuestion;
+        return mainCommand() == COMMAND_ShowQuestion ? QString() : COMMAND_ShowQuestion;
     refuseType(type);
 }
 
@@ -154,9 +154,10 @@ void StartScreenView::performStartupChecks()
         return;
     if (StatusManager::instance().offlineMode())
         return;
-    if (!playIntroVideo() && !resumeOpenExam() && !showArabicVersionHint() && !startForcedExam() &&
-        !newPracitcalPackagesAvailable() && !startForcedVariantTraining() &&
-        !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint() && !showSelfRatingInfoMessage())
+    if (!playIntroVideo() && !resumeOpenExam() && !showArabicVersionHint() &&
+        !TileCommands::startForcedExam() && !newPracitcalPackagesAvailable() &&
+        !startForcedVariantTraining() && !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint() &&
+        !showSelfRatingInfoMessage())
         Log4Flex::debug("All startup checks passed!");
 }
 
@@ -170,7 +171,7 @@ bool StartScreenView::playIntroVideo()
     const qint64 student = SessionData::student().accountId();
     if (std::exchange(triedFor, student) == student)
         return false;
-    Application::instance().playIntroVideo(this, [] {
+    Application::instance().films().playIntroVideo(this, [] {
         SessionData::settings().setStudentIntroPlayed(true);
         saveSettings();
     });
@@ -197,17 +198,10 @@ bool StartScreenView::resumeOpenExam()
             continue;
         kind.asked = id;
         ask(kind.question, [id, &kind] {
-            if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
-                return;
             const Request *request = RequestManager::instance().loadExamSimulation(id);
             QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
-            QObject::connect(request, &Request::done, request, [] {
-                const auto exam = SessionData::practiceData().examData();
-                if (!exam)
-                    return;
-                SessionData::examSimulation().initialize(exam->practiceType());
-                SessionData::examSimulation().startExam(exam, false);
-            });
+            QObject::connect(request, &Request::done, request,
+                             [] { SessionData::examSimulation().startLoadedExam(); });
         });
         return true;
     }
@@ -225,51 +219,14 @@ bool StartScreenView::showArabicVersionHint()
     return true;
 }
 
-bool StartScreenView::startForcedExam()
-{
-    if (!SessionData::applicationFeatures().examSimulation() ||
-        SessionData::examSimulationStatistic().countRemainingForcedExam() == 0)
-        return false;
-    if (!SessionData::edition().progressByForcedExam) {
-        const auto start = [] {
-            if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
-                return;
-            SessionData::examSimulation().initialize(PRACTICE_ForcedExamSimulation);
-            SessionData::examSimulationCache().startExamSimulation(false);
-        };
-        IScreenServices::instance().showMessage({.message = forcedMessageText(),
-                                                 .yesLabel = getText(u"MessageBox.StartForcedExam"_s),
-                                                 .noLabel = getText(u"MessageBox.NotNow"_s),
-                                                 .yes = start});
-    }
-    return true;
-}
-
-QString StartScreenView::forcedMessageText()
-{
-    const bool isEnforced = SessionData::settings().studentEnforceForcedExam;
-    const int remaining = SessionData::examSimulationStatistic().countRemainingForcedExam();
-    if (remaining == 1 && !s_showMultiForcedText) {
-        return getText(isEnforced ? u"MainMenu.EnforcedForcedExamAvailable"_s
-                                  : u"MainMenu.ForcedExamAvailable2"_s);
-    }
-    s_showMultiForcedText = true;
-    const double count = SessionData::settings().studentForcedExamCount;
-    return getText(isEnforced ? u"MainMenu.MultiEnforcedForcedExamAvailable"_s
-                              : u"MainMenu.MultiForcedExamAvailable"_s,
-                   StringUtil::fromNumber(count - remaining), StringUtil::fromNumber(count));
-}
-
 bool StartScreenView::newPracitcalPackagesAvailable()
 {
     if (!SessionData::applicationFeatures().interactivePracticalPackages() ||
         !SessionData::settings().generalRestrictPracticalPackageGroups ||
         !isNewPracticalPackgeGroupAvailable())
         return false;
-    ask(u"MainMenu.NewPracticalPackagesAvailable"_s, [] {
-        if (TileBase::isScreenBuilt(STATE_PracticalPackages))
-            StatusManager::instance().goToState(STATE_PracticalPackages);
-    });
+    ask(u"MainMenu.NewPracticalPackagesAvailable"_s,
+        [] { StatusManager::instance().goToState(STATE_PracticalPackages); });
     return true;
 }
 
@@ -311,10 +268,12 @@ bool StartScreenView::startForcedAnimationTraining() const
     return true;
 }
 
-bool StartScreenView::showRoadlensWihtPraxisHint()
+bool StartScreenView::showRoadlensWihtPraxisHint() const
 {
-    if (!SessionData::student().hasRoadlens() || !TileBase::isAnyPraxisTrainingAvailable() ||
-        SessionData::settings().studentRoadlensWithPraxisHintShown)
+    // It names the tile of the driving videos and the menu with the practical training.
+    const bool hasBoth = hasTile(COMMAND_Roadlens) && hasTile(COMMAND_AdditionalTraining) &&
+                         TileCommands::isAnyPraxisTrainingAvailable();
+    if (!hasBoth || SessionData::settings().studentRoadlensWithPraxisHintShown)
         return false;
     showMessage(getText(u"Info.RoadlensWithPraxis"_s));
     SessionData::settings().setStudentRoadlensWithPraxisHintShown(true);

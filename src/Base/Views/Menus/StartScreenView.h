@@ -14,9 +14,6 @@ class StartScreenView : public StartScreenBase
 public:
     explicit StartScreenView(QQuickItem *parent = nullptr);
 
-    /// Offers the exam that the school asks for. False when none is due; this edition shows no offer.
-    static bool startForcedExam();
-
 protected:
     QString mainCommand() const override;
     QString secondaryCommand() const override;
@@ -25,8 +22,6 @@ protected:
     void performStartupChecks() override;
 
 private:
-    static QString forcedMessageText();
-
     // Each is true when it has something to tell.
     bool playIntroVideo();
     static bool resumeOpenExam();
@@ -35,7 +30,7 @@ private:
     static bool isNewPracticalPackgeGroupAvailable();
     bool startForcedVariantTraining() const;
     bool startForcedAnimationTraining() const;
-    static bool showRoadlensWihtPraxisHint();
+    bool showRoadlensWihtPraxisHint() const;
     /// Where the school leaves lessons or documents to the student.
     static bool showSelfRatingInfoMessage();
 

@@ -34,6 +34,9 @@ protected:
     /// the place stays empty.
     void addTile(const QString &command, double left, double top, double width, double height);
 
+    /// The tile stands on the screen now.
+    bool hasTile(const QString &command) const { return m_places.contains(m_tileMap.value(command)); }
+
     void rebuild();
 
     void componentComplete() override;

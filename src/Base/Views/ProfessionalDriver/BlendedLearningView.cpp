@@ -19,9 +19,9 @@ void BlendedLearningView::start(const Course &course) const
 {
     SessionData::settings().setStudentFurtherTrainingStarted(true);
     if (course.rootDocument.isEmpty())
-        Application::instance().startBlendedLearningOnWebTraining(course.key);
+        Application::instance().courses().startBlendedLearningOnWebTraining(course.key);
     else
-        Application::instance().startBlendedLearning(course.rootDocument);
+        Application::instance().courses().startBlendedLearning(course.rootDocument);
 }
 
 #include "moc_BlendedLearningView.cpp"

@@ -17,7 +17,7 @@ QList<Course> EbookLearningView::courses() const
 
 void EbookLearningView::start(const Course &course) const
 {
-    Application::instance().startBlendedLearningOnWebTraining(course.key);
+    Application::instance().courses().startBlendedLearningOnWebTraining(course.key);
 }
 
 #include "moc_EbookLearningView.cpp"

@@ -83,8 +83,8 @@ void ClientVotingView::onVotingElement()
 {
     const auto element = client().votingElement();
     if (const auto course = std::dynamic_pointer_cast<BlendedLearningElement>(element)) {
-        Application::instance().startBlendedLearning(course->rootDocument(), course->id(),
-                                                     client().loginCode());
+        Application::instance().courses().startBlendedLearning(course->rootDocument(), course->id(),
+                                                               client().loginCode());
         return;
     }
     VotingView::onVotingElement();

@@ -10,6 +10,9 @@ TileCard {
 
     skinStates: "normal down:active"
     dimmed: hostComponent.dimmed
+    // The icon's line has room for it.
+    infoButton.anchors.rightMargin: Guide.space3 + Guide.icon
+    infoButton.y: Guide.cardPadding + (Guide.iconPlate - infoButton.height) / 2
     implicitHeight: 196
     implicitWidth: 304
 
@@ -48,7 +51,7 @@ TileCard {
             color: skin.colors.tileFontColor
             font.pixelSize: Guide.captionText
             lineHeight: Texts.rightToLeft ? 0.72 : 0.88
-            text: Texts.get(skin.hostComponent.infoKey)
+            text: skin.hostComponent.info
             verticalAlignment: Text.AlignVCenter
             visible: skin.showsInfo
         }

@@ -209,13 +209,28 @@ private slots:
         session.wait(std::chrono::minutes(minutes) - 1s);
         // Whoever sets the device's clock back gains nothing.
         DateUtil::setClock([] { return QDateTime(QDate(2020, 1, 1), QTime(0, 0)); });
+        FrameClock::instance().advance();
         QCOMPARE(run().remainingTime(), 1);
+        QVERIFY(session.service->documents.isEmpty());
         session.wait(2s);
+        FrameClock::instance().advance(2);
         QCOMPARE(run().remainingTime(), 0);
         QCOMPARE(session.screen.messages.size(), 1);
         QCOMPARE(session.service->documents.size(), 1);
-        QCOMPARE(run().remainingTime(), 0);
-        QCOMPARE(session.screen.messages.size(), 1);
+    }
+
+    /// While the answers are on their way, the bars still show it.
+    void theTimeStandsStillAtTheEnd()
+    {
+        PracticeSession session;
+        start(compile(classG + classB));
+        session.wait(5min);
+        run().finishExamSimulation();
+        session.wait(1h);
+        FrameClock::instance().advance();
+        QCOMPARE(run().remainingTime(), 40 * 60);
+        QCOMPARE(run().timeLimit(), 45 * 60);
+        QVERIFY(session.screen.messages.isEmpty());
     }
 
     void theResultOpensWhateverBecomesOfTheUpload_data()
@@ -378,6 +393,7 @@ private slots:
         run().startbGQExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
                            false);
         session.wait(48h);
+        FrameClock::instance().advance();
         QCOMPARE(run().remainingTime(), 0);
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_bGQ_ExamSimulation));
         QVERIFY(session.screen.messages.isEmpty());

@@ -15,7 +15,6 @@
 #include "StudentScheduleContainer.h"
 #include "Texts.h"
 #include "TimeTableContainer.h"
-#include "Xml.h"
 
 #include <algorithm>
 
@@ -214,12 +213,7 @@ void NewRequestBox::reloadTimeTableSlots()
     const auto calendar = activeCalendar();
     if (!calendar || !(date() < SessionData::studentScheduleData().maxUpfrontDate()))
         return clearTimes();
-    pugi::xml_document document;
-    pugi::xml_node request = document.append_child("CalendarTimeTableSlotsRequest");
-    Xml::setAttribute(request, "InstructorId", calendar->instructorId());
-    Xml::setAttribute(request, "SimulatorLesson", calendar->isSimulator() ? u"true"_s : u"false"_s);
-    Xml::setDate(request, "Date", date());
-    const IRequest *loading = RequestManager::instance().loadCalendarData(false, {}, request);
+    const IRequest *loading = DrivingSchool::loadFreeTimes(date());
     connect(loading, &IRequest::done, this, [this] {
         if (!timeTable().requestSuccess())
             showError(timeTable().errorMessage());
@@ -289,20 +283,8 @@ void NewRequestBox::send()
     const QString duration = choiceScrollerDuration->selectedItem();
     if (m_sending || !calendar || !durations().contains(duration))
         return;
-    pugi::xml_document document;
-    pugi::xml_node appointment = document.append_child("Appointment");
-    Xml::setAttribute(appointment, "InstructorId", calendar->instructorId());
-    Xml::setAttribute(appointment, "ClassId", calendar->licenseClassId());
-    Xml::setAttribute(appointment, "Type",
-                      isSimulator() ? Enum::CALENDAR_EVENT_TYPE_Simulator : Enum::CALENDAR_EVENT_TYPE_Praxis);
-    Xml::setDate(appointment, "Date", date());
-    Xml::setAttribute(appointment, "DurationMinutes", duration);
-    Xml::setAttribute(appointment, "Status", Enum::CALENDAR_EVENT_STATUS_Requested);
-    if (m_location && !isSimulator())
-        Xml::setAttribute(appointment, "MeetingPoint", m_location->name());
-    if (m_vehicle)
-        Xml::setAttribute(appointment, "VehicleId", m_vehicle->id());
-    Request *request = RequestManager::instance().saveAppointment(appointment);
+    Request *request = DrivingSchool::requestLesson(
+        {.start = date(), .minutes = duration, .meetingPoint = m_location, .vehicle = m_vehicle});
     m_sending = request;
     connect(request, &IRequest::done, this, [this, request] {
         m_sending.clear();

@@ -39,7 +39,7 @@ void HelpPage::partAdded(const SkinPartBase &part)
     InfoPage::partAdded(part);
     if (part == btnVideoTour)
         connect(btnVideoTour, &PushButton::clicked, this,
-                [this] { Application::instance().playIntroVideo(this, [] {}); });
+                [this] { Application::instance().films().playIntroVideo(this, [] {}); });
 }
 
 QString HelpPage::text2() const

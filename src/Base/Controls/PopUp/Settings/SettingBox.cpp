@@ -176,12 +176,12 @@ void SettingBox::initializeCommands()
 
     if (!btnDeleteAccount)
         return;
-    const auto *program = qobject_cast<const Application *>(&VarnApplication::instance());
-    btnDeleteAccount->setShown(program && program->deleteAccountAvailable());
+    btnDeleteAccount->setShown(WayOut::deleteAccountAvailable());
     if (!btnDeleteAccount->shown())
         return;
-    connect(btnDeleteAccount, &PushButton::clicked, this, [] { Application::instance().deleteAccount(); });
-    connect(program, &Application::accountDeleted, this, [this](bool deleted) {
+    WayOut &wayOut = Application::instance().wayOut();
+    connect(btnDeleteAccount, &PushButton::clicked, &wayOut, &WayOut::deleteAccount);
+    connect(&wayOut, &WayOut::accountDeleted, this, [this](bool deleted) {
         if (deleted)
             closePopUp();
     });

@@ -26,8 +26,8 @@ void VideoSelectionPopUpElement::partAdded(const SkinPartBase &part)
 
 void VideoSelectionPopUpElement::play(const HelpVideo &video) const
 {
-    Application::instance().playVideo(qint64(video.mediaItemLanguageId),
-                                      {.title = video.label, .questionId = m_questionId});
+    Application::instance().films().playVideo(qint64(video.mediaItemLanguageId),
+                                              {.title = video.label, .questionId = m_questionId});
 }
 
 #include "moc_VideoSelectionPopUpElement.cpp"

@@ -1,0 +1,60 @@
+#include "SchoolDocuments.h"
+
+#include "DocumentStatusContainer.h"
+#include "DocumentUrlResponse.h"
+#include "DrivingSchool.h"
+#include "Enum.h"
+#include "GetText.h"
+#include "IScreenServices.h"
+#include "IViewer.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
+
+void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
+{
+    if (SessionData::documentStatus().isDocumentUploaded(*document)) {
+        if (!document->present())
+            return VarnApplication::instance().showErrorMessage(getText("ShowDocument.Processing"));
+        // The student may have it without a copy at the school.
+        if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
+            DrivingSchool::refusesOffline([this, document] { onDocumentClick(document); }))
+            return;
+        document->setOpened(true);
+        return getDocumentUrl(document->id());
+    }
+    if (!document->canUpload())
+        return;
+    const IViewer *viewer = IViewer::instance();
+    if (!viewer || !viewer->hasScreen(Enum::STATE_UploadDocuments)) {
+        IScreenServices::instance().showPopUp(u"UploadDocumentView"_s,
+                                              {{u"uploadDocument"_s, QVariant::fromValue(document)}});
+        return;
+    }
+    m_documentManager.setCurrentDocument(document);
+    StatusManager::instance().goToState(Enum::STATE_UploadDocuments);
+}
+
+void SchoolDocuments::getDocumentUrl(const QString &documentId)
+{
+    const Request *request = RequestManager::instance().requestDocumentUrl(documentId);
+    connect(request, &Request::done, this, [this, request, documentId] {
+        const DocumentUrlResponse document(documentId, request->event());
+        if (document.url().isEmpty())
+            return;
+        if (!document.dataType())
+            return VarnApplication::instance().showErrorMessage(getText("ShowDocument.TypeError"));
+        try {
+            m_documentManager.showDocument(document);
+        } catch (const std::exception &error) {
+            VarnApplication::instance().showErrorMessage(getText("ShowDocument.Error") +
+                                                         QString::fromUtf8(error.what()));
+        }
+    });
+}
+
+#include "moc_SchoolDocuments.cpp"

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QString>
+
+class QObject;
+
+/// What a tap on a tile does, and the ways that lead there from elsewhere as well.
+class TileCommands
+{
+public:
+    /// Carries out a command, a COMMAND_ value of Enum. What it has to ask is dropped with the tile.
+    static void start(const QString &command, QObject *tile);
+
+    /// Offers the exam that the school asks for. False when none is due; this edition shows no offer.
+    static bool startForcedExam();
+
+    /// One of the practical trainers is open to the account.
+    static bool isAnyPraxisTrainingAvailable();
+    /// Enters the first of them. With `switchTo` it takes the place of the screen shown.
+    static void startPraxisTraining(bool switchTo);
+    /// Starts the driving-video trainer; who does not know it yet is told first what it is.
+    static void startRoadlens();
+};
