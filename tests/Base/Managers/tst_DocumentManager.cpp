@@ -110,7 +110,11 @@ private slots:
         m_manager.showDocument(document(m_server.url("/5.pdf"), "Pdf"));
         StatusManager::instance().logOff(true);
         QVERIFY(!QFile::exists(AirDocumentManager::pathOf(picture)));
-        QTest::qWait(100);
+        // The next student's comes later than the other would.
+        Viewer viewer;
+        AirDocumentManager next(&viewer);
+        next.showDocument(document(m_server.url("/6.pdf"), "Pdf"));
+        QTRY_COMPARE(viewer.opened, QByteArrayList{"/6.pdf"});
         QVERIFY(m_viewer.opened.isEmpty());
     }
 
@@ -137,8 +141,8 @@ private slots:
         QTest::addColumn<QStringList>("errors");
         QTest::newRow("address") << QByteArray("Result='Success' Uri='https://sign.example/'")
                                  << QList{QUrl("https://sign.example/")} << QStringList();
-        QTest::newRow("not encrypted")
-            << QByteArray("Result='Success' Uri='http://sign.example/'") << QList<QUrl>() << QStringList{u"[Error.InternalServer]"_s};
+        QTest::newRow("not encrypted") << QByteArray("Result='Success' Uri='http://sign.example/'")
+                                       << QList<QUrl>() << QStringList{u"[Error.InternalServer]"_s};
         QTest::newRow("error") << QByteArray("Result='Failed' ErrorMessage='Too late'") << QList<QUrl>()
                                << QStringList{"Too late"};
     }
