@@ -66,7 +66,5 @@ Page {
         TextArea { enabled: false; text: page.words }
         TWTextArea { text: page.words }
         FeedbackTextArea { prompt: Texts.get("Login.Password") }
-        FeedbackTextArea { skinClass: "FeedbackTWTextAreaSkin"; text: page.words }
-        TWTextArea { skinClass: "TWTextAreaSkin"; text: page.words }
     }
 }

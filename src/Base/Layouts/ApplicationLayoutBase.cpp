@@ -192,6 +192,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "RegisterDataPrivacy RegisterResult CustomTextInput DocumentImagePopupElement",
         "Skin");
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
+    updateSkinClass("FeedbackTextArea", "TWTextAreaSkin");
     updateSkinClass("FeedbackTextInput", "TextInputs/FeedbackTextInputSkin");
     updateSkinClass("MultipleChoiceAnswer", "Buttons/MultipleChoiceAnswerSkin");
     updateSkinClass("QuestionTextInput", "TextInputs/QuestionTextInputSkin");

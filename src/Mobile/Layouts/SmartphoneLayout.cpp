@@ -65,7 +65,7 @@ void SmartphoneLayout::updateControlSkins()
         "Interactive360VideosMenu PracticalModuleMenu PracticalModuleSpot PracticalPackageMenu "
         "NotificationBar ValidationNotificationBar "
         "BookPageSelectionPopUpElement Dashboard ExamState QuestionState PracticeTimeState "
-        "ExamModelSelectionPopupElement InfoPageLink InfoPage Hint2Page LegalPopUpElement "
+        "ExamModelSelectionPopupElement InfoPage Hint2Page LegalPopUpElement "
         "LoadingSplashScreen "
         "MailBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
         "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
@@ -79,9 +79,7 @@ void SmartphoneLayout::updateControlSkins()
         "RegisterResult",
         "SmartphoneSkin");
     updateSkinClass("HeaderButton", "HeaderButtonSkin");
-    updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaSkin");
     updateSkinClass("MultipleChoiceAnswer", "Buttons/MultipleChoiceAnswerSmartphoneSkin");
-    updateSkinClass("TWTextArea", "StageTWTextAreaSkin");
     updateSkinClass("FlashCardFilter", "FlashCardFilterSmarthphoneSkin");
     updateSkinClass("PerceptionQuestionMenu", "PerceptionQuestionsMenuSmartphoneSkin");
     updateSkinClass("SmartphonePopUpContainer", "SmartphonePopUpContainerSkin");
@@ -102,7 +100,6 @@ void SmartphoneLayout::updateViewSkins()
         "StatusView QuestionView TheoryLessonSelectionView BlendedLearningView Viewer",
         "SmartphoneSkin");
     updateSkinClass("bGQ_ExamSimulationResultView", "bGQ_ExamSimulationResultSmartphoneViewSkin");
-    updateSkinClass("FacebookConnectView", "FacebookConnectSmartphoneSkin");
     updateSkinClass("bGQ_AdditionalTrainingView", "bGQ_AdditionalTrainingSmartphoneViewSkin");
     updateSkinClass("BKF_AdditionalTrainingView", "BKF_AdditionalTrainingSmartphoneViewSkin");
 }
