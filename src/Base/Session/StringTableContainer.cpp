@@ -213,13 +213,6 @@ bool StringTableContainer::isActiveLanguageRTL() const
     return key == ARABIC_LANGUAGE_KEY || key == URDU_LANGUAGE_KEY;
 }
 
-QString StringTableContainer::fontFamily() const
-{
-    if (!SessionData::config().corvelAskgrid())
-        return {};
-    return isActiveLanguageRTL() ? u"Segoe UI"_s : u"Open Sans"_s;
-}
-
 bool StringTableContainer::areOverrideTablesInUse() const
 {
     switch (StatusData::instance().currentProductId()) {

@@ -39,7 +39,6 @@ public:
     const ExamClassQuestion *getQuestion(qint64 questionId) const;
     int questionCount() const { return m_questionCount; }
 
-    int currentPartIndex() const { return m_currentPartIndex; }
     /// -1 before the first part is finished.
     int completedPartIndex() const { return m_completedPartIndex; }
     bool hasAdditionalParts() const;
