@@ -140,14 +140,6 @@ Page {
         TileButton { label: Texts.get("InteractiveElementMenu.BreakingDistance"); width: Guide.phone ? 400 : 260 }
     }
     Sample {
-        title: "SelectionTileButton"
-        SelectionTileButton {
-            label: Texts.get("InteractiveElementMenu.BreakingDistance")
-            selectionTileIconSource: "iconFlashCard"
-            selectionTileSubLabel: Texts.get("Command.GuestLogin")
-        }
-    }
-    Sample {
         title: "LanguageButton"
         LanguageButton { height: Guide.phone ? 158 : 122; label: "English"; languageKey: "EN"; width: 180 }
     }

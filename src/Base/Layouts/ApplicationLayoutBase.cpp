@@ -154,7 +154,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "BlackInfoButton CommandButton CommandDefaultButton ContinueButton ContinueDefaultButton "
         "DarkInfoButton DashboardButton DashboardRightButton IconToolButton IconButton InfoButton "
         "LanguageButton RedInfoButton TileButton ToggleButton ToolBarButton SelfAssessmentButton "
-        "SelectionTileButton CustomLanguageSelectIconButton VClassSelectIconButton "
+        "CustomLanguageSelectIconButton VClassSelectIconButton "
         "HClassSelectIconButton CustomRadioButton MonthCalendar WeekCalendar CalendarIconButton "
         "DatePickerBox ChoiceScroller ChoiceSideScroller TimeSelector ChoiceSlotScroller "
         "TimeSlotSelector Mp3Player ScrollableRichText TWTextArea EmbeddedVideoPlayer VideoPlayer "
