@@ -13,7 +13,6 @@
 #include "FlashCard.h"
 #include "Guide.h"
 #include "IQuestion.h"
-#include "ISocialManager.h"
 #include "LearningService.h"
 #include "MultipleChoiceAnswer.h"
 #include "NumericQuestionVariant.h"
@@ -26,6 +25,7 @@
 #include "SettingContainer.h"
 #include "ShareBox.h"
 #include "Skin.h"
+#include "SocialManager.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "TextField.h"
@@ -154,13 +154,13 @@ private:
 };
 
 /// A platform with the social network.
-class SocialNetwork : public DefaultSocialManager
+class SocialNetwork : public SocialManager
 {
 public:
     SocialNetwork() { StatusManager::instance().setSocial(*this); }
     ~SocialNetwork()
     {
-        static DefaultSocialManager none;
+        static SocialManager none;
         StatusManager::instance().setSocial(none);
     }
     bool isFacebookSupported() const override { return true; }
