@@ -33,7 +33,7 @@ void reply(QTcpSocket &socket, const QByteArray &status, const QString &text)
 {
     const QByteArray page =
         u"<!doctype html><meta charset=\"utf-8\"><meta name=\"viewport\" content=\"width=device-width\">"
-        "<title>Sandreef</title><p dir=\"auto\">%1</p>"_s.arg(text.toHtmlEscaped())
+        "<title>%1</title><p dir=\"auto\">%1</p>"_s.arg(text.toHtmlEscaped())
             .toUtf8();
     socket.write("HTTP/1.1 " + status +
                  "\r\nContent-Type: text/html; charset=utf-8\r\nCache-Control: no-store\r\nConnection: close"
@@ -90,10 +90,10 @@ void SocialLogin::read(QTcpSocket &socket)
     const QList<QByteArray> words = request.left(request.indexOf('\r')).split(' ');
     const QUrl address = QUrl::fromEncoded(words.value(1));
     const QUrlQuery answer(address);
-    // Browsers also ask for the page's icon.
-    if (words[0] != "GET" || address.path() != "/"_L1 || !answer.hasQueryItem(u"state"_s))
+    // Browsers also ask for the page's icon. The first answer is the only one, whatever connections are open.
+    if (!m_server.isListening() || words[0] != "GET" || address.path() != "/"_L1 ||
+        !answer.hasQueryItem(u"state"_s))
         return reply(socket, "404 Not Found", {});
-    // The first answer is the only one.
     m_server.close();
     reply(socket, "200 OK", getText(u"Login.BackToApp"_s));
     // Whoever hears of it may delete the log-in, and this connection with it.
