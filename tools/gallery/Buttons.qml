@@ -17,50 +17,12 @@ Page {
         IconButton { accessibleName: "Close"; iconSource: "iconClose"; showBackground: false }
     }
     Sample {
-        title: "DarkIconButtonSkin"
-        IconButton { accessibleName: "Back"; iconSource: "iconBack"; skinClass: "DarkIconButtonSkin" }
-    }
-    Sample {
         title: "WhiteLeftIconButtonSkin"
         IconButton {
             iconSource: "iconMailbox"
             label: Texts.get("Command.GuestLogin")
             skinClass: "WhiteLeftIconButtonSkin"
             width: Guide.phone ? 420 : 240
-        }
-    }
-    Sample {
-        title: "WhiteLeftIconButtonRequestSkin"
-        IconButton {
-            iconSource: "iconMailbox"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "WhiteLeftIconButtonRequestSkin"
-            width: Guide.phone ? 420 : 240
-        }
-    }
-    Sample {
-        title: "WhiteRightIconButtonSkin"
-        IconButton {
-            iconSource: "iconForward"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "WhiteRightIconButtonSkin"
-            width: Guide.phone ? 420 : 240
-        }
-    }
-    Sample {
-        title: "IconTransparentButtonSkin"
-        IconButton {
-            iconSource: "iconMailbox"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "IconTransparentButtonSkin"
-        }
-    }
-    Sample {
-        title: "OverlayButtonSkin"
-        IconButton {
-            iconSource: "iconPlayerPlay"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "OverlayButtonSkin"
         }
     }
     Sample {
@@ -82,14 +44,6 @@ Page {
     Sample {
         title: "CommandButton"
         CommandButton { accessibleName: "Mark"; iconSource: "iconQuestionMark" }
-    }
-    Sample {
-        title: "CancellationButtonSkin"
-        IconButton {
-            iconSource: "iconCancellation"
-            label: Texts.get("MessageBox.Cancellation")
-            skinClass: "CancellationButtonSkin"
-        }
     }
     Sample {
         title: "FacebookButtonSkin"

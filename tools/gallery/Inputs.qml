@@ -50,7 +50,6 @@ Page {
             skinClass: "CustomTextInputSkin"
             text: page.words
         }
-        CustomTextInput { prompt: page.words; skinClass: "CustomTextInputSmartphoneSkinMR" }
         QuestionTextInput { text: "15" }
         QuestionTextInput { prompt: "m" }
         FeedbackTextInput { text: "13,5" }
