@@ -17,15 +17,6 @@ Page {
         IconButton { accessibleName: "Close"; iconSource: "iconClose"; showBackground: false }
     }
     Sample {
-        title: "WhiteLeftIconButtonSkin"
-        IconButton {
-            iconSource: "iconMailbox"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "WhiteLeftIconButtonSkin"
-            width: Guide.phone ? 420 : 240
-        }
-    }
-    Sample {
         title: "ContinueDefaultButton"
         ContinueDefaultButton { label: Texts.get("Command.Login"); width: Guide.phone ? 400 : 300 }
     }
