@@ -154,11 +154,11 @@ private:
 };
 
 /// A platform with the social network.
-class SocialNetwork : public SocialManager
+class SharedResults : public SocialManager
 {
 public:
-    SocialNetwork() { StatusManager::instance().setSocial(*this); }
-    ~SocialNetwork()
+    SharedResults() { StatusManager::instance().setSocial(*this); }
+    ~SharedResults()
     {
         static SocialManager none;
         StatusManager::instance().setSocial(none);
@@ -187,7 +187,7 @@ private:
         };
         SessionData::settings().set(u"URI.Share"_s, u"https://school.example/{0}?language={1}"_s);
         QVERIFY(!isOffered());
-        SocialNetwork network;
+        SharedResults network;
         QVERIFY(isOffered());
         const QPointer<ShareBox> box = t.popUps().findChild<ShareBox *>();
         t.tapPart("btnFacebookShare");
