@@ -81,6 +81,8 @@ int main(int argc, char **argv)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     s_defaultHandler = qInstallMessageHandler(countWarnings);
     EventLoop application(argc, argv);
+    // Desktops find the window's icon by it.
+    QGuiApplication::setDesktopFileName(u"sandreef"_s);
 
     QCommandLineParser options;
     options.addHelpOption();

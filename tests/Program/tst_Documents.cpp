@@ -21,6 +21,7 @@
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "Student.h"
 #include "UnsentChanges.h"
 #include "UploadDocumentView.h"
@@ -256,9 +257,16 @@ private slots:
         part<TouchButton>("btnInvoices")->click();
         QTRY_VERIFY(part<DataGroup>("menuGroupInvoices"));
         QVERIFY(!part<DataGroup>("menuGroup"));
-        QDesktopServices::setUrlHandler(u"file"_s, this, "visit");
         const QString invoice = documents().invoiceList().first()->title();
         QTRY_VERIFY(ComponentTest::find(m_program.window(), invoice));
+        // A system without a program for such files.
+        qobject_cast<PushButton *>(ComponentTest::find(m_program.window(), invoice))->click();
+        QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().isPopUpVisible(), Patience);
+        const QString reason = SessionData::stringTable().getText(u"ShowPdf.NoIstalledApperror"_s);
+        QTRY_VERIFY(ComponentTest::find(m_program.window(), reason));
+        PopUpStack::instance().closeTopMostPopUp();
+        QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+        QDesktopServices::setUrlHandler(u"file"_s, this, "visit");
         qobject_cast<PushButton *>(ComponentTest::find(m_program.window(), invoice))->click();
         QTRY_VERIFY_WITH_TIMEOUT(m_visited.isLocalFile(), Patience);
         QVERIFY(FileUtil::read(m_visited.toLocalFile()).startsWith("%PDF"));

@@ -13,7 +13,6 @@
 #include "FlashCard.h"
 #include "Guide.h"
 #include "IQuestion.h"
-#include "ISocialManager.h"
 #include "LearningService.h"
 #include "MultipleChoiceAnswer.h"
 #include "NumericQuestionVariant.h"
@@ -26,6 +25,7 @@
 #include "SettingContainer.h"
 #include "ShareBox.h"
 #include "Skin.h"
+#include "SocialManager.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "TextField.h"
@@ -154,13 +154,13 @@ private:
 };
 
 /// A platform with the social network.
-class SocialNetwork : public DefaultSocialManager
+class SharedResults : public SocialManager
 {
 public:
-    SocialNetwork() { StatusManager::instance().setSocial(*this); }
-    ~SocialNetwork()
+    SharedResults() { StatusManager::instance().setSocial(*this); }
+    ~SharedResults()
     {
-        static DefaultSocialManager none;
+        static SocialManager none;
         StatusManager::instance().setSocial(none);
     }
     bool isFacebookSupported() const override { return true; }
@@ -187,7 +187,7 @@ private:
         };
         SessionData::settings().set(u"URI.Share"_s, u"https://school.example/{0}?language={1}"_s);
         QVERIFY(!isOffered());
-        SocialNetwork network;
+        SharedResults network;
         QVERIFY(isOffered());
         const QPointer<ShareBox> box = t.popUps().findChild<ShareBox *>();
         t.tapPart("btnFacebookShare");

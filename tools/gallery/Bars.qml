@@ -91,10 +91,6 @@ Page {
         }
     }
     Sample {
-        title: "TheoryLessonToggleButtonSkin"
-        ExtendedIconButton { label: Texts.get("State.TheoryLesson"); skinClass: "TheoryLessonToggleButtonSkin" }
-    }
-    Sample {
         title: "DocumentsChangeButtonSkin"
         IconButton { iconSource: "iconCorrect"; label: Texts.get("MessageBox.Yes"); skinClass: "DocumentsChangeButtonSkin" }
     }

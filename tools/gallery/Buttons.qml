@@ -17,53 +17,6 @@ Page {
         IconButton { accessibleName: "Close"; iconSource: "iconClose"; showBackground: false }
     }
     Sample {
-        title: "DarkIconButtonSkin"
-        IconButton { accessibleName: "Back"; iconSource: "iconBack"; skinClass: "DarkIconButtonSkin" }
-    }
-    Sample {
-        title: "WhiteLeftIconButtonSkin"
-        IconButton {
-            iconSource: "iconMailbox"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "WhiteLeftIconButtonSkin"
-            width: Guide.phone ? 420 : 240
-        }
-    }
-    Sample {
-        title: "WhiteLeftIconButtonRequestSkin"
-        IconButton {
-            iconSource: "iconMailbox"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "WhiteLeftIconButtonRequestSkin"
-            width: Guide.phone ? 420 : 240
-        }
-    }
-    Sample {
-        title: "WhiteRightIconButtonSkin"
-        IconButton {
-            iconSource: "iconForward"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "WhiteRightIconButtonSkin"
-            width: Guide.phone ? 420 : 240
-        }
-    }
-    Sample {
-        title: "IconTransparentButtonSkin"
-        IconButton {
-            iconSource: "iconMailbox"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "IconTransparentButtonSkin"
-        }
-    }
-    Sample {
-        title: "OverlayButtonSkin"
-        IconButton {
-            iconSource: "iconPlayerPlay"
-            label: Texts.get("Command.GuestLogin")
-            skinClass: "OverlayButtonSkin"
-        }
-    }
-    Sample {
         title: "ContinueDefaultButton"
         ContinueDefaultButton { label: Texts.get("Command.Login"); width: Guide.phone ? 400 : 300 }
     }
@@ -82,14 +35,6 @@ Page {
     Sample {
         title: "CommandButton"
         CommandButton { accessibleName: "Mark"; iconSource: "iconQuestionMark" }
-    }
-    Sample {
-        title: "CancellationButtonSkin"
-        IconButton {
-            iconSource: "iconCancellation"
-            label: Texts.get("MessageBox.Cancellation")
-            skinClass: "CancellationButtonSkin"
-        }
     }
     Sample {
         title: "FacebookButtonSkin"
@@ -138,14 +83,6 @@ Page {
     Sample {
         title: "TileButton"
         TileButton { label: Texts.get("InteractiveElementMenu.BreakingDistance"); width: Guide.phone ? 400 : 260 }
-    }
-    Sample {
-        title: "SelectionTileButton"
-        SelectionTileButton {
-            label: Texts.get("InteractiveElementMenu.BreakingDistance")
-            selectionTileIconSource: "iconFlashCard"
-            selectionTileSubLabel: Texts.get("Command.GuestLogin")
-        }
     }
     Sample {
         title: "LanguageButton"

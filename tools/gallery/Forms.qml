@@ -9,10 +9,6 @@ Page {
         CheckBox { label: Texts.get("Login.StayLoggedIn") }
     }
     Sample {
-        title: "CheckBoxSimpleSkin"
-        CheckBox { label: Texts.get("Login.StayLoggedIn"); skinClass: "CheckBoxSimpleSkin"; width: Guide.phone ? 200 : 130 }
-    }
-    Sample {
         title: "RadioButton"
         RadioButton { label: Texts.get("Command.StayOffline") }
     }

@@ -50,7 +50,6 @@ Page {
             skinClass: "CustomTextInputSkin"
             text: page.words
         }
-        CustomTextInput { prompt: page.words; skinClass: "CustomTextInputSmartphoneSkinMR" }
         QuestionTextInput { text: "15" }
         QuestionTextInput { prompt: "m" }
         FeedbackTextInput { text: "13,5" }
@@ -66,7 +65,5 @@ Page {
         TextArea { enabled: false; text: page.words }
         TWTextArea { text: page.words }
         FeedbackTextArea { prompt: Texts.get("Login.Password") }
-        FeedbackTextArea { skinClass: "FeedbackTWTextAreaSkin"; text: page.words }
-        TWTextArea { skinClass: "TWTextAreaSkin"; text: page.words }
     }
 }

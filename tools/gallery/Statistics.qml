@@ -55,11 +55,12 @@ Page {
         }
     }
     Sample {
-        title: Guide.phone ? "PraxisStatisticTinySmartphoneSkin" : "PraxisStatisticTinySkin"
+        title: "PraxisStatisticTinySmartphoneSkin"
+        visible: Guide.phone
         PraxisStatistic {
             label: Texts.get("State.VideoList")
             percentage: 33.5
-            skinClass: Guide.phone ? "PraxisStatisticTinySmartphoneSkin" : "PraxisStatisticTinySkin"
+            skinClass: Guide.phone ? "PraxisStatisticTinySmartphoneSkin" : ""
         }
     }
     Row {

@@ -10,7 +10,6 @@
 #include "FrameClock.h"
 #include "IImageCache.h"
 #include "IScreenServices.h"
-#include "ISocialManager.h"
 #include "ImageCacheManager.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
@@ -58,13 +57,6 @@ public:
     QString clientType() const override { return u"Gallery"_s; }
     double scaleFactor() const override { return 1; }
     void showErrorMessage(const QString &message) override { qWarning().noquote() << message; }
-};
-
-/// A platform on which students can share something.
-class GallerySocialManager : public DefaultSocialManager
-{
-public:
-    bool isFacebookSupported() const override { return true; }
 };
 
 /// A node of a tree that speaks the gallery's language.
@@ -201,11 +193,11 @@ public:
     Gallery()
     {
         SessionData::config().loadFromApplicationParameters(
-            {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT}, {u"mobile"_s, u"true"_s}});
+            {{u"applicationKey"_s, Enum::ApplicationKey_ZUKT},
+             {u"mobile"_s, u"true"_s},
+             {u"linkSocialNetwork"_s, u"https://network.example"_s}});
         m_session = std::make_unique<DemoSession>();
         loadSchool();
-        static GallerySocialManager social;
-        StatusManager::instance().setSocial(social);
         ImageCacheManager::instance().initialize(&m_images);
         Screens::prepare(m_engine);
         QStringList symbols = Symbol::names();

@@ -94,6 +94,7 @@ LearningService::LearningService(const QString &dataFolder, QObject *parent)
     m_accounts.sendPassword = [this](const QString &login, const QString &password) {
         emit passwordSent(login, password);
     };
+    m_accounts.askNetwork = [this](const pugi::xml_node &login) { return m_network.redeem(login); };
     if (m_accounts.isEmpty())
         addDemoAccounts();
 }
@@ -172,6 +173,11 @@ QString LearningService::votingPictures() const
     return address() + u'/' + ServiceVotes::Pictures;
 }
 
+QString LearningService::networkAddress() const
+{
+    return address() + u'/' + SocialNetwork::Folder.chopped(1);
+}
+
 void LearningService::setFailure(Failure failure, int times)
 {
     m_failure = failure;
@@ -192,6 +198,8 @@ bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocke
     const QString path = request.url().path();
     if (path.startsWith(u'/' + ServiceCourses::Folder))
         return answerCourse(request, socket);
+    if (path.startsWith(u'/' + SocialNetwork::Folder))
+        return answerNetwork(request, socket);
     if (path == ServiceQuestionnaires::Path) {
         answerSchool(request, socket, ServiceQuestionnaires::description(address() + path),
                      [this](const QByteArray &call, bool &waits) {
@@ -285,6 +293,16 @@ bool LearningService::answerCourse(const QHttpServerRequest &request, QTcpSocket
         return false;
     makeResponder(request, socket).write(page, "text/html; charset=utf-8");
     return true;
+}
+
+bool LearningService::answerNetwork(const QHttpServerRequest &request, QTcpSocket *socket)
+{
+    const SocialNetwork::Answer answer = m_network.visit(request.url());
+    if (answer.address.isValid())
+        makeResponder(request, socket).write({{"Location", answer.address.toEncoded()}}, StatusCode::Found);
+    else if (!answer.page.isNull())
+        makeResponder(request, socket).write(answer.page, "text/html; charset=utf-8");
+    return answer.address.isValid() || !answer.page.isNull();
 }
 
 bool LearningService::answerFile(const QHttpServerRequest &request, QTcpSocket *socket)

@@ -5,6 +5,7 @@
 #include "ServicePictures.h"
 #include "ServiceQuestionnaires.h"
 #include "ServiceVotes.h"
+#include "SocialNetwork.h"
 
 #include <QAbstractHttpServer>
 
@@ -62,6 +63,9 @@ public:
     QString votingAddress() const;
     QString votingPictures() const;
 
+    /// Where the pages of the social network are.
+    QString networkAddress() const;
+
     /// The instructor's side of the votes.
     ServiceVotes &votes() { return m_votes; }
     /// What the students think of their training.
@@ -105,6 +109,7 @@ private:
     QByteArray votingPictureList();
     QByteArray file(const QString &path);
     bool answerCourse(const QHttpServerRequest &request, QTcpSocket *socket);
+    bool answerNetwork(const QHttpServerRequest &request, QTcpSocket *socket);
     bool answerFile(const QHttpServerRequest &request, QTcpSocket *socket);
 
     ServiceCatalogue m_catalogue;
@@ -113,6 +118,7 @@ private:
     ServiceAccounts m_accounts;
     ServiceQuestionnaires m_questionnaires;
     ServiceVotes m_votes;
+    SocialNetwork m_network;
     Failure m_failure = Failure::None;
     int m_failuresLeft = 0;
     bool m_varies = false;

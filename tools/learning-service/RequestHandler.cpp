@@ -53,9 +53,10 @@ const QStringList Passing{u"DataFileTimestamp"_s, u"DeviceInformation"_s, u"Lang
 const QStringList Common{u"Language"_s, u"ClientType"_s, u"QuestionMaterialVersion"_s};
 
 /// What needs no account.
-const QStringList ForEverybody{u"CreateAccount"_s,           u"VerifyEmailAdress"_s,
-                               u"PasswordReminder"_s,        u"UnauthorizedInfoPageId"_s,
-                               u"UnauthorizedInfoPageKey"_s, u"NVUnauthorizedInfoPageKey"_s};
+const QStringList ForEverybody{
+    u"CreateAccount"_s,          u"VerifyEmailAdress"_s,       u"PasswordReminder"_s,
+    u"UnauthorizedInfoPageId"_s, u"UnauthorizedInfoPageKey"_s, u"NVUnauthorizedInfoPageKey"_s,
+    u"FacebookLogin"_s};
 
 constexpr int MinPasswordLength = 5;
 
@@ -122,7 +123,9 @@ pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
         if (m_account && languages.isEmpty())
             return welcome(m_account->login());
     }
-    if (!m_account && !isForEverybody(delivered.keys() + asked.keys()))
+    // To connect an account with a profile, its log-in has to be right.
+    const bool connectsAccount = !m_isVisitor && asked.contains(u"FacebookLogin"_s);
+    if (!m_account && (connectsAccount || !isForEverybody(delivered.keys() + asked.keys())))
         return error(Enum::DOTNET_LoginInvalid);
 
     // Only one edition has the questions that occur in nothing but exams: it asks for them, and its runs name
@@ -207,6 +210,20 @@ bool RequestHandler::deleteAccount(const QString &element)
            m_account->remove();
 }
 
+/// Leads to the account to which the profile belongs. The one that is logged in gets it first.
+void RequestHandler::answerSocialLogin(pugi::xml_node token, const QString &login) const
+{
+    pugi::xml_document document;
+    Xml::parse(document, login.toUtf8());
+    const QString profile = m_accounts.askNetwork(document.document_element());
+    if (profile.isNull() || (!m_isVisitor && !m_accounts.giveProfile(*m_account, profile)))
+        return Xml::setAttribute(token, "Result", u"Failed"_s);
+    ServiceAccount *account = m_accounts.findByProfile(profile);
+    Xml::setAttribute(token, "Result", account ? u"Success"_s : u"NotFound"_s);
+    if (account)
+        Xml::setAttribute(token, "Url", m_address + u"/log-in/"_s + account->addLogInToken());
+}
+
 /// Answers what is asked without an account too; the result code tells when something is not there.
 int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked) const
 {
@@ -218,6 +235,9 @@ int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked)
     if (asked.contains(u"PasswordReminder"_s) &&
         !m_accounts.remindOfPassword(asked.value(u"PasswordReminder"_s)))
         return Enum::DOTNET_Failed;
+
+    if (asked.contains(u"FacebookLogin"_s))
+        answerSocialLogin(append(answers, Enum::RESPONSETYPE_Token), asked.value(u"FacebookLogin"_s));
 
     // The school has no pages for its own students only.
     const std::pair<QString, const char *> pageFields[] = {{u"InfoPageId"_s, "InfoPageId"},

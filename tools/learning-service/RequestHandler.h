@@ -33,6 +33,7 @@ private:
     QString checkAddress(const QString &address) const;
     int createAccount(const QString &element);
     bool deleteAccount(const QString &element);
+    void answerSocialLogin(pugi::xml_node token, const QString &login) const;
     int answerEverybody(pugi::xml_node answers, const Fields &asked) const;
     void answer(pugi::xml_node answers, const Fields &asked) const;
     void grantQuestionMaterial(pugi::xml_node student, const char *wish, const char *version,

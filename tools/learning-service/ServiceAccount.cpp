@@ -8,6 +8,7 @@
 #include <QDir>
 #include <QPasswordDigestor>
 #include <QRandomGenerator>
+#include <QUuid>
 
 #include <algorithm>
 
@@ -136,6 +137,30 @@ bool ServiceAccount::addPassword(const QString &password)
     m_account = std::move(changed);
     m_knownPassword.clear();
     return true;
+}
+
+static QByteArray tokenDigest(const QString &token)
+{
+    return QCryptographicHash::hash(token.toUtf8(), QCryptographicHash::Sha256).toHex();
+}
+
+QString ServiceAccount::addLogInToken()
+{
+    const QString token = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    pugi::xml_document changed;
+    changed.reset(m_account);
+    pugi::xml_node account = changed.document_element();
+    account.append_child("LogInToken").append_attribute("Digest") = tokenDigest(token).constData();
+    if (!writeDocument(m_folder + u"/account.xml"_s, account))
+        return {};
+    m_account = std::move(changed);
+    return token;
+}
+
+bool ServiceAccount::hasLogInToken(const QString &token) const
+{
+    return bool(m_account.document_element().find_child_by_attribute("LogInToken", "Digest",
+                                                                     tokenDigest(token).constData()));
 }
 
 bool ServiceAccount::remove()

@@ -25,6 +25,10 @@ public:
     /// Adds a password beside the one that the account began with, in place of an earlier added one.
     bool addPassword(const QString &password);
 
+    /// Makes a token that logs in like a password; null when the disk refuses it.
+    QString addLogInToken();
+    bool hasLogInToken(const QString &token) const;
+
     /// Stands for the log-in on pages in the browser, as long as the service runs.
     QString token() const;
 

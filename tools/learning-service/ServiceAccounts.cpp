@@ -12,6 +12,9 @@
 
 using namespace Qt::StringLiterals;
 
+/// What is kept of an account's profile at the social network.
+static const QString SocialProfile = u"SocialProfile"_s;
+
 /// The app writes an absent value in words.
 static bool isChosen(const QString &value)
 {
@@ -125,8 +128,36 @@ bool ServiceAccounts::remindOfPassword(const QString &login)
     return true;
 }
 
+ServiceAccount *ServiceAccounts::findByProfile(const QString &profile)
+{
+    for (const auto &[id, account] : m_accounts) {
+        if (account->isValid() && Xml::text(account->kept(SocialProfile).document_element(), "Id") == profile)
+            return account.get();
+    }
+    return nullptr;
+}
+
+bool ServiceAccounts::giveProfile(ServiceAccount &account, const QString &profile)
+{
+    pugi::xml_document document;
+    pugi::xml_node element = document.append_child("SocialProfile");
+    ServiceAccount *last = findByProfile(profile);
+    if (last && !last->keep(SocialProfile, element))
+        return false;
+    Xml::setAttribute(element, "Id", profile);
+    return account.keep(SocialProfile, element);
+}
+
 ServiceAccount *ServiceAccounts::logIn(const QString &login, const QString &password)
 {
+    if (login == "$TOKEN$"_L1) {
+        const QString token = password.section(u'/', -1);
+        for (const auto &[id, account] : m_accounts) {
+            if (account->isValid() && account->hasLogInToken(token))
+                return account.get();
+        }
+        return nullptr;
+    }
     // Another process may have added the account since.
     if (!find(login))
         readNew();

@@ -31,6 +31,13 @@ public:
     /// learns whether there is such an account. False when the disk refuses the password.
     bool remindOfPassword(const QString &login);
 
+    /// The account to which that profile at the social network belongs; null when there is none.
+    ServiceAccount *findByProfile(const QString &profile);
+    /// False when the disk refuses it.
+    bool giveProfile(ServiceAccount &account, const QString &profile);
+
+    /// Asks the social network whose log-in this is; null when it knows of none.
+    std::function<QString(const pugi::xml_node &login)> askNetwork;
     /// Stands in for the mail.
     std::function<void(const QString &login, const QString &password)> sendPassword;
 
@@ -42,7 +49,8 @@ public:
     /// The last one.
     ServiceAccount *visitor() const { return m_visitor; }
 
-    /// Null when there is no such account or the password is another one.
+    /// Null when there is no such account or the password is another one. With the login "$TOKEN$" the
+    /// password is an address that ends with a token.
     ServiceAccount *logIn(const QString &login, const QString &password);
 
 private:

@@ -1,13 +1,15 @@
 #include "PdfViewer.h"
 
 #include "AirDocumentManager.h"
+#include "GetText.h"
+#include "IScreenServices.h"
 
 #include <QDesktopServices>
 
-#include <stdexcept>
+using namespace Qt::StringLiterals;
 
 void PdfViewer::open(const DocumentUrlResponse &document)
 {
     if (!QDesktopServices::openUrl(QUrl::fromLocalFile(AirDocumentManager::pathOf(document))))
-        throw std::runtime_error("No program opens PDF files.");
+        showError(getText(u"ShowPdf.NoIstalledApperror"_s));
 }

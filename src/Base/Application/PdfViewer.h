@@ -6,6 +6,5 @@
 class PdfViewer : public IPdfViewer
 {
 public:
-    /// Throws when the system has no viewer.
     void open(const DocumentUrlResponse &document) override;
 };

@@ -146,6 +146,7 @@ public:
     Field<double> PracticalPackage{this, "PracticalPackage"};
     Field<bool> Interactive360Videos{this, "Interactive360Videos"};
     Field<QString> Token{this, "Token"};
+    Field<QString> FacebookLogin{this, "FacebookLogin"};
     Field<QString> DocumentUrl{this, "DocumentUrl"};
     Field<bool> RoadlensStatus{this, "RoadlensStatus"};
     Field<bool> DrillmarkStatus{this, "DrillmarkStatus"};

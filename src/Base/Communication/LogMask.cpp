@@ -43,8 +43,8 @@ void mask(pugi::xml_node element)
     }
     // These elements exist to hand over secrets.
     const std::string name = element.name();
-    const bool carriesSecret = isSecret(name.c_str()) || name == "Login" || name == "DocumentUrl" ||
-                               isSecret(element.attribute("Key").value());
+    const bool carriesSecret = isSecret(name.c_str()) || name == "Login" || name == "FacebookLogin" ||
+                               name == "DocumentUrl" || isSecret(element.attribute("Key").value());
     for (pugi::xml_attribute attribute : element.attributes()) {
         const bool isName = std::string(attribute.name()) == "Key" || std::string(attribute.name()) == "id";
         if (!isName && (carriesSecret || isSecret(attribute.name())))

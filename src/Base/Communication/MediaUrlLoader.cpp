@@ -27,7 +27,7 @@ void MediaUrlLoader::loadURL(qint64 mediaItemLanguageId, const QObject *context,
 {
     const bool wasLoading = m_call;
     cancel();
-    resolve(std::make_shared<Resolution>(mediaItemLanguageId, context, std::move(callback)));
+    resolve(std::make_shared<Resolution>(Resolution{mediaItemLanguageId, context, std::move(callback)}));
     if (wasLoading)
         m_queue.endLoading();
 }

@@ -75,6 +75,7 @@ public:
     /// The first one for which that is true.
     pugi::xml_node element(const std::function<bool(const pugi::xml_node &)> &isWanted) const;
 
+    using IRequest::event;
     const RequestEvent &event() const override { return m_event; }
     bool isNotTaken() const override { return m_outcome == Outcome::NotTaken; }
 

@@ -20,6 +20,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "SmartQuestionHelpContainer.h"
+#include "SocialLogin.h"
 #include "StatusData.h"
 #include "StringUtil.h"
 #include "StudentTime.h"
@@ -73,6 +74,22 @@ void RequestManager::performLogin(const QString &login, const QString &password,
     initialize(requestMonitor());
     if (dataProvider()->initialize(login, password, saveLogin, u"ONLINE"_s))
         loadCommonData(false);
+}
+
+Request *RequestManager::facebookLogin(const SocialLogin &socialLogin, const QString &login,
+                                       const QString &password)
+{
+    Log4Flex::info("Facebook login!");
+    pugi::xml_document document;
+    pugi::xml_node element = document.append_child("FacebookLogin");
+    Xml::setAttribute(element, "Code", socialLogin.code());
+    Xml::setAttribute(element, "Verifier", socialLogin.verifier());
+    Xml::setAttribute(element, "RedirectUri", socialLogin.answerAddress());
+    initialize(requestMonitor());
+    dataProvider()->initialize(login, password, false, {});
+    Request *request = createRequest(RequestEvent::FACEBOOK_LOGIN);
+    request->getData().FacebookLogin = Xml::toString(element);
+    return start(request);
 }
 
 void RequestManager::pretestLogin(const pugi::xml_node &login)

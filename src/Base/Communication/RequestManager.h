@@ -9,6 +9,7 @@
 #include <limits>
 
 class MediaUrlLoader;
+class SocialLogin;
 struct UnsentChange;
 
 /// The one way to the learning service: each operation queues a request and returns it. Operations may not be
@@ -28,6 +29,10 @@ public:
 
     // Log-in and account
     void performLogin(const QString &login, const QString &password, bool saveLogin);
+    /// Asks for the account that belongs to the student's profile at the network. With the log-in of an
+    /// account it belongs to that one from then on.
+    Request *facebookLogin(const SocialLogin &socialLogin, const QString &login = {},
+                           const QString &password = {});
     Request *loadCommonData(bool reload);
     Request *loadTarnwickDemoData(const QString &languages, const QString &licenseClasses,
                                   const QString &nvLicenseClasses);

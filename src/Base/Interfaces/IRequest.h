@@ -10,6 +10,7 @@ class IRequest : public QObject
     Q_OBJECT
 
 public:
+    using QObject::event;
     using QObject::QObject;
 
     /// What the service said beside the data: a token or an address, or why it refused the request.

@@ -2,8 +2,10 @@
 
 #include <QString>
 
-/// The social network, where a platform offers one: log-in and sharing. Ask isFacebookSupported() first, the
-/// operations throw std::logic_error without it.
+class QObject;
+class SocialLogin;
+
+/// The social network: log-in and sharing. Ask isFacebookSupported() first.
 ///
 /// No profile is handed out: a profile's id alone proves nobody's identity, so no log-in may rest on it.
 class ISocialManager
@@ -12,19 +14,7 @@ public:
     virtual ~ISocialManager() = default;
 
     virtual bool isFacebookSupported() const = 0;
-    virtual bool isFacebookAuthenticated() const = 0;
-    virtual void authenticateWithFacebook() = 0;
-    virtual void logoutFacebook() = 0;
+    /// Leads the student to the network's log-in page. Deleting the log-in ends it.
+    virtual SocialLogin *authenticateWithFacebook(QObject *parent) = 0;
     virtual void showFacebookShareDialog(const QString &url) = 0;
-};
-
-/// Stands in where there is no social network.
-class DefaultSocialManager : public ISocialManager
-{
-public:
-    bool isFacebookSupported() const override { return false; }
-    bool isFacebookAuthenticated() const override { return false; }
-    void authenticateWithFacebook() override;
-    void logoutFacebook() override;
-    void showFacebookShareDialog(const QString &url) override;
 };

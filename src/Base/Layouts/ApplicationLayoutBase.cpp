@@ -155,7 +155,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "BlackInfoButton CommandButton CommandDefaultButton ContinueButton ContinueDefaultButton "
         "DarkInfoButton DashboardButton DashboardRightButton IconToolButton IconButton InfoButton "
         "LanguageButton RedInfoButton TileButton ToggleButton ToolBarButton SelfAssessmentButton "
-        "SelectionTileButton CustomLanguageSelectIconButton VClassSelectIconButton "
+        "CustomLanguageSelectIconButton VClassSelectIconButton "
         "HClassSelectIconButton CustomRadioButton MonthCalendar WeekCalendar CalendarIconButton "
         "DatePickerBox ChoiceScroller ChoiceSideScroller TimeSelector ChoiceSlotScroller "
         "TimeSlotSelector Mp3Player ScrollableRichText TWTextArea EmbeddedVideoPlayer VideoPlayer "
@@ -193,6 +193,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "RegisterDataPrivacy RegisterResult CustomTextInput DocumentImagePopupElement",
         "Skin");
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
+    updateSkinClass("FeedbackTextArea", "TWTextAreaSkin");
     updateSkinClass("FeedbackTextInput", "TextInputs/FeedbackTextInputSkin");
     updateSkinClass("MultipleChoiceAnswer", "Buttons/MultipleChoiceAnswerSkin");
     updateSkinClass("QuestionTextInput", "TextInputs/QuestionTextInputSkin");

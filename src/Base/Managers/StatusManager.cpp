@@ -13,13 +13,13 @@
 #include "IGestureManager.h"
 #include "IPushNotificationManager.h"
 #include "IScreenServices.h"
-#include "ISocialManager.h"
 #include "IViewer.h"
 #include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "SocialManager.h"
 #include "StartupSequence.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
@@ -56,7 +56,7 @@ IStatusManager &IStatusManager::instance()
 StatusManager::StatusManager()
     : m_credentials(new Credentials(this)), m_startup(new StartupSequence(*m_credentials, this))
 {
-    static DefaultSocialManager social;
+    static SocialManager social;
     static DefaultGestureManager gesture;
     static DefaultNotificationManager notification;
     static DefaultPushNotificationManager pushNotification;
@@ -463,8 +463,6 @@ void StatusManager::logOff(bool forgetLogin)
     ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
     setLastRequest(QDateTime());
-    if (m_social->isFacebookAuthenticated())
-        m_social->logoutFacebook();
     setShowDashboard(false);
     setShowSidemenu(false);
     // After a log-in that failed there are only messages, which tell why.

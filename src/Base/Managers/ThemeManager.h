@@ -34,7 +34,6 @@ public:
 
     // The themes by name
     QString currentTarnwickTheme() const { return m_package->currentTheme(); }
-    void setCurrentTarnwickTheme(const QString &name) { m_package->setCurrentTheme(name); }
     const QStringList &availableTarnwickThemes() const { return m_package->availableThemes(); }
 
     /// A colour or fill of the catalogue as it is now, or of the current area: "currentAreaFill".

@@ -20,6 +20,8 @@ public:
     Key<QString> linkRequestSWF{this, "linkRequestSWF", QStringLiteral("RequestSWF.aspx")};
     Key<QString> linkBrindleCheck{this, "linkBrindleCheck",
                                   QStringLiteral("https://www.brindlecheck.example")};
+    /// Has the pages "oauth" for log-ins and "share". Without it there is no social network.
+    Key<QString> linkSocialNetwork{this, "linkSocialNetwork"};
 
     // Logging
     Key<bool> infoLogEnabled{this, "infoLogEnabled", true};

@@ -53,7 +53,6 @@ public:
     /// The language's name; null when it has none in this edition.
     QString getLanguageText(const QString &key) const;
     bool isActiveLanguageRTL() const;
-    /// The font that the edition asks for in the active language; null when it keeps the app's.
 
     /// The text of the key in the active language, else in the fallback language; "[key]" where no table has
     /// it.

@@ -66,7 +66,7 @@ void SmartphoneLayout::updateControlSkins()
         "Interactive360VideosMenu PracticalModuleMenu PracticalModuleSpot PracticalPackageMenu "
         "NotificationBar ValidationNotificationBar "
         "BookPageSelectionPopUpElement Dashboard ExamState QuestionState PracticeTimeState "
-        "ExamModelSelectionPopupElement InfoPageLink InfoPage Hint2Page LegalPopUpElement "
+        "ExamModelSelectionPopupElement InfoPage Hint2Page LegalPopUpElement "
         "LoadingSplashScreen "
         "MailBox NewMessage ShareBox NewsFilterBox NewsDetailBox "
         "SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
@@ -80,9 +80,7 @@ void SmartphoneLayout::updateControlSkins()
         "RegisterResult",
         "SmartphoneSkin");
     updateSkinClass("HeaderButton", "HeaderButtonSkin");
-    updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaSkin");
     updateSkinClass("MultipleChoiceAnswer", "Buttons/MultipleChoiceAnswerSmartphoneSkin");
-    updateSkinClass("TWTextArea", "StageTWTextAreaSkin");
     updateSkinClass("FlashCardFilter", "FlashCardFilterSmarthphoneSkin");
     updateSkinClass("PerceptionQuestionMenu", "PerceptionQuestionsMenuSmartphoneSkin");
     updateSkinClass("SmartphonePopUpContainer", "SmartphonePopUpContainerSkin");
@@ -103,7 +101,6 @@ void SmartphoneLayout::updateViewSkins()
         "StatusView QuestionView TheoryLessonSelectionView BlendedLearningView Viewer",
         "SmartphoneSkin");
     updateSkinClass("bGQ_ExamSimulationResultView", "bGQ_ExamSimulationResultSmartphoneViewSkin");
-    updateSkinClass("FacebookConnectView", "FacebookConnectSmartphoneSkin");
     updateSkinClass("bGQ_AdditionalTrainingView", "bGQ_AdditionalTrainingSmartphoneViewSkin");
     updateSkinClass("BKF_AdditionalTrainingView", "BKF_AdditionalTrainingSmartphoneViewSkin");
 }

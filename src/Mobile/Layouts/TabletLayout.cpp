@@ -34,8 +34,6 @@ void TabletLayout::updateControlSkins()
 {
     ApplicationLayoutBase::updateControlSkins();
     updateSkinClasses("Mp3Player VideoPlayer ShareBox NewsFilterBox", "TabletSkin");
-    updateSkinClass("FeedbackTextArea", "FeedbackStageTWTextAreaTabletSkin");
-    updateSkinClass("TWTextArea", "StageTWTextAreaTabletSkin");
     updateSkinClasses("CustomTextInput LanguageSelectPopUpElement", "SmartphoneSkin");
 }
 

@@ -168,15 +168,17 @@ private slots:
         QTRY_COMPARE(server.requests.size(), 2);
         // From inside a report, as a pop-up does that closes.
         bool stopped = false;
-        connect(&cache, &IMediaItemCache::reportProgress, &cache, [&] {
+        const auto stop = [&] {
             cache.cancelAllDownloads();
             stopped = true;
-        });
+        };
+        connect(&cache, &IMediaItemCache::reportProgress, &cache, stop, Qt::SingleShotConnection);
         QTRY_VERIFY(stopped);
-        const qint64 received = reports.received;
-        QTest::qWait(100);
-        QCOMPARE(reports.received, received);
-        QVERIFY(reports.ends.isEmpty());
+        // What comes as slowly and began later ends later.
+        reports.received = 0;
+        cache.downloadItem(item(server, "/c.mp4", 4, 14));
+        QTRY_COMPARE(reports.ends, QStringList{"done"});
+        QCOMPARE(reports.received, 4);
         QVERIFY(QDir(storage.path("mediaItems/12")).isEmpty());
         QVERIFY(QDir(storage.path("mediaItems/13")).isEmpty());
     }

@@ -63,14 +63,19 @@ private slots:
         const TestStorage storage;
         HttpPeer server;
         SessionData::config().set("votingImageURL", server.url("/v/").toString());
-        server.answer = [&](const auto &) { return list; };
+        server.answer = [&](const HttpPeer::Request &request) {
+            return request.url.path() == "/v/image.xml" ? list : HttpPeer::Answer{"GIF8;"};
+        };
         AirVotingImageCache cache;
-        cache.initialize();
-        QTRY_COMPARE(server.requests.size(), 1);
-        QTest::qWait(50);
-        cache.initialize();
-        QTest::qWait(50);
-        QCOMPARE(server.requests.size(), 1);
+        // Whatever it asked for besides would come before these pictures.
+        for (const QString &name : {u"b.png"_s, u"c.png"_s}) {
+            cache.initialize();
+            QTRY_VERIFY(!server.requests.isEmpty());
+            QUrl shown;
+            cache.load(name, this, [&](const QUrl &file) { shown = file; });
+            QTRY_VERIFY(!shown.isEmpty());
+        }
+        QCOMPARE(pathsOf(server), (QStringList{"/v/image.xml", "/v/b.png", "/v/c.png"}));
         QCOMPARE(cache.getImageSource("a.png"), server.url("/v/a.png"));
     }
 

@@ -110,7 +110,11 @@ private slots:
         m_manager.showDocument(document(m_server.url("/5.pdf"), "Pdf"));
         StatusManager::instance().logOff(true);
         QVERIFY(!QFile::exists(AirDocumentManager::pathOf(picture)));
-        QTest::qWait(100);
+        // The next student's comes later than the other would.
+        Viewer viewer;
+        AirDocumentManager next(&viewer);
+        next.showDocument(document(m_server.url("/6.pdf"), "Pdf"));
+        QTRY_COMPARE(viewer.opened, QByteArrayList{"/6.pdf"});
         QVERIFY(m_viewer.opened.isEmpty());
     }
 

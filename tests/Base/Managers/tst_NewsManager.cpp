@@ -64,11 +64,15 @@ private slots:
         QVERIFY(changes.wait());
         QCOMPARE(titles(), (QStringList{"Doors", "Tyres", "Seats"}));
         QCOMPARE(m_images.queue, (QList<std::pair<QString, QString>>{{"http://x/1.png", "News"}}));
+        QVERIFY(m_server.requests[0].url.hasQuery());
         m_now = m_now.addSecs(15 * 60 - 1);
         titles();
-        QTest::qWait(30);
-        QCOMPARE(m_server.requests.size(), 1);
-        QVERIFY(m_server.requests[0].url.hasQuery());
+        // Each request tells its time.
+        m_now = m_now.addSecs(2);
+        titles();
+        QVERIFY(changes.wait());
+        QCOMPARE(m_server.requests.size(), 2);
+        QCOMPARE(m_server.requests[1].url.query(QUrl::FullyDecoded), m_now.toString(Qt::TextDate));
     }
 
     void keepsTheLastGoodFeed_data()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "CalendarEventData.h"
+#include "DelayedActionCollector.h"
 
 /// One day of the student's own calendar.
 class CalendarDay : public DelayedActionCollector

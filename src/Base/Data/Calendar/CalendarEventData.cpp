@@ -44,12 +44,6 @@ CalendarEvents CalendarEventData::readList(const pugi::xml_node &parent)
     return result;
 }
 
-void CalendarEventData::setStatus(const QString &status)
-{
-    if (std::exchange(m_status, status) != status)
-        enqueueDelayedChangeEvent();
-}
-
 QString CalendarEventData::dayKey() const
 {
     return DateUtil::getKey(m_startTimestamp);
@@ -170,5 +164,3 @@ bool CalendarEventData::cancellationIsFree() const
     const QDateTime date = freeCancellationDate();
     return date.isValid() && date > DateUtil::now();
 }
-
-#include "moc_CalendarEventData.cpp"

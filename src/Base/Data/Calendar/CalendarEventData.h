@@ -1,18 +1,15 @@
 #pragma once
 
-#include "DelayedActionCollector.h"
-
 #include <QDateTime>
+#include <QList>
 
 #include <pugixml.hpp>
 
 #include <memory>
 
 /// One entry of a calendar: a lesson, an exam or a holiday.
-class CalendarEventData : public DelayedActionCollector
+class CalendarEventData
 {
-    Q_OBJECT
-
 public:
     explicit CalendarEventData(const pugi::xml_node &element);
 
@@ -29,7 +26,6 @@ public:
     QString type() const { return m_type; }
     /// One of the CALENDAR_EVENT_STATUS_ values.
     QString status() const { return m_status; }
-    void setStatus(const QString &status);
     QString instructorId() const { return m_instructorId; }
     QString classId() const { return m_classId; }
     QString classGroup() const { return m_classGroup; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "CalendarDay.h"
+#include "DelayedActionCollector.h"
 
 #include <QHash>
 

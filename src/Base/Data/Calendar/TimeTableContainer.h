@@ -1,5 +1,6 @@
 #pragma once
 
+#include "DelayedActionCollector.h"
 #include "TimeTableDay.h"
 
 #include <QHash>

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "DelayedActionCollector.h"
 #include "Topic.h"
 
 /// A tree of topics of one product, with its names in every loaded language and the student's selection.
@@ -13,8 +14,6 @@ public:
     explicit TopicTreeContainer(int productId, QObject *parent = nullptr);
 
     int productId() const { return m_productId; }
-    /// An Enum::TREETYPE_ value; null while no tree is loaded.
-    QString topicType() const { return m_topicType; }
     bool isLoaded() const;
     bool isTextLoaded() const { return !m_topicTexts.isEmpty(); }
 
@@ -58,6 +57,7 @@ private:
     int sum(int (Topic::*count)() const) const;
 
     int m_productId;
+    /// An Enum::TREETYPE_ value; null while no tree is loaded.
     QString m_topicType;
     /// Owns the topics.
     std::shared_ptr<QObject> m_tree;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "DelayedActionCollector.h"
 #include "PraxisClass.h"
 #include "SchoolChanges.h"
 #include "TopicClass.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "CalendarEventData.h"
+#include "DelayedActionCollector.h"
 #include "Enumerable.h"
 #include "LicenseClass.h"
 

@@ -10,6 +10,7 @@ import App.TextInputs
 /// The inputs and buttons of the login screen beside a picture. What a skin does not offer it leaves out.
 Rectangle {
     id: form
+    property alias btnFacebookLogin: facebook
     property alias btnLogin: login
     property alias btnLoginInfo: info
     property alias btnPasswordLost: passwordLost
@@ -49,12 +50,14 @@ Rectangle {
 
             Column {
                 id: column
+                readonly property int moreRows: form.hasError + !options.isOneRow + facebook.shown
+
                 anchors.left: parent.left
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
                 anchors.verticalCenterOffset: form.hasError ? 0 : -Guide.space2
-                // With the notice and a row more, only just all of it fits into the card.
-                spacing: !form.hasError ? Guide.space3 : options.isOneRow ? Guide.space2 : 6
+                // With two more rows, only just all of it fits into the card.
+                spacing: moreRows > 1 && !Guide.phone ? Guide.space1 : form.hasError ? Guide.space2 : Guide.space3
 
                 ValidationNotificationBar {
                     id: bar
@@ -140,6 +143,13 @@ Rectangle {
                         anchors.right: parent.right
                         anchors.verticalCenter: parent.verticalCenter
                     }
+                }
+                IconButton {
+                    id: facebook
+                    anchors.left: parent.left
+                    anchors.right: parent.right
+                    label: Texts.get("Command.FacebookLogin")
+                    skinClass: "FacebookButtonSkin"
                 }
             }
         }

@@ -2,10 +2,13 @@
 
 #include "ConfigContainer.h"
 #include "Edition.h"
+#include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
+#include "ISocialManager.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "VarnApplication.h"
 
 #include <QKeyEvent>
@@ -41,6 +44,9 @@ void LoginView::partAdded(const SkinPartBase &part)
         connect(btnVirtualKeyboard, &PushButton::clicked, this, [this] {
             openVirtualKeyboard({txtUsername, txtPassword});
         });
+    } else if (part == btnFacebookLogin) {
+        btnFacebookLogin->setShown(StatusManager::instance().social().isFacebookSupported());
+        connect(btnFacebookLogin, &PushButton::clicked, this, &LoginView::onFacebookLogin);
     }
 }
 
@@ -95,6 +101,8 @@ void LoginView::onRegister()
     ConfigContainer &config = SessionData::config();
     if (SessionData::edition().registrationOnWeb)
         return IScreenServices::instance().openAddress(QUrl(config.linkRegistration()));
+    // The answer would end the requests of the new account.
+    leaveNetwork();
     // The markers choose where the account is made, too.
     txtUsername->setText(config.checkPrefix(txtUsername->text()));
     RequestManager &requests = RequestManager::instance();
@@ -115,6 +123,17 @@ void LoginView::onPasswordLost()
 void LoginView::onLoginInfo()
 {
     showMessage(getText(u"Info.Login"_s));
+}
+
+void LoginView::onFacebookLogin()
+{
+    if (begin(true))
+        logInWithNetwork();
+}
+
+void LoginView::onUnknownProfile()
+{
+    StatusManager::instance().goToState(Enum::STATE_FacebookConnect);
 }
 
 #include "moc_LoginView.cpp"

@@ -17,6 +17,9 @@ protected:
     void enterScreen() override;
     void updateTexts() override;
     bool eventFilter(QObject *watched, QEvent *event) override;
+    void onUnknownProfile() override;
+    /// A phone or tablet belongs to one student, who should not have to log in each time.
+    bool shouldSave() const override;
 
     SkinPart<TextField> txtUsername{this, "txtUsername", SkinPartBase::Required};
     SkinPart<TextField> txtPassword{this, "txtPassword", SkinPartBase::Required};
@@ -26,14 +29,14 @@ protected:
     SkinPart<TouchButton> btnPasswordLost{this, "btnPasswordLost", SkinPartBase::Required};
     SkinPart<TouchButton> chkStayLoggedIn{this, "chkStayLoggedIn"};
     SkinPart<TouchButton> btnVirtualKeyboard{this, "btnVirtualKeyboard"};
+    SkinPart<TouchButton> btnFacebookLogin{this, "btnFacebookLogin"};
 
 private:
     void onLogin();
     void onRegister();
     void onPasswordLost();
     void onLoginInfo();
-    /// A phone or tablet belongs to one student, who should not have to log in each time.
-    bool shouldSave() const;
+    void onFacebookLogin();
 
     /// As it was typed last, for the screen after a refused log-in.
     static inline QString s_lastUsername;

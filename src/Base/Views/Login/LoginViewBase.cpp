@@ -3,6 +3,9 @@
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
+#include "ISocialManager.h"
+#include "RequestManager.h"
+#include "SocialLogin.h"
 #include "StatusManager.h"
 #include "Texts.h"
 #include "VirtualKeyboardPopUp.h"
@@ -22,6 +25,10 @@ bool isLoginError(int code)
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
+    case Enum::FACEBOOK_LOGIN_FAILED:
+    case Enum::FACEBOOK_LOGIN_CANCELED:
+    case Enum::FACEBOOK_REQUEST_FAILED:
+    case Enum::FACEBOOK_TOKEN_REQUEST_FAILED:
         return true;
     default:
         return false;
@@ -45,6 +52,7 @@ void LoginViewBase::enterScreen()
 
 void LoginViewBase::leaveScreen()
 {
+    leaveNetwork();
     closeVirtualKeyboard();
     SkinnedComponent::leaveScreen();
 }
@@ -72,6 +80,7 @@ bool LoginViewBase::begin(bool isComplete)
 {
     if (IScreenServices::instance().isPopUpVisible())
         return false;
+    leaveNetwork();
     StatusManager::instance().resetLastError();
     m_loginEmptyData = !isComplete;
     invalidateSkinState();
@@ -80,6 +89,45 @@ bool LoginViewBase::begin(bool isComplete)
     else
         refresh();
     return isComplete;
+}
+
+void LoginViewBase::logInWithNetwork(const QString &login, const QString &password)
+{
+    m_socialLogin = StatusManager::instance().social().authenticateWithFacebook(this);
+    connect(m_socialLogin, &SocialLogin::failed, this, &LoginViewBase::showNetworkError);
+    connect(m_socialLogin, &SocialLogin::succeeded, this, [this, login, password] {
+        const Request *request = RequestManager::instance().facebookLogin(*m_socialLogin, login, password);
+        connect(request, &Request::done, this, [this, request] { onTokenAnswer(*request); });
+    });
+}
+
+void LoginViewBase::leaveNetwork()
+{
+    delete m_socialLogin;
+}
+
+void LoginViewBase::onTokenAnswer(const Request &request)
+{
+    const RequestEvent &answer = request.event();
+    if (answer.tokenResult() == "Success"_L1)
+        RequestManager::instance().performLogin(u"$TOKEN$"_s, answer.tokenUrl(), shouldSave());
+    else if (answer.tokenResult() == "NotFound"_L1)
+        onUnknownProfile();
+    else
+        showNetworkError(Enum::FACEBOOK_TOKEN_REQUEST_FAILED);
+}
+
+void LoginViewBase::onUnknownProfile()
+{
+    showNetworkError(Enum::FACEBOOK_TOKEN_REQUEST_FAILED);
+}
+
+void LoginViewBase::showNetworkError(int code)
+{
+    StatusManager::instance().setLastErrorCode(code);
+    m_loginEmptyData = false;
+    invalidateSkinState();
+    refresh();
 }
 
 void LoginViewBase::openVirtualKeyboard(const QList<QQuickItem *> &fields)

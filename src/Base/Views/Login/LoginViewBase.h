@@ -4,6 +4,10 @@
 #include "TouchButton.h"
 #include "ValidationNotificationBar.h"
 
+#include <QPointer>
+
+class Request;
+class SocialLogin;
 class VirtualKeyboardPopUp;
 
 /// Base of the log-in screens: they tell why the last attempt has failed, and have a keyboard of their own.
@@ -26,6 +30,14 @@ protected:
     /// Forgets the last error. False when the log-in cannot begin, which the screen tells.
     bool begin(bool isComplete);
 
+    /// Leads the student to the social network. What comes of it is a log-in with a token, or an error. With
+    /// the log-in of an account the profile there belongs to that one from then on.
+    void logInWithNetwork(const QString &login = {}, const QString &password = {});
+    /// An answer that is still to come finds nobody.
+    void leaveNetwork();
+    virtual void onUnknownProfile();
+    virtual bool shouldSave() const { return false; }
+
     /// Types into the fields in this order.
     void openVirtualKeyboard(const QList<QQuickItem *> &fields);
     void closeVirtualKeyboard();
@@ -34,8 +46,11 @@ protected:
 
 private:
     void refresh();
+    void onTokenAnswer(const Request &request);
+    void showNetworkError(int code);
 
     bool m_loginEmptyData = false;
     /// Made when it is first asked for.
     VirtualKeyboardPopUp *m_keyboardPopUp = nullptr;
+    QPointer<SocialLogin> m_socialLogin;
 };

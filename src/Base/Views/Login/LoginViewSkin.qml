@@ -5,6 +5,7 @@ import App.Login
 /// The login screen on tablets and desktops.
 Skin {
     id: skin
+    property alias btnFacebookLogin: form.btnFacebookLogin
     property alias btnLogin: form.btnLogin
     property alias btnLoginInfo: form.btnLoginInfo
     property alias btnPasswordLost: form.btnPasswordLost

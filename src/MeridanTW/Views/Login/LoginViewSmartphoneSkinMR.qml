@@ -5,6 +5,7 @@ import App.Login
 /// This edition's login screen on phones.
 Skin {
     id: skin
+    property alias btnFacebookLogin: form.btnFacebookLogin
     property alias btnLogin: form.btnLogin
     property alias btnLoginInfo: form.btnLoginInfo
     property alias btnPasswordLost: form.btnPasswordLost

@@ -2,13 +2,15 @@ import QtQuick
 import Varn.Components
 import App.TextInputs
 
-/// The answer to an open question.
+/// The answer to an open question, and a comment.
 InputSkin {
     id: skin
     property TextArea hostComponent
     property alias promptDisplay: body.promptDisplay
     property alias scroller: body.scroller
     property alias textDisplay: body.textDisplay
+    /// On phones, a comment stands in a grey frame.
+    readonly property bool isGray: Guide.phone && hostComponent instanceof FeedbackTextArea
 
     cornerRadius: body.radius
     implicitHeight: body.implicitHeight
@@ -17,11 +19,12 @@ InputSkin {
     AreaBody {
         id: body
         anchors.fill: parent
-        border.color: Theme.color.openquestionTextAreaBorderColor
+        border.color: skin.isGray ? Theme.color.buttonBorderFill : Theme.color.openquestionTextAreaBorderColor
         ground: Theme.color.openquestionTextAreaBackgroundColor
-        innerBorder: Theme.color.openquestionTextAreaInnerBorderColor
+        innerBorder: skin.isGray ? Theme.color.toolButtonIconFill
+                                 : Theme.color.openquestionTextAreaInnerBorderColor
         input: skin.hostComponent
-        line: 1
-        padding: Guide.space3
+        line: Guide.phone ? 4 : 2
+        padding: Guide.phone ? 16 : 10
     }
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 import App.InfoPages
 
-/// A link between pages of information on tablets and desktops.
+/// A link between pages of information.
 PushSkin {
     id: skin
     property InfoPageLink hostComponent

@@ -20,8 +20,6 @@ public:
     bool isFullscreen() const override;
     bool close() override;
 
-    /// Null while none is open.
-    std::shared_ptr<Message> selectedMessage() const { return m_selectedMessage; }
     void select(const std::shared_ptr<Message> &message);
 
     /// The student may write to the school now.
@@ -54,5 +52,6 @@ private:
     void askToDelete();
 
     bool m_showInbox = true;
+    /// Null while none is open.
     std::shared_ptr<Message> m_selectedMessage;
 };

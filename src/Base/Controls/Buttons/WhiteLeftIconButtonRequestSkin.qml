@@ -1,4 +1,0 @@
-import App.Buttons
-
-/// The same, with icon and label together in the middle.
-WhiteLeftIconButtonSkin { isRow: true }

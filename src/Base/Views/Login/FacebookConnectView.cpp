@@ -1,0 +1,59 @@
+#include "FacebookConnectView.h"
+
+#include "ConfigContainer.h"
+#include "GetText.h"
+#include "IScreenServices.h"
+#include "SessionData.h"
+#include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
+
+void FacebookConnectView::partAdded(const SkinPartBase &part)
+{
+    LoginViewBase::partAdded(part);
+    const ConfigContainer &config = SessionData::config();
+    const bool offersAccounts = !(VarnApplication::isIOS() && (config.gearling() || config.euBkfApp));
+    if (part == txtUsername) {
+        connect(txtUsername, &TextField::enter, this,
+                [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
+    } else if (part == txtPassword) {
+        connect(txtPassword, &TextField::enter, this, &FacebookConnectView::onLogin);
+    } else if (part == btnLogin) {
+        connect(btnLogin, &PushButton::clicked, this, &FacebookConnectView::onLogin);
+    } else if (part == btnLoginInfo) {
+        btnLoginInfo->setShown(offersAccounts);
+        connect(btnLoginInfo, &PushButton::clicked, this, [] { showMessage(getText(u"Info.Login"_s)); });
+    } else if (part == labelRegister) {
+        labelRegister->setVisible(offersAccounts);
+    } else if (part == btnRegister) {
+        btnRegister->setShown(offersAccounts);
+        connect(btnRegister, &PushButton::clicked, this, [] {
+            IScreenServices::instance().openAddress(QUrl(SessionData::config().linkRegistration()));
+        });
+    }
+}
+
+void FacebookConnectView::enterScreen()
+{
+    LoginViewBase::enterScreen();
+    txtUsername->setText(s_lastUsername);
+}
+
+void FacebookConnectView::updateTexts()
+{
+    LoginViewBase::updateTexts();
+    txtUsername->setPrompt(
+        getText(SessionData::config().euBkfApp ? u"Login.CommonUsername"_s : u"Login.Username"_s));
+}
+
+void FacebookConnectView::onLogin()
+{
+    if (!begin(!txtUsername->text().isEmpty() && !txtPassword->text().isEmpty()))
+        return;
+    s_lastUsername = txtUsername->text();
+    const QString login = SessionData::config().checkPrefix(s_lastUsername);
+    txtUsername->setText(login);
+    logInWithNetwork(login, txtPassword->text());
+}
+
+#include "moc_FacebookConnectView.cpp"

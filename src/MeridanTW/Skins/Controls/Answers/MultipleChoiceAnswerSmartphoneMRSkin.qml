@@ -1,4 +1,0 @@
-import App.Buttons
-
-/// An answer in this edition's exams on phones.
-PlainAnswerSkin {}
