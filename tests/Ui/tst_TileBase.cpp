@@ -7,7 +7,6 @@
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
-#include "IViewer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "Student.h"
@@ -221,25 +220,6 @@ private slots:
         t.tap(showTile(t, command));
         QCOMPARE(status().stateList(), states);
         QCOMPARE(SessionData::settings().studentBasicStarted(), command == COMMAND_TheoryTraining);
-    }
-
-    void aMissingScreenIsToldOf()
-    {
-        struct EmptyViewer : IViewer
-        {
-            void resize() override {}
-            bool hasSidemenu() const override { return false; }
-            bool hasScreen(const QString &) const override { return false; }
-            bool hasDashboard() const override { return false; }
-            double contentAreaWidth() const override { return 1064; }
-        } viewer;
-        UiTest t;
-        RecordingScreen screen;
-        t.tap(showTile(t, COMMAND_TheoryTraining));
-        t.tap(showTile(t, COMMAND_ExamSimulation));
-        QCOMPARE(screen.messages.size(), 2);
-        QVERIFY(status().stateList().isEmpty());
-        QVERIFY(!SessionData::settings().studentBasicStarted);
     }
 
     void theLogoOpensTheSchoolsPage()

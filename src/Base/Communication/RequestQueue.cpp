@@ -190,10 +190,7 @@ void RequestQueue::handleError(const pugi::xml_node &response)
         request->addStudentDataRequests();
         m_requests.push_front(std::exchange(m_currentRequest, nullptr));
         startNextRequest();
-        static const QStringList examStates{Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
-                                            Enum::STATE_ExamSimulationResult};
-        if (!examStates.contains(StatusData::instance().currentState()) &&
-            !SessionData::config().tarnwickMR())
+        if (!StatusData::instance().isAt(Screen::AnyExam) && !SessionData::config().tarnwickMR())
             IScreenServices::instance().showMessage({.message = getText(u"Info.DataObsolete"_s), .ok = [] {
                                                          IStatusManager::instance().returnToStartScreen();
                                                      }});

@@ -87,10 +87,9 @@ void askToDiscard(const QString &question)
 
 bool BackAction::finishScreen()
 {
-    if (status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView}))
+    if (status().isAt(Screen::Practice))
         return finishPractice();
-    if (status().isIn(
-            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+    if (status().isAt(Screen::Exam))
         return finishExam();
     if (status().isIn({Enum::STATE_EvalQuestion}) && !EvalManager::instance().isSubmitted()) {
         EvalManager::instance().showSubmitMessageBox(getText("MessageBox.Discard"),
@@ -102,7 +101,7 @@ bool BackAction::finishScreen()
         SessionData::lessonStatus().save();
     else if (status().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
         SessionData::documentStatus().save();
-    return status().isIn({Enum::STATE_ExamSimulationResult}) && finishExamResult();
+    return status().isAt(Screen::ExamResult) && finishExamResult();
 }
 
 bool BackAction::finishPractice()

@@ -32,10 +32,6 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-} // namespace
-
 StatusManager &StatusManager::instance()
 {
     static auto *const manager = new StatusManager;
@@ -107,10 +103,7 @@ bool StatusManager::back()
     }
     if (BackAction::finishScreen() || returnToPrevState())
         return true;
-    static const QStringList starts{Enum::STATE_StartScreen, Enum::STATE_bGQ_StartScreen,
-                                    Enum::STATE_BKF_StartScreen, Enum::STATE_FurtherTraining,
-                                    Enum::STATE_ProfessionalDriverNews};
-    if (productCount() < 2 || !starts.contains(currentState()))
+    if (productCount() < 2 || !isAt(Screen::Start))
         return false;
     returnToState(Enum::STATE_ProductSelection);
     return true;
@@ -118,19 +111,7 @@ bool StatusManager::back()
 
 void StatusManager::setShowDashboard(bool show)
 {
-    static const QStringList statesWithout{Enum::STATE_ProductSelection,
-                                           Enum::STATE_Login,
-                                           Enum::STATE_LoginDemo,
-                                           Enum::STATE_LoginMidway,
-                                           Enum::STATE_AGB,
-                                           Enum::STATE_DataPrivacy,
-                                           Enum::STATE_ExamSimulation,
-                                           Enum::STATE_ExamSimulationRUZ,
-                                           Enum::STATE_ExamSimulationResult,
-                                           Enum::STATE_CalendarStartScreen,
-                                           Enum::STATE_FurtherTraining,
-                                           Enum::STATE_ProfessionalDriverNews};
-    if (show == m_showDashboard || (show && statesWithout.contains(currentState())))
+    if (show == m_showDashboard || (show && isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard)))
         return;
     // Without it nobody could close it again.
     if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
@@ -362,7 +343,7 @@ void StatusManager::cancelRequest()
     resetRequestManager();
     if (currentState().isNull())
         returnToLogin();
-    else if (isAtLogin() && SessionData::student().isDataLoaded())
+    else if (isAt(Screen::Login) && SessionData::student().isDataLoaded())
         // The log-in was given up half-way: the next student must not send this one's answers.
         logOff(true);
 }
@@ -578,42 +559,7 @@ bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
         return false;
     if (settings.studentTheoreticalTestPassed())
         return false;
-    static const QStringList offlineStates{Enum::STATE_ProductSelection,
-                                           Enum::STATE_StartScreen,
-                                           Enum::STATE_Question,
-                                           Enum::STATE_QuestionSearch,
-                                           Enum::STATE_QuestionView,
-                                           Enum::STATE_ExamSimulation,
-                                           Enum::STATE_ExamSimulationRUZ,
-                                           Enum::STATE_ExamSimulationResult,
-                                           Enum::STATE_GuidedStatus,
-                                           Enum::STATE_FinalStep,
-                                           Enum::STATE_TheoryTraining,
-                                           Enum::STATE_PracticeByKnowledge,
-                                           Enum::STATE_PracticeByTopics,
-                                           Enum::STATE_PracticeByQuestionnaire,
-                                           Enum::STATE_AdditionalTraining,
-                                           Enum::STATE_FlashCard,
-                                           Enum::STATE_VariantTrainer,
-                                           Enum::STATE_AnimationTrainer,
-                                           Enum::STATE_NumericTrainer,
-                                           Enum::STATE_RoadSignTrainer,
-                                           Enum::STATE_PictureTrainer,
-                                           Enum::STATE_ChangedQuestionTrainer,
-                                           Enum::STATE_bGQ_StartScreen,
-                                           Enum::STATE_bGQ_PracticeByTopics,
-                                           Enum::STATE_bGQ_ExamSimulation,
-                                           Enum::STATE_bGQ_AdditionalTraining,
-                                           Enum::STATE_bGQ_SingleChoiceTrainer,
-                                           Enum::STATE_bGQ_OpenQuestionsTrainer,
-                                           Enum::STATE_bGQ_ChangedQuestionsTrainer,
-                                           Enum::STATE_BKF_StartScreen,
-                                           Enum::STATE_BKF_PracticeByTopics,
-                                           Enum::STATE_BKF_ExamSimulation,
-                                           Enum::STATE_BKF_AdditionalTraining,
-                                           Enum::STATE_BKF_SingleChoiceTrainer,
-                                           Enum::STATE_BKF_OpenQuestionsTrainer};
-    return !inThisState || currentState().isNull() || offlineStates.contains(currentState());
+    return !inThisState || currentState().isNull() || isAt(Screen::Offline);
 }
 
 bool StatusManager::hasUncachedItems(bool withoutQuestionVideos) const

@@ -123,9 +123,7 @@ bool MobileApplication::onKeyDown(const QKeyEvent &event)
         return true;
     if (event.key() == Qt::Key_Menu) {
         Log4Flex::debug("Keyboard: MENU");
-        const bool isGate = status.isIn(
-            {Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade, Enum::STATE_NVQMVUpgrade});
-        if (!isCovered() && !status.showDashboard() && !isGate)
+        if (!isCovered() && !status.showDashboard() && !status.isAt(Screen::Gate | Screen::Exam))
             status.setShowSidemenu(!status.showSidemenu());
     }
     return false;

@@ -30,20 +30,18 @@ IScreenServices &screen()
 
 bool isLoginView()
 {
-    return StatusManager::instance().isIn(
-        {Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost});
+    return StatusManager::instance().isAt(Screen::Login);
 }
 
 bool isExamResult()
 {
-    return StatusManager::instance().isIn({Enum::STATE_ExamSimulationResult});
+    return StatusManager::instance().isAt(Screen::ExamResult);
 }
 
 /// The student may ask the driving school about the question on the screen.
 bool canAskAboutQuestion()
 {
-    return MailBox::isWritable() &&
-           StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_QuestionView});
+    return MailBox::isWritable() && StatusManager::instance().isAt(Screen::Practice);
 }
 
 QString questionSubject()
@@ -86,11 +84,7 @@ void startVoting()
 
 bool ApplicationMenuBar::showOptions()
 {
-    static const QStringList statesWithout{
-        Enum::STATE_Login,        Enum::STATE_LoginDemo,      Enum::STATE_LoginMidway,
-        Enum::STATE_AGB,          Enum::STATE_DataPrivacy,    Enum::STATE_QMVUpgrade,
-        Enum::STATE_NVQMVUpgrade, Enum::STATE_MediaItemCache, Enum::STATE_PassswordLost};
-    return !StatusManager::instance().isIn(statesWithout) && SessionData::applicationFeatures().isLoaded();
+    return !StatusManager::instance().isAt(Screen::WayIn) && SessionData::applicationFeatures().isLoaded();
 }
 
 bool ApplicationMenuBar::showMail()

@@ -113,8 +113,6 @@ void PraxisTile::enterTrainer(const QString &state)
     // That one has no screen in the app.
     if (state == STATE_Roadlens)
         return startRoadlens();
-    if (!isScreenBuilt(state))
-        return;
     SessionData::settings().setStudentPraxisStarted(true);
     StatusManager::instance().goToState(state);
 }

@@ -16,7 +16,6 @@
 #include "HopscotUtil.h"
 #include "IDrivingSchool.h"
 #include "IScreenServices.h"
-#include "IViewer.h"
 #include "ImageCacheManager.h"
 #include "Log4Flex.h"
 #include "PasswordPopUpElement.h"
@@ -484,12 +483,10 @@ void TileBase::handleClick()
     if (ways().contains(command)) {
         openScreen();
     } else if (command == COMMAND_GuidedTraining) {
-        if (isScreenBuilt(STATE_Question)) {
-            GuidedLearnPath::afterRequests(this, [screen = status().currentState()] {
-                if (status().currentState() == screen)
-                    SessionData::guidedLearnPath().start();
-            });
-        }
+        GuidedLearnPath::afterRequests(this, [screen = status().currentState()] {
+            if (status().currentState() == screen)
+                SessionData::guidedLearnPath().start();
+        });
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
     } else if (command == COMMAND_Roadlens) {
@@ -506,8 +503,7 @@ void TileBase::handleClick()
     } else if (difficultQuestions.contains(command)) {
         startDifficultQuestion();
     } else if (command == COMMAND_BrindleCheck) {
-        if (isScreenBuilt(STATE_bGQ_StartScreen))
-            status().returnToBrindleCheckStartScreen();
+        status().returnToBrindleCheckStartScreen();
     } else if (command == COMMAND_OfflineMode) {
         status().setOfflineMode(true);
     } else if (command == COMMAND_OnlineMode) {
@@ -535,8 +531,6 @@ void TileBase::openScreen()
 {
     const QString command = this->command();
     const Way way = ways().value(command);
-    if (!isScreenBuilt(way.state))
-        return;
     if (command == COMMAND_TheoryTraining)
         SessionData::settings().setStudentBasicStarted(true);
     else if (command == COMMAND_MediaCache)
@@ -556,8 +550,6 @@ void TileBase::startRoadlens()
 
 void TileBase::startExamSimulation(bool isPasswordAccepted)
 {
-    if (!isScreenBuilt(STATE_ExamSimulation))
-        return;
     // Without a threshold it is not a number.
     const double threshold = SessionData::settings().studentExamSimulationThreshold;
     if (m_flashCard.status() < threshold) {
@@ -578,8 +570,6 @@ void TileBase::startExamSimulation(bool isPasswordAccepted)
 
 void TileBase::startMockExam()
 {
-    if (!isScreenBuilt(STATE_ExamSimulation))
-        return;
     if (SessionData::examSimulationStatistic().countRemainingMockExam() <= 0)
         return showMessage(
             getText(u"Error.NoMoreMockExamSimulation"_s, SessionData::settings().generalMockExamCount));
@@ -589,8 +579,6 @@ void TileBase::startMockExam()
 
 void TileBase::startBGQExamSimulation(bool isFirst, bool isToBeConfirmed)
 {
-    if (!isScreenBuilt(STATE_bGQ_ExamSimulation))
-        return;
     const BGQExamSimulationStatistic &exams = SessionData::bGQ_ExamSimulationStatistic();
     const double allowed = SessionData::settings().bGQ_ExamSimulationCount;
     if (exams.countRemainingExam() <= 0)
@@ -681,8 +669,6 @@ void TileBase::startDifficultQuestion() const
                                        ? u"Info.BasicMenu.BKF_DifficultQuestion"_s
                                        : u"Info.BasicMenu.DifficultQuestion"_s));
     }
-    if (!isScreenBuilt(STATE_Question))
-        return;
     SessionData::practiceQuestions().initialize(product == PRODUCT_BKF ? PRACTICE_BKF_DifficultQuestions
                                                                        : PRACTICE_DifficultQuestions);
     SessionData::practiceQuestions().startPractice(m_flashCard.getDifficultQuestionList(), false);
@@ -701,15 +687,6 @@ void TileBase::openDrivingSchoolPage() const
     IScreenServices::instance().openAddress(QUrl::fromUserInput(address));
 }
 
-bool TileBase::isScreenBuilt(const QString &state)
-{
-    const IViewer *viewer = IViewer::instance();
-    if (!viewer || viewer->hasScreen(state))
-        return true;
-    showMessage(getText(u"NV_BKF_MainMenu.ExamSimulation.Info"_s));
-    return false;
-}
-
 bool TileBase::isAnyPraxisTrainingAvailable()
 {
     return !primaryPraxisTrainingState().isNull();
@@ -718,7 +695,7 @@ bool TileBase::isAnyPraxisTrainingAvailable()
 void TileBase::startPraxisTraining(bool switchTo)
 {
     const QString state = primaryPraxisTrainingState();
-    if (state.isNull() || !isScreenBuilt(state))
+    if (state.isNull())
         return;
     SessionData::settings().setStudentPraxisStarted(true);
     if (switchTo)

@@ -50,9 +50,6 @@ public:
     /// Reads everything anew: the account or its settings may have changed.
     void refresh();
 
-    /// False when the app has no screen for the state yet; the student has been told.
-    static bool isScreenBuilt(const QString &state);
-
     /// One of the practical trainers is open to the account.
     static bool isAnyPraxisTrainingAvailable();
     /// Enters the first of them. With `switchTo` it takes the place of the screen shown.

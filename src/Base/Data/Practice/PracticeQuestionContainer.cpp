@@ -208,8 +208,7 @@ void PracticeQuestionContainer::move(bool forward)
     if (!m_currentQuestion)
         return;
     const QString state = StatusData::instance().currentState();
-    if (state == Enum::STATE_ExamSimulation || state == Enum::STATE_ExamSimulationRUZ ||
-        state == Enum::STATE_bGQ_ExamSimulation) {
+    if (Screen::is(state, Screen::Exam)) {
         if (!isPresentationSystemMode())
             saveCurrentAnswer();
     } else if (state == Enum::STATE_Question && !m_currentQuestion->currentVariant()->answered()) {

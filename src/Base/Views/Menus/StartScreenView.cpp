@@ -197,8 +197,6 @@ bool StartScreenView::resumeOpenExam()
             continue;
         kind.asked = id;
         ask(kind.question, [id, &kind] {
-            if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
-                return;
             const Request *request = RequestManager::instance().loadExamSimulation(id);
             QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
             QObject::connect(request, &Request::done, request, [] {
@@ -232,8 +230,6 @@ bool StartScreenView::startForcedExam()
         return false;
     if (!SessionData::config().tarnwickMR()) {
         const auto start = [] {
-            if (!TileBase::isScreenBuilt(STATE_ExamSimulation))
-                return;
             SessionData::examSimulation().initialize(PRACTICE_ForcedExamSimulation);
             SessionData::examSimulationCache().startExamSimulation(false);
         };
@@ -266,10 +262,8 @@ bool StartScreenView::newPracitcalPackagesAvailable()
         !SessionData::settings().generalRestrictPracticalPackageGroups ||
         !isNewPracticalPackgeGroupAvailable())
         return false;
-    ask(u"MainMenu.NewPracticalPackagesAvailable"_s, [] {
-        if (TileBase::isScreenBuilt(STATE_PracticalPackages))
-            StatusManager::instance().goToState(STATE_PracticalPackages);
-    });
+    ask(u"MainMenu.NewPracticalPackagesAvailable"_s,
+        [] { StatusManager::instance().goToState(STATE_PracticalPackages); });
     return true;
 }
 

@@ -19,10 +19,7 @@ namespace {
 /// What runs here would be lost.
 bool isPractising()
 {
-    return StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_ExamSimulation,
-                                           Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation,
-                                           Enum::STATE_PracticalModule, Enum::STATE_PerceptionQuestion,
-                                           Enum::STATE_PracticalPackage});
+    return StatusManager::instance().isAt(Screen::Exam | Screen::Busy);
 }
 
 void showExam(const std::shared_ptr<PracticeData> &record)

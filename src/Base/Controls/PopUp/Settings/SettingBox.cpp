@@ -214,8 +214,7 @@ void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 
 void SettingBox::leaveFor(const std::function<void()> &next)
 {
-    if (status().isIn(
-            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+    if (status().isAt(Screen::Exam))
         return;
     const auto leave = [box = QPointer(this), next] {
         // The student has closed the settings while the answers were on their way.
