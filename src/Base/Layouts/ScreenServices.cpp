@@ -1,6 +1,7 @@
 #include "ScreenServices.h"
 
 #include "Application.h"
+#include "BackAction.h"
 #include "DynamicTitleWindow.h"
 #include "ImageCacheStatusPopUpElement.h"
 #include "LoadingSplashScreen.h"
@@ -186,7 +187,7 @@ void ScreenServices::showExamModelSelection()
 
 void ScreenServices::exit(bool logOff)
 {
-    Application::instance().exit(logOff);
+    BackAction::leaveQuestionnaire([logOff] { Application::instance().exit(logOff); });
 }
 
 bool ScreenServices::isClosing() const

@@ -11,6 +11,7 @@
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Student.h"
+#include "WhileHere.h"
 #include "Xml.h"
 
 #include <cmath>
@@ -103,7 +104,7 @@ void EvalManager::startPoint(const QString &point)
     if (m_startRequest)
         return;
     const Topic topic = topicOf(point);
-    const auto start = [this, point] { startQuestionnaire(point, topicOf(point).type); };
+    const auto start = whileHere([this, point] { startQuestionnaire(point, topicOf(point).type); });
     if (topic.isStarted)
         return start();
     (SessionData::settings().*topic.setStarted)(true);
@@ -125,7 +126,7 @@ void EvalManager::startQuestionnaire(const QString &point, const QString &type)
                                         .EvalPoint = point,
                                         .EvalType = type,
                                         .Languages = student.languages()}),
-           [this, point](const SoapCall &call) { show(point, call.field(u"Data"_s)); });
+           whileHere([this, point](const SoapCall &call) { show(point, call.field(u"Data"_s)); }));
 }
 
 void EvalManager::show(const QString &point, const QString &document)
@@ -158,19 +159,18 @@ void EvalManager::show(const QString &point, const QString &document)
 
 void EvalManager::showSubmitMessageBox(const QString &noLabel, const std::function<void()> &no)
 {
-    IScreenServices &screen = IScreenServices::instance();
     // What is on its way can no longer be discarded.
-    if (m_call || screen.isPopUpVisible())
+    if (m_call)
         return;
     emit saveComment();
     QString message = getText(u"EvalStatus.SendQuestionnaire"_s);
     if (std::ranges::any_of(m_questions, [this](const auto &question) { return isUnanswered(*question); }))
         message.prepend(getText(u"EvalStatus.UnansweredQuestions"_s) + u' ');
-    screen.showMessage({.message = message,
-                        .yesLabel = getText(u"Command.Submit"_s),
-                        .noLabel = noLabel,
-                        .yes = [this] { submit(); },
-                        .no = no});
+    IScreenServices::instance().showMessage({.message = message,
+                                             .yesLabel = getText(u"Command.Submit"_s),
+                                             .noLabel = noLabel,
+                                             .yes = [this] { submit(); },
+                                             .no = no});
 }
 
 bool EvalManager::isUnanswered(const EvalQuestion &question) const
@@ -198,7 +198,11 @@ void EvalManager::submit()
                                      .DrivingSchoolId = qint32(student.drivingSchoolId()),
                                      .LicenseClasses = student.licenseClasses(),
                                      .Answers = given}),
-           [this](const SoapCall &) { onSubmitted(); });
+           [this, showAward = whileHere([] { StatusManager::instance().switchToState(STATE_EvalAward); })](
+               const SoapCall &) {
+               onSubmitted();
+               showAward();
+           });
 }
 
 void EvalManager::onSubmitted()
@@ -208,7 +212,6 @@ void EvalManager::onSubmitted()
     if (!settings.pendingSettings().text.isNull())
         RequestManager::instance().saveSettings();
     m_isSubmitted = true;
-    StatusManager::instance().switchToState(STATE_EvalAward);
 }
 
 // Questions
@@ -230,7 +233,9 @@ bool EvalManager::back()
 bool EvalManager::next()
 {
     if (m_currentIndex >= m_questions.size() - 1) {
-        showSubmitMessageBox(getText(u"MessageBox.Cancel"_s), [] {});
+        // The second tap of two asks nothing more.
+        if (!IScreenServices::instance().isPopUpVisible())
+            showSubmitMessageBox(getText(u"MessageBox.Cancel"_s), [] {});
         return false;
     }
     ++m_currentIndex;

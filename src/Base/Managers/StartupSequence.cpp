@@ -16,8 +16,6 @@
 #include "InfoPageContainer.h"
 #include "Log4Flex.h"
 #include "PracticeDataContainer.h"
-#include "QuestionCacheContainer.h"
-#include "QuestionTextContainer.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
 #include "SessionData.h"
@@ -51,6 +49,7 @@ void StartupSequence::startup(IKeychain &keychain)
                                       [this](const RequestEvent &) { onLoadedCommonData(); });
     connect(&StatusManager::instance(), &StatusManager::startedOffline, this,
             &StartupSequence::onLoadedCommonData, Qt::QueuedConnection);
+    connect(&StatusManager::instance(), &StatusManager::loggedOff, this, [this] { m_isEntering = false; });
     connect(&ThemeManager::instance(), &ThemeManager::initialized, this, &StartupSequence::onThemeIntialized);
 
     m_isWaitingForKeychain = true;
@@ -128,9 +127,17 @@ void StartupSequence::onLoadedCommonData()
             showError(getText("Error.InternalServer"));
     } else if (!SessionData::config().syncPresentationSystemMode().isNull()) {
         startPresentationSystemMode();
-    } else if (!loadExams()) {
-        continueApplicationStartup1();
+    } else {
+        m_isEntering = true;
+        if (!loadExams())
+            continueApplicationStartup1();
     }
+}
+
+void StartupSequence::goOnWith(void (StartupSequence::*step)())
+{
+    if (m_isEntering)
+        (this->*step)();
 }
 
 bool StartupSequence::loadExams()
@@ -140,12 +147,15 @@ bool StartupSequence::loadExams()
     const ConfigContainer &config = SessionData::config();
     const int missing = int(SessionData::settings().studentExamSimulationCacheCount()) -
                         SessionData::examSimulationCache().length();
-    const bool isPoolMissing = config.tarnwickMR() && (!SessionData::getMRExamQuestions().isLoaded() ||
-                                                       !SessionData::getMRExamQuestionTexts().isLoaded());
-    if (!isPoolMissing && (missing <= 0 || config.gearling()))
+    if (!ExamSimulationCacheContainer::isPoolMissing() && (missing <= 0 || config.gearling()))
         return false;
-    connect(RequestManager::instance().loadExamSimulations(missing), &Request::done, this,
-            &StartupSequence::continueApplicationStartup1);
+    Request *request = RequestManager::instance().loadExamSimulations(missing);
+    // An exam that is missing then is asked for when it begins.
+    request->setMayFail(true);
+    const auto goOn = [this] { goOnWith(&StartupSequence::continueApplicationStartup1); };
+    connect(request, &Request::done, this, goOn);
+    // Whoever has dropped the request may be about to log off.
+    connect(request, &Request::failed, this, [this, goOn] { FrameClock::instance().callLater(this, goOn); });
     return true;
 }
 
@@ -161,13 +171,8 @@ void StartupSequence::continueApplicationStartup1()
         return practice.addPendingPracticeData(PracticeData::fromXML(run));
     });
     StatusManager::instance().notifyRemainingOfflineQuestionCountChanged(false);
-    practice.submit(
-        [this](bool confirmed) {
-            // Otherwise the log-in has been given up.
-            if (confirmed)
-                continueApplicationStartup2();
-        },
-        true, false);
+    // What the service does not get now waits on the device for the next time.
+    practice.submit([this](bool) { goOnWith(&StartupSequence::continueApplicationStartup2); }, true, false);
 }
 
 void StartupSequence::continueApplicationStartup2()
@@ -186,6 +191,7 @@ void StartupSequence::onThemeIntialized()
     if (!std::exchange(m_isWaitingForTheme, false))
         return;
     IScreenServices::instance().advancePreloader(Progress::Theme);
+    m_isEntering = false;
     continueApplicationStartup3(false);
 }
 

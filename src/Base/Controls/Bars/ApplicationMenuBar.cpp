@@ -1,6 +1,7 @@
 #include "ApplicationMenuBar.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "BackAction.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -9,7 +10,6 @@
 #include "IScreenServices.h"
 #include "MailBox.h"
 #include "MessageContainer.h"
-#include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -258,16 +258,7 @@ void ApplicationMenuBar::onMailboxClick()
 void ApplicationMenuBar::onVotingClick()
 {
     StatusManager::instance().setShowSidemenu(false);
-    if (!StatusManager::instance().isIn({Enum::STATE_Question}))
-        return startVoting();
-    SessionData::practiceQuestions().saveCurrentAnswer();
-    SessionData::practiceQuestions().updateStatusContainer(false);
-    SessionData::practiceData().submit(
-        [](bool confirmed) {
-            if (confirmed)
-                startVoting();
-        },
-        true);
+    BackAction::leaveFor(startVoting);
 }
 
 void ApplicationMenuBar::onHelpClick()

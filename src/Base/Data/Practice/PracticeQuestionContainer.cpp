@@ -15,6 +15,7 @@
 #include "SettingContainer.h"
 #include "StatusData.h"
 #include "TopicTreeContainer.h"
+#include "WhileHere.h"
 
 #include <QRandomGenerator>
 
@@ -95,7 +96,7 @@ void PracticeQuestionContainer::startPractice(const QList<qint64> &questionIds, 
     }
     IRequest *permission =
         IRequestManager::instance().obtainPracticeStartPermission(kind, m_practiceId, examSimulationId());
-    connect(permission, &IRequest::done, m_run.get(), [this] { start(); });
+    connect(permission, &IRequest::done, m_run.get(), whileHere([this] { start(); }));
 }
 
 void PracticeQuestionContainer::start()
@@ -352,14 +353,12 @@ void PracticeQuestionContainer::finish(const std::function<void()> &then)
     if (std::exchange(m_isFinishing, true))
         return;
     updateStatusContainer(false);
-    const QString state = StatusData::instance().currentState();
     SessionData::practiceData().submit(
-        [this, run = QPointer(m_run.get()), state, then](bool) {
+        [this, run = QPointer(m_run.get()), then = whileHere(then)](bool) {
             if (!run)
                 return;
             m_isFinishing = false;
-            if (StatusData::instance().currentState() == state)
-                then();
+            then();
         },
         true);
 }

@@ -24,6 +24,7 @@
 #include "StringUtil.h"
 #include "Student.h"
 #include "TileBase.h"
+#include "WhileHere.h"
 
 #include <cmath>
 #include <stdexcept>
@@ -199,13 +200,13 @@ bool StartScreenView::resumeOpenExam()
         ask(kind.question, [id, &kind] {
             const Request *request = RequestManager::instance().loadExamSimulation(id);
             QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
-            QObject::connect(request, &Request::done, request, [] {
-                const auto exam = SessionData::practiceData().examData();
-                if (!exam)
-                    return;
-                SessionData::examSimulation().initialize(exam->practiceType());
-                SessionData::examSimulation().startExam(exam, false);
-            });
+            QObject::connect(request, &Request::done, request, whileHere([] {
+                                 const auto exam = SessionData::practiceData().examData();
+                                 if (!exam)
+                                     return;
+                                 SessionData::examSimulation().initialize(exam->practiceType());
+                                 SessionData::examSimulation().startExam(exam, false);
+                             }));
         });
         return true;
     }

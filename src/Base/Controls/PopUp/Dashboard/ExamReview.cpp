@@ -9,6 +9,7 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "WhileHere.h"
 
 #include <QPointer>
 
@@ -53,11 +54,11 @@ void ExamReview::open(const QString &examSimulationId)
                                  : requests.loadExamSimulation(examSimulationId);
     loading = request;
     // The row may show another exam by then, or be gone.
-    QObject::connect(request, &Request::done, request, [before] {
-        const auto loaded = SessionData::practiceData().examData();
-        // An answer without the exam leaves the last one in its place.
-        if (loaded && loaded != before && loaded->exam())
-            return showExam(loaded);
-        showError(getText(u"Error.Failed"_s));
-    });
+    QObject::connect(request, &Request::done, request, whileHere([before] {
+                         const auto loaded = SessionData::practiceData().examData();
+                         // An answer without the exam leaves the last one in its place.
+                         if (loaded && loaded != before && loaded->exam())
+                             return showExam(loaded);
+                         showError(getText(u"Error.Failed"_s));
+                     }));
 }

@@ -2,6 +2,7 @@
 
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
+#include "BackAction.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "FrameClock.h"
@@ -10,8 +11,6 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "NativeVideo.h"
-#include "PracticeDataContainer.h"
-#include "PracticeQuestionContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -223,19 +222,7 @@ void SettingBox::leaveFor(const std::function<void()> &next)
         next();
         box->closePopUp();
     };
-    if (status().currentState() != Enum::STATE_Question) {
-        leave();
-        return;
-    }
-    PracticeQuestionContainer &run = SessionData::practiceQuestions();
-    run.saveCurrentAnswer();
-    run.updateStatusContainer(false);
-    SessionData::practiceData().submit(
-        [leave](bool confirmed) {
-            if (confirmed)
-                leave();
-        },
-        true);
+    BackAction::leaveFor(leave);
 }
 
 // The backgrounds
