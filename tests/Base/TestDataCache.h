@@ -20,7 +20,12 @@ public:
     static TestDataCache &get() { return static_cast<TestDataCache &>(instance()); }
 
     void clear() override {}
-    bool loadCommonData() override { return hasCommonData; }
+    bool loadCommonData() override
+    {
+        if (onLoadCommonData)
+            onLoadCommonData();
+        return hasCommonData;
+    }
     QString loadedQMVIdentifier() const override { return m_loaded; }
     void setLoadedQMVIdentifier(const QString &identifier) override { m_loaded = identifier; }
     QString loadedNVQMVIdentifier() const override { return m_loadedNV; }
@@ -47,6 +52,7 @@ public:
     QStringList stored;
     QMap<qint64, QByteArray> runs;
     bool hasCommonData = false;
+    std::function<void()> onLoadCommonData;
     bool hasMaterial = true;
 
 private:

@@ -6,6 +6,7 @@
 #include "Enum.h"
 #include "EventLoop.h"
 #include "FeedbackTextArea.h"
+#include "IScreenServices.h"
 #include "PopUpStack.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
@@ -43,6 +44,11 @@ private slots:
         // The first time the student thinks better of it.
         open(u"Start, Theory training"_s);
         answer({u"On the internet"_s});
+        // Logging off would lose the answers as well.
+        IScreenServices::instance().exit(true);
+        tap({u"Discard"_s, u"No"_s});
+        QCOMPARE(m_program.state(), Enum::STATE_EvalQuestion);
+        QTRY_VERIFY_WITH_TIMEOUT(!ComponentTest::find(m_program.window(), u"Discard"_s), Long);
         m_program.press(Qt::Key_Back);
         tap({u"Discard"_s});
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);

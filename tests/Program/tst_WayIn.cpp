@@ -40,7 +40,7 @@ class tst_WayIn : public QObject
 private slots:
     void startsWithTheLoginScreen();
     void refusesAWrongPassword();
-    void startsAnewAfterALogInGivenUpHalfWay();
+    void getsInThoughTheServiceLeavesOnTheWay();
     void offersToTryAgainWithoutTheService();
     void leadsThroughTheGates();
     void keysOpenAndCloseWhatLiesOverTheScreen();
@@ -75,7 +75,7 @@ void tst_WayIn::refusesAWrongPassword()
     QVERIFY(status().credentials().login().isNull());
 }
 
-void tst_WayIn::startsAnewAfterALogInGivenUpHalfWay()
+void tst_WayIn::getsInThoughTheServiceLeavesOnTheWay()
 {
     QObject firstAttempt;
     RequestManager::instance().follow(
@@ -83,11 +83,11 @@ void tst_WayIn::startsAnewAfterALogInGivenUpHalfWay()
         [this](const RequestEvent &) { m_program.service().setFailure(Failure::Unavailable); });
     m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
     QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
-    QVERIFY(SessionData::student().isDataLoaded());
+    m_program.service().setFailure(Failure::None);
     QVERIFY(m_program.tap(u"Command.Close"_s));
-    QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
-    QCOMPARE(m_program.state(), STATE_Login);
-    QVERIFY(!SessionData::student().isDataLoaded());
+    QTRY_VERIFY(!status().isAt(Screen::Login));
+    QVERIFY(SessionData::isLoaded());
+    status().returnToLogin();
 }
 
 void tst_WayIn::offersToTryAgainWithoutTheService()
@@ -236,14 +236,15 @@ void tst_WayIn::theProgressIconLocksNothing()
 
 void tst_WayIn::keysPressNothingBehindTheLoadingScreen()
 {
+    status().goToState(STATE_AdditionalTraining);
     m_program.press(Qt::Key_Tab);
     const QQuickItem *focused = m_program.window().activeFocusItem();
     IScreenServices::instance().showLoading(false);
-    for (const Qt::Key key : {Qt::Key_Return, Qt::Key_Space, Qt::Key_Menu, Qt::Key_Tab})
+    for (const Qt::Key key : {Qt::Key_Return, Qt::Key_Space, Qt::Key_Menu, Qt::Key_Tab, Qt::Key_Back})
         m_program.press(key);
     QVERIFY(!status().showSidemenu());
     QVERIFY(!PopUpStack::instance().isPopUpVisible());
-    QCOMPARE(m_program.state(), STATE_StartScreen);
+    QCOMPARE(m_program.state(), STATE_AdditionalTraining);
 
     // A message above it can be answered, and the keyboard goes on where it was.
     IScreenServices::instance().showMessage({.message = u"Hello"_s});
@@ -254,6 +255,8 @@ void tst_WayIn::keysPressNothingBehindTheLoadingScreen()
     m_program.press(Qt::Key_Menu);
     QVERIFY(status().showSidemenu());
     m_program.press(Qt::Key_Back);
+    m_program.press(Qt::Key_Back);
+    QCOMPARE(m_program.state(), STATE_StartScreen);
 }
 
 void tst_WayIn::aFilmThatDoesNotComeIsNotSeen()

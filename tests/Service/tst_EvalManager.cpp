@@ -257,6 +257,28 @@ private slots:
         open();
     }
 
+    void opensNothingOverAnotherScreen()
+    {
+        manager().startQuestionnaire(EVAL_POINT_Practical, u"Short"_s);
+        status().goToState(STATE_StartScreen);
+        QTRY_VERIFY(!isLoading());
+        QCOMPARE(m_peer->calls.size(), 1);
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+    }
+
+    void whoeverLeavesIsAskedFirst()
+    {
+        open();
+        int left = 0;
+        BackAction::leaveFor([&left] { ++left; });
+        QCOMPARE(left, 0);
+        m_session->screen.messages.takeLast().no();
+        QCOMPARE(left, 1);
+        status().goToState(STATE_StartScreen);
+        BackAction::leaveFor([&left] { ++left; });
+        QCOMPARE(left, 2);
+    }
+
     void keepsAnswersThatWereNotTaken()
     {
         open();

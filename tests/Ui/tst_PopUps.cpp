@@ -452,6 +452,27 @@ private slots:
         QVERIFY(!t.popUps().closeTopMostPopUp());
     }
 
+    void theBackKeyLeavesAPopUpAsItsCrossDoes_data()
+    {
+        QTest::addColumn<bool>("phone");
+        for (const char *name :
+             {"LegalPopUpElement", "LanguageSelectPopUpElement", "RegisterBox", "MailBox", "SettingBox"}) {
+            QTest::addRow("%s, tablet", name) << false;
+            QTest::addRow("%s, phone", name) << true;
+        }
+    }
+    void theBackKeyLeavesAPopUpAsItsCrossDoes()
+    {
+        QFETCH(bool, phone);
+        UiTest t(phone);
+        ScreenServices services(t.popUps());
+        services.showPopUp(QString::fromLatin1(QTest::currentDataTag()).section(u',', 0, 0), {});
+        frames(t, 10);
+        QVERIFY(t.popUps().isPopUpVisible());
+        QVERIFY(t.popUps().closeTopMostPopUp());
+        QVERIFY(!t.popUps().isPopUpVisible());
+    }
+
     void theBackKeyLeavesMessagesOpen()
     {
         UiTest t;

@@ -7,7 +7,6 @@
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
-#include "IViewer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "Student.h"

@@ -86,7 +86,7 @@ private slots:
         row("tablet", false, STATE_TheoryTraining, "normal", "normal", "dashboard");
         row("phone", true, STATE_TheoryTraining, "normal", "sidemenu", "dashboard");
         row("login, tablet", false, STATE_FacebookConnect, "login", "login", "login");
-        row("login, phone", true, STATE_FacebookConnect, "normal", "sidemenu", "dashboard");
+        row("login, phone", true, STATE_FacebookConnect, "normal", "sidemenu", "sidemenu");
         row("gate, tablet", false, STATE_MediaItemCache, "agb", "agb", "agb");
         row("exam", true, STATE_ExamSimulationRUZ, "fullscreen", "fullscreen", "fullscreen");
         row("module, tablet", false, STATE_PracticalModule, "normal", "normal", "dashboard");

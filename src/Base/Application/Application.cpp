@@ -195,21 +195,7 @@ void Application::onActivate()
     if (!status.isSessionExpired(true) || !config.syncPresentationSystemMode().isNull() ||
         config.pretestSystem || config.offlineDisc)
         return;
-    static const QStringList undisturbed{Enum::STATE_Login,
-                                         Enum::STATE_LoginMidway,
-                                         Enum::STATE_LoginDemo,
-                                         Enum::STATE_AGB,
-                                         Enum::STATE_DataPrivacy,
-                                         Enum::STATE_QMVUpgrade,
-                                         Enum::STATE_NVQMVUpgrade,
-                                         Enum::STATE_MediaItemCache,
-                                         Enum::STATE_ExamSimulation,
-                                         Enum::STATE_ExamSimulationRUZ,
-                                         Enum::STATE_bGQ_ExamSimulation,
-                                         Enum::STATE_ExamSimulationResult,
-                                         Enum::STATE_ChangesInfo,
-                                         Enum::STATE_PassswordLost};
-    if (status.isIn(undisturbed) || m_reload)
+    if (status.isAt(Screen::WayIn | Screen::AnyExam) || m_reload)
         return;
     m_reload = requests.loadCommonData(true);
     connect(m_reload, &Request::done, this,

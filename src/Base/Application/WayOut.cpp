@@ -31,8 +31,7 @@ PracticeQuestionContainer *currentRun()
     const StatusManager &status = StatusManager::instance();
     if (status.isIn({Enum::STATE_Question}))
         return &SessionData::practiceQuestions();
-    if (status.isIn(
-            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+    if (status.isAt(Screen::Exam))
         return &SessionData::examSimulation();
     return nullptr;
 }

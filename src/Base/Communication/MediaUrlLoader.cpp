@@ -11,6 +11,7 @@
 #include "SettingContainer.h"
 #include "StatusData.h"
 #include "VarnApplication.h"
+#include "WhileHere.h"
 
 using namespace Qt::StringLiterals;
 
@@ -27,7 +28,8 @@ void MediaUrlLoader::loadURL(qint64 mediaItemLanguageId, const QObject *context,
 {
     const bool wasLoading = m_call;
     cancel();
-    resolve(std::make_shared<Resolution>(Resolution{mediaItemLanguageId, context, std::move(callback)}));
+    resolve(std::make_shared<Resolution>(
+        Resolution{mediaItemLanguageId, context, whileHere(std::move(callback))}));
     if (wasLoading)
         m_queue.endLoading();
 }

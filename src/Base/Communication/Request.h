@@ -49,6 +49,9 @@ public:
     /// the student.
     void setMayBeRefused(bool mayBeRefused) { m_mayBeRefused = mayBeRefused; }
 
+    /// The student can do without the answer for now. A failure is the outcome then, without a question.
+    void setMayFail(bool mayFail) { m_mayFail = mayFail; }
+
     /// Asks for all that the app needs after a log-in or a long pause.
     void addStudentDataRequests();
 
@@ -103,6 +106,7 @@ private:
     /// The service's answer to the last attempt was an error.
     bool m_isRefused = false;
     bool m_mayBeRefused = false;
+    bool m_mayFail = false;
     bool m_mayHaveArrived = false;
     std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
     RequestEvent m_event;

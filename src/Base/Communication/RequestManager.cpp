@@ -448,10 +448,7 @@ Request *RequestManager::loadExams(const QString &countOrId)
 {
     Request *request = createRequest(RequestEvent::LOADED_EXAMSIMULATION_DATA);
     request->getData().OfflineExamSimulation = countOrId;
-    // This edition's exams have questions of their own.
-    request->getData().ExamQuestionList =
-        SessionData::edition().ownExamQuestions &&
-        (!SessionData::getMRExamQuestions().isLoaded() || !SessionData::getMRExamQuestionTexts().isLoaded());
+    request->getData().ExamQuestionList = ExamSimulationCacheContainer::isPoolMissing();
     return start(request);
 }
 

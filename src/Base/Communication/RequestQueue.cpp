@@ -47,6 +47,17 @@ bool isResult(const pugi::xml_node &answer)
            });
 }
 
+/// The new data are there only now, and with them the screen to go to. On the way in the student gets there
+/// anyway, and nothing leads out of an exam.
+void tellOfNewData()
+{
+    const StatusData &status = StatusData::instance();
+    if (status.currentState().isNull() || status.isAt(Screen::WayIn | Screen::AnyExam))
+        return;
+    IScreenServices::instance().showMessage({.message = getText(u"Info.DataObsolete"_s),
+                                             .ok = [] { IStatusManager::instance().returnToStartScreen(); }});
+}
+
 /// The service turns away the student or everybody, whatever the request carries.
 bool concernsTheSession(int code)
 {
@@ -191,15 +202,10 @@ void RequestQueue::handleError(const pugi::xml_node &response)
     if (response.attribute("DataObsolete") && !request->m_hasReloadedObsoleteData) {
         request->m_hasReloadedObsoleteData = true;
         request->addStudentDataRequests();
+        if (SessionData::edition().announcesNewData)
+            connect(request, &Request::done, request, tellOfNewData);
         m_requests.push_front(std::exchange(m_currentRequest, nullptr));
         startNextRequest();
-        static const QStringList examStates{Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
-                                            Enum::STATE_ExamSimulationResult};
-        if (!examStates.contains(StatusData::instance().currentState()) &&
-            SessionData::edition().announcesNewData)
-            IScreenServices::instance().showMessage({.message = getText(u"Info.DataObsolete"_s), .ok = [] {
-                                                         IStatusManager::instance().returnToStartScreen();
-                                                     }});
         return;
     }
     request->m_isRefused = true;
@@ -210,12 +216,8 @@ void RequestQueue::handleError(const pugi::xml_node &response)
         startNextRequest();
         return;
     }
-    if (request->m_mayBeRefused && !concernsTheSession(code)) {
-        goOnAfter([request] { request->finish(Request::Outcome::NotTaken); });
-        if (m_currentRequest == request)
-            goOn();
-        return;
-    }
+    if (request->m_mayBeRefused && !concernsTheSession(code))
+        return leaveOut();
     if (code == Enum::DOTNET_LoginExists && request->m_mayHaveArrived &&
         request->eventType() == RequestEvent::REGISTER_ACCOUNT_CREATED) {
         // It is the account that the earlier attempt has made.
@@ -233,6 +235,8 @@ void RequestQueue::fail(int code, const QString &message)
 {
     if (!m_currentRequest)
         return;
+    if (m_currentRequest->m_mayFail && !concernsTheSession(code))
+        return leaveOut();
     m_currentRequest->m_mayHaveArrived |= !m_currentRequest->m_isRefused;
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
     m_isHeld = true;
@@ -267,6 +271,15 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
             return;
     }
     goOn();
+}
+
+/// Nobody needs to decide about the request under way, which has failed.
+void RequestQueue::leaveOut()
+{
+    Request *request = m_currentRequest;
+    goOnAfter([request] { request->finish(Request::Outcome::NotTaken); });
+    if (m_currentRequest == request)
+        goOn();
 }
 
 void RequestQueue::goOn()

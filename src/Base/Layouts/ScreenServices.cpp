@@ -1,6 +1,7 @@
 #include "ScreenServices.h"
 
 #include "Application.h"
+#include "BackAction.h"
 #include "DynamicTitleWindow.h"
 #include "GetText.h"
 #include "ImageCacheStatusPopUpElement.h"
@@ -199,7 +200,7 @@ void ScreenServices::showExamModelSelection()
 
 void ScreenServices::exit(bool logOff)
 {
-    Application::instance().wayOut().exit(logOff);
+    BackAction::leaveQuestionnaire([logOff] { Application::instance().wayOut().exit(logOff); });
 }
 
 bool ScreenServices::isClosing() const

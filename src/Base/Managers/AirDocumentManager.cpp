@@ -9,6 +9,7 @@
 #include "RequestManager.h"
 #include "StudentTime.h"
 #include "VarnApplication.h"
+#include "WhileHere.h"
 
 #include <QStandardPaths>
 
@@ -62,7 +63,7 @@ void AirDocumentManager::showDocument(const DocumentUrlResponse &document)
     }
     m_download = HttpCall::get(document.url(), DocumentTimeLimit, this);
     connect(m_download, &HttpCall::finished, this,
-            [this, document, download = m_download.get()] { store(document, *download); });
+            whileHere([this, document, download = m_download.get()] { store(document, *download); }));
 }
 
 void AirDocumentManager::store(const DocumentUrlResponse &document, const HttpCall &download) const
@@ -84,13 +85,14 @@ void AirDocumentManager::startSignDocument(const QString &documentId)
 {
     const Request *request = RequestManager::instance().requestToken(
         VarnApplication::isIOS() ? u"SIGN_IOS_TokenAuth"_s : u"SIGN_AND_TokenAuth"_s, documentId);
-    connect(request, &Request::done, this, [request] {
+    const auto open = whileHere([request] {
         const RequestEvent &event = request->event();
         if (!event.tokenUrl().isEmpty())
             RequestManager::instance().openWithToken(QUrl(event.tokenUrl()));
         else if (!event.errorMessage().isEmpty())
             showError(event.errorMessage());
     });
+    connect(request, &Request::done, this, open);
 }
 
 #include "moc_AirDocumentManager.cpp"

@@ -66,6 +66,11 @@ QString openTasks(const ExamSimulationContainer &exam)
     return lines;
 }
 
+bool isAnsweringQuestionnaire()
+{
+    return status().isIn({Enum::STATE_EvalQuestion}) && !EvalManager::instance().isSubmitted();
+}
+
 void askToDiscard(const QString &question)
 {
     const auto discard = [] {
@@ -82,14 +87,15 @@ void askToDiscard(const QString &question)
 
 bool BackAction::finishScreen()
 {
-    if (status().isIn({Enum::STATE_Question, Enum::STATE_QuestionView}))
-        return finishPractice();
-    if (status().isIn(
-            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+    if (status().isAt(Screen::Practice)) {
+        leaveFor([] { status().returnToPrevState(); });
+        return true;
+    }
+    if (status().isAt(Screen::Exam))
         return finishExam();
-    if (status().isIn({Enum::STATE_EvalQuestion}) && !EvalManager::instance().isSubmitted()) {
-        EvalManager::instance().showSubmitMessageBox(getText("MessageBox.Discard"),
-                                                     [] { status().returnToState(Enum::STATE_StartScreen); });
+    if (isAnsweringQuestionnaire()) {
+        if (!IScreenServices::instance().isPopUpVisible())
+            leaveQuestionnaire([] { status().returnToState(Enum::STATE_StartScreen); });
         return true;
     }
     // Nobody waits for these: the device keeps what the service does not have yet.
@@ -97,16 +103,25 @@ bool BackAction::finishScreen()
         SessionData::lessonStatus().save();
     else if (status().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
         SessionData::documentStatus().save();
-    return status().isIn({Enum::STATE_ExamSimulationResult}) && finishExamResult();
+    return status().isAt(Screen::ExamResult) && finishExamResult();
 }
 
-bool BackAction::finishPractice()
+void BackAction::leaveQuestionnaire(const std::function<void()> &next)
 {
+    if (isAnsweringQuestionnaire())
+        EvalManager::instance().showSubmitMessageBox(getText("MessageBox.Discard"), next);
+    else
+        next();
+}
+
+void BackAction::leaveFor(const std::function<void()> &next)
+{
+    if (!status().isAt(Screen::Practice))
+        return leaveQuestionnaire(next);
     PracticeQuestionContainer &run = SessionData::practiceQuestions();
     if (status().currentState() == Enum::STATE_Question)
         run.saveCurrentAnswer();
-    run.finish([] { status().returnToPrevState(); });
-    return true;
+    run.finish(next);
 }
 
 bool BackAction::finishExam()

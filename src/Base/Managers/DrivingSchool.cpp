@@ -21,6 +21,7 @@
 #include "Student.h"
 #include "StudentScheduleContainer.h"
 #include "TimeTableContainer.h"
+#include "WhileHere.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -236,7 +237,7 @@ void DrivingSchool::load(const std::function<IRequest *()> &request, const std::
     if (m_request)
         return;
     m_request = request();
-    connect(m_request, &IRequest::done, this, [this, done] {
+    connect(m_request, &IRequest::done, this, [this, done = whileHere(done)] {
         m_request.clear();
         done();
     });
@@ -389,11 +390,11 @@ void DrivingSchool::openTimetable()
 {
     const auto openView = [] { open(Enum::STATE_Calendar, u"CalendarView"_s); };
     if (school().activeCalendar())
-        loadTimetable(this, openView);
+        loadTimetable(this, whileHere(openView));
     else if (school().filteredCalendarList().isEmpty())
         openView();
     else
-        askForCalendar([this, openView] { loadTimetable(this, openView); });
+        askForCalendar([this, openView] { loadTimetable(this, whileHere(openView)); });
 }
 
 void DrivingSchool::loadTimetable(const QObject *context, const std::function<void()> &done)

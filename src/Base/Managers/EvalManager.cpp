@@ -12,6 +12,7 @@
 #include "StringUtil.h"
 #include "Student.h"
 #include "StudentTime.h"
+#include "WhileHere.h"
 #include "Xml.h"
 
 #include <cmath>
@@ -104,7 +105,7 @@ void EvalManager::startPoint(const QString &point)
     if (m_startRequest)
         return;
     const Topic topic = topicOf(point);
-    const auto start = [this, point] { startQuestionnaire(point, topicOf(point).type); };
+    const auto start = whileHere([this, point] { startQuestionnaire(point, topicOf(point).type); });
     if (topic.isStarted)
         return start();
     (SessionData::settings().*topic.setStarted)(true);
@@ -126,7 +127,7 @@ void EvalManager::startQuestionnaire(const QString &point, const QString &type)
                                         .EvalPoint = point,
                                         .EvalType = type,
                                         .Languages = student.languages()}),
-           [this, point](const SoapCall &call) { show(point, call.field(u"Data"_s)); });
+           whileHere([this, point](const SoapCall &call) { show(point, call.field(u"Data"_s)); }));
 }
 
 void EvalManager::show(const QString &point, const QString &document)
@@ -159,19 +160,18 @@ void EvalManager::show(const QString &point, const QString &document)
 
 void EvalManager::showSubmitMessageBox(const QString &noLabel, const std::function<void()> &no)
 {
-    IScreenServices &screen = IScreenServices::instance();
     // What is on its way can no longer be discarded.
-    if (m_call || screen.isPopUpVisible())
+    if (m_call)
         return;
     emit saveComment();
     QString message = getText(u"EvalStatus.SendQuestionnaire"_s);
     if (std::ranges::any_of(m_questions, [this](const auto &question) { return isUnanswered(*question); }))
         message.prepend(getText(u"EvalStatus.UnansweredQuestions"_s) + u' ');
-    screen.showMessage({.message = message,
-                        .yesLabel = getText(u"Command.Submit"_s),
-                        .noLabel = noLabel,
-                        .yes = [this] { submit(); },
-                        .no = no});
+    IScreenServices::instance().showMessage({.message = message,
+                                             .yesLabel = getText(u"Command.Submit"_s),
+                                             .noLabel = noLabel,
+                                             .yes = [this] { submit(); },
+                                             .no = no});
 }
 
 bool EvalManager::isUnanswered(const EvalQuestion &question) const
@@ -199,7 +199,11 @@ void EvalManager::submit()
                                      .DrivingSchoolId = qint32(student.drivingSchoolId()),
                                      .LicenseClasses = student.licenseClasses(),
                                      .Answers = given}),
-           [this](const SoapCall &) { onSubmitted(); });
+           [this, showAward = whileHere([] { StatusManager::instance().switchToState(STATE_EvalAward); })](
+               const SoapCall &) {
+               onSubmitted();
+               showAward();
+           });
 }
 
 void EvalManager::onSubmitted()
@@ -209,7 +213,6 @@ void EvalManager::onSubmitted()
     if (!settings.pendingSettings().text.isNull())
         RequestManager::instance().saveSettings();
     m_isSubmitted = true;
-    StatusManager::instance().switchToState(STATE_EvalAward);
 }
 
 // Questions
@@ -231,7 +234,9 @@ bool EvalManager::back()
 bool EvalManager::next()
 {
     if (m_currentIndex >= m_questions.size() - 1) {
-        showSubmitMessageBox(getText(u"MessageBox.Cancel"_s), [] {});
+        // The second tap of two asks nothing more.
+        if (!IScreenServices::instance().isPopUpVisible())
+            showSubmitMessageBox(getText(u"MessageBox.Cancel"_s), [] {});
         return false;
     }
     ++m_currentIndex;

@@ -23,11 +23,6 @@ void log(const char *text)
         Log4Flex::debug(text);
 }
 
-bool isOneOf(const QString &state, std::initializer_list<QLatin1String> states)
-{
-    return std::find(states.begin(), states.end(), state) != states.end();
-}
-
 } // namespace
 
 GestureManager &GestureManager::instance()
@@ -118,12 +113,10 @@ bool GestureManager::swipe(Direction direction, double inches)
 {
     using namespace Enum;
     StatusManager &status = StatusManager::instance();
-    const QString state = status.currentState();
     const bool isHorizontal = direction == Direction::Left || direction == Direction::Right;
-    const bool isPractice = isOneOf(state, {STATE_Question, STATE_QuestionView});
-    const bool isExam = isOneOf(state, {STATE_ExamSimulation, STATE_ExamSimulationRUZ});
-    const bool isGate =
-        isOneOf(state, {STATE_AGB, STATE_DataPrivacy, STATE_QMVUpgrade, STATE_NVQMVUpgrade}) || isExam;
+    const bool isPractice = status.isAt(Screen::Practice);
+    const bool isExam = status.isAt(Screen::Exam);
+    const bool isGate = status.isAt(Screen::Gate | Screen::Exam);
 
     // What is open takes all swipes.
     if (status.showSidemenu()) {
@@ -159,7 +152,7 @@ bool GestureManager::swipe(Direction direction, double inches)
     }
     const int product = status.currentProductId();
     if (direction == Direction::Down && (product == PRODUCT_TARNWICK || product == PRODUCT_GEARLING) &&
-        !isGate && state != STATE_MediaItemCache && !SessionData::edition().isExamTerminal &&
+        !isGate && !status.isAt(Screen::MediaGate) && !SessionData::edition().isExamTerminal &&
         startsAtEdge(direction)) {
         status.setShowDashboard(true);
         log("Swipe - Dashboard opened!");

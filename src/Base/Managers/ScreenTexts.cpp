@@ -18,47 +18,6 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-/// What stands above the screen of a state.
-QString titleKey(const QString &state)
-{
-    using namespace Enum;
-    static const QHash<QString, QString> titles{
-        {STATE_LoginDemo, u"State.Login"_s},
-        {STATE_LoginMidway, u"State.Login"_s},
-        {STATE_PracticalModules, u"State.Praxis"_s},
-        {STATE_PerceptionQuestions, u"State.Praxis"_s},
-        {STATE_PracticalPackages, u"State.Praxis"_s},
-        {STATE_Roadlens, u"State.Praxis"_s},
-        {STATE_360Videos, u"State.Praxis"_s},
-        {STATE_PracticalModule, u"InteractiveElementMenu.PracticalModules"_s},
-        {STATE_PracticalPackage, u"InteractiveElementMenu.PracticalPackages"_s},
-        {STATE_PerceptionQuestion, u"InteractiveElementMenu.PerceptionQuestions"_s},
-        {STATE_BreakingDistance, u"InteractiveElementMenu.BreakingDistance"_s},
-        {STATE_RightOfWaySituation, u"InteractiveElementMenu.RightOfWaySituations"_s},
-        {STATE_PracticeByKnowledge, COMMAND_PracticeByKnowledge},
-        {STATE_PracticeByTopics, COMMAND_PracticeByTopics},
-        {STATE_PracticeByQuestionnaire, COMMAND_PracticeByQuestionnaire},
-        {STATE_ChangedQuestionTrainer, COMMAND_ChangedQuestions},
-        {STATE_QuestionView, u"General.Result"_s},
-        {STATE_bGQ_StartScreen, u"State.StartScreen"_s},
-        {STATE_BKF_StartScreen, u"State.StartScreen"_s},
-        {STATE_bGQ_PracticeByTopics, COMMAND_bGQ_PracticeByTopics},
-        {STATE_BKF_PracticeByTopics, COMMAND_BKF_PracticeByTopics},
-        {STATE_FurtherTraining, COMMAND_FurtherTraining},
-        {STATE_bGQ_OpenQuestionsTrainer, COMMAND_bGQ_OpenQuestionsTrainer},
-        {STATE_bGQ_SingleChoiceTrainer, COMMAND_bGQ_MultipleChoiceTrainer},
-        {STATE_bGQ_ChangedQuestionsTrainer, COMMAND_bGQ_ChangedQuestionsTrainer},
-        {STATE_BKF_OpenQuestionsTrainer, COMMAND_BKF_OpenQuestionsTrainer},
-        {STATE_BKF_SingleChoiceTrainer, COMMAND_BKF_SingleChoiceTrainer},
-        {STATE_Documents, u"Command.Document.Folder"_s},
-    };
-    return titles.value(state, "State."_L1 + state);
-}
-
-} // namespace
-
 QString ScreenTexts::currentStateName()
 {
     using namespace Enum;
@@ -77,21 +36,15 @@ QString ScreenTexts::currentStateName()
     }
     if (state == STATE_PracticalPackage)
         return SessionData::practicalPackage().text();
-    return getText(titleKey(state));
+    return getText(Screen::titleKey(state));
 }
 
 QString ScreenTexts::previousStateName()
 {
     using namespace Enum;
     const StatusData &status = StatusData::instance();
-    static const QStringList starts{QString(),
-                                    STATE_LoginDemo,
-                                    STATE_StartScreen,
-                                    STATE_CalendarStartScreen,
-                                    STATE_bGQ_StartScreen,
-                                    STATE_BKF_StartScreen};
     const QString previous = status.previousState();
-    if (starts.contains(previous))
+    if (previous.isNull() || previous == STATE_LoginDemo || Screen::is(previous, Screen::StartMenu))
         return SessionData::edition().partnerBrand ? QString() : SessionData::stringTable().productName();
     if (previous == STATE_PracticalModules || previous == STATE_PerceptionQuestions)
         return getText(u"State.Praxis"_s);
@@ -102,7 +55,7 @@ QString ScreenTexts::previousStateName()
     if (current != STATE_Question && current != STATE_ExamSimulationResult && current != STATE_EvalQuestion) {
         // Not every screen has a text under its state's name.
         const QString name = getText("State."_L1 + previous);
-        return name.startsWith(u'[') ? getText(titleKey(previous)) : name;
+        return name.startsWith(u'[') ? getText(Screen::titleKey(previous)) : name;
     }
     switch (status.currentArea()) {
     case AREA_Main:

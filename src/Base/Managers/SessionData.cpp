@@ -568,18 +568,12 @@ void SessionData::registerEventListener()
 void SessionData::cleanUpAfter(const QString &newState)
 {
     using namespace Enum;
-    // A run of questions, and the screens that lead back into it.
-    static const QStringList run{
-        STATE_ExamSimulation, STATE_ExamSimulationRUZ, STATE_ExamSimulationResult, STATE_Question,
-        STATE_QuestionSearch, STATE_QuestionView,      STATE_bGQ_ExamSimulation,   STATE_BKF_ExamSimulation};
-    static const QStringList choiceOfTopics =
-        run + QStringList{STATE_PracticeByTopics,        STATE_bGQ_PracticeByTopics,
-                          STATE_BKF_PracticeByTopics,    STATE_FlashCard,
-                          STATE_bGQ_SingleChoiceTrainer, STATE_bGQ_OpenQuestionsTrainer,
-                          STATE_BKF_SingleChoiceTrainer, STATE_BKF_OpenQuestionsTrainer};
+    // The search leads back into the run as well.
+    const bool isInRun =
+        Screen::is(newState, Screen::AnyExam | Screen::Practice) || newState == STATE_QuestionSearch;
 
     Containers &all = containers();
-    if (!choiceOfTopics.contains(newState)) {
+    if (!isInRun && !Screen::is(newState, Screen::TopicChoice | Screen::TopicFilter)) {
         all.flashCard.setTopicFilter(nullptr);
         all.bGQ_FlashCard.setTopicFilter(nullptr);
         all.topicTree.clearSelection();
@@ -588,7 +582,7 @@ void SessionData::cleanUpAfter(const QString &newState)
     }
     if (newState != STATE_PracticeByQuestionnaire)
         all.questionnaire.clearSelection();
-    if (!run.contains(newState)) {
+    if (!isInRun) {
         all.practiceQuestions.cleanup();
         all.examSimulation.cleanup();
     }

@@ -17,8 +17,6 @@
 #include "InfoPageContainer.h"
 #include "Log4Flex.h"
 #include "PracticeDataContainer.h"
-#include "QuestionCacheContainer.h"
-#include "QuestionTextContainer.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
 #include "SessionData.h"
@@ -26,6 +24,7 @@
 #include "SmartQuestionHelpContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "ThemeManager.h"
 #include "VarnApplication.h"
 #include "Xml.h"
@@ -52,6 +51,7 @@ void StartupSequence::startup(IKeychain &keychain)
                                       [this](const RequestEvent &) { onLoadedCommonData(); });
     connect(&StatusManager::instance(), &StatusManager::startedOffline, this,
             &StartupSequence::onLoadedCommonData, Qt::QueuedConnection);
+    connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_isEntering = false; });
     connect(&ThemeManager::instance(), &ThemeManager::initialized, this, &StartupSequence::onThemeIntialized);
 
     m_isWaitingForKeychain = true;
@@ -129,9 +129,17 @@ void StartupSequence::onLoadedCommonData()
             showError(getText("Error.InternalServer"));
     } else if (!SessionData::config().syncPresentationSystemMode().isNull()) {
         startPresentationSystemMode();
-    } else if (!loadExams()) {
-        continueApplicationStartup1();
+    } else {
+        m_isEntering = true;
+        if (!loadExams())
+            continueApplicationStartup1();
     }
+}
+
+void StartupSequence::goOnWith(void (StartupSequence::*step)())
+{
+    if (m_isEntering)
+        (this->*step)();
 }
 
 bool StartupSequence::loadExams()
@@ -140,13 +148,16 @@ bool StartupSequence::loadExams()
         return false;
     const int missing = int(SessionData::settings().studentExamSimulationCacheCount()) -
                         SessionData::examSimulationCache().length();
-    const bool isPoolMissing =
-        SessionData::edition().ownExamQuestions &&
-        (!SessionData::getMRExamQuestions().isLoaded() || !SessionData::getMRExamQuestionTexts().isLoaded());
-    if (!isPoolMissing && (missing <= 0 || SessionData::edition().composesExams))
+    if (!ExamSimulationCacheContainer::isPoolMissing() &&
+        (missing <= 0 || SessionData::edition().composesExams))
         return false;
-    connect(RequestManager::instance().loadExamSimulations(missing), &Request::done, this,
-            &StartupSequence::continueApplicationStartup1);
+    Request *request = RequestManager::instance().loadExamSimulations(missing);
+    // An exam that is missing then is asked for when it begins.
+    request->setMayFail(true);
+    const auto goOn = [this] { goOnWith(&StartupSequence::continueApplicationStartup1); };
+    connect(request, &Request::done, this, goOn);
+    // Whoever has dropped the request may be about to log off.
+    connect(request, &Request::failed, this, [this, goOn] { FrameClock::instance().callLater(this, goOn); });
     return true;
 }
 
@@ -166,13 +177,8 @@ void StartupSequence::continueApplicationStartup1()
         return practice.addPendingPracticeData(run);
     });
     StatusManager::instance().notifyRemainingOfflineQuestionCountChanged(false);
-    practice.submit(
-        [this](bool confirmed) {
-            // Otherwise the log-in has been given up.
-            if (confirmed)
-                continueApplicationStartup2();
-        },
-        true, false);
+    // What the service does not get now waits on the device for the next time.
+    practice.submit([this](bool) { goOnWith(&StartupSequence::continueApplicationStartup2); }, true, false);
 }
 
 void StartupSequence::continueApplicationStartup2()
@@ -191,6 +197,7 @@ void StartupSequence::onThemeIntialized()
     if (!std::exchange(m_isWaitingForTheme, false))
         return;
     IScreenServices::instance().advancePreloader(Progress::Theme);
+    m_isEntering = false;
     continueApplicationStartup3(false);
 }
 

@@ -21,12 +21,16 @@ public:
 
     void startup(IKeychain &keychain);
     void continueApplicationStartup3(bool skipMediaCache);
+    /// All data are there, and what is still under way can wait until later.
+    bool isEntering() const { return m_isEntering; }
     bool studentAGBAcceptedAlreadyAtStartup() const { return m_studentAGBAcceptedAlreadyAtStartup; }
 
 private:
     void enter();
     bool autoLogin();
     void onLoadedCommonData();
+    /// Goes on with that step, unless the student has logged off meanwhile.
+    void goOnWith(void (StartupSequence::*step)());
     /// False when there are enough exams on the device.
     bool loadExams();
     void continueApplicationStartup1();
@@ -39,6 +43,7 @@ private:
 
     Credentials &m_credentials;
     bool m_isWaitingForKeychain = false;
+    bool m_isEntering = false;
     bool m_isWaitingForTheme = false;
     bool m_studentAGBAcceptedAlreadyAtStartup = false;
 };

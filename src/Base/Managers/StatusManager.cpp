@@ -14,28 +14,19 @@
 #include "IPushNotificationManager.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
-#include "MediaCacheContainer.h"
-#include "PracticeDataContainer.h"
+#include "OfflineMode.h"
+#include "RequestFailures.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "SocialManager.h"
 #include "StartupSequence.h"
 #include "StringTableContainer.h"
-#include "StringUtil.h"
 #include "Student.h"
 #include "StudentTime.h"
 #include "ThemeManager.h"
 
-#include <QHash>
-
-#include <cmath>
-
 using namespace Qt::StringLiterals;
-
-namespace {
-
-} // namespace
 
 StatusManager &StatusManager::instance()
 {
@@ -108,10 +99,7 @@ bool StatusManager::back()
     }
     if (BackAction::finishScreen() || returnToPrevState())
         return true;
-    static const QStringList starts{Enum::STATE_StartScreen, Enum::STATE_bGQ_StartScreen,
-                                    Enum::STATE_BKF_StartScreen, Enum::STATE_FurtherTraining,
-                                    Enum::STATE_ProfessionalDriverNews};
-    if (productCount() < 2 || !starts.contains(currentState()))
+    if (productCount() < 2 || !isAt(Screen::Start))
         return false;
     returnToState(Enum::STATE_ProductSelection);
     return true;
@@ -119,19 +107,7 @@ bool StatusManager::back()
 
 void StatusManager::setShowDashboard(bool show)
 {
-    static const QStringList statesWithout{Enum::STATE_ProductSelection,
-                                           Enum::STATE_Login,
-                                           Enum::STATE_LoginDemo,
-                                           Enum::STATE_LoginMidway,
-                                           Enum::STATE_AGB,
-                                           Enum::STATE_DataPrivacy,
-                                           Enum::STATE_ExamSimulation,
-                                           Enum::STATE_ExamSimulationRUZ,
-                                           Enum::STATE_ExamSimulationResult,
-                                           Enum::STATE_CalendarStartScreen,
-                                           Enum::STATE_FurtherTraining,
-                                           Enum::STATE_ProfessionalDriverNews};
-    if (show == m_showDashboard || (show && statesWithout.contains(currentState())))
+    if (show == m_showDashboard || (show && isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard)))
         return;
     // Without it nobody could close it again.
     if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
@@ -160,6 +136,11 @@ void StatusManager::continueApplicationStartup3(bool skipMediaCache)
     m_startup->continueApplicationStartup3(skipMediaCache);
 }
 
+bool StatusManager::isEntering() const
+{
+    return m_startup->isEntering();
+}
+
 bool StatusManager::studentAGBAcceptedAlreadyAtStartup() const
 {
     return m_startup->studentAGBAcceptedAlreadyAtStartup();
@@ -181,6 +162,9 @@ int StatusManager::productCount() const
 void StatusManager::returnToStartScreen()
 {
     const Student &student = SessionData::student();
+    // Whose start screen it is will be known when the log-in has its answer.
+    if (!student.isDataLoaded())
+        return;
     const int count = productCount();
     if (count >= 2 || (count == 1 && student.hasRoadlensOnly())) {
         returnToState(Enum::STATE_ProductSelection);
@@ -261,163 +245,17 @@ void StatusManager::requestFailed(int code, const QString &message)
     hideLoading(false);
     m_lastErrorCode = code;
 
-    switch (code) {
-    case Enum::DOTNET_LoginInvalid:
-    case Enum::DOTNET_LoginLocked:
-    case Enum::DOTNET_LoginAccessDenied:
-    case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
-        // The login screen tells the reason.
-        resetRequestManager();
-        returnToLogin();
-        break;
-    case Enum::DOTNET_QuestionNotFound:
-    case Enum::DOTNET_QuestionNotAvailable:
-        resetRequestManager();
-        if (!IScreenServices::instance().showQuestionNotFound())
-            showError(getErrorMessage(code));
-        break;
-    case Enum::DOTNET_InfoPageNotFound: {
-        const QString page = failedInfoPage();
-        resetRequestManager();
-        if (!page.isNull())
-            showMessage(StringUtil::fill(getErrorMessage(code), page));
-        break;
-    }
-    case Enum::DOTNET_ClientCountExceeded:
-    case Enum::DOTNET_PreTestServerNotFound:
-    case Enum::DOTNET_ShowTeacherAreaFailed:
-    case Enum::DOTNET_LoginExists:
-    case Enum::DOTNET_EmailAdressNotValid:
-    case Enum::DOTNET_UsernameExists:
-    case Enum::DOTNET_InvalidPassword:
-        cancelRequest();
-        showError(getErrorMessage(code));
-        break;
-    case Enum::FLEX_TcpServiceConnectionLost:
-        IScreenServices::instance().showMessage({.message = getErrorMessage(code),
-                                                 .icon = MessageRequest::Icon::Error,
-                                                 .yes = [this] { retry(false); },
-                                                 .no = [this] { cancelRequest(); }});
-        break;
-    default:
-        askForRetry(code, message, wasRefuelling);
-    }
+    RequestFailures::handle(code, message, [this, wasRefuelling] {
+        m_isRefuelling = m_isRefuelling || wasRefuelling;
+        showLoading();
+        RequestManager::instance().startNextRequest();
+    });
     IScreenServices::instance().completePreloader();
-}
-
-/// What the page was asked for by that the service did not find; null when it was not asked for a page.
-QString StatusManager::failedInfoPage() const
-{
-    const GetDataRequest &get = RequestManager::instance().requests().front()->getData();
-    for (const auto &[key, id] : {std::pair(get.InfoPageKey(), get.InfoPageId()),
-                                  std::pair(get.NVInfoPageKey(), get.NVInfoPageId())}) {
-        if (!key.isNull())
-            return key;
-        if (!std::isnan(id))
-            return StringUtil::fromNumber(id);
-    }
-    return {};
-}
-
-void StatusManager::askForRetry(int code, const QString &message, bool refuelling)
-{
-    const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
-    MessageRequest box{.message = tellsReason ? message : getErrorMessage(code),
-                       .icon = MessageRequest::Icon::SadSmiley,
-                       .title = getErrorTitle(code),
-                       .yesLabel = getText("Command.Retry"_L1),
-                       .noLabel = getText("Command.Close"_L1),
-                       .yes = [this, refuelling] { retry(refuelling); },
-                       .no = [this] { cancelRequest(); }};
-    if (IScreenServices::instance().isClosing()) {
-        box.noLabel = getText("TopMenu.Exit"_L1);
-        box.no = [] { IScreenServices::instance().finishExit(); };
-    } else if (supportsOfflineMode(false, true) &&
-               RequestManager::instance().pendingRequestSupportsOfflineMode()) {
-        if (!supportsOfflineMode(true, true)) {
-            box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
-        } else {
-            box.no = [this] { startOfflineMode(); };
-            if (currentState() == Enum::STATE_ProductSelection) {
-                // The choice of a product says nothing about offline mode.
-            } else if (remainingOfflineQuestionCount() == 0) {
-                box.noLabel = getText("Command.StayOffline"_L1);
-            } else {
-                box.message += "\r\n"_L1 + getText("OfflineMode.CommonHint"_L1);
-                box.noLabel = getText("Command.LearnTheoryOffline"_L1);
-            }
-        }
-    }
-    IScreenServices::instance().showMessage(box);
-}
-
-void StatusManager::retry(bool refuelling)
-{
-    m_isRefuelling = m_isRefuelling || refuelling;
-    showLoading();
-    RequestManager::instance().startNextRequest();
-}
-
-void StatusManager::cancelRequest()
-{
-    resetRequestManager();
-    if (currentState().isNull())
-        returnToLogin();
-    else if (isAtLogin() && SessionData::student().isDataLoaded())
-        // The log-in was given up half-way: the next student must not send this one's answers.
-        logOff(true);
-}
-
-void StatusManager::startOfflineMode()
-{
-    resetRequestManager();
-    setOfflineMode(true);
-    if (currentState().isNull())
-        emit startedOffline();
-}
-
-QString StatusManager::getErrorTitle(int code) const
-{
-    if (code == Enum::DOTNET_ENetTimeOut || code == Enum::FLEX_HttpServiceNotReady ||
-        code == Enum::FLEX_HttpServiceFailed)
-        return getText("Error.Connection.Title"_L1);
-    return u"%1 (%2)"_s.arg(getText("Error.InternalServer.Title"_L1)).arg(code);
 }
 
 QString StatusManager::getErrorMessage(int code) const
 {
-    switch (code) {
-    case Enum::DOTNET_LoginInvalid:
-        return getText(m_pretestSystemActive ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
-    case Enum::DOTNET_LoginLocked:
-        return getText(SessionData::edition().clientBrand ? "corvel.Error.LoginDeleted"_L1
-                                                          : "Error.LoginLocked"_L1);
-    case Enum::FLEX_TcpServiceConnectionLost:
-        return getText("Error.TcpServerConnectionLost"_L1) + "\r\n"_L1 + getText("Error.Retry"_L1);
-    }
-    static const QHash<int, QLatin1String> keys{
-        {Enum::DOTNET_Failed, "Error.InternalServer"_L1},
-        {Enum::DOTNET_LoginAccessDenied, "Error.LoginAccessDenied"_L1},
-        {Enum::DOTNET_LoginExists, "corvel.error.mailaddressfound"_L1},
-        {Enum::DOTNET_EmailAdressNotValid, "corvel.error.mailaddress"_L1},
-        {Enum::DOTNET_UsernameExists, "corvel.error.usrname"_L1},
-        {Enum::DOTNET_InvalidPassword, "corvel.error.pwdlength"_L1},
-        {Enum::DOTNET_QuestionNotFound, "Error.QuestionNotFound"_L1},
-        {Enum::DOTNET_QuestionNotAvailable, "Error.QuestionNotAvailable"_L1},
-        {Enum::DOTNET_QuestionMaterialVersionNotAvailable, "Error.QuestionMaterialVersionNotAvailable"_L1},
-        {Enum::DOTNET_InfoPageNotFound, "Error.InfoPageNotFound"_L1},
-        {Enum::DOTNET_ENetTimeOut, "Error.Connection"_L1},
-        {Enum::DOTNET_ClientCountExceeded, "Error.ClientCountExceeded"_L1},
-        {Enum::DOTNET_PreTestServerNotFound, "Error.PreTestServerNotFound"_L1},
-        {Enum::DOTNET_ShowTeacherAreaFailed, "Error.ShowTeacherAreaFailed"_L1},
-        {Enum::FLEX_HttpServiceNotReady, "Error.Connection"_L1},
-        {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
-    };
-    if (const auto key = keys.constFind(code); key != keys.constEnd())
-        return getText(*key);
-    const QString key = u"Error.%1"_s.arg(code);
-    const QString message = getText(key);
-    return message == u'[' + key + u']' ? getText("Error.InternalServer"_L1) : message;
+    return RequestFailures::getErrorMessage(code);
 }
 
 void StatusManager::resetRequestManager()
@@ -500,129 +338,38 @@ void StatusManager::hideLoading(bool success)
 
 int StatusManager::remainingOfflineQuestionCount() const
 {
-    const int answered = SessionData::practiceData().getAnsweredQuestionCount(currentProductId());
-    return int(std::max(0.0, SessionData::settings().generalOfflineQuestionCount - answered));
-}
-
-bool StatusManager::offlineInReserve() const
-{
-    return remainingOfflineQuestionCount() <= SessionData::settings().generalOfflineReserveCount();
+    return OfflineMode::remainingQuestionCount();
 }
 
 QString StatusManager::remainingOfflineQuestionTextKey() const
 {
-    const int count = remainingOfflineQuestionCount();
-    if (count == 0)
-        return u"OfflineMode.NoMoreQuestions.Title"_s;
-    if (count == 1)
-        return u"OfflineMode.OneMoreQuestions.Title"_s;
-    if (offlineInReserve())
-        return u"OfflineMode.ReserveQuestions.Title"_s;
-    return count > SessionData::settings().generalOfflineFullCount() ? u"Loading.Refuelled"_s
-                                                                     : u"OfflineMode.Questions.Title"_s;
+    return OfflineMode::remainingQuestionTextKey();
+}
+
+bool StatusManager::offlineInReserve() const
+{
+    return OfflineMode::isInReserve();
 }
 
 void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
 {
-    if (!offlineMode())
-        return;
-    emit offlineModeQuestionCountChanged();
-    if (!check)
-        return;
-    const auto last = std::exchange(m_lastRemainingOfflineQuestionCount, remainingOfflineQuestionCount());
-    if (offlineInReserve() && last && *last > SessionData::settings().generalOfflineReserveCount())
-        handleNoOfflineQuestions({}, false, false);
+    OfflineMode::notifyQuestionCountChanged(check);
 }
 
 void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
                                              bool notSupported)
 {
-    QString message = currentProductId() == Enum::PRODUCT_ASK_GRID ? u"corvel.OfflineMode.NoMoreQuestions"_s
-                                                                   : u"OfflineMode.NoMoreQuestions"_s;
-    QString title = remainingOfflineQuestionTextKey();
-    if (notEnough) {
-        title = u"OfflineMode.NotEnoughQuestions"_s;
-    } else if (notSupported) {
-        title = u"OfflineMode.NotSupported.Title"_s;
-        message = u"OfflineMode.NotSupported"_s;
-    }
-    MessageRequest request;
-    request.message = getText(message);
-    request.title = getText(title, QString::number(remainingOfflineQuestionCount()));
-    request.icon = offlineInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve
-                                                   : MessageRequest::Icon::FuelGauge;
-    request.yesLabel = getText(u"Command.GoOnline"_s);
-    request.noLabel = getText(u"Command.Close"_s);
-    request.yes = [this, retry] {
-        setOfflineMode(false);
-        SessionData::practiceData().submit(
-            [retry](bool confirmed) {
-                if (confirmed && retry)
-                    retry();
-            },
-            true, true);
-    };
-    IScreenServices::instance().showMessage(request);
+    OfflineMode::offerToGoOnline(retry, notEnough, notSupported);
 }
 
 bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
 {
-    const ConfigContainer &config = SessionData::config();
-    const SettingContainer &settings = SessionData::settings();
-    const Student &student = SessionData::student();
-    if (!SessionData::edition().offlineMode || !settings.generalOfflineModeEnabled || !config.mobile)
-        return false;
-    if (withMedia && hasUncachedItems(false) && !student.hasHopscot() && !student.hasSweepStake())
-        return false;
-    if (settings.studentTheoreticalTestPassed())
-        return false;
-    static const QStringList offlineStates{Enum::STATE_ProductSelection,
-                                           Enum::STATE_StartScreen,
-                                           Enum::STATE_Question,
-                                           Enum::STATE_QuestionSearch,
-                                           Enum::STATE_QuestionView,
-                                           Enum::STATE_ExamSimulation,
-                                           Enum::STATE_ExamSimulationRUZ,
-                                           Enum::STATE_ExamSimulationResult,
-                                           Enum::STATE_GuidedStatus,
-                                           Enum::STATE_FinalStep,
-                                           Enum::STATE_TheoryTraining,
-                                           Enum::STATE_PracticeByKnowledge,
-                                           Enum::STATE_PracticeByTopics,
-                                           Enum::STATE_PracticeByQuestionnaire,
-                                           Enum::STATE_AdditionalTraining,
-                                           Enum::STATE_FlashCard,
-                                           Enum::STATE_VariantTrainer,
-                                           Enum::STATE_AnimationTrainer,
-                                           Enum::STATE_NumericTrainer,
-                                           Enum::STATE_RoadSignTrainer,
-                                           Enum::STATE_PictureTrainer,
-                                           Enum::STATE_ChangedQuestionTrainer,
-                                           Enum::STATE_bGQ_StartScreen,
-                                           Enum::STATE_bGQ_PracticeByTopics,
-                                           Enum::STATE_bGQ_ExamSimulation,
-                                           Enum::STATE_bGQ_AdditionalTraining,
-                                           Enum::STATE_bGQ_SingleChoiceTrainer,
-                                           Enum::STATE_bGQ_OpenQuestionsTrainer,
-                                           Enum::STATE_bGQ_ChangedQuestionsTrainer,
-                                           Enum::STATE_BKF_StartScreen,
-                                           Enum::STATE_BKF_PracticeByTopics,
-                                           Enum::STATE_BKF_ExamSimulation,
-                                           Enum::STATE_BKF_AdditionalTraining,
-                                           Enum::STATE_BKF_SingleChoiceTrainer,
-                                           Enum::STATE_BKF_OpenQuestionsTrainer};
-    return !inThisState || currentState().isNull() || offlineStates.contains(currentState());
+    return OfflineMode::isSupported(withMedia, inThisState);
 }
 
 bool StatusManager::hasUncachedItems(bool withoutQuestionVideos) const
 {
-    const auto isIncomplete = [](int product, bool withoutVideos) {
-        const MediaCacheContainer &media = SessionData::getMediaCacheByProductId(product);
-        return !media.isLoaded() || media.hasUncachedItems(withoutVideos);
-    };
-    const Student &student = SessionData::student();
-    return (student.hasTarnwick() && isIncomplete(Enum::PRODUCT_TARNWICK, withoutQuestionVideos)) ||
-           (student.hasBrindleCheck() && isIncomplete(Enum::PRODUCT_BGQ, false));
+    return OfflineMode::hasUncachedItems(withoutQuestionVideos);
 }
 
 #include "moc_StatusManager.cpp"

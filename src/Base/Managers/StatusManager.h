@@ -5,7 +5,6 @@
 #include "StatusData.h"
 
 #include <functional>
-#include <optional>
 
 class Credentials;
 class IGestureManager;
@@ -50,6 +49,8 @@ public:
     /// missing media. Behind the last one lies the start screen. Each gate calls it when it is passed; the
     /// media screen skips itself.
     void continueApplicationStartup3(bool skipMediaCache = false);
+    /// All data of the log-in are there, and the first screen is on its way.
+    bool isEntering() const;
     /// The terms were accepted before this log-in.
     bool studentAGBAcceptedAlreadyAtStartup() const;
     /// What the device keeps of the last log-in.
@@ -73,7 +74,6 @@ public:
     int lastErrorCode() const { return m_lastErrorCode; }
     void setLastErrorCode(int code) { m_lastErrorCode = code; }
     void resetLastError() { m_lastErrorCode = 0; }
-    QString getErrorTitle(int code) const;
     QString getErrorMessage(int code) const;
     void resetRequestManager();
     /// Ends the session and shows the login screen.
@@ -84,19 +84,14 @@ public:
     /// A questionnaire about the training waits for the student.
     bool hasActiveEval() const;
 
-    // Offline mode. It allows so many answers until the service has got them.
+    // Offline mode, see there
     int remainingOfflineQuestionCount() const override;
     QString remainingOfflineQuestionTextKey() const;
     bool offlineInReserve() const;
-    /// With the check, the student is warned once when few questions are left.
     void notifyRemainingOfflineQuestionCountChanged(bool check) override;
-    /// Offers to go online. The retry runs once the waiting answers are sent.
     void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
                                   bool notSupported) override;
-    /// The account may go on without the service. If asked for, only with all media on the device, and only
-    /// in a state that works offline.
     bool supportsOfflineMode(bool withMedia, bool inThisState) const;
-    /// Media of an owned product are missing on the device.
     bool hasUncachedItems(bool withoutQuestionVideos) const;
 
     // What a platform may offer. Each is a default that supports nothing until the platform's takes its
@@ -124,11 +119,6 @@ signals:
 private:
     StatusManager();
 
-    QString failedInfoPage() const;
-    void askForRetry(int code, const QString &message, bool refuelling);
-    void retry(bool refuelling);
-    void cancelRequest();
-    void startOfflineMode();
     void showLoading();
     void hideLoading(bool success);
 
@@ -140,8 +130,6 @@ private:
 
     int m_lastErrorCode = 0;
     bool m_isLoadingShown = false;
-    /// At the last check; none before the first one.
-    std::optional<int> m_lastRemainingOfflineQuestionCount;
     /// The next loading screen shows how the offline allowance fills up again.
     bool m_isRefuelling = false;
 

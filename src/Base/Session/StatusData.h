@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Screen.h"
+
 #include <QDateTime>
 #include <QObject>
 #include <QStringList>
@@ -32,8 +34,8 @@ public:
     /// The state last shown; null before the first one.
     QString currentState() const { return m_currentState; }
     bool isIn(const QStringList &states) const { return states.contains(m_currentState); }
-    /// One of the screens in front of the session is shown.
-    bool isAtLogin() const;
+    /// The screen shown has one of these traits.
+    bool isAt(Screen::Traits traits) const { return Screen::is(m_currentState, traits); }
     QString previousState() const;
     const QStringList &stateList() const { return m_stateList; }
 

@@ -104,6 +104,10 @@ bool MobileApplication::eventFilter(QObject *watched, QEvent *event)
 bool MobileApplication::onKeyDown(const QKeyEvent &event)
 {
     StatusManager &status = StatusManager::instance();
+    // What lies under the splash or the loading screen cannot be seen, so no key reaches it.
+    const PopUpStack &popUps = PopUpStack::instance();
+    if ((preloader() || ScreenServices::isLoadingShown()) && !(popUps.isPopUpVisible() && popUps.isEnabled()))
+        return true;
     if (event.key() == Qt::Key_Back) {
         Log4Flex::debug("Keyboard: BACK");
         // A long press goes one step back, too.
@@ -111,14 +115,9 @@ bool MobileApplication::onKeyDown(const QKeyEvent &event)
             QGuiApplication::quit();
         return true;
     }
-    // What is behind the splash cannot be seen, so it must not be pressed.
-    if (preloader() && !PopUpStack::instance().isPopUpVisible())
-        return true;
     if (event.key() == Qt::Key_Menu) {
         Log4Flex::debug("Keyboard: MENU");
-        const bool isGate = status.isIn(
-            {Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade, Enum::STATE_NVQMVUpgrade});
-        if (!isCovered() && !status.showDashboard() && !isGate)
+        if (!isCovered() && !status.showDashboard() && !status.isAt(Screen::Gate | Screen::Exam))
             status.setShowSidemenu(!status.showSidemenu());
     }
     return false;

@@ -153,6 +153,16 @@ private slots:
         QCOMPARE(m_addresses.size(), 1);
     }
 
+    void aFilmDoesNotOpenOverAnotherScreen()
+    {
+        load(Unknown);
+        StatusManager::instance().goToState(Enum::STATE_StartScreen);
+        StatusManager::instance().goToState(Enum::STATE_TheoryTraining);
+        QTRY_COMPARE(m_screen->loading, RecordingScreen::Loading::Hidden);
+        QCOMPARE(m_service->requests.size(), 1);
+        QVERIFY(m_addresses.isEmpty());
+    }
+
     void requestsAndStreamsShareTheLoadingScreen()
     {
         m_service->answer = [](const HttpPeer::Request &) -> HttpPeer::Answer {

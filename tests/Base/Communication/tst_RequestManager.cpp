@@ -397,7 +397,6 @@ void tst_RequestManager::obsoleteDataAreLoadedOnce()
     const pugi::xml_document document = lastDocument();
     const QStringList asked = fields(document.first_child().first_child().last_child());
     QVERIFY(asked.contains("HelpTree=Video"_L1) && asked.contains("StudentData"_L1));
-    QCOMPARE(screen.messages.size(), 1);
 
     m_monitor.take();
     m_provider->answer(obsolete);

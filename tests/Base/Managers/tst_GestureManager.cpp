@@ -14,7 +14,7 @@ using namespace Enum;
 
 namespace {
 
-struct Screen : IGestureScreen
+struct StageScreen : IGestureScreen
 {
     bool isCovered() const override { return covered; }
     bool hasSidemenu() const override { return true; }
@@ -31,7 +31,7 @@ class tst_GestureManager : public QObject
     Q_OBJECT
 
     GestureManager &m_manager = GestureManager::instance();
-    Screen m_screen;
+    StageScreen m_screen;
 
     /// What the swipe has changed: the screen is 800 x 600 at 160 dots per inch.
     QString swipe(QPointF from, QPointF way)

@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "InfoPageContainer.h"
+#include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
@@ -55,6 +56,8 @@ private slots:
     void tellsOnceOfChanges();
     void loadsWhatIsMissing_data();
     void loadsWhatIsMissing();
+    void getsInWithoutWhatCanWait_data();
+    void getsInWithoutWhatCanWait();
     void givesUpOnAnIncompleteAccount_data();
     void givesUpOnAnIncompleteAccount();
     void runsOnlyAfterALogIn();
@@ -187,6 +190,40 @@ void tst_StartupSequence::loadsWhatIsMissing()
         QCOMPARE(status().currentState(), STATE_Login);
         m_provider->answer("<ResultList/>");
     }
+}
+
+void tst_StartupSequence::getsInWithoutWhatCanWait_data()
+{
+    QTest::addColumn<QByteArray>("answer");
+    QTest::newRow("exams refused") << QByteArray("<ErrorResponse ResultCode='-99'/>");
+    QTest::newRow("no connection") << QByteArray();
+}
+
+void tst_StartupSequence::getsInWithoutWhatCanWait()
+{
+    QFETCH(const QByteArray, answer);
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    auto &runs = TestDataCache::get().runs;
+    runs[1] = "<Questions ProductId='1' PracticeType='4' Timestamp='1'><Exam><ExamClass><Question "
+              "QuestionId='1'/></ExamClass></Exam><Question QuestionId='1'/></Questions>";
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/><SettingList>" +
+                       setting("Student.ExamSimulationCacheCount", "4") + "</SettingList></ResultList>");
+    QVERIFY(m_provider->documents.last().contains("OfflineExamSimulation"_L1));
+    if (answer.isNull())
+        m_provider->fail(FLEX_HttpServiceFailed);
+    else
+        m_provider->answer(answer);
+    QTRY_VERIFY(m_provider->documents.last().contains("QuestionId=\"1\""_L1));
+    QCOMPARE(m_screen.messages.size(), 0);
+
+    // The answers of the last time stay on the device.
+    m_provider->fail(FLEX_HttpServiceFailed);
+    m_screen.messages.takeFirst().no();
+    QTRY_COMPARE(status().currentState(), STATE_AGB);
+    QCOMPARE(SessionData::practiceData().getAnsweredQuestionCount(PRODUCT_TARNWICK), 1);
+    QCOMPARE(runs.size(), 1);
+    runs.clear();
 }
 
 void tst_StartupSequence::givesUpOnAnIncompleteAccount_data()

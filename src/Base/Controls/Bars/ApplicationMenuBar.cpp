@@ -1,6 +1,7 @@
 #include "ApplicationMenuBar.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "BackAction.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -10,7 +11,6 @@
 #include "IScreenServices.h"
 #include "MailBox.h"
 #include "MessageContainer.h"
-#include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -31,20 +31,18 @@ IScreenServices &screen()
 
 bool isLoginView()
 {
-    return StatusManager::instance().isIn(
-        {Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo, Enum::STATE_PassswordLost});
+    return StatusManager::instance().isAt(Screen::Login);
 }
 
 bool isExamResult()
 {
-    return StatusManager::instance().isIn({Enum::STATE_ExamSimulationResult});
+    return StatusManager::instance().isAt(Screen::ExamResult);
 }
 
 /// The student may ask the driving school about the question on the screen.
 bool canAskAboutQuestion()
 {
-    return MailBox::isWritable() &&
-           StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_QuestionView});
+    return MailBox::isWritable() && StatusManager::instance().isAt(Screen::Practice);
 }
 
 QString questionSubject()
@@ -87,11 +85,7 @@ void startVoting()
 
 bool ApplicationMenuBar::showOptions()
 {
-    static const QStringList statesWithout{
-        Enum::STATE_Login,        Enum::STATE_LoginDemo,      Enum::STATE_LoginMidway,
-        Enum::STATE_AGB,          Enum::STATE_DataPrivacy,    Enum::STATE_QMVUpgrade,
-        Enum::STATE_NVQMVUpgrade, Enum::STATE_MediaItemCache, Enum::STATE_PassswordLost};
-    return !StatusManager::instance().isIn(statesWithout) && SessionData::applicationFeatures().isLoaded();
+    return !StatusManager::instance().isAt(Screen::WayIn) && SessionData::applicationFeatures().isLoaded();
 }
 
 bool ApplicationMenuBar::showMail()
@@ -264,16 +258,7 @@ void ApplicationMenuBar::onMailboxClick()
 void ApplicationMenuBar::onVotingClick()
 {
     StatusManager::instance().setShowSidemenu(false);
-    if (!StatusManager::instance().isIn({Enum::STATE_Question}))
-        return startVoting();
-    SessionData::practiceQuestions().saveCurrentAnswer();
-    SessionData::practiceQuestions().updateStatusContainer(false);
-    SessionData::practiceData().submit(
-        [](bool confirmed) {
-            if (confirmed)
-                startVoting();
-        },
-        true);
+    BackAction::leaveFor(startVoting);
 }
 
 void ApplicationMenuBar::onHelpClick()

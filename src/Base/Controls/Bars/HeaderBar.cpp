@@ -38,19 +38,6 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-bool isProductStart()
-{
-    static const QStringList states{Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen,
-                                    Enum::STATE_bGQ_StartScreen, Enum::STATE_BKF_StartScreen};
-    return StatusManager::instance().isIn(states);
-}
-
-/// The screens on which the student's business with the driving school begins.
-bool isSchoolStart()
-{
-    return StatusManager::instance().isIn({Enum::STATE_StartScreen, Enum::STATE_CalendarStartScreen});
-}
-
 } // namespace
 
 void HeaderBar::partAdded(const SkinPartBase &part)
@@ -179,7 +166,7 @@ void HeaderBar::updateTexts()
     pretestSystemButton->setLabel(getText(u"Login.PretestSystem"_s));
     pretestSystemButton->setSelected(StatusManager::instance().pretestSystemActive());
     sidemenuButton->setShowNotification(ApplicationMenuBar::showNotification());
-    if (isSchoolStart())
+    if (StatusManager::instance().isAt(Screen::SchoolStart))
         updateSchoolTexts();
     else if (StatusManager::instance().isIn({Enum::STATE_Calendar}))
         updateCalendarTexts();
@@ -195,19 +182,16 @@ HeaderBar::Parts HeaderBar::partsOfState() const
     const ConfigContainer &config = SessionData::config();
     Parts shown;
 
-    static const QStringList statesWithHome{Enum::STATE_StartScreen,     Enum::STATE_CalendarStartScreen,
-                                            Enum::STATE_bGQ_StartScreen, Enum::STATE_BKF_StartScreen,
-                                            Enum::STATE_FurtherTraining, Enum::STATE_ProfessionalDriverNews};
-    if (StatusManager::instance().productCount() > 1 && StatusManager::instance().isIn(statesWithHome))
+    if (StatusManager::instance().productCount() > 1 && StatusManager::instance().isAt(Screen::Start))
         shown << homeButton << homeButtonDivider;
     if (StatusManager::instance().stateList().size() > 1 &&
-        !StatusManager::instance().isIn({Enum::STATE_LoginDemo, Enum::STATE_PassswordLost}))
+        !StatusManager::instance().isAt(Screen::OwnWayOut))
         shown << backButton;
     shown << titleParts();
     if (lastTallySyncTime().isValid())
         shown << lastTallySync;
 
-    if (StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_QuestionView}))
+    if (StatusManager::instance().isAt(Screen::Practice))
         shown << questionInfoDivider << questionInfo;
     if ((student.hasHopscot() || student.hasSweepStake()) &&
         StatusManager::instance().supportsOfflineMode(true, false) &&
@@ -216,10 +200,7 @@ HeaderBar::Parts HeaderBar::partsOfState() const
 
     const IViewer *viewer = IViewer::instance();
     if (viewer && viewer->hasSidemenu()) {
-        static const QStringList statesWithout{Enum::STATE_AGB,        Enum::STATE_DataPrivacy,
-                                               Enum::STATE_QMVUpgrade, Enum::STATE_NVQMVUpgrade,
-                                               Enum::STATE_LoginDemo,  Enum::STATE_PassswordLost};
-        if (!StatusManager::instance().isIn(statesWithout))
+        if (!StatusManager::instance().isAt(Screen::Gate | Screen::OwnWayOut))
             shown << sidemenuButtonDivider << sidemenuButton;
         if (StatusManager::instance().isIn({Enum::STATE_StartScreen}))
             shown << statisticButton;
@@ -241,45 +222,30 @@ HeaderBar::Parts HeaderBar::partsOfState() const
 HeaderBar::Parts HeaderBar::titleParts() const
 {
     const ConfigContainer &config = SessionData::config();
-    static const QStringList statesWithoutTitle{QString(), Enum::STATE_StartScreen,
-                                                Enum::STATE_CalendarStartScreen, Enum::STATE_bGQ_StartScreen,
-                                                Enum::STATE_BKF_StartScreen};
-    if (StatusManager::instance().isIn(statesWithoutTitle))
+    const StatusManager &status = StatusManager::instance();
+    if (status.currentState().isNull() || status.isAt(Screen::StartMenu))
         return Parts{spacer} + schoolParts();
-    if (StatusManager::instance().isIn({Enum::STATE_Calendar}))
+    if (status.isIn({Enum::STATE_Calendar}))
         return calendarParts();
 
-    if (StatusManager::instance().isIn({Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo})) {
-        if (config.onlineSystem && config.pretestSystem)
-            return {currentStateDisplay, onlineSystemButton, midwayDivider, pretestSystemButton};
+    const bool isChoiceOfSystem = config.onlineSystem && config.pretestSystem;
+    if (isChoiceOfSystem && status.isAt(Screen::Login) && !status.isIn({Enum::STATE_PassswordLost}))
+        return {currentStateDisplay, onlineSystemButton, midwayDivider, pretestSystemButton};
+    if (status.isAt(Screen::WayIn | Screen::OwnTitle))
         return {currentStateDisplay};
-    }
-    static const QStringList statesWithOwnTitle{Enum::STATE_ProductSelection, Enum::STATE_AGB,
-                                                Enum::STATE_DataPrivacy,      Enum::STATE_QMVUpgrade,
-                                                Enum::STATE_NVQMVUpgrade,     Enum::STATE_MediaItemCache,
-                                                Enum::STATE_FurtherTraining,  Enum::STATE_PassswordLost};
-    if (StatusManager::instance().isIn(statesWithOwnTitle))
-        return {currentStateDisplay};
-    if (StatusManager::instance().isIn({Enum::STATE_ProfessionalDriverNews})) {
+    if (status.isIn({Enum::STATE_ProfessionalDriverNews})) {
         if (Guide::instance().isPhone())
             return {currentStateDisplay, newsFilterButton};
         return {currentStateDisplay, newsFilterButton, newsFilterButtonDivider};
     }
-    if (StatusManager::instance().isIn({Enum::STATE_EvalQuestion}))
+    if (status.isIn({Enum::STATE_EvalQuestion}))
         return {breadcrumb, evalStatus};
 
-    static const QStringList trainings{Enum::STATE_AdditionalTraining, Enum::STATE_PracticalPackages,
-                                       Enum::STATE_PerceptionQuestions, Enum::STATE_PracticalModules};
-    if (StatusManager::instance().isIn(trainings) && SessionData::student().hasRoadlens() &&
+    if (status.isAt(Screen::Training) && SessionData::student().hasRoadlens() &&
         TileCommands::isAnyPraxisTrainingAvailable())
         return {additionalStateDisplay};
 
-    static const QStringList statesNamedByTheWay{
-        Enum::STATE_ExamSimulationResult, Enum::STATE_TheoryLesson,       Enum::STATE_Documents,
-        Enum::STATE_UploadDocuments,      Enum::STATE_AdditionalTraining, Enum::STATE_PracticalPackages,
-        Enum::STATE_PerceptionQuestions,  Enum::STATE_PracticalModules};
-    if (!StatusManager::instance().isIn(statesNamedByTheWay) &&
-        StatusManager::instance().currentArea() == Enum::AREA_Main &&
+    if (!status.isAt(Screen::NamedByTheWay | Screen::Training) && status.currentArea() == Enum::AREA_Main &&
         SessionData::applicationFeatures().guidedLearnPath)
         return {guidedStatus};
 
@@ -323,7 +289,7 @@ void HeaderBar::showLogo(Parts &shown)
     };
     if (StatusManager::instance().stateList().size() <= 1 || !SessionData::edition().ownLook) {
         showIfItFits({smallLogo, logoDivider});
-        if (isProductStart())
+        if (StatusManager::instance().isAt(Screen::StartMenu))
             showIfItFits({productLabel});
     }
     if (shown.contains(backButton) && !shown.contains(logoDivider))
@@ -341,7 +307,7 @@ HeaderBar::Parts HeaderBar::schoolParts() const
 {
     const DrivingSchool &school = DrivingSchool::instance();
     const ManagementStatusContainer &management = SessionData::managementStatus();
-    if (!isSchoolStart())
+    if (!StatusManager::instance().isAt(Screen::SchoolStart))
         return {};
     if (!management.requestSuccess()) {
         const bool isMissing =

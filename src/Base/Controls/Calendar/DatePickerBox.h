@@ -30,6 +30,7 @@ public:
     bool isStandalone() const override;
     double popUpTop() const override;
     double popUpBottom() const override { return popUpTop(); }
+    PushButton *wayOut() const override { return btnBack; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

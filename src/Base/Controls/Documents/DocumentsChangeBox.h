@@ -35,6 +35,7 @@ public:
 
     bool isAlert() const override { return true; }
     bool isFullscreen() const override { return false; }
+    PushButton *wayOut() const override { return btnClose; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

@@ -11,10 +11,12 @@
 #include "IStatusManager.h"
 #include "Log4Flex.h"
 #include "QuestionCacheContainer.h"
+#include "QuestionTextContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
 #include "Student.h"
+#include "WhileHere.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -106,6 +108,12 @@ int ExamSimulationCacheContainer::length()
     return int(m_exams.size());
 }
 
+bool ExamSimulationCacheContainer::isPoolMissing()
+{
+    return SessionData::edition().ownExamQuestions && (!SessionData::getMRExamQuestions().isLoaded() ||
+                                                       !SessionData::getMRExamQuestionTexts().isLoaded());
+}
+
 void ExamSimulationCacheContainer::startExamSimulation(bool switchTo)
 {
     if (SessionData::edition().composesExams)
@@ -117,7 +125,7 @@ void ExamSimulationCacheContainer::startExamSimulation(bool switchTo)
 void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double examModelId)
 {
     const bool isComposedHere = SessionData::edition().composesExams;
-    if (!isComposedHere && length() == 0) {
+    if (!isComposedHere && (length() == 0 || isPoolMissing())) {
         loadExams(switchTo);
         return;
     }
@@ -146,15 +154,16 @@ void ExamSimulationCacheContainer::loadExams(bool switchTo)
         return;
     }
     const int count = std::max(1, int(SessionData::settings().studentExamSimulationCacheCount()));
-    connect(IRequestManager::instance().loadExamSimulations(count), &IRequest::done, this, [this, switchTo] {
+    const auto begin = whileHere([this, switchTo] {
         // The student may have left the exam while the service was not there.
         if (qIsNaN(SessionData::examSimulation().practiceType()))
             return;
-        if (length() == 0)
+        if (length() == 0 || isPoolMissing())
             showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
         else
             beginExamSimulation(switchTo);
     });
+    connect(IRequestManager::instance().loadExamSimulations(count), &IRequest::done, this, begin);
 }
 
 #include "moc_ExamSimulationCacheContainer.cpp"

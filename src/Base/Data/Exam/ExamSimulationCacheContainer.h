@@ -28,6 +28,9 @@ public:
     /// The exams that fit the account and its question material. Others are dropped.
     int length();
 
+    /// This edition's exams have questions of their own, and those are not there.
+    static bool isPoolMissing();
+
     /// Starts a new exam of the kind that the exam run was initialised with. With `switchTo` it takes the
     /// place of the screen shown. In the partner edition the student chooses a model first.
     void startExamSimulation(bool switchTo);

@@ -7,6 +7,7 @@
 #include "RequestEvent.h"
 #include "SessionData.h"
 #include "Student.h"
+#include "WhileHere.h"
 
 using namespace Qt::StringLiterals;
 
@@ -33,6 +34,8 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
     m_address.clear();
     m_accountId = accountId;
     const IRequest *request = IRequestManager::instance().requestToken(kind);
+    const auto openPage =
+        whileHere([](const QString &address) { IRequestManager::instance().openWithToken(QUrl(address)); });
     m_request = request;
     QObject::connect(request, &IRequest::failed, request, [=, this] {
         if (m_request == request)
@@ -50,7 +53,7 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
         }
         m_address = address;
         m_time = DateUtil::now();
-        IRequestManager::instance().openWithToken(QUrl(address));
+        openPage(address);
         if (onNewAddress)
             onNewAddress();
     });

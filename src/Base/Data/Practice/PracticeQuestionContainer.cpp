@@ -16,6 +16,7 @@
 #include "SettingContainer.h"
 #include "StatusData.h"
 #include "TopicTreeContainer.h"
+#include "WhileHere.h"
 
 #include <QRandomGenerator>
 
@@ -96,7 +97,7 @@ void PracticeQuestionContainer::startPractice(const QList<qint64> &questionIds, 
     }
     IRequest *permission =
         IRequestManager::instance().obtainPracticeStartPermission(kind, m_practiceId, examSimulationId());
-    connect(permission, &IRequest::done, m_run.get(), [this] { start(); });
+    connect(permission, &IRequest::done, m_run.get(), whileHere([this] { start(); }));
 }
 
 void PracticeQuestionContainer::start()
@@ -209,8 +210,7 @@ void PracticeQuestionContainer::move(bool forward)
     if (!m_currentQuestion)
         return;
     const QString state = StatusData::instance().currentState();
-    if (state == Enum::STATE_ExamSimulation || state == Enum::STATE_ExamSimulationRUZ ||
-        state == Enum::STATE_bGQ_ExamSimulation) {
+    if (Screen::is(state, Screen::Exam)) {
         if (!isPresentationSystemMode())
             saveCurrentAnswer();
     } else if (state == Enum::STATE_Question && !m_currentQuestion->currentVariant()->answered()) {
@@ -354,14 +354,12 @@ void PracticeQuestionContainer::finish(const std::function<void()> &then)
     if (std::exchange(m_isFinishing, true))
         return;
     updateStatusContainer(false);
-    const QString state = StatusData::instance().currentState();
     SessionData::practiceData().submit(
-        [this, run = QPointer(m_run.get()), state, then](bool) {
+        [this, run = QPointer(m_run.get()), then = whileHere(then)](bool) {
             if (!run)
                 return;
             m_isFinishing = false;
-            if (StatusData::instance().currentState() == state)
-                then();
+            then();
         },
         true);
 }

@@ -1,6 +1,7 @@
 #include "FacebookConnectView.h"
 
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
@@ -12,7 +13,7 @@ void FacebookConnectView::partAdded(const SkinPartBase &part)
 {
     LoginViewBase::partAdded(part);
     const ConfigContainer &config = SessionData::config();
-    const bool offersAccounts = !(VarnApplication::isIOS() && (config.gearling() || config.euBkfApp));
+    const bool offersAccounts = !(VarnApplication::isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp));
     if (part == txtUsername) {
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });

@@ -24,6 +24,7 @@
 #include "StringUtil.h"
 #include "Student.h"
 #include "TileCommands.h"
+#include "WhileHere.h"
 
 #include <cmath>
 #include <stdexcept>
@@ -201,7 +202,7 @@ bool StartScreenView::resumeOpenExam()
             const Request *request = RequestManager::instance().loadExamSimulation(id);
             QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
             QObject::connect(request, &Request::done, request,
-                             [] { SessionData::examSimulation().startLoadedExam(); });
+                             whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
         });
         return true;
     }

@@ -10,6 +10,7 @@
 #include "Texts.h"
 #include "Theme.h"
 #include "TheoryLessonContainer.h"
+#include "WhileHere.h"
 #include "WriteLabel.h"
 
 #include <algorithm>
@@ -136,10 +137,7 @@ void TheoryLessonSelectionView::saveSelection()
 
 void TheoryLessonSelectionView::continuePath()
 {
-    GuidedLearnPath::afterRequests(this, [] {
-        if (StatusManager::instance().currentState() == Enum::STATE_TheoryLessonSelection)
-            SessionData::guidedLearnPath().start();
-    });
+    GuidedLearnPath::afterRequests(this, whileHere([] { SessionData::guidedLearnPath().start(); }));
 }
 
 #include "moc_TheoryLessonSelectionView.cpp"

@@ -185,17 +185,12 @@ QString Viewer::currentSkinState() const
 {
     if (!SessionData::config().syncPresentationSystemMode().isNull())
         return u"fullscreen"_s;
-    static const QStringList logins{Enum::STATE_Login, Enum::STATE_LoginMidway, Enum::STATE_LoginDemo,
-                                    Enum::STATE_FacebookConnect, Enum::STATE_PassswordLost};
-    if (status().isIn(logins) && skin()->hasState(u"login"_s))
+    if (status().isAt(Screen::Login) && skin()->hasState(u"login"_s))
         return u"login"_s;
-    static const QStringList gates{Enum::STATE_AGB, Enum::STATE_DataPrivacy, Enum::STATE_QMVUpgrade,
-                                   Enum::STATE_NVQMVUpgrade, Enum::STATE_MediaItemCache};
-    if (status().isIn(gates) && skin()->hasState(u"agb"_s))
+    if (status().isAt(Screen::Gate | Screen::MediaGate) && skin()->hasState(u"agb"_s))
         return u"agb"_s;
-    static const QStringList exams{Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
-                                   Enum::STATE_bGQ_ExamSimulation};
-    if (status().isIn(exams) || (Guide::instance().isPhone() && status().isIn({Enum::STATE_PracticalModule})))
+    if (status().isAt(Screen::Exam) ||
+        (Guide::instance().isPhone() && status().isIn({Enum::STATE_PracticalModule})))
         return u"fullscreen"_s;
     if (status().showDashboard())
         return u"dashboard"_s;
@@ -226,9 +221,7 @@ void Viewer::updateState(const QString &state)
 {
     if (!contentArea)
         return;
-    static const QStringList exams{Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ,
-                                   Enum::STATE_ExamSimulationResult};
-    if (!exams.contains(state))
+    if (!Screen::is(state, Screen::AnyExam))
         showStatusNotice();
     removeView();
     // At once, or the new screen stands between the bars of the old one for a moment and takes their taps.

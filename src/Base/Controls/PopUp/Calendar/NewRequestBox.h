@@ -51,6 +51,7 @@ public:
     QStringList durations() const;
     /// Loads the free times of the day.
     void reloadTimeTableSlots();
+    PushButton *wayOut() const override { return btnClose; }
 
 signals:
     void choicesChanged();

@@ -45,6 +45,7 @@ public:
     QString statusText() const;
     QColor statusColor() const;
     QString statusIcon() const { return m_event ? m_event->statusSymbol() : QString(); }
+    PushButton *wayOut() const override { return btnClose; }
 
 signals:
     void textsChanged();

@@ -15,6 +15,7 @@ public:
 
     bool isStandalone() const override;
     bool isFullscreen() const override { return !isStandalone(); }
+    PushButton *wayOut() const override { return closeButton; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

@@ -135,6 +135,9 @@ void PopUpStack::onPopUpClose(DynamicTitleWindow *window)
         m_layer->setProperty("shields", true);
     }
     m_popUps.removeOne(window);
+    // Above the cover there are only messages.
+    if (m_cover)
+        setEnabled(!m_popUps.isEmpty() && qobject_cast<MessageBox *>(m_popUps.last()->popUpElement()));
     arrange();
     returnFocus(window);
     emit popUpClosed(window->popUpElement());
@@ -157,6 +160,8 @@ bool PopUpStack::closeTopMostPopUp()
     DynamicTitleWindow *top = m_popUps.last();
     if (top->popUpElement()->showCloseButton())
         top->close();
+    else if (PushButton *wayOut = top->popUpElement()->wayOut(); wayOut && wayOut->isVisible())
+        wayOut->click();
     return true;
 }
 

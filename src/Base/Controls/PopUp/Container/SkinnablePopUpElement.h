@@ -3,6 +3,7 @@
 #include "SkinnedComponent.h"
 
 class DynamicTitleWindow;
+class PushButton;
 
 /// Base of all that is shown in a pop-up. `PopUpStack::showPopUp` shows it; the window around it learns here
 /// what to write into its title bar, where to stand, and whether it may close now.
@@ -27,8 +28,10 @@ public:
     virtual QString title() const { return {}; }
     virtual QString titleInfo() const { return {}; }
 
-    /// Only a pop-up with a close button is closed by the back key.
     virtual bool showCloseButton() const { return false; }
+    /// The element's own button that leads back or away. The back key does what this or the close button
+    /// does; without either, the pop-up waits for its answer.
+    virtual PushButton *wayOut() const { return nullptr; }
     virtual QString closeButtonLabel() const;
     virtual QString closeButtonIcon() const;
     virtual bool allowCloseOnOutsideClick() const { return true; }

@@ -9,6 +9,7 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "WhileHere.h"
 
 #include <QPointer>
 
@@ -19,10 +20,7 @@ namespace {
 /// What runs here would be lost.
 bool isPractising()
 {
-    return StatusManager::instance().isIn({Enum::STATE_Question, Enum::STATE_ExamSimulation,
-                                           Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation,
-                                           Enum::STATE_PracticalModule, Enum::STATE_PerceptionQuestion,
-                                           Enum::STATE_PracticalPackage});
+    return StatusManager::instance().isAt(Screen::Exam | Screen::Busy);
 }
 
 void showExam(const std::shared_ptr<PracticeData> &record)
@@ -56,11 +54,11 @@ void ExamReview::open(const QString &examSimulationId)
                                  : requests.loadExamSimulation(examSimulationId);
     loading = request;
     // The row may show another exam by then, or be gone.
-    QObject::connect(request, &Request::done, request, [before] {
-        const auto loaded = SessionData::practiceData().examData();
-        // An answer without the exam leaves the last one in its place.
-        if (loaded && loaded != before && loaded->exam())
-            return showExam(loaded);
-        showError(getText(u"Error.Failed"_s));
-    });
+    QObject::connect(request, &Request::done, request, whileHere([before] {
+                         const auto loaded = SessionData::practiceData().examData();
+                         // An answer without the exam leaves the last one in its place.
+                         if (loaded && loaded != before && loaded->exam())
+                             return showExam(loaded);
+                         showError(getText(u"Error.Failed"_s));
+                     }));
 }

@@ -36,6 +36,7 @@ public:
     bool isStandalone() const override;
     double popUpTop() const override;
     double popUpBottom() const override { return popUpTop(); }
+    PushButton *wayOut() const override { return btnBack; }
 
 signals:
     void titleChanged();

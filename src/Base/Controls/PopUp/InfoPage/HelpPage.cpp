@@ -26,10 +26,8 @@ QString hint(const QString &sentence, const QString &link, const QString &addres
 QString HelpPage::currentSkinState() const
 {
     const StatusManager &status = StatusManager::instance();
-    const bool isShownRound =
-        status.currentArea() == Enum::AREA_Main ||
-        status.isIn({Enum::STATE_StartScreen, Enum::STATE_PracticalModules, Enum::STATE_PerceptionQuestions,
-                     Enum::STATE_PracticalPackages, Enum::STATE_AdditionalTraining, Enum::STATE_Roadlens});
+    const bool isShownRound = status.currentArea() == Enum::AREA_Main || status.isAt(Screen::Training) ||
+                              status.isIn({Enum::STATE_StartScreen, Enum::STATE_Roadlens});
     return isShownRound && !qIsNaN(SessionData::applicationFeatures().introVideoId()) ? u"VideoTour"_s
                                                                                       : u"Default"_s;
 }

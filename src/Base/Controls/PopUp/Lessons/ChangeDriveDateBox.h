@@ -42,6 +42,7 @@ public:
     QString examDay() const;
     /// The minutes as they were, unless the student has moved a drum.
     double selectedDuration() const;
+    PushButton *wayOut() const override { return btnCancel; }
 
 signals:
     void change();

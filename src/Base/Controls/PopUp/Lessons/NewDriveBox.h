@@ -18,6 +18,7 @@ public:
 
     QString title() const override;
     QStringList choiceScrollerDurationList() const;
+    PushButton *wayOut() const override { return btnCancel; }
 
 signals:
     /// The student saves a trip of so many minutes.

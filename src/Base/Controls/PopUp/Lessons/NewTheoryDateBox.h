@@ -43,6 +43,7 @@ public:
     QString weekday() const;
     QString startTime() const;
     QString endTime() const;
+    PushButton *wayOut() const override { return btnClose; }
 
 signals:
     void change();

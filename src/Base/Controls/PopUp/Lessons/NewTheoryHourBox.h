@@ -15,6 +15,7 @@ public:
     using ScaledSkinnablePopUpElement::ScaledSkinnablePopUpElement;
 
     QString title() const override;
+    PushButton *wayOut() const override { return btnClose; }
 
 signals:
     /// The lessons have been added.

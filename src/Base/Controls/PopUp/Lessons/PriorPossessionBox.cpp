@@ -138,4 +138,9 @@ void PriorPossessionBox::finish(const QDateTime &date)
     closePopUp();
 }
 
+PushButton *PriorPossessionBox::wayOut() const
+{
+    return btnBack->isVisible() ? btnBack : btnClose;
+}
+
 #include "moc_PriorPossessionBox.cpp"

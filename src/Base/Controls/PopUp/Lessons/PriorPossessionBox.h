@@ -42,6 +42,7 @@ public:
     QStringList selectedClasses() const { return m_selectedClasses; }
     void addSelectedClass(const QString &key);
     void removeSelectedClass(const QString &key);
+    PushButton *wayOut() const override;
 
 signals:
     void change();

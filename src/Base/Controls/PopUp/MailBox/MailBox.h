@@ -24,6 +24,7 @@ public:
 
     /// The student may write to the school now.
     static bool isWritable();
+    PushButton *wayOut() const override { return btnBack; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

@@ -17,6 +17,7 @@ public:
     explicit ShareBox(const QString &title = {}, const QString &message = {}, const QString &shareLink = {});
 
     QString title() const override { return m_title; }
+    PushButton *wayOut() const override { return btnCancel; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

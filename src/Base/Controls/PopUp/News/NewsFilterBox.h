@@ -15,6 +15,7 @@ public:
 
     QString title() const override;
     QString icon() const override { return QStringLiteral("iconSettings"); }
+    PushButton *wayOut() const override { return btnBack; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

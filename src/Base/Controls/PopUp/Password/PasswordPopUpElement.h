@@ -12,6 +12,7 @@ class PasswordPopUpElement : public AlertPopUpElement
 
 public:
     using AlertPopUpElement::AlertPopUpElement;
+    PushButton *wayOut() const override { return btnCancel; }
 
 signals:
     /// The password is right. The pop-up closes next.

@@ -14,6 +14,7 @@ public:
 
     QString title() const override;
     bool isFullscreen() const override { return true; }
+    PushButton *wayOut() const override { return btnAbort; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

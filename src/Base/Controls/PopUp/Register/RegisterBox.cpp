@@ -40,6 +40,13 @@ QString RegisterBox::smallLogo() const
     return ProductLook::current().smallProductLogo;
 }
 
+PushButton *RegisterBox::wayOut() const
+{
+    if (btnBack && showBackButton())
+        return btnBack;
+    return closeButton;
+}
+
 QString RegisterBox::currentSkinState() const
 {
     return u"RegStage%1"_s.arg(int(m_stage));

@@ -2,6 +2,7 @@
 
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
+#include "BackAction.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -11,8 +12,6 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "NativeVideo.h"
-#include "PracticeDataContainer.h"
-#include "PracticeQuestionContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -215,8 +214,7 @@ void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 
 void SettingBox::leaveFor(const std::function<void()> &next)
 {
-    if (status().isIn(
-            {Enum::STATE_ExamSimulation, Enum::STATE_ExamSimulationRUZ, Enum::STATE_bGQ_ExamSimulation}))
+    if (status().isAt(Screen::Exam))
         return;
     const auto leave = [box = QPointer(this), next] {
         // The student has closed the settings while the answers were on their way.
@@ -225,19 +223,7 @@ void SettingBox::leaveFor(const std::function<void()> &next)
         next();
         box->closePopUp();
     };
-    if (status().currentState() != Enum::STATE_Question) {
-        leave();
-        return;
-    }
-    PracticeQuestionContainer &run = SessionData::practiceQuestions();
-    run.saveCurrentAnswer();
-    run.updateStatusContainer(false);
-    SessionData::practiceData().submit(
-        [leave](bool confirmed) {
-            if (confirmed)
-                leave();
-        },
-        true);
+    BackAction::leaveFor(leave);
 }
 
 // The backgrounds

@@ -18,6 +18,7 @@ public:
     explicit VotingImagePopUpElement(const ElementBase &element);
 
     bool isFullscreen() const override { return true; }
+    PushButton *wayOut() const override { return btnBack; }
 
 protected:
     void partAdded(const SkinPartBase &part) override;

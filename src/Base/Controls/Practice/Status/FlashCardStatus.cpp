@@ -23,10 +23,7 @@ FlashCardStatus::FlashCardStatus(QQuickItem *parent)
 
 bool FlashCardStatus::hasTopicFilter() const
 {
-    static const QStringList states{STATE_FlashCard, STATE_bGQ_SingleChoiceTrainer,
-                                    STATE_bGQ_OpenQuestionsTrainer, STATE_BKF_SingleChoiceTrainer,
-                                    STATE_BKF_OpenQuestionsTrainer};
-    return states.contains(state());
+    return Screen::is(state(), Screen::TopicFilter);
 }
 
 void FlashCardStatus::partAdded(const SkinPartBase &part)

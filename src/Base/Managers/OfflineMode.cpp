@@ -1,0 +1,116 @@
+#include "OfflineMode.h"
+
+#include "ConfigContainer.h"
+#include "Edition.h"
+#include "Enum.h"
+#include "GetText.h"
+#include "IScreenServices.h"
+#include "MediaCacheContainer.h"
+#include "PracticeDataContainer.h"
+#include "SessionData.h"
+#include "SettingContainer.h"
+#include "StatusManager.h"
+#include "Student.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+} // namespace
+
+int OfflineMode::remainingQuestionCount()
+{
+    const int answered = SessionData::practiceData().getAnsweredQuestionCount(status().currentProductId());
+    return int(std::max(0.0, SessionData::settings().generalOfflineQuestionCount - answered));
+}
+
+bool OfflineMode::isInReserve()
+{
+    return remainingQuestionCount() <= SessionData::settings().generalOfflineReserveCount();
+}
+
+QString OfflineMode::remainingQuestionTextKey()
+{
+    const int count = remainingQuestionCount();
+    if (count == 0)
+        return u"OfflineMode.NoMoreQuestions.Title"_s;
+    if (count == 1)
+        return u"OfflineMode.OneMoreQuestions.Title"_s;
+    if (isInReserve())
+        return u"OfflineMode.ReserveQuestions.Title"_s;
+    return count > SessionData::settings().generalOfflineFullCount() ? u"Loading.Refuelled"_s
+                                                                     : u"OfflineMode.Questions.Title"_s;
+}
+
+void OfflineMode::notifyQuestionCountChanged(bool check)
+{
+    if (!status().offlineMode())
+        return;
+    emit status().offlineModeQuestionCountChanged();
+    if (!check)
+        return;
+    const auto last = std::exchange(s_lastQuestionCount, remainingQuestionCount());
+    if (isInReserve() && last && *last > SessionData::settings().generalOfflineReserveCount())
+        offerToGoOnline({}, false, false);
+}
+
+void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported)
+{
+    QString message = status().currentProductId() == Enum::PRODUCT_ASK_GRID
+                          ? u"corvel.OfflineMode.NoMoreQuestions"_s
+                          : u"OfflineMode.NoMoreQuestions"_s;
+    QString title = remainingQuestionTextKey();
+    if (notEnough) {
+        title = u"OfflineMode.NotEnoughQuestions"_s;
+    } else if (notSupported) {
+        title = u"OfflineMode.NotSupported.Title"_s;
+        message = u"OfflineMode.NotSupported"_s;
+    }
+    MessageRequest request;
+    request.message = getText(message);
+    request.title = getText(title, QString::number(remainingQuestionCount()));
+    request.icon =
+        isInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve : MessageRequest::Icon::FuelGauge;
+    request.yesLabel = getText(u"Command.GoOnline"_s);
+    request.noLabel = getText(u"Command.Close"_s);
+    request.yes = [retry] {
+        status().setOfflineMode(false);
+        SessionData::practiceData().submit(
+            [retry](bool confirmed) {
+                if (confirmed && retry)
+                    retry();
+            },
+            true, true);
+    };
+    IScreenServices::instance().showMessage(request);
+}
+
+bool OfflineMode::isSupported(bool withMedia, bool inThisState)
+{
+    const ConfigContainer &config = SessionData::config();
+    const SettingContainer &settings = SessionData::settings();
+    const Student &student = SessionData::student();
+    if (!SessionData::edition().offlineMode || !settings.generalOfflineModeEnabled || !config.mobile)
+        return false;
+    if (withMedia && hasUncachedItems(false) && !student.hasHopscot() && !student.hasSweepStake())
+        return false;
+    if (settings.studentTheoreticalTestPassed())
+        return false;
+    return !inThisState || status().currentState().isNull() || status().isAt(Screen::Offline);
+}
+
+bool OfflineMode::hasUncachedItems(bool withoutQuestionVideos)
+{
+    const auto isIncomplete = [](int product, bool withoutVideos) {
+        const MediaCacheContainer &media = SessionData::getMediaCacheByProductId(product);
+        return !media.isLoaded() || media.hasUncachedItems(withoutVideos);
+    };
+    const Student &student = SessionData::student();
+    return (student.hasTarnwick() && isIncomplete(Enum::PRODUCT_TARNWICK, withoutQuestionVideos)) ||
+           (student.hasBrindleCheck() && isIncomplete(Enum::PRODUCT_BGQ, false));
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <QString>
+
+#include <functional>
+#include <optional>
+
+/// Who may practise without the service, where, and how long. Offline mode allows so many answers until the
+/// service has got them.
+class OfflineMode
+{
+public:
+    OfflineMode() = delete;
+
+    static int remainingQuestionCount();
+    /// The key of the text that tells how many are left.
+    static QString remainingQuestionTextKey();
+    static bool isInReserve();
+    /// The number may have changed. With the check, the student is warned once when few are left.
+    static void notifyQuestionCountChanged(bool check);
+    /// Offers to go online. The retry runs once the waiting answers are sent.
+    static void offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported);
+
+    /// The account may go on without the service. If asked for, only with all media on the device, and only
+    /// in a state that works offline.
+    static bool isSupported(bool withMedia, bool inThisState);
+    /// Media of an owned product are missing on the device.
+    static bool hasUncachedItems(bool withoutQuestionVideos);
+
+private:
+    /// At the last check; none before the first one.
+    static inline std::optional<int> s_lastQuestionCount;
+};

@@ -1,0 +1,186 @@
+#include "RequestFailures.h"
+
+#include "ConfigContainer.h"
+#include "Edition.h"
+#include "Enum.h"
+#include "GetText.h"
+#include "IScreenServices.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StringUtil.h"
+#include "Student.h"
+
+#include <QHash>
+
+#include <cmath>
+
+using namespace Qt::StringLiterals;
+using Icon = MessageRequest::Icon;
+
+namespace {
+
+StatusManager &status()
+{
+    return StatusManager::instance();
+}
+
+/// What the page was asked for by that the service did not find; null when it was not asked for a page.
+QString failedInfoPage()
+{
+    const GetDataRequest &get = RequestManager::instance().requests().front()->getData();
+    for (const auto &[key, id] : {std::pair(get.InfoPageKey(), get.InfoPageId()),
+                                  std::pair(get.NVInfoPageKey(), get.NVInfoPageId())}) {
+        if (!key.isNull())
+            return key;
+        if (!std::isnan(id))
+            return StringUtil::fromNumber(id);
+    }
+    return {};
+}
+
+void cancelRequest()
+{
+    // The way in goes on without what is missing still.
+    const bool isEntering = status().isEntering();
+    status().resetRequestManager();
+    if (isEntering)
+        return;
+    if (status().currentState().isNull())
+        status().returnToLogin();
+    else if (status().isAt(Screen::Login) && SessionData::student().isDataLoaded())
+        // The log-in was given up half-way: the next student must not send this one's answers.
+        status().logOff(true);
+}
+
+void startOfflineMode()
+{
+    const bool isEntering = status().isEntering();
+    status().resetRequestManager();
+    status().setOfflineMode(true);
+    if (status().currentState().isNull() && !isEntering)
+        emit status().startedOffline();
+}
+
+QString getErrorTitle(int code)
+{
+    if (code == Enum::DOTNET_ENetTimeOut || code == Enum::FLEX_HttpServiceNotReady ||
+        code == Enum::FLEX_HttpServiceFailed)
+        return getText("Error.Connection.Title"_L1);
+    return u"%1 (%2)"_s.arg(getText("Error.InternalServer.Title"_L1)).arg(code);
+}
+
+void askForRetry(int code, const QString &message, const std::function<void()> &retry)
+{
+    // Asking may bring the stored student into the session, and with him the language of all texts.
+    const bool mayGoOffline = status().supportsOfflineMode(false, true) &&
+                              RequestManager::instance().pendingRequestSupportsOfflineMode();
+    const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
+    MessageRequest box{.message = tellsReason ? message : RequestFailures::getErrorMessage(code),
+                       .icon = Icon::SadSmiley,
+                       .title = getErrorTitle(code),
+                       .yesLabel = getText("Command.Retry"_L1),
+                       .noLabel = getText("Command.Close"_L1),
+                       .yes = retry,
+                       .no = cancelRequest};
+    if (IScreenServices::instance().isClosing()) {
+        box.noLabel = getText("TopMenu.Exit"_L1);
+        box.no = [] { IScreenServices::instance().finishExit(); };
+    } else if (mayGoOffline) {
+        if (!status().supportsOfflineMode(true, true)) {
+            box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
+        } else {
+            box.no = startOfflineMode;
+            if (status().currentState() == Enum::STATE_ProductSelection) {
+                // The choice of a product says nothing about offline mode.
+            } else if (status().remainingOfflineQuestionCount() == 0) {
+                box.noLabel = getText("Command.StayOffline"_L1);
+            } else {
+                box.message += "\r\n"_L1 + getText("OfflineMode.CommonHint"_L1);
+                box.noLabel = getText("Command.LearnTheoryOffline"_L1);
+            }
+        }
+    }
+    IScreenServices::instance().showMessage(box);
+}
+
+} // namespace
+
+void RequestFailures::handle(int code, const QString &message, const std::function<void()> &retry)
+{
+    switch (code) {
+    case Enum::DOTNET_LoginInvalid:
+    case Enum::DOTNET_LoginLocked:
+    case Enum::DOTNET_LoginAccessDenied:
+    case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
+        // The login screen tells the reason.
+        status().resetRequestManager();
+        status().returnToLogin();
+        break;
+    case Enum::DOTNET_QuestionNotFound:
+    case Enum::DOTNET_QuestionNotAvailable:
+        status().resetRequestManager();
+        if (!IScreenServices::instance().showQuestionNotFound())
+            showError(getErrorMessage(code));
+        break;
+    case Enum::DOTNET_InfoPageNotFound: {
+        const QString page = failedInfoPage();
+        status().resetRequestManager();
+        if (!page.isNull())
+            showMessage(StringUtil::fill(getErrorMessage(code), page));
+        break;
+    }
+    case Enum::DOTNET_ClientCountExceeded:
+    case Enum::DOTNET_PreTestServerNotFound:
+    case Enum::DOTNET_ShowTeacherAreaFailed:
+    case Enum::DOTNET_LoginExists:
+    case Enum::DOTNET_EmailAdressNotValid:
+    case Enum::DOTNET_UsernameExists:
+    case Enum::DOTNET_InvalidPassword:
+        cancelRequest();
+        showError(getErrorMessage(code));
+        break;
+    case Enum::FLEX_TcpServiceConnectionLost:
+        IScreenServices::instance().showMessage(
+            {.message = getErrorMessage(code), .icon = Icon::Error, .yes = retry, .no = cancelRequest});
+        break;
+    default:
+        askForRetry(code, message, retry);
+    }
+}
+
+QString RequestFailures::getErrorMessage(int code)
+{
+    switch (code) {
+    case Enum::DOTNET_LoginInvalid:
+        return getText(status().pretestSystemActive() ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
+    case Enum::DOTNET_LoginLocked:
+        return getText(SessionData::edition().clientBrand ? "corvel.Error.LoginDeleted"_L1
+                                                          : "Error.LoginLocked"_L1);
+    case Enum::FLEX_TcpServiceConnectionLost:
+        return getText("Error.TcpServerConnectionLost"_L1) + "\r\n"_L1 + getText("Error.Retry"_L1);
+    }
+    static const QHash<int, QLatin1String> keys{
+        {Enum::DOTNET_Failed, "Error.InternalServer"_L1},
+        {Enum::DOTNET_LoginAccessDenied, "Error.LoginAccessDenied"_L1},
+        {Enum::DOTNET_LoginExists, "corvel.error.mailaddressfound"_L1},
+        {Enum::DOTNET_EmailAdressNotValid, "corvel.error.mailaddress"_L1},
+        {Enum::DOTNET_UsernameExists, "corvel.error.usrname"_L1},
+        {Enum::DOTNET_InvalidPassword, "corvel.error.pwdlength"_L1},
+        {Enum::DOTNET_QuestionNotFound, "Error.QuestionNotFound"_L1},
+        {Enum::DOTNET_QuestionNotAvailable, "Error.QuestionNotAvailable"_L1},
+        {Enum::DOTNET_QuestionMaterialVersionNotAvailable, "Error.QuestionMaterialVersionNotAvailable"_L1},
+        {Enum::DOTNET_InfoPageNotFound, "Error.InfoPageNotFound"_L1},
+        {Enum::DOTNET_ENetTimeOut, "Error.Connection"_L1},
+        {Enum::DOTNET_ClientCountExceeded, "Error.ClientCountExceeded"_L1},
+        {Enum::DOTNET_PreTestServerNotFound, "Error.PreTestServerNotFound"_L1},
+        {Enum::DOTNET_ShowTeacherAreaFailed, "Error.ShowTeacherAreaFailed"_L1},
+        {Enum::FLEX_HttpServiceNotReady, "Error.Connection"_L1},
+        {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
+    };
+    if (const auto key = keys.constFind(code); key != keys.constEnd())
+        return getText(*key);
+    const QString key = u"Error.%1"_s.arg(code);
+    const QString message = getText(key);
+    return message == u'[' + key + u']' ? getText("Error.InternalServer"_L1) : message;
+}
