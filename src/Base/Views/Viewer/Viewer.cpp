@@ -21,8 +21,6 @@
 
 #include <QHash>
 #include <QJSValue>
-#include <QQmlComponent>
-#include <QQmlEngine>
 
 using namespace Qt::StringLiterals;
 
@@ -221,6 +219,15 @@ void Viewer::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry
     resize();
 }
 
+/// The learning progress has the most skins, and is one tap away from everywhere.
+static void readSkinsAhead()
+{
+    Skins::readAhead(
+        {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
+         u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
+         SessionData::config().tarnwickMR() ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s});
+}
+
 void Viewer::updateState(const QString &state)
 {
     if (!contentArea)
@@ -247,24 +254,9 @@ void Viewer::updateState(const QString &state)
         m_view.item->setParentItem(contentArea);
     }
     // The first screen goes ahead.
-    if (!m_isDashboardCompiled && hasDashboard() && SessionData::student().isLoaded()) {
-        m_isDashboardCompiled = true;
-        FrameClock::instance().callInSeconds(1, this, [this] { compileDashboard(); });
-    }
-}
-
-/// The learning progress has many skins, and reading them takes a quarter of its first opening. A thread of
-/// the engine's does that while the student looks at the first screen.
-void Viewer::compileDashboard()
-{
-    const bool isEdition = SessionData::config().tarnwickMR();
-    for (const QString &component :
-         {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
-          u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
-          isEdition ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s}) {
-        const QUrl skin = Skins::address(Skins::skinClasses().value(component));
-        if (!skin.isEmpty())
-            new QQmlComponent(&Skins::engine(), skin, QQmlComponent::Asynchronous, this);
+    if (!m_readsAhead && SessionData::student().isLoaded()) {
+        m_readsAhead = true;
+        FrameClock::instance().callInSeconds(1, this, readSkinsAhead);
     }
 }
 
