@@ -153,6 +153,8 @@ private slots:
         status.goToState(Enum::STATE_QuestionView);
         QCOMPARE(views(viewer).size(), 1);
         QVERIFY(first && views(viewer).first() != first);
+        for (int i = 0; i < 10; ++i)
+            t.frame();
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         QVERIFY(!first);
 

@@ -26,6 +26,9 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
+/// By then the picture of a new screen is there.
+constexpr int FramesUntilShown = 3;
+
 StatusManager &status()
 {
     return StatusManager::instance();
@@ -288,7 +291,9 @@ void Viewer::removeView()
         return;
     // A button inside it may have asked for the next state and still be at work.
     m_view.item->setParentItem(nullptr);
-    m_view.item->deleteLater();
+    // To delete it takes as long as a fifth of the way to the next one, which comes first.
+    FrameClock::instance().callInFrames(FramesUntilShown, m_view.item,
+                                        [item = m_view.item] { item->deleteLater(); });
     m_view = {};
 }
 
