@@ -145,6 +145,14 @@ private slots:
         m_program.service().setFailure(LearningService::Failure::None);
     }
 
+    /// The student closes the app with the documents open. What is not sent yet waits for the next log-in.
+    void cleanupTestCase()
+    {
+        open(u"self"_s);
+        document(0).setPresent(!document(0).present());
+        QVERIFY(!documents().isSubmitted());
+    }
+
     /// The app was killed after the first one; then the service is away and the
     /// student logs off.
     void keepsTicksAndFilesForTheirStudent()

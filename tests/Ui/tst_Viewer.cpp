@@ -5,6 +5,7 @@
 #include "Base/TestXml.h"
 #include "Enum.h"
 #include "SettingContainer.h"
+#include "Skins.h"
 #include "StringTableContainer.h"
 #include "Student.h"
 #include "ThemeManager.h"
@@ -152,6 +153,8 @@ private slots:
         status.goToState(Enum::STATE_QuestionView);
         QCOMPARE(views(viewer).size(), 1);
         QVERIFY(first && views(viewer).first() != first);
+        for (int i = 0; i < 10; ++i)
+            t.frame();
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         QVERIFY(!first);
 
@@ -168,6 +171,18 @@ private slots:
         for (const QString &state : {QString(Enum::STATE_LoginMidway), QString(Enum::STATE_LoginDemo)}) {
             status.goToState(state);
             QVERIFY2(views(viewer).size() == 1, qPrintable(state));
+        }
+    }
+
+    /// The app may end at any moment of it, and a screen may want the skin that is being read.
+    void readsSkinsWhileTheAppGoesOn()
+    {
+        for (int milliseconds = 0; milliseconds < 40; milliseconds += 4) {
+            UiTest t;
+            Skins::readAhead({u"Viewer"_s});
+            QTest::qWait(milliseconds);
+            QVERIFY(t.show<Viewer>("Viewer { width: 640; height: 480 }")->skin());
+            Skins::readAhead({});
         }
     }
 

@@ -86,8 +86,9 @@ void print(const std::string &name, const Goal &goal, const Figure &figure)
 
 Figure measure(const std::function<void()> &work, const std::function<void()> &floor)
 {
-    constexpr double SecondsPerRound = 0.02;
-    constexpr int Rounds = 15;
+    // Short ones: some pass without another program on the same core.
+    constexpr double SecondsPerRound = 0.002;
+    constexpr int Rounds = 150;
     const auto countFor = [](const std::function<void()> &call) {
         call();
         return 1 + int(SecondsPerRound / qMax(secondsPerCall(call, 1), 1e-9));

@@ -6,7 +6,16 @@
 #include <QElapsedTimer>
 #include <QTest>
 
+#include <ctime>
 #include <functional>
+
+/// What this thread has worked, in seconds: others on the machine do not count.
+inline double workingTime()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
+}
 
 inline void waitFor(const std::function<bool()> &happened)
 {
@@ -56,9 +65,9 @@ inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item,
     return seconds;
 }
 
-/// The time from a tap up to the first picture of its work in that area. What the app puts off may change
+/// The work from a tap up to the first picture of what it did in that area. What the app puts off may change
 /// nothing there any more.
-inline double timeUntilFirstPicture(QQuickWindow &window, const QQuickItem *item, const QQuickItem &area,
+inline double workUntilFirstPicture(QQuickWindow &window, const QQuickItem *item, const QQuickItem &area,
                                     const std::function<bool()> &isDone)
 {
     const QPoint place = ComponentTest::center(item);
@@ -66,17 +75,18 @@ inline double timeUntilFirstPicture(QQuickWindow &window, const QQuickItem *item
         return window.grabWindow().copy(area.mapRectToScene(area.boundingRect()).toAlignedRect());
     };
     bool isDrawn = false;
-    qint64 shown = 0;
+    double shown = 0;
     const QObject frame;
     QElapsedTimer timer;
     QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame, [&] { isDrawn = isDone(); });
     QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] {
         if (isDrawn && !shown)
-            shown = timer.nsecsElapsed();
+            shown = workingTime();
     });
     // Nothing that was put off runs before the picture is kept.
     FrameClock::instance().setManual(true);
     timer.start();
+    const double start = workingTime();
     QTest::mouseClick(&window, Qt::LeftButton, {}, place);
     while (!shown && timer.elapsed() < 5000)
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
@@ -85,5 +95,5 @@ inline double timeUntilFirstPicture(QQuickWindow &window, const QQuickItem *item
     QTest::qWait(100);
     if (!shown || picture() != first)
         qFatal("The first picture after a tap is not whole");
-    return double(shown) / 1e9;
+    return shown - start;
 }

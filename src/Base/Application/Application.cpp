@@ -53,6 +53,7 @@ Application::Application()
 
 Application::~Application()
 {
+    StatusManager::instance().stopSending();
     SessionData::stringTable().setStringTableCache(nullptr);
     SessionData::stringTable().setStringTableOverrideCache(nullptr);
     MediaCacheContainer::initialize(nullptr);

@@ -51,6 +51,9 @@ public:
 
     bool offlineMode() const { return m_offlineMode; }
     void setOfflineMode(bool offline);
+    /// The program is being taken apart: what its screens would send as they go waits for the next log-in.
+    /// Nobody hears of it.
+    void stopSending() { m_offlineMode = true; }
     /// The last completed request lies a minute (short limit) or half an hour back. False while no student is
     /// loaded and after a failure.
     bool isSessionExpired(bool shortLimit) const;

@@ -1,5 +1,6 @@
 #include "DropShadow.h"
 
+#include <QCache>
 #include <QQuickWindow>
 #include <QSGNinePatchNode>
 
@@ -21,6 +22,11 @@ void DropShadow::redraw()
 /// The shadow of the smallest rectangle that has all of it: four corners, to be stretched in between.
 QImage DropShadow::picture() const
 {
+    // Cards and bars share a few.
+    static QCache<std::pair<std::pair<double, double>, double>, QImage> pictures(30);
+    const std::pair look{std::pair{double(blur()), double(radius())}, double(strength())};
+    if (const QImage *known = pictures.object(look))
+        return *known;
     const int middle = int(std::ceil(2 * blur() + radius()));
     QImage image(2 * middle + 1, 2 * middle + 1, QImage::Format_ARGB32_Premultiplied);
     // Where the rounding of the corners begins, from the middle.
@@ -36,6 +42,7 @@ QImage DropShadow::picture() const
             line[x] = qRgba(0, 0, 0, int(std::lround(255 * strength() * share)));
         }
     }
+    pictures.insert(look, new QImage(image));
     return image;
 }
 

@@ -71,7 +71,9 @@ QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *
 
     QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
-    QPainter painter(&image);
+    // What an image needs to be painted takes more room than a symbol, and stays as long as the image.
+    QImage canvas(image.bits(), image.width(), image.height(), image.bytesPerLine(), image.format());
+    QPainter painter(&canvas);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.scale(scale, scale);
     painter.translate(-area.topLeft());
@@ -87,8 +89,7 @@ QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *
         node->setOwnsTexture(true);
         node->setFiltering(QSGTexture::Linear);
     }
-    // An image keeps what was needed to paint it, which is more than a symbol's pixels. A copy does not.
-    node->setTexture(window()->createTextureFromImage(gray() ? GraphicUtil::gray(image) : image.copy(),
+    node->setTexture(window()->createTextureFromImage(gray() ? GraphicUtil::gray(image) : image,
                                                       QQuickWindow::TextureHasAlphaChannel));
     // The picture's last column and row may be parts of a pixel: keep each of its pixels on one of the
     // screen.

@@ -1,10 +1,26 @@
 #include "Picture.h"
 
 #include <QBuffer>
+#include <QCache>
+#include <QDateTime>
 #include <QFile>
+#include <QFileInfo>
 #include <QImageReader>
 #include <QPainter>
 #include <QSvgRenderer>
+
+namespace {
+
+/// What the pixels of the latest pictures may take, in bytes.
+constexpr qsizetype DecodedSize = 16 * 1024 * 1024;
+
+struct Decoded
+{
+    Picture picture;
+    QDateTime written;
+};
+
+} // namespace
 
 Picture::Picture(const QByteArray &bytes)
 {
@@ -27,8 +43,18 @@ Picture::Picture(const QByteArray &bytes)
 
 Picture Picture::fromFile(const QString &path)
 {
+    // Screens show the same ones again and again, and to decode them would take most of a visit.
+    static QCache<QString, Decoded> latest(DecodedSize);
+    const QDateTime written = QFileInfo(path).lastModified();
+    if (const Decoded *decoded = latest.object(path); decoded && decoded->written == written)
+        return decoded->picture;
     QFile file(path);
-    return file.open(QIODevice::ReadOnly) ? Picture(file.readAll()) : Picture();
+    if (!file.open(QIODevice::ReadOnly))
+        return {};
+    Picture picture(file.readAll());
+    if (!picture.m_pixels.isNull())
+        latest.insert(path, new Decoded{picture, written}, picture.m_pixels.sizeInBytes());
+    return picture;
 }
 
 void Picture::draw(QPainter *painter, const QRectF &rectangle) const

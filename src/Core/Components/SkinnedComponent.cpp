@@ -13,6 +13,8 @@
 #include <QQuickWindow>
 
 #include <cmath>
+#include <functional>
+#include <utility>
 
 using namespace Qt::StringLiterals;
 
@@ -264,10 +266,34 @@ void SkinnedComponent::componentComplete()
     updateOnScreen();
 }
 
+/// Qt puts an item into a window with all that is in it, one after the other. Whoever took the focus or added
+/// items meanwhile would leave the window with what it cannot let go any more. So all wait for the end, which
+/// the outermost one tells.
+static void callOnceArrived(const SkinnedComponent *component, const std::function<void()> &call)
+{
+    using Arrival = std::pair<QPointer<const SkinnedComponent>, std::function<void()>>;
+    static QList<Arrival> arrivals;
+    static QList<QMetaObject::Connection> ends;
+    arrivals.emplaceBack(component, call);
+    if (arrivals.size() > 1)
+        return;
+    for (const QQuickItem *item = component; item; item = item->parentItem()) {
+        ends += QObject::connect(item, &QQuickItem::parentChanged, [] {
+            endSubscriptions(ends);
+            for (const auto &[arrived, enter] : std::exchange(arrivals, {})) {
+                if (arrived)
+                    enter();
+            }
+        });
+    }
+}
+
 void SkinnedComponent::itemChange(ItemChange change, const ItemChangeData &value)
 {
     QQuickItem::itemChange(change, value);
-    if (change == ItemSceneChange)
+    if (change == ItemSceneChange && value.window && isComponentComplete())
+        callOnceArrived(this, [this] { updateOnScreen(); });
+    else if (change == ItemSceneChange)
         updateOnScreen();
     // Made in code: nobody announces that it is complete.
     if (change == ItemParentHasChanged && value.item && m_skinWanted && isComponentComplete())

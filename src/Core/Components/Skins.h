@@ -53,6 +53,10 @@ public:
     static QQuickItem *createItem(const QString &component, const QVariantMap &properties = {});
     static bool hasItemClass(const QString &component);
 
+    /// Reads all bound skins in the background, those of these components first. Screens that nobody has
+    /// opened yet then open as quickly as the others.
+    static void readAhead(const QStringList &components);
+
 private:
     friend class SkinnedComponent;
 

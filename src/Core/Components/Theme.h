@@ -39,7 +39,7 @@ signals:
 
 private:
     Theme() = default;
-    void buildValues();
+    void showToSkins(const QString &name, const Fill &fill);
     QJSValue colors() const { return m_colors; }
     QJSValue grays() const { return m_grays; }
     QJSValue fills() const { return m_fills; }

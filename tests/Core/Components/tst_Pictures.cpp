@@ -73,6 +73,20 @@ private slots:
         QCOMPARE(t.picture().pixelColor(40, 1), QColor(Qt::red));
     }
 
+    void showsAFileThatWasWrittenAnew()
+    {
+        ComponentTest t;
+        const QByteArray image = "FailsafeImage { width: 100; height: 100; source: '" + picture() + "' }";
+        t.show(image);
+        QCOMPARE(t.picture().pixelColor(10, 50), QColor(Qt::red));
+        QFile file(m_folder.filePath(u"picture.png"_s));
+        QVERIFY(QImage(file.fileName()).mirrored(true, false).save(file.fileName()));
+        QVERIFY(file.open(QFile::ReadWrite));
+        QVERIFY(file.setFileTime(QDateTime::currentDateTime().addSecs(1), QFile::FileModificationTime));
+        t.show(image);
+        QCOMPARE(t.picture().pixelColor(10, 50), QColor(Qt::blue));
+    }
+
     /// Cameras store what they see and write beside it how they were held.
     void turnsPhotosUpright()
     {

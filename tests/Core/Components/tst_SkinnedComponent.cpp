@@ -235,6 +235,33 @@ private slots:
         QCOMPARE(host->log.size(), 2);
     }
 
+    /// Whatever it does then, nothing of it stays behind in the window.
+    void comesOnTheScreenOnceAllAroundItIsThere()
+    {
+        struct Newcomer : Host
+        {
+            void enterScreen() override
+            {
+                forceActiveFocus();
+                neighbour.setParentItem(parentItem());
+            }
+            QQuickItem neighbour;
+        };
+        ComponentTest t;
+        Skins::updateSkinClass(u"Host"_s, t.skin("property Host hostComponent; skinStates: 'quiet'"));
+        t.show("Item {}");
+        QQuickItem view;
+        view.setFlag(QQuickItem::ItemIsFocusScope);
+        Newcomer newcomer;
+        newcomer.setParentItem(&view);
+        view.setParentItem(t.window().contentItem());
+        QVERIFY(newcomer.hasActiveFocus());
+        QCOMPARE(newcomer.neighbour.window(), &t.window());
+        view.setParentItem(nullptr);
+        QCOMPARE(newcomer.neighbour.window(), nullptr);
+        QCOMPARE(t.window().activeFocusItem(), t.window().contentItem());
+    }
+
     void theSkinIsAsLargeAsItsComponent()
     {
         ComponentTest t;

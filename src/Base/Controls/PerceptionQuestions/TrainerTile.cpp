@@ -3,6 +3,7 @@
 #include "GetText.h"
 #include "ImageCacheManager.h"
 #include "StatusManager.h"
+#include "StringUtil.h"
 
 using namespace Qt::StringLiterals;
 
@@ -41,7 +42,13 @@ void TrainerTile::showPicture(const QString &imageType, double id)
 {
     if (qIsNaN(id))
         return appear(false);
-    ImageCacheManager::instance().setImageById(imageType, id, imageDisplay);
+    ImageCacheManager &images = ImageCacheManager::instance();
+    const QString fileName = StringUtil::fromNumber(id) + u".jpg"_s;
+    // The catalogue has it in its full size, which takes long to decode for each tile.
+    if (StatusManager::instance().offlineMode() && images.findPicture(fileName, imageType).isEmpty())
+        images.setImageById(imageType, id, imageDisplay);
+    else
+        images.setImageByName(imageType, fileName, imageDisplay);
     stopWaitingOffline();
 }
 

@@ -31,6 +31,7 @@ protected:
     /// Reads the item, which is there, and asks for its picture with showPicture().
     virtual void showItem() {}
     void showPicture(const QString &imageType, const QString &fileName);
+    /// The same with a picture of the catalogue, whose type has it in the size of a tile.
     void showPicture(const QString &imageType, double id);
 
     SkinPart<FailsafeImage> imageDisplay{this, "imageDisplay", SkinPartBase::Required};

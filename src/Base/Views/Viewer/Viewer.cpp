@@ -22,12 +22,13 @@
 
 #include <QHash>
 #include <QJSValue>
-#include <QQmlComponent>
-#include <QQmlEngine>
 
 using namespace Qt::StringLiterals;
 
 namespace {
+
+/// By then the picture of a new screen is there.
+constexpr int FramesUntilShown = 3;
 
 StatusManager &status()
 {
@@ -217,6 +218,15 @@ void Viewer::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry
     resize();
 }
 
+/// The learning progress has the most skins, and is one tap away from everywhere.
+static void readSkinsAhead()
+{
+    Skins::readAhead(
+        {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
+         u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
+         SessionData::config().tarnwickMR() ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s});
+}
+
 void Viewer::updateState(const QString &state)
 {
     if (!contentArea)
@@ -241,23 +251,9 @@ void Viewer::updateState(const QString &state)
         m_view.item->setParentItem(contentArea);
     }
     // The first screen goes ahead.
-    if (!m_isDashboardCompiled && hasDashboard() && SessionData::student().isLoaded()) {
-        m_isDashboardCompiled = true;
-        FrameClock::instance().callInSeconds(1, this, [this] { compileDashboard(); });
-    }
-}
-
-/// The learning progress has many skins, and reading them takes a quarter of its first opening. A thread of
-/// the engine's does that while the student looks at the first screen.
-void Viewer::compileDashboard()
-{
-    for (const QString &component :
-         {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
-          u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
-          SessionData::edition().ownLook ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s}) {
-        const QUrl skin = Skins::address(Skins::skinClasses().value(component));
-        if (!skin.isEmpty())
-            new QQmlComponent(&Skins::engine(), skin, QQmlComponent::Asynchronous, this);
+    if (!m_readsAhead && SessionData::student().isLoaded()) {
+        m_readsAhead = true;
+        FrameClock::instance().callInSeconds(1, this, readSkinsAhead);
     }
 }
 
@@ -289,7 +285,9 @@ void Viewer::removeView()
         return;
     // A button inside it may have asked for the next state and still be at work.
     m_view.item->setParentItem(nullptr);
-    m_view.item->deleteLater();
+    // To delete it takes as long as a fifth of the way to the next one, which comes first.
+    FrameClock::instance().callInFrames(FramesUntilShown, m_view.item,
+                                        [item = m_view.item] { item->deleteLater(); });
     m_view = {};
 }
 

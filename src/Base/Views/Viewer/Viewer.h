@@ -61,7 +61,6 @@ private:
     View makeView(const QString &factory) const;
     void removeView();
     void placeView();
-    void compileDashboard();
     void updateDashboard();
     void makeDashboard();
     void updateBackground();
@@ -76,7 +75,7 @@ private:
     View m_view;
     /// Made when it is first opened; then it stays.
     QPointer<QQuickItem> m_dashboard;
-    bool m_isDashboardCompiled = false;
+    bool m_readsAhead = false;
     /// Counts the changes of the state, to notice one that comes while a view is being made.
     int m_stateCount = 0;
 };
