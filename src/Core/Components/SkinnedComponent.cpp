@@ -269,6 +269,9 @@ void SkinnedComponent::itemChange(ItemChange change, const ItemChangeData &value
     QQuickItem::itemChange(change, value);
     if (change == ItemSceneChange)
         updateOnScreen();
+    // Nobody would see what the keys do.
+    if (change == ItemVisibleHasChanged && !value.boolValue && hasActiveFocus())
+        setFocus(false, m_keyboardFocus ? Qt::TabFocusReason : Qt::OtherFocusReason);
     // Made in code: nobody announces that it is complete.
     if (change == ItemParentHasChanged && value.item && m_skinWanted && isComponentComplete())
         attachSkin();
@@ -305,6 +308,9 @@ void SkinnedComponent::mousePressEvent(QMouseEvent *event)
 void SkinnedComponent::focusInEvent(QFocusEvent *event)
 {
     QQuickItem::focusInEvent(event);
+    // It was hidden while a pop-up had the focus.
+    if (!isVisible())
+        return setFocus(false, event->reason());
     setKeyboardFocus(event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason ||
                      event->reason() == Qt::ShortcutFocusReason);
 }

@@ -73,14 +73,19 @@ bool lastForcedExamPassed()
     return SessionData::examSimulationStatistic().lastForcedExamPassed();
 }
 
+/// The colour, as the names of pictures and texts have it.
 QString trafficLight()
 {
     if (hasForcedExamResult())
-        return lastForcedExamPassed() ? u"decoGreenLight.jpg"_s : u"decoYellowLight.jpg"_s;
+        return lastForcedExamPassed() ? u"Green"_s : u"Yellow"_s;
     const Student &student = SessionData::student();
-    return student.statusGreen()    ? u"decoGreenLight.jpg"_s
-           : student.statusYellow() ? u"decoYellowLight.jpg"_s
-                                    : u"decoRedLight.jpg"_s;
+    return student.statusGreen() ? u"Green"_s : student.statusYellow() ? u"Yellow"_s : u"Red"_s;
+}
+
+bool showsTrafficLight(const QString &command)
+{
+    return command == COMMAND_GuidedTraining ||
+           (command == COMMAND_TheoryTraining && SessionData::config().tarnwickMR());
 }
 
 bool hasUsedRoadlens()
@@ -95,12 +100,10 @@ bool hasRoadlensBesidePraxis()
 
 Decoration decorationOf(const QString &command)
 {
-    if (command == COMMAND_GuidedTraining)
-        return {trafficLight(), IMAGE_TYPE_Theme};
-    if (command == COMMAND_TheoryTraining) {
-        return SessionData::config().tarnwickMR() ? Decoration{trafficLight(), IMAGE_TYPE_Theme}
-                                                  : Decoration{u"decoTheoryTraining.jpg"_s};
-    }
+    if (showsTrafficLight(command))
+        return {u"deco"_s + trafficLight() + u"Light.jpg"_s, IMAGE_TYPE_Theme};
+    if (command == COMMAND_TheoryTraining)
+        return {u"decoTheoryTraining.jpg"_s};
     if (command == COMMAND_PraxisTraining) {
         const int percentage = int(SessionData::student().praxisPercentage());
         return {u"decoPraxis"_s + StringUtil::addLeadingZero(percentage, 3) + u".jpg"_s};
@@ -377,6 +380,7 @@ void TileBase::showDecoImage()
     if (decoration.name.isEmpty() || decoration.name == m_decoImageName)
         return;
     m_decoImageName = decoration.name;
+    updateAccessible();
     ImageCacheManager::instance().setImageByName(decoration.type, decoration.name, decoImage);
 }
 
@@ -408,6 +412,11 @@ QString TileBase::currentSkinState() const
 QString TileBase::accessibleText() const
 {
     return getText(titleKey());
+}
+
+QString TileBase::accessibleRemark() const
+{
+    return showsTrafficLight(command()) ? getText(u"Access.Light."_s + trafficLight()) : QString();
 }
 
 void TileBase::enterScreen()

@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "FrameClock.h"
 #include "GetText.h"
 #include "IHostPage.h"
 #include "IQuestion.h"
@@ -16,6 +17,7 @@
 #include "PracticeQuestionContainer.h"
 #include "QuestionTextContainer.h"
 #include "ReadAloud.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StateButton.h"
@@ -272,6 +274,12 @@ void QuestionView::updateDisplay()
         return;
 
     m_lastShown = shown;
+    ScreenReader::say(this, task);
+    // From the button that led here back to the first answer.
+    FrameClock::instance().callLater(this, [this] {
+        if (skin() && keyboardFocus(window()) == btnNext)
+            skin()->focusBeginning();
+    });
     m_reader.stop();
     updatePosition();
     const bool isDeveloper = SessionData::config().rfMode() && !isReview();

@@ -26,6 +26,8 @@ public:
     virtual double iconScale() const { return 1; }
     virtual QString title() const { return {}; }
     virtual QString titleInfo() const { return {}; }
+    /// What a screen reader calls the window.
+    virtual QString spokenTitle() const { return title(); }
 
     /// Only a pop-up with a close button is closed by the back key.
     virtual bool showCloseButton() const { return false; }

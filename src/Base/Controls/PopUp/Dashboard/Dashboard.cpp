@@ -1,6 +1,7 @@
 #include "Dashboard.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "AttachedObject.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -144,10 +145,14 @@ void Dashboard::updateGuidedStatisticLight()
     const Student &student = SessionData::student();
     if (!imgGuidedStatisticLight || !student.isLoaded())
         return;
-    const QString picture = student.statusGreen()    ? u"dashboardGreenLight.jpg"_s
-                            : student.statusYellow() ? u"dashboardYellowLight.jpg"_s
-                                                     : u"dashboardRedLight.jpg"_s;
-    ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, picture, imgGuidedStatisticLight);
+    const QString light = student.statusGreen()    ? u"Green"_s
+                          : student.statusYellow() ? u"Yellow"_s
+                                                   : u"Red"_s;
+    ImageCacheManager::instance().setImageByName(
+        Enum::IMAGE_TYPE_Program, u"dashboard"_s + light + u"Light.jpg"_s, imgGuidedStatisticLight);
+    QObject *accessible = accessibleObject(imgGuidedStatisticLight);
+    accessible->setProperty("role", int(QAccessible::Graphic));
+    accessible->setProperty("name", getText(u"Access.Light."_s + light));
 }
 
 #include "moc_Dashboard.cpp"

@@ -53,6 +53,7 @@ public:
     bool showBackButton() const { return m_stage != Result && m_history.size() > 1; }
     virtual bool hasChoices() const;
     QString smallLogo() const;
+    QString spokenTitle() const override;
 
 signals:
     void stageChanged();
