@@ -308,9 +308,13 @@ void SkinnedComponent::mousePressEvent(QMouseEvent *event)
 void SkinnedComponent::focusInEvent(QFocusEvent *event)
 {
     QQuickItem::focusInEvent(event);
-    // It was hidden while a pop-up had the focus.
-    if (!isVisible())
-        return setFocus(false, event->reason());
+    // It was hidden while a pop-up had the focus, unless its skin is about to show it.
+    if (!isVisible()) {
+        FrameClock::instance().callLater(this, [this, reason = event->reason()] {
+            if (!isVisible() && hasActiveFocus())
+                setFocus(false, reason);
+        });
+    }
     setKeyboardFocus(event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason ||
                      event->reason() == Qt::ShortcutFocusReason);
 }

@@ -3,6 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "AttachedObject.h"
 #include "ConfigContainer.h"
+#include "DateUtil.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IHostPage.h"
@@ -134,7 +135,9 @@ void Dashboard::updateText()
 
     writeLabel(lblClass, getText(licenseClasses().size() > 1 ? u"General.Classes"_s : u"General.Class"_s));
     writeLabel(lblStartOfTraining, getText(u"General.StartOfTraining"_s));
-    writeLabel(lblStartOfTrainingValue, student.startOfTraining());
+    const QDateTime start = DateUtil::parseDate_DD_MM_YYYY_HH_MM(student.startOfTraining());
+    writeLabel(lblStartOfTrainingValue, start.isValid() ? SessionData::stringTable().getShortDateString(start)
+                                                        : student.startOfTraining());
     cntDrivingSchool->setVisible(!student.drivingSchool().isEmpty() && !isPartner);
     writeLabel(lblDrivingSchool, getText(u"General.DrivingSchool"_s));
     writeLabel(lblDrivingSchoolValue, student.drivingSchool());
