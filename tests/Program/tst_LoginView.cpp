@@ -7,8 +7,10 @@
 #include "PopUpStack.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "Student.h"
 #include "TextField.h"
 
 using namespace Qt::StringLiterals;
@@ -84,6 +86,18 @@ private slots:
         QVERIFY(m_program.tap(u"DataPrivacy.Accept"_s));
         QVERIFY(m_program.tap(u"Command.Next"_s));
         QTRY_COMPARE(m_program.state(), Enum::STATE_StartScreen);
+    }
+
+    /// The edition offers more languages than the account has questions in.
+    void theChosenLanguageStays()
+    {
+        StringTableContainer &texts = SessionData::stringTable();
+        QVERIFY(!SessionData::student().hasLanguage(u"HI"_s));
+        QCOMPARE(texts.activeLanguageKey(), u"HI"_s);
+        QCOMPARE(SessionData::settings().generalLanguage(), u"HI"_s);
+        QCOMPARE(texts.getText(u"Command.Next"_s), texts.getTextByLanguage(u"Command.Next"_s, u"HI"_s));
+        texts.setActiveLanguageKey(u"TA"_s);
+        QCOMPARE(texts.getText(u"Command.Next"_s), texts.getTextByLanguage(u"Command.Next"_s, u"TA"_s));
     }
 
 private:

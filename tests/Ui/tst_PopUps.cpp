@@ -330,14 +330,15 @@ private slots:
         element->titleText = u"Title"_s;
         t.popUps().showPopUp(element);
         // The keyboard goes on in the pop-up and comes back.
-        QVERIFY(t.find(u"Close"_s)->hasActiveFocus());
+        const QQuickItem *closeButton = t.find(u"Close"_s);
+        QVERIFY(closeButton->hasActiveFocus());
         t.popUps().showMessage({.message = u"Sure?"_s, .yes = [] {}});
         QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
         QTest::keyClick(&t.window(), Qt::Key_Tab);
         QVERIFY(t.find(u"No"_s)->hasActiveFocus());
         QTest::keyClick(&t.window(), Qt::Key_Tab);
         QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
-        t.tap(t.find(u"Close"_s));
+        t.tap(closeButton);
         QVERIFY(element->popUp()->isOpen());
         frames(t, 10);
         QTest::keyClick(&t.window(), Qt::Key_Return);

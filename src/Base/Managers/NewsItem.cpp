@@ -6,6 +6,8 @@
 #include "ImageCacheManager.h"
 #include "MD5.h"
 #include "NewsManager.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Xml.h"
 
@@ -68,7 +70,7 @@ NewsItem::NewsItem(const pugi::xml_node &item)
 
 QString NewsItem::pubDate() const
 {
-    return m_pubDateValue.toLocalTime().toString(u"dd.MM.yyyy"_s);
+    return SessionData::stringTable().getShortDateString(m_pubDateValue.toLocalTime());
 }
 
 QString NewsItem::newsSource() const

@@ -13,6 +13,8 @@
 #include "TWBaseVersion.h"
 #include "Xml.h"
 
+#include <cmath>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -40,8 +42,18 @@ QLocale localeOf(const QString &languageKey)
     static const QHash<QString, const char *> locales{
         {u"SP"_s, "es_ES"}, {u"FR"_s, "fr_FR"}, {u"EN"_s, "en_GB"}, {u"GR"_s, "el_GR"},
         {u"KR"_s, "hr_HR"}, {u"IT"_s, "it_IT"}, {u"PO"_s, "pt_PT"}, {u"PL"_s, "pl_PL"},
-        {u"RM"_s, "ro_RO"}, {u"RU"_s, "ru_RU"}, {u"TU"_s, "tr_TR"}, {u"AR"_s, "ar_TN"}};
+        {u"RM"_s, "ro_RO"}, {u"RU"_s, "ru_RU"}, {u"TU"_s, "tr_TR"}, {u"AR"_s, "ar_TN"},
+        {u"BN"_s, "bn_BD"}, {u"HI"_s, "hi_IN"}, {u"TA"_s, "ta_IN"}, {u"UR"_s, "ur_PK"}};
     return QLocale(QLatin1String(locales.value(languageKey, "de_DE")));
+}
+
+/// The texts and the counts have these digits in every language.
+QString withLatinDigits(QString text)
+{
+    for (QChar &character : text)
+        if (character.isDigit())
+            character = QChar(u'0' + character.digitValue());
+    return text;
 }
 
 } // namespace
@@ -116,10 +128,12 @@ void StringTableContainer::setActiveLanguageKey(const QString &key)
 {
     if (key.isNull() || key == "null"_L1)
         return;
-    if (!SessionData::settings().isLoaded())
-        m_keyBeforeLogIn = key;
-    else if (key != m_activeLanguageKey)
+    if (key == m_activeLanguageKey)
+        return;
+    if (SessionData::settings().isLoaded())
         SessionData::settings().setGeneralLanguage(key);
+    else
+        m_keyBeforeLogIn = key;
     activate(key);
 }
 
@@ -141,11 +155,10 @@ void StringTableContainer::setForceFallbackLanguage(bool force)
 
 void StringTableContainer::checkActiveLanguage()
 {
-    // New students read on in the language that they chose to log in.
+    // Students read on in the language that they chose to log in.
     SettingContainer &settings = SessionData::settings();
-    if (settings.isLoaded() && !m_languageKeys.contains(settings.generalLanguage()) &&
-        m_languageKeys.contains(m_keyBeforeLogIn))
-        settings.setGeneralLanguage(m_keyBeforeLogIn);
+    if (settings.isLoaded() && m_languageKeys.contains(m_keyBeforeLogIn))
+        settings.setGeneralLanguage(std::exchange(m_keyBeforeLogIn, QString()));
     setActiveLanguageKey(chooseLanguage());
 }
 
@@ -311,7 +324,7 @@ QString StringTableContainer::getCalendarTypeLabel(const QString &value) const
 
 QString StringTableContainer::getCalendarStatusLabel(const QString &value) const
 {
-    return getText("Calendar."_L1 + value);
+    return value.isEmpty() ? QString() : getText("Calendar."_L1 + value);
 }
 
 QString StringTableContainer::getLicenseClassText(const QString &classKey) const
@@ -349,22 +362,24 @@ QString StringTableContainer::questionMaterialVersion() const
         date = student.qmvDate();
     else
         return u""_s;
-    return ::getText(u"Setting.QuestionMaterialVersion"_s, date);
+    const QDate day = QDate::fromString(date, u"dd.MM.yyyy"_s);
+    return ::getText(u"Setting.QuestionMaterialVersion"_s,
+                     day.isValid() ? getShortDateString(day.startOfDay()) : date);
 }
 
 QString StringTableContainer::format(const QDateTime &date, QStringView pattern) const
 {
-    return date.isValid() ? m_locale.toString(date, pattern) : u""_s;
+    return date.isValid() ? withLatinDigits(m_locale.toString(date, pattern)) : u""_s;
+}
+
+QString StringTableContainer::dayPattern() const
+{
+    return m_locale.dateFormat(QLocale::LongFormat).contains("d."_L1) ? u"d."_s : u"d"_s;
 }
 
 QString StringTableContainer::getShortDateString(const QDateTime &date) const
 {
-    return format(date, m_locale.dateFormat(QLocale::ShortFormat));
-}
-
-QString StringTableContainer::getMediumDateString(const QDateTime &date) const
-{
-    // The short form with the whole year.
+    // Whole years, as the service writes them.
     QString pattern = m_locale.dateFormat(QLocale::ShortFormat);
     if (!pattern.contains("yyyy"_L1))
         pattern.replace("yy"_L1, "yyyy"_L1);
@@ -383,12 +398,12 @@ QString StringTableContainer::getShortTimeString(const QDateTime &date) const
 
 QString StringTableContainer::getMediumDateTimeString(const QDateTime &date) const
 {
-    return format(date, u"ddd, dd. MMM HH:mm");
+    return format(date, u"ddd, "_s + dayPattern() + u" MMM HH:mm"_s);
 }
 
 QString StringTableContainer::getMediumDateHeaderString(const QDateTime &date) const
 {
-    return format(date, u"ddd, dd. MMM yyyy");
+    return format(date, u"ddd, "_s + dayPattern() + u" MMM yyyy"_s);
 }
 
 QString StringTableContainer::getLongWeekdayString(const QDateTime &date) const
@@ -406,10 +421,50 @@ QString StringTableContainer::getShortMonthString(const QDateTime &date) const
     return format(date, u"MMM");
 }
 
+QString StringTableContainer::getMonthString(const QDateTime &date) const
+{
+    // Behind a day several languages write the month in another case.
+    return date.isValid() ? StringUtil::capitalize(m_locale.standaloneMonthName(date.date().month())) : u""_s;
+}
+
+QString StringTableContainer::getDayRangeString(const QDateTime &first, const QDateTime &last) const
+{
+    const QDate from = first.date();
+    const QDate to = last.date();
+    const QString whole = dayPattern() + u" MMMM yyyy"_s;
+    return getRangeString(format(first, from.year() != to.year()     ? whole
+                                        : from.month() != to.month() ? dayPattern() + u" MMMM"_s
+                                                                     : dayPattern()),
+                          format(last, whole));
+}
+
+QString StringTableContainer::getTimeRangeString(const QDateTime &from, const QDateTime &to) const
+{
+    return getRangeString(getShortTimeString(from), getShortTimeString(to));
+}
+
+QString StringTableContainer::getRangeString(const QString &from, const QString &to) const
+{
+    // Without a letter in it, a text does not know at which side it begins.
+    const QString mark = isActiveLanguageRTL() ? QString(QChar(0x200F)) : QString();
+    return mark + from + u" – "_s + mark + to;
+}
+
+QString StringTableContainer::getNumberString(double value) const
+{
+    const double tenths = std::round(value * 10) / 10;
+    return withLatinDigits(m_locale.toString(tenths, 'f', tenths == std::floor(tenths) ? 0 : 1));
+}
+
+QString StringTableContainer::getShareString(double percentage) const
+{
+    return ::getText(u"General.Share"_s, getNumberString(percentage));
+}
+
 QString StringTableContainer::getEuroString(double amount) const
 {
     const QLocale locale = isActiveLanguageRTL() ? QLocale() : m_locale;
-    return locale.toString(amount, 'f', 2) + u" €"_s;
+    return withLatinDigits(locale.toString(amount, 'f', 2)) + u" €"_s;
 }
 
 QString getText(const QString &key)

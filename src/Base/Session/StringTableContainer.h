@@ -73,6 +73,7 @@ public:
     QString getTrainedCountText(double count) const { return questionCountText("Trained", count); }
 
     QString getCalendarTypeLabel(const QString &value) const;
+    /// Empty for an appointment without a status.
     QString getCalendarStatusLabel(const QString &value) const;
     QString getLicenseClassText(const QString &classKey) const;
     QString getMinimumLessonText(double count) const;
@@ -82,7 +83,8 @@ public:
     /// The date of the current product's question material; empty without one.
     QString questionMaterialVersion() const;
 
-    /// The locale of the active language, for formats that only one screen needs.
+    /// The locale of the active language, for what only one screen needs. Its digits may be others than those
+    /// of the texts.
     const QLocale &locale() const { return m_locale; }
 
     static constexpr int DaysPerWeek = 7;
@@ -91,7 +93,7 @@ public:
 
     // An empty text for no date.
     QString getShortDateString(const QDateTime &date) const;
-    QString getMediumDateString(const QDateTime &date) const;
+    QString getMediumDateString(const QDateTime &date) const { return getShortDateString(date); }
     QString getLongDateString(const QDateTime &date) const;
     QString getShortTimeString(const QDateTime &date) const;
     QString getMediumDateTimeString(const QDateTime &date) const;
@@ -99,6 +101,20 @@ public:
     QString getLongWeekdayString(const QDateTime &date) const;
     QString getShortWeekdayString(const QDateTime &date) const;
     QString getShortMonthString(const QDateTime &date) const;
+    /// The name of the month alone, as it stands above a calendar.
+    QString getMonthString(const QDateTime &date) const;
+
+    /// "3 – 9 December 2026"
+    QString getDayRangeString(const QDateTime &first, const QDateTime &last) const;
+    /// "10:00 – 11:30"
+    QString getTimeRangeString(const QDateTime &from, const QDateTime &to) const;
+    /// What begins and what ends, in the direction in which the student reads.
+    QString getRangeString(const QString &from, const QString &to) const;
+
+    /// With one decimal at most.
+    QString getNumberString(double value) const;
+    /// "74 %", or as the language writes it.
+    QString getShareString(double percentage) const;
     QString getEuroString(double amount) const;
 
 signals:
@@ -122,6 +138,8 @@ private:
     QString findText(const QString &key) const;
     QString questionCountText(const char *kind, double count) const;
     QString format(const QDateTime &date, QStringView pattern) const;
+    /// Some languages have a dot behind the day.
+    QString dayPattern() const;
 
     bool areOverrideTablesInUse() const;
     QString chooseLanguage() const;

@@ -361,6 +361,9 @@ void DataGroup::setScrollPosition(const QPointF &position)
 
 double DataGroup::wayIntoSight(double start, double end, double viewStart, double viewEnd)
 {
+    // It fills the view already: whoever looks at its middle stays there.
+    if (start <= viewStart && end >= viewEnd)
+        return 0;
     return start < viewStart ? start - viewStart
                              : std::clamp(end - viewEnd, 0.0, std::max(0.0, start - viewStart));
 }
@@ -411,9 +414,10 @@ void DataGroup::geometryChange(const QRectF &newGeometry, const QRectF &oldGeome
 
 void DataGroup::updateTabStop()
 {
+    // From outside one comes to the chosen row, or else back to the one that was left.
     ItemRenderer *stop = nullptr;
     for (ItemRenderer *row : std::as_const(m_rows)) {
-        if (row->hasActiveFocus())
+        if (row->hasActiveFocus() || (row->selected() && focusedIndex() < 0))
             m_tabStop = row->itemIndex();
         if (row->interactive() && row->isEnabled() && (!stop || row->itemIndex() == m_tabStop))
             stop = row;

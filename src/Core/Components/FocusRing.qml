@@ -8,11 +8,36 @@ Rectangle {
     /// A row reaches from edge to edge of its list, and the next row begins where it ends.
     readonly property bool inside: host instanceof ItemRenderer && host.skin?.cornerRadius === 0
 
+    readonly property real reach: inside ? 0 : Guide.focusGap + Guide.focusLine
+    /// How far the ring may reach out at the left, the top, the right and the bottom.
+    property var room: [0, 0, 0, 0]
+
+    /// What clips, the window above all, would cut the ring off.
+    function findRoom() {
+        let found = [reach, reach, reach, reach]
+        for (let item = host?.parent; item; item = item.parent) {
+            if (!item.clip && item.parent)
+                continue
+            const area = item.mapToItem(host, 0, 0, item.width, item.height)
+            const rest = [-area.x, -area.y, area.x + area.width - host.width, area.y + area.height - host.height]
+            found = found.map((most, side) => Math.max(0, Math.min(most, rest[side])))
+        }
+        room = found
+    }
+
+    anchors.bottomMargin: -room[3]
     anchors.fill: parent
-    anchors.margins: inside ? 0 : -Guide.focusGap - Guide.focusLine
+    anchors.leftMargin: -room[0]
+    anchors.rightMargin: -room[2]
+    anchors.topMargin: -room[1]
     border.color: Theme.color.defaultTextInputFocusedBorderColor
     border.width: Guide.focusLine
     color: "transparent"
-    radius: host?.skin ? host.skin.cornerRadius - anchors.margins : 0
+    LayoutMirroring.enabled: false
+    radius: host?.skin ? host.skin.cornerRadius + Math.min(...room) : 0
     visible: host?.keyboardFocus ?? false
+
+    // A list may scroll to its row first.
+    onVisibleChanged: if (visible) Qt.callLater(findRoom)
+    onHostChanged: findRoom()
 }

@@ -40,6 +40,8 @@ void ItemRenderer::setSelected(bool selected)
     m_selected = selected;
     invalidateSkinState();
     updateAccessible();
+    if (auto *list = qobject_cast<DataGroup *>(parentItem()))
+        list->updateTabStop();
     emit selectedChanged();
 }
 

@@ -72,9 +72,10 @@ void PushButton::describe(QObject &accessible) const
 
 void PushButton::press()
 {
+    // On its way the focus may leave the button once more, which ends a press.
+    takePress();
     m_pressed = true;
     setDown(true);
-    takePress();
     emit pressed();
 }
 

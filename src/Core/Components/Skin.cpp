@@ -20,4 +20,12 @@ bool Skin::setCurrentState(const QString &name)
     return true;
 }
 
+void Skin::focusBeginning() const
+{
+    const QQuickItem *start = m_beginning ? m_beginning : this;
+    QQuickItem *first = const_cast<QQuickItem *>(start)->nextItemInFocusChain();
+    if (isAncestorOf(first))
+        first->forceActiveFocus(Qt::TabFocusReason);
+}
+
 #include "moc_Skin.cpp"

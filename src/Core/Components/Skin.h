@@ -20,6 +20,9 @@ class Skin : public QQuickItem
     Q_PROPERTY(QString currentState READ currentState NOTIFY onChanged)
     /// The corners of the skin's outline, which the focus ring follows.
     Q_PROPERTY(qreal cornerRadius MEMBER m_cornerRadius NOTIFY cornerRadiusChanged)
+    /// The first control in it or behind it is where the keyboard begins on the screen. Without one it is the
+    /// first of the screen.
+    Q_PROPERTY(QQuickItem *beginning MEMBER m_beginning)
     QML_ELEMENT
 
 public:
@@ -28,6 +31,8 @@ public:
     bool hasState(const QString &name) const;
     QString currentState() const { return m_currentState; }
     const QJSValue &on() const { return m_on; }
+    /// Leads the keyboard there.
+    void focusBeginning() const;
 
     /// False when the skin does not know the state. The component sets it; only a show of skins does so too.
     Q_INVOKABLE bool setCurrentState(const QString &name);
@@ -47,4 +52,5 @@ private:
     QString m_currentState;
     QJSValue m_on;
     qreal m_cornerRadius = 0;
+    QQuickItem *m_beginning = nullptr;
 };

@@ -295,6 +295,9 @@ void SkinnedComponent::itemChange(ItemChange change, const ItemChangeData &value
         callOnceArrived(this, [this] { updateOnScreen(); });
     else if (change == ItemSceneChange)
         updateOnScreen();
+    // Nobody would see what the keys do.
+    if (change == ItemVisibleHasChanged && !value.boolValue && hasActiveFocus())
+        setFocus(false, m_keyboardFocus ? Qt::TabFocusReason : Qt::OtherFocusReason);
     // Made in code: nobody announces that it is complete.
     if (change == ItemParentHasChanged && value.item && m_skinWanted && isComponentComplete())
         attachSkin();
@@ -331,6 +334,13 @@ void SkinnedComponent::mousePressEvent(QMouseEvent *event)
 void SkinnedComponent::focusInEvent(QFocusEvent *event)
 {
     QQuickItem::focusInEvent(event);
+    // It was hidden while a pop-up had the focus, unless its skin is about to show it.
+    if (!isVisible()) {
+        FrameClock::instance().callLater(this, [this, reason = event->reason()] {
+            if (!isVisible() && hasActiveFocus())
+                setFocus(false, reason);
+        });
+    }
     setKeyboardFocus(event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason ||
                      event->reason() == Qt::ShortcutFocusReason);
 }

@@ -1,5 +1,6 @@
 #include "Skins.h"
 
+#include "ScreenReader.h"
 #include "Skin.h"
 #include "SkinnedComponent.h"
 
@@ -143,6 +144,7 @@ void Skins::setEngine(QQmlEngine *engine)
     r.itemClasses.clear();
     // Components made before the first skin already need what QML attaches to items.
     QQmlComponent(engine).setData("import QtQuick; Item {}", {});
+    ScreenReader::limitToReach();
 }
 
 QQmlEngine &Skins::engine()

@@ -261,26 +261,37 @@ private slots:
     {
         QTest::addColumn<QString>("language");
         QTest::addColumn<QStringList>("expected");
-        QTest::newRow("DE") << u"DE"_s
-                            << QStringList{u"04.05.26"_s, u"04.05.2026"_s,         u"Montag, 4. Mai 2026"_s,
-                                           u"14:05"_s,    u"Mo., 04. Mai 14:05"_s, u"1.234,50 €"_s};
-        QTest::newRow("EN") << u"EN"_s
-                            << QStringList{u"04/05/2026"_s, u"04/05/2026"_s,         u"Monday, 4 May 2026"_s,
-                                           u"14:05"_s,      u"Mon, 04. May 14:05"_s, u"1,234.50 €"_s};
-        QTest::newRow("SP") << u"SP"_s
-                            << QStringList{
-                                   u"4/5/26"_s, u"4/5/2026"_s,           u"lunes, 4 de mayo de 2026"_s,
-                                   u"14:05"_s,  u"lun, 04. may 14:05"_s, u"1234,50 €"_s};
+        const auto row = [](const char *language, const QStringList &expected) {
+            QTest::newRow(language) << QString::fromLatin1(language) << expected;
+        };
+        row("DE", {u"04.05.2026"_s, u"Montag, 4. Mai 2026"_s, u"Mo., 4. Mai 14:05"_s, u"Mai"_s,
+                   u"4. – 10. Mai 2026"_s, u"14:05 – 15:35"_s, u"66,7%"_s, u"1.234,50 €"_s});
+        row("EN", {u"04/05/2026"_s, u"Monday, 4 May 2026"_s, u"Mon, 4 May 14:05"_s, u"May"_s,
+                   u"4 – 10 May 2026"_s, u"14:05 – 15:35"_s, u"66.7%"_s, u"1,234.50 €"_s});
+        row("RU", {u"04.05.2026"_s, u"понедельник, 4 мая 2026 г."_s, u"пн, 4 мая 14:05"_s, u"Май"_s,
+                   u"4 – 10 мая 2026"_s, u"14:05 – 15:35"_s, u"66,7%"_s, u"1\u00a0234,50 €"_s});
+        row("BN", {u"4/5/2026"_s, u"সোমবার, 4 মে, 2026"_s, u"সোম, 4 মে 14:05"_s, u"মে"_s, u"4 – 10 মে 2026"_s,
+                   u"14:05 – 15:35"_s, u"66.7%"_s, u"1,234.50 €"_s});
+        // Marks lead the eye: the exam begins at the right.
+        row("UR",
+            {u"4/5/2026"_s, u"پیر، 4 مئی، 2026"_s, u"پیر, 4 مئی 14:05"_s, u"مئی"_s,
+             u"\u200f4 – \u200f10 مئی 2026"_s, u"\u200f14:05 – \u200f15:35"_s, u"66.7%"_s, u"1,234.50 €"_s});
     }
     void writesDatesAndAmountsOfTheLanguage()
     {
         QFETCH(QString, language);
-        StringTableContainer texts;
+        StringTableContainer &texts = SessionData::stringTable();
+        texts.loadFromXML(language, table({{u"General.Share"_s, u"{0}%"_s}}));
         texts.setActiveLanguageKey(language);
         const QDateTime date(QDate(2026, 5, 4), QTime(14, 5));
-        const QStringList actual{texts.getShortDateString(date),      texts.getMediumDateString(date),
-                                 texts.getLongDateString(date),       texts.getShortTimeString(date),
-                                 texts.getMediumDateTimeString(date), texts.getEuroString(1234.5)};
+        const QStringList actual{texts.getShortDateString(date),
+                                 texts.getLongDateString(date),
+                                 texts.getMediumDateTimeString(date),
+                                 texts.getMonthString(date),
+                                 texts.getDayRangeString(date, date.addDays(6)),
+                                 texts.getTimeRangeString(date, date.addSecs(90 * 60)),
+                                 texts.getShareString(66.666),
+                                 texts.getEuroString(1234.5)};
         QTEST(actual, "expected");
         QCOMPARE(texts.getLongDateString({}), u""_s);
     }

@@ -1,5 +1,7 @@
 #include "NotificationBar.h"
 
+#include "ScreenReader.h"
+
 #include <stdexcept>
 
 void NotificationBar::partAdded(const SkinPartBase &part)
@@ -9,6 +11,19 @@ void NotificationBar::partAdded(const SkinPartBase &part)
         connect(btnAction, &PushButton::clicked, this, &NotificationBar::onAction);
     else if (part == iconMask && !iconSource().isEmpty())
         iconMask->setSource(iconSource());
+}
+
+void NotificationBar::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    SkinnedComponent::itemChange(change, value);
+    if (change == ItemVisibleHasChanged)
+        say();
+}
+
+void NotificationBar::say()
+{
+    if (isVisible())
+        ScreenReader::say(this, text());
 }
 
 void NotificationBar::doAction()

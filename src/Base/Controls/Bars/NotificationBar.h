@@ -8,7 +8,7 @@
 class NotificationBar : public SkinnedComponent
 {
     Q_OBJECT
-    OBSERVABLE(QString, text, Text, {}, updateAccessible())
+    OBSERVABLE(QString, text, Text, {}, updateAccessible(), say())
     OBSERVABLE(bool, showActionButton, ShowActionButton, true)
     OBSERVABLE(double, iconScale, IconScale, 1)
     /// The name of a symbol.
@@ -22,6 +22,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     QAccessible::Role accessibleRole() const override { return QAccessible::AlertMessage; }
     QString accessibleText() const override { return text(); }
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
 
     /// What the button does.
     virtual void doAction();
@@ -31,4 +32,6 @@ protected:
 
 private:
     void onAction() { doAction(); }
+    /// The notice has come.
+    void say();
 };

@@ -246,7 +246,7 @@ Skin {
                 Layout.fillWidth: true
                 info: Texts.get(skin.hostComponent.result > 0 ? "BreakingDistance.Stops" : "BreakingDistance.Crashes")
                 isCorrect: skin.hostComponent.isCorrect
-                title: Texts.get(isCorrect ? "Result.Correct" : "Result.Wrong")
+                title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
                 visible: skin.on.solution
             }
             RowLayout {

@@ -30,6 +30,7 @@ Skin {
         anchors.leftMargin: Guide.space3
         anchors.verticalCenter: parent.verticalCenter
         result: "correct"
+        spoken: ""
         visible: skin.on.selectedStates
     }
     Label {

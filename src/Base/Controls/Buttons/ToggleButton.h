@@ -15,5 +15,6 @@ protected:
     void onMouseClick() override;
     /// What a click does to the selection.
     virtual void onClick();
+    QAccessible::Role accessibleRole() const override { return QAccessible::CheckBox; }
     void describe(QObject &accessible) const override;
 };

@@ -3,6 +3,7 @@
 #include "DateUtil.h"
 #include "GetText.h"
 #include "IScreenServices.h"
+#include "ItemRenderer.h"
 #include "MonthCalendarDay.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
@@ -97,7 +98,16 @@ void MonthCalendar::onDayChosen(int index)
     const auto day = dayGroup->dataProvider().value(index).value<std::shared_ptr<MonthCalendarDay>>();
     if (!day)
         return;
+    const SkinnedComponent *focused = keyboardFocus(window());
+    const bool isByKeyboard = focused && dayGroup->isAncestorOf(focused);
     setSelectedCalendarDate(day->timestamp());
+    // The calendar may have turned to another month, where the day has another row.
+    if (isByKeyboard) {
+        dayGroup->ensurePolished();
+        const int place = int(firstDay(m_visibleDate.date()).daysTo(m_selectedCalendarDate.date()));
+        if (ItemRenderer *row = dayGroup->rowAt(place))
+            row->forceActiveFocus(Qt::TabFocusReason);
+    }
     bubble(u"selected"_s, day->dayKey());
 }
 
@@ -126,11 +136,12 @@ void MonthCalendar::updateCalendar()
 {
     if (!isComponentComplete() || !dayGroup)
         return;
-    const QLocale &locale = SessionData::stringTable().locale();
     const QDate month = m_visibleDate.date();
-    writeLabel(lblMonth, locale.toString(month, showYearSelection() ? u"MMMM"_s : u"MMMM yyyy"_s));
+    const QString name = SessionData::stringTable().getMonthString(m_visibleDate);
+    const QString year = QString::number(month.year());
+    writeLabel(lblMonth, showYearSelection() ? name : name + u' ' + year);
     if (yearSelectDropdownBtn) {
-        yearSelectDropdownBtn->setLabel(locale.toString(month, u"yyyy"_s));
+        yearSelectDropdownBtn->setLabel(year);
         yearSelectDropdownBtn->setShown(showYearSelection());
     }
     QList<MonthCalendarDay> days;

@@ -52,8 +52,7 @@ void WeekCalendar::componentComplete()
 void WeekCalendar::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    // Other languages have other names for the days, and weeks that begin on another day.
-    subscribe(&Texts::instance(), &Texts::changed, this, &WeekCalendar::showWeek);
+    subscribe(&Texts::instance(), &Texts::changed, this, &WeekCalendar::followLanguage);
     subscribe(&schedule(), &StudentScheduleContainer::change, this, &WeekCalendar::showWeek);
 }
 
@@ -65,15 +64,8 @@ QDateTime WeekCalendar::dayAt(int column) const
 
 QString WeekCalendar::weekText() const
 {
-    const QLocale &locale = SessionData::stringTable().locale();
-    const QDate first = currentWeekCalendarStartDate().date();
-    const QDate last = currentWeekCalendarEndDate().date();
-    // Some languages have a dot behind the day.
-    const QString day = locale.dateFormat(QLocale::LongFormat).contains("d."_L1) ? u"d."_s : u"d"_s;
-    const QString pattern = first.year() != last.year()     ? day + u" MMMM yyyy"_s
-                            : first.month() != last.month() ? day + u" MMMM"_s
-                                                            : day;
-    return locale.toString(first, pattern) + u" – "_s + locale.toString(last, day + u" MMMM yyyy"_s);
+    return SessionData::stringTable().getDayRangeString(currentWeekCalendarStartDate(),
+                                                        currentWeekCalendarEndDate());
 }
 
 void WeekCalendar::showCurrentWeek()
@@ -82,6 +74,14 @@ void WeekCalendar::showCurrentWeek()
     const int firstWeekday = SessionData::stringTable().firstWeekday();
     const QDateTime today = DateUtil::getFirstDateOfWeek(DateUtil::now(), firstWeekday);
     turnTo(start.isValid() ? int(start.date().daysTo(today.date())) : 0);
+}
+
+/// Other languages have other names for the days, and weeks that begin on another day.
+void WeekCalendar::followLanguage()
+{
+    const QDateTime day = m_middleDay;
+    showWeek();
+    switchViewToDate(day);
 }
 
 void WeekCalendar::turnTo(int index)
@@ -103,8 +103,8 @@ void WeekCalendar::showWeek()
     dayTitleGroup->setDataProvider(items);
     calendarGroup->setDataProvider(items);
     // Most of the week lies in the month of its middle.
-    writeLabel(lblMonth,
-               SessionData::stringTable().getShortMonthString(dayAt(StringTableContainer::DaysPerWeek / 2)));
+    m_middleDay = dayAt(StringTableContainer::DaysPerWeek / 2);
+    writeLabel(lblMonth, SessionData::stringTable().getShortMonthString(m_middleDay));
     emit change();
 }
 

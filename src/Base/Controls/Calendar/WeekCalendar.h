@@ -57,8 +57,11 @@ private:
     QDateTime dayAt(int column) const;
     void showCurrentWeek();
     void showWeek();
+    void followLanguage();
     void turnTo(int index);
 
     /// The place of the week's first day among the days of the calendar; always whole weeks.
     int m_index = 0;
+    /// Of the week in sight.
+    QDateTime m_middleDay;
 };

@@ -2,6 +2,7 @@
 
 #include "CalendarStyleConfig.h"
 #include "DateUtil.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
@@ -13,6 +14,7 @@
 #include "TimeTableContainer.h"
 
 #include <algorithm>
+#include <cmath>
 
 using namespace Qt::StringLiterals;
 
@@ -111,6 +113,20 @@ void WeekCalendarDayRenderer::enterScreen()
               &WeekCalendarDayRenderer::showDay);
 }
 
+QString WeekCalendarDayRenderer::accessibleRemark() const
+{
+    QStringList times;
+    for (const QVariant &free : m_freeTimes) {
+        const double top = free.toMap().value(u"top"_s).toDouble();
+        const double height = free.toMap().value(u"height"_s).toDouble();
+        const auto time = [this](double place) {
+            return DateUtil::addMinutes(day()->timestamp(), std::round(place / MinuteHeight));
+        };
+        times += SessionData::stringTable().getTimeRangeString(time(top), time(top + height));
+    }
+    return times.isEmpty() ? QString() : getText(u"Access.FreeTimes"_s, times.join(u", "_s));
+}
+
 void WeekCalendarDayRenderer::showDay()
 {
     m_freeTimes.clear();
@@ -151,11 +167,11 @@ void WeekCalendarDayRenderer::showDay()
                         {u"color"_s, QColor::fromRgb(event->statusColor())},
                         // White can be read on red only.
                         {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
-                        {u"text"_s, texts.getShortTimeString(event->startTimestamp()) + u" - "_s +
-                                        texts.getShortTimeString(event->endTimestamp()) + u'\n' +
-                                        texts.getCalendarStatusLabel(event->status())},
+                        {u"text"_s, texts.getTimeRangeString(event->startTimestamp(), event->endTimestamp()) +
+                                        u'\n' + texts.getCalendarStatusLabel(event->status())},
                         {u"isSimulator"_s, event->isSimulator()}});
     }
+    updateAccessible();
     emit dayChanged();
 }
 

@@ -80,6 +80,8 @@ protected:
     void onDataChange() override { showDay(); }
     void onMouseClick() override;
     void mousePressEvent(QMouseEvent *event) override;
+    /// The free times, which only the colours tell.
+    QString accessibleRemark() const override;
 
 private:
     const MonthCalendarDay *day() const;

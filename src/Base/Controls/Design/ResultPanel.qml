@@ -11,12 +11,15 @@ Rectangle {
     property alias infoLines: info.maxDisplayedLines
     property bool isCorrect: false
     property alias title: title.text
+    readonly property string verdict: visible ? title.text + " " + info.text : ""
     readonly property color textColor: isCorrect ? Theme.color.tileDarkFontColor : Theme.color.themeHeaderFontColor
 
     color: isCorrect ? Theme.color.feedbackCorrectFill : Theme.color.feedbackWrongFill
     implicitHeight: Guide.phone ? 72 : 56
     implicitWidth: disc.width + Math.max(title.implicitWidth, info.implicitWidth) + controls.width + 4 * Guide.space3
     radius: Guide.controlCorner
+
+    onVerdictChanged: ScreenReader.say(panel, verdict)
 
     Rectangle {
         id: disc

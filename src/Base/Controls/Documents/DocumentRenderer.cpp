@@ -11,6 +11,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 
 using namespace Qt::StringLiterals;
 
@@ -40,7 +41,7 @@ void DocumentRenderer::onDataChange()
                       (!SessionData::managementStatus().documentsFromTally() || !document->info().isEmpty()));
     setShowSubTitle(true);
     if (document->invoice())
-        setSubTitle(document->date().toString(u"dd.MM.yyyy"_s));
+        setSubTitle(SessionData::stringTable().getShortDateString(document->date()));
     showFeedback();
 }
 

@@ -27,6 +27,7 @@ Skin {
         }
         ResultMark {
             result: "correct"
+            spoken: Texts.get("Access.Done")
             visible: skin.hostComponent.isUploaded && !skin.hostComponent.isInvoice
         }
     }

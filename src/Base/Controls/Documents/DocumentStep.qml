@@ -46,6 +46,7 @@ Skin {
             id: done
             anchors.centerIn: parent
             result: "correct"
+            spoken: Texts.get("Access.Done")
         }
     }
     Column {

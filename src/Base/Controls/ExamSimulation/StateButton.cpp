@@ -61,11 +61,14 @@ void StateButton::update()
 /// What sighted students read off the colours
 QString StateButton::accessibleRemark() const
 {
-    if (!isAnswered())
-        return {};
-    return getText(isExamRunning() && !isPresentation() ? u"Result.QuestionCount"_s
-                   : isCorrect()                        ? u"Access.Right"_s
-                                                        : u"Access.Wrong"_s);
+    QStringList remarks;
+    if (isAnswered())
+        remarks += getText(isExamRunning() && !isPresentation() ? u"Result.QuestionCount"_s
+                           : isCorrect()                        ? u"Access.Right"_s
+                                                                : u"Access.Wrong"_s);
+    if (isMarked())
+        remarks += getText(u"Access.Marked"_s);
+    return remarks.join(u", "_s);
 }
 
 #include "moc_StateButton.cpp"

@@ -54,6 +54,7 @@ Skin {
             id: mark
             anchors.centerIn: parent
             result: skin.hostComponent.result
+            spoken: ""
         }
     }
 }

@@ -87,6 +87,7 @@ Skin {
             anchors.centerIn: parent
             height: parent.width - 6
             result: skin.hostComponent.result
+            spoken: ""
             width: height
         }
     }

@@ -2,6 +2,7 @@
 
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "GraphicUtil.h"
 #include "IQuestion.h"
 #include "IQuestionContainer.h"
@@ -39,6 +40,7 @@ void QuestionIndexItemRenderer::update()
 {
     redraw();
     invalidateSkinState();
+    updateAccessible();
     emit updated();
 }
 
@@ -84,11 +86,31 @@ void QuestionIndexItemRenderer::draw(QPainter &painter) const
         drawVideoIcon(painter);
 }
 
+QString QuestionIndexItemRenderer::accessibleRemark() const
+{
+    if (!question())
+        return {};
+    const IQuestionVariant &variant = *question()->currentVariant();
+    QStringList remarks;
+    if (variant.answered() && (isExamRunning() || question()->type() == Enum::QUESTIONTYPE_Open))
+        remarks += getText(u"Result.QuestionCount"_s);
+    else if (variant.answered())
+        remarks += getText(variant.correct() ? u"Access.Right"_s : u"Access.Wrong"_s);
+    if (variant.marked())
+        remarks += getText(u"Access.Marked"_s);
+    return remarks.join(u", "_s);
+}
+
+bool QuestionIndexItemRenderer::isExamRunning() const
+{
+    const IQuestionContainer *run = question()->manager();
+    return run && run->isExamSimulationMode() && qIsNaN(run->reviewMode());
+}
+
 void QuestionIndexItemRenderer::drawFeedback(QPainter &painter) const
 {
     const QRectF band(0, 0, width(), feedbackHeight());
-    const IQuestionContainer *run = question()->manager();
-    if (run && run->isExamSimulationMode() && qIsNaN(run->reviewMode())) {
+    if (isExamRunning()) {
         // An exam tells only that there is an answer.
         const StatusManager &status = StatusManager::instance();
         const bool isGray = status.isBrindleCheckActive() || status.isMRActive();

@@ -32,6 +32,8 @@ protected:
     void onMouseClick() override;
     void draw(QPainter &painter) const override;
     void hoverMoveEvent(QHoverEvent *event) override;
+    /// What the colours and the corner say.
+    QString accessibleRemark() const override;
 
     virtual double topBorderHeight() const { return 2; }
     virtual double feedbackHeight() const { return 6; }
@@ -43,6 +45,7 @@ protected:
     std::shared_ptr<IQuestion> question() const;
 
 private:
+    bool isExamRunning() const;
     void drawFeedback(QPainter &painter) const;
     void drawMark(QPainter &painter) const;
 };

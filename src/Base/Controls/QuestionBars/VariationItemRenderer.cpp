@@ -1,5 +1,6 @@
 #include "VariationItemRenderer.h"
 
+#include "GetText.h"
 #include "IQuestionVariant.h"
 
 #include <QPainter>
@@ -19,6 +20,13 @@ bool VariationItemRenderer::selected() const
 QString VariationItemRenderer::accessibleText() const
 {
     return variant() ? QString::number(variant()->variantId() + 1) : QString();
+}
+
+QString VariationItemRenderer::accessibleRemark() const
+{
+    if (!variant() || !variant()->answered())
+        return {};
+    return getText(variant()->correct() ? u"Access.Right"_s : u"Access.Wrong"_s);
 }
 
 void VariationItemRenderer::onMouseClick()

@@ -21,6 +21,7 @@ protected:
     void onMouseClick() override;
     void draw(QPainter &painter) const override;
     QString accessibleText() const override;
+    QString accessibleRemark() const override;
 
     /// How far the layers stand inside the square, from the border to the frame, which is one line wide.
     struct Insets

@@ -1,5 +1,7 @@
 #include "PraxisStatistic.h"
 
+#include "SessionData.h"
+#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "WriteLabel.h"
 
@@ -16,7 +18,7 @@ void PraxisStatistic::updatePercentage()
         return;
     if (percentageDisplay)
         percentageDisplay->setCorrectPercentage(percentage());
-    writeLabel(percentageText, StringUtil::fromNumber(percentage()) + u'%');
+    writeLabel(percentageText, SessionData::stringTable().getShareString(percentage()));
 }
 
 #include "moc_PraxisStatistic.cpp"

@@ -7,7 +7,13 @@ Rectangle {
     id: mark
     /// "correct", "wrong", "open" or nothing.
     property string result
+    /// What a screen reader says. Nothing where a text beside the mark or the control around it says it.
+    property string spoken: result === "correct" ? Texts.get("Access.Right")
+                          : result === "wrong" ? Texts.get("Access.Wrong") : ""
 
+    Accessible.ignored: spoken === ""
+    Accessible.name: spoken
+    Accessible.role: Accessible.StaticText
     border.color: Theme.color.tileFontColor
     border.width: result ? 0 : Guide.strongLine
     color: result === "correct" ? Theme.color.feedbackCorrectFill

@@ -21,6 +21,8 @@ Item {
     }
     Label {
         id: count
+        Accessible.name: text + " " + (mark.spoken || Texts.get(column.result === "open" ? "NVLearningState.UnratedAnswered"
+                                                                                         : "LearningState.Unanswered"))
         anchors.centerIn: parent
         visible: !column.isCaption
     }

@@ -135,6 +135,7 @@ void TileBase::showDecoImage()
     if (picture.name.isEmpty() || picture.name == m_decoImageName)
         return;
     m_decoImageName = picture.name;
+    updateAccessible();
     ImageCacheManager::instance().setImageByName(picture.type, picture.name, decoImage);
 }
 
@@ -167,6 +168,11 @@ QString TileBase::currentSkinState() const
 QString TileBase::accessibleText() const
 {
     return getText(titleKey());
+}
+
+QString TileBase::accessibleRemark() const
+{
+    return TileContent::remark(command());
 }
 
 void TileBase::enterScreen()

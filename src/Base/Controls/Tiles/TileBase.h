@@ -60,6 +60,7 @@ protected:
     QString currentSkinState() const override;
     QAccessible::Role accessibleRole() const override { return QAccessible::Button; }
     QString accessibleText() const override;
+    QString accessibleRemark() const override;
     /// A tile leads on; it is no entry to be selected.
     void describe(QObject &accessible) const override { PushButton::describe(accessible); }
     void enterScreen() override;

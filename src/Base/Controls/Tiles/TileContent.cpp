@@ -34,14 +34,19 @@ bool lastForcedExamPassed()
     return SessionData::examSimulationStatistic().lastForcedExamPassed();
 }
 
+/// The colour, as the names of pictures and texts have it.
 QString trafficLight()
 {
     if (hasForcedExamResult())
-        return lastForcedExamPassed() ? u"decoGreenLight.jpg"_s : u"decoYellowLight.jpg"_s;
+        return lastForcedExamPassed() ? u"Green"_s : u"Yellow"_s;
     const Student &student = SessionData::student();
-    return student.statusGreen()    ? u"decoGreenLight.jpg"_s
-           : student.statusYellow() ? u"decoYellowLight.jpg"_s
-                                    : u"decoRedLight.jpg"_s;
+    return student.statusGreen() ? u"Green"_s : student.statusYellow() ? u"Yellow"_s : u"Red"_s;
+}
+
+bool showsTrafficLight(const QString &command)
+{
+    return command == COMMAND_GuidedTraining ||
+           (command == COMMAND_TheoryTraining && SessionData::edition().progressByForcedExam);
 }
 
 bool hasRoadlensBesidePraxis()
@@ -149,12 +154,10 @@ QString TileContent::info2Key(const QString &command)
 
 TileContent::Picture TileContent::picture(const QString &command)
 {
-    if (command == COMMAND_GuidedTraining)
-        return {trafficLight(), IMAGE_TYPE_Theme};
-    if (command == COMMAND_TheoryTraining) {
-        return SessionData::edition().progressByForcedExam ? Picture{trafficLight(), IMAGE_TYPE_Theme}
-                                                  : Picture{u"decoTheoryTraining.jpg"_s};
-    }
+    if (showsTrafficLight(command))
+        return {u"deco"_s + trafficLight() + u"Light.jpg"_s, IMAGE_TYPE_Theme};
+    if (command == COMMAND_TheoryTraining)
+        return {u"decoTheoryTraining.jpg"_s};
     if (command == COMMAND_PraxisTraining) {
         const int percentage = int(SessionData::student().praxisPercentage());
         return {u"decoPraxis"_s + StringUtil::addLeadingZero(percentage, 3) + u".jpg"_s};
@@ -228,4 +231,9 @@ QString TileContent::explanation(const QString &command)
             texts += text;
     }
     return texts.join(u"\n\n"_s);
+}
+
+QString TileContent::remark(const QString &command)
+{
+    return showsTrafficLight(command) ? getText(u"Access.Light."_s + trafficLight()) : QString();
 }

@@ -20,6 +20,9 @@ public:
     };
     static Picture picture(const QString &command);
 
+    /// What a screen reader adds: the colour of a traffic light in the picture.
+    static QString remark(const QString &command);
+
     /// What the tile's info button tells; empty where there is nothing to tell.
     static QString explanation(const QString &command);
 };

@@ -40,7 +40,7 @@ void StudentScheduleContainer::cleanup()
     m_requestSuccess = false;
     m_errorMessage = QString();
     m_terms = {};
-    m_monthCalendarStart = m_monthCalendarEnd = m_weekCalendarStart = m_weekCalendarEnd = {};
+    m_monthCalendarStart = m_monthCalendarEnd = {};
     m_dayMap.clear();
     m_daylist.clear();
     m_futureAppointmentCount.reset();
@@ -82,17 +82,27 @@ void StudentScheduleContainer::setRanges()
         return;
     m_monthCalendarStart = QDate(first.year(), first.month(), 1).startOfDay();
     m_monthCalendarEnd = endOf(QDate(last.year(), last.month(), last.daysInMonth()));
-    m_weekCalendarStart =
-        DateUtil::getFirstDateOfWeek(m_monthCalendarStart, SessionData::stringTable().firstWeekday())
-            .date()
-            .startOfDay();
-    m_weekCalendarEnd = endOf(
+}
+
+QDateTime StudentScheduleContainer::weekCalendarStart() const
+{
+    if (!m_monthCalendarStart.isValid())
+        return {};
+    const int firstWeekday = SessionData::stringTable().firstWeekday();
+    return DateUtil::getFirstDateOfWeek(m_monthCalendarStart, firstWeekday).date().startOfDay();
+}
+
+QDateTime StudentScheduleContainer::weekCalendarEnd() const
+{
+    if (!m_monthCalendarEnd.isValid())
+        return {};
+    return endOf(
         DateUtil::getLastDateOfWeek(m_monthCalendarEnd, SessionData::stringTable().firstWeekday()).date());
 }
 
 int StudentScheduleContainer::weekCalendarDayCount() const
 {
-    return m_weekCalendarStart.isValid() ? int(m_weekCalendarStart.daysTo(m_weekCalendarEnd)) + 1 : 0;
+    return m_monthCalendarStart.isValid() ? int(weekCalendarStart().daysTo(weekCalendarEnd())) + 1 : 0;
 }
 
 std::shared_ptr<CalendarDay> StudentScheduleContainer::getDay(const QString &key, bool create)

@@ -42,8 +42,9 @@ public:
     QDateTime maxUpfrontDate() const { return m_maxUpfrontDate; }
     QDateTime monthCalendarStart() const { return m_monthCalendarStart; }
     QDateTime monthCalendarEnd() const { return m_monthCalendarEnd; }
-    QDateTime weekCalendarStart() const { return m_weekCalendarStart; }
-    QDateTime weekCalendarEnd() const { return m_weekCalendarEnd; }
+    // Weeks begin with the day that the active language has first.
+    QDateTime weekCalendarStart() const;
+    QDateTime weekCalendarEnd() const;
     int weekCalendarDayCount() const;
 
     /// The days with entries, the earliest first.
@@ -99,8 +100,6 @@ private:
     QDateTime m_maxUpfrontDate;
     QDateTime m_monthCalendarStart;
     QDateTime m_monthCalendarEnd;
-    QDateTime m_weekCalendarStart;
-    QDateTime m_weekCalendarEnd;
     /// By day key.
     QHash<QString, std::shared_ptr<CalendarDay>> m_dayMap;
     QList<std::shared_ptr<CalendarDay>> m_daylist;

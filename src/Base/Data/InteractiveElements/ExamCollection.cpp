@@ -1,6 +1,8 @@
 #include "ExamCollection.h"
 
 #include "Enum.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -103,5 +105,5 @@ int ExamCollection::progressPercentage() const
 
 QString ExamCollection::progressPercentageText() const
 {
-    return QString::number(progressPercentage()) + u'%';
+    return SessionData::stringTable().getShareString(progressPercentage());
 }

@@ -34,7 +34,7 @@ public:
     QString recipient() const { return m_recipient; }
     QString subject() const { return m_subject; }
     /// As it is shown.
-    QString date() const { return m_date; }
+    QString date() const;
     QDateTime timestamp() const { return m_timestamp; }
     QString body() const { return m_body; }
     /// The sender is somebody to whom the student may write.

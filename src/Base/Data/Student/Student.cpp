@@ -75,9 +75,15 @@ void Student::loadStringTables()
 {
     StringTableContainer &texts = SessionData::stringTable();
     texts.cleanup(false);
+    QStringList keys = languageKeys();
+    // This edition offers its languages to everybody; only the questions come in those of the account.
+    if (SessionData::config().tarnwickMR()) {
+        keys += texts.allLanguageKeys();
+        keys.removeDuplicates();
+    }
     for (IStringTableCache *cache : {texts.stringTableCache(), texts.stringTableOverrideCache()}) {
         if (cache)
-            cache->loadStringTables(languageKeys());
+            cache->loadStringTables(keys);
     }
     setLoadStringTable(false);
 }
@@ -306,7 +312,9 @@ QString Student::getForecastRemainingDaysText(int niveau) const
 QString Student::getForecastDateText(int niveau) const
 {
     const double days = remainingDays(niveau);
-    return qIsNaN(days) ? QString() : DateUtil::now().addDays(qint64(days)).toString(u"dd.MM.yyyy"_s);
+    return qIsNaN(days)
+               ? QString()
+               : SessionData::stringTable().getShortDateString(DateUtil::now().addDays(qint64(days)));
 }
 
 #include "moc_Student.cpp"

@@ -93,6 +93,13 @@ void QuestionSearchView::enterScreen()
     current = this;
     subscribe(&run(), &PracticeQuestionContainer::questionChanged, this,
               &QuestionSearchView::onQuestionChanged);
+    // Who comes back from a question goes on in the list.
+    if (m_lastSearchTerm.isEmpty()) {
+        FrameClock::instance().callLater(this, [this] {
+            if (tiSearchTerm && QQuickItem::isEnabled())
+                tiSearchTerm->forceActiveFocus(Qt::OtherFocusReason);
+        });
+    }
     if (m_lastVerticalScrollPosition > 0)
         FrameClock::instance().callLater(this, [this] { returnToPlace(m_lastVerticalScrollPosition); });
 }

@@ -19,11 +19,9 @@ namespace {
 
 constexpr double HighestCount = 99;
 
-/// Whole numbers as they are, others with one decimal.
 QString countText(double count)
 {
-    const double tenths = std::round(count * 10) / 10;
-    return SessionData::stringTable().locale().toString(tenths, 'f', tenths == std::floor(tenths) ? 0 : 1);
+    return SessionData::stringTable().getNumberString(count);
 }
 
 /// Whatever was saved has brought new records, while a row may still have the old one.

@@ -57,9 +57,8 @@ TheoryLessonDateRenderer::TheoryLessonDateRenderer(QQuickItem *parent) : ItemRen
 
 QString TheoryLessonDateRenderer::time() const
 {
-    const StringTableContainer &texts = SessionData::stringTable();
-    return appointment() ? texts.getShortTimeString(appointment()->startTimestamp()) + u" - "_s +
-                               texts.getShortTimeString(appointment()->endTimestamp())
+    return appointment() ? SessionData::stringTable().getTimeRangeString(appointment()->startTimestamp(),
+                                                                         appointment()->endTimestamp())
                          : QString();
 }
 

@@ -23,6 +23,7 @@ Skin {
         anchors.top: column.top
         anchors.topMargin: (title.height - height) / 2
         result: skin.hostComponent.attended ? "correct" : ""
+        spoken: skin.hostComponent.attended ? Texts.get("Access.Done") : ""
     }
     Column {
         id: column

@@ -64,8 +64,8 @@ QString TheoryLessonView::time() const
     // The school tells the day only.
     if (SessionData::managementStatus().theoreticalLessonsFromTally())
         return {};
-    return SessionData::stringTable().getShortTimeString(lessons().theoryExamDate()) + u" - "_s +
-           SessionData::stringTable().getShortTimeString(lessons().theoryExamDateEnd());
+    return SessionData::stringTable().getTimeRangeString(lessons().theoryExamDate(),
+                                                         lessons().theoryExamDateEnd());
 }
 
 QString TheoryLessonView::secondWeekday() const

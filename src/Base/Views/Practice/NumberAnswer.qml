@@ -66,6 +66,7 @@ Item {
         anchors.rightMargin: row.isNarrow ? -row.frameWidth - Guide.space1 - width : Guide.space1
         anchors.verticalCenter: parent.verticalCenter
         result: row.isRight ? "correct" : "wrong"
+        spoken: ""
         visible: row.isJudged
     }
     FeedbackTextInput {
@@ -82,6 +83,7 @@ Item {
         anchors.rightMargin: row.isNarrow ? -Guide.space1 - width : Guide.space1
         anchors.verticalCenter: parent.verticalCenter
         result: "correct"
+        spoken: ""
         visible: row.isJudged
     }
 }

@@ -101,6 +101,7 @@ Skin {
         Open:openStates OpenAnswered:answeredStates,openStates
         OpenSelfRating:answeredStates,openStates,selfRatingStates
         OpenSelfRated:answeredStates,openStates,selfRatingStates"
+    beginning: scroller
 
     component DeveloperButton: PushButton {
         height: parent.height

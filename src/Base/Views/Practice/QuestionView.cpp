@@ -4,6 +4,7 @@
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
+#include "FrameClock.h"
 #include "GetText.h"
 #include "IHostPage.h"
 #include "IQuestion.h"
@@ -17,6 +18,7 @@
 #include "PracticeQuestionContainer.h"
 #include "QuestionTextContainer.h"
 #include "ReadAloud.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StateButton.h"
@@ -273,6 +275,12 @@ void QuestionView::updateDisplay()
         return;
 
     m_lastShown = shown;
+    ScreenReader::say(this, task);
+    // From the button that led here back to the first answer.
+    FrameClock::instance().callLater(this, [this] {
+        if (skin() && keyboardFocus(window()) == btnNext)
+            skin()->focusBeginning();
+    });
     m_reader.stop();
     updatePosition();
     const bool isDeveloper = SessionData::config().rfMode() && !isReview();

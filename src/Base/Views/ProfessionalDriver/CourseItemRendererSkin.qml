@@ -74,6 +74,7 @@ Skin {
         ResultMark {
             anchors.fill: parent
             result: skin.hostComponent.completed ? "correct" : ""
+            spoken: ""
             visible: !lock.visible
         }
         SWFSymbol {

@@ -161,7 +161,7 @@ Skin {
                 anchors.leftMargin: Guide.phone ? 0 : stage.width + Guide.space6
                 height: parent.height
                 isCorrect: skin.on.correctStates
-                title: Texts.get(isCorrect ? "Result.Correct" : "Result.Wrong")
+                title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
                 visible: skin.on.feedbackStates
                 width: Guide.phone ? stage.width : column.width - next.width - Guide.space3
 

@@ -12,6 +12,8 @@
 #include "Log4Flex.h"
 #include "RequestManager.h"
 #include "RoadlensUtil.h"
+#include "ScreenReader.h"
+#include "ScreenTexts.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
@@ -22,6 +24,7 @@
 
 #include <QHash>
 #include <QJSValue>
+#include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
 
@@ -233,7 +236,9 @@ void Viewer::updateState(const QString &state)
         return;
     if (!Screen::is(state, Screen::AnyExam))
         showStatusNotice();
+    const bool byKeyboard = keyboardFocus(window());
     removeView();
+    releaseFocus();
     // At once, or the new screen stands between the bars of the old one for a moment and takes their taps.
     applySkinState();
     const int count = ++m_stateCount;
@@ -249,6 +254,9 @@ void Viewer::updateState(const QString &state)
         placeView();
         m_view.item->setParent(this);
         m_view.item->setParentItem(contentArea);
+        ScreenReader::say(this, ScreenTexts::currentStateName());
+        if (byKeyboard)
+            focusBeginning();
     }
     // The first screen goes ahead.
     if (!m_readsAhead && SessionData::student().isLoaded()) {
@@ -291,6 +299,46 @@ void Viewer::removeView()
     m_view = {};
 }
 
+void Viewer::releaseFocus()
+{
+    if (QQuickItem *focused = scopedFocusItem())
+        focused->setFocus(false);
+    const QQuickItem *active = window() ? window()->activeFocusItem() : nullptr;
+    if (QQuickItem::isEnabled() && (!active || active == window()->contentItem()))
+        forceActiveFocus(Qt::OtherFocusReason);
+}
+
+void Viewer::focusBeginning()
+{
+    // Lists get their rows with the first picture.
+    FrameClock::instance().callInFrames(2, this, [this] {
+        const auto *component =
+            qobject_cast<SkinnedComponent *>(status().showDashboard() ? m_dashboard : m_view.item);
+        if (component && component->skin() && hasActiveFocus() && !scopedFocusItem())
+            component->skin()->focusBeginning();
+    });
+}
+
+void Viewer::focusInEvent(QFocusEvent *event)
+{
+    SkinnedComponent::focusInEvent(event);
+    if (!hasKeyboardFocus())
+        return;
+    setKeyboardFocus(false);
+    focusBeginning();
+}
+
+void Viewer::keyPressEvent(QKeyEvent *event)
+{
+    // The learning progress lies over the screen as a window does.
+    if (event->key() == Qt::Key_Escape && status().showDashboard())
+        status().setShowDashboard(false);
+    else if (event->key() == Qt::Key_Tab && !scopedFocusItem())
+        focusBeginning();
+    else
+        event->ignore();
+}
+
 void Viewer::placeView()
 {
     if (!m_view.item)
@@ -305,7 +353,11 @@ void Viewer::updateDashboard()
     if (status().showDashboard() && dashboardArea && !m_dashboard)
         makeDashboard();
     // The student waits for it.
+    const bool byKeyboard = keyboardFocus(window());
+    releaseFocus();
     applySkinState();
+    if (byKeyboard)
+        focusBeginning();
 }
 
 void Viewer::makeDashboard()

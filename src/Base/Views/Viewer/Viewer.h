@@ -44,6 +44,8 @@ protected:
     QString currentSkinState() const override;
     void enterScreen() override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
+    void focusInEvent(QFocusEvent *event) override;
+    void keyPressEvent(QKeyEvent *event) override;
 
     /// The reaction to each change of the state.
     virtual void updateState(const QString &state);
@@ -60,6 +62,9 @@ private:
     QVariantList factoryEntry(const QString &factory) const;
     View makeView(const QString &factory) const;
     void removeView();
+    /// The keyboard begins anew, whatever button of the last screen it was at.
+    void releaseFocus();
+    void focusBeginning();
     void placeView();
     void updateDashboard();
     void makeDashboard();

@@ -7,6 +7,7 @@ Item {
     /// In heights of the screen.
     property real position: open ? 0 : -1
 
+    enabled: open
     visible: open || position > -1
     transform: Translate { y: place.position * place.height }
 

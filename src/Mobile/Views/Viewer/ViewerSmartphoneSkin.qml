@@ -87,6 +87,14 @@ Skin {
             width: parent.width - skin.hostComponent.viewerAreaLeft - skin.hostComponent.viewerAreaRight
             x: skin.hostComponent.viewerAreaLeft
 
+            HeaderBar {
+                id: headerBar
+                anchors.left: parent.left
+                anchors.right: parent.right
+                anchors.top: parent.top
+                shown: !skin.on.fullscreen
+                z: 1
+            }
             Item {
                 id: contentArea
                 anchors.bottom: parent.bottom
@@ -115,13 +123,6 @@ Skin {
                 anchors.rightMargin: skin.sidemenuWidth - width
                 anchors.top: headerBar.bottom
                 visible: skin.sidemenuWidth > 0
-            }
-            HeaderBar {
-                id: headerBar
-                anchors.left: parent.left
-                anchors.right: parent.right
-                anchors.top: parent.top
-                shown: !skin.on.fullscreen
             }
         }
         DashboardPlace {

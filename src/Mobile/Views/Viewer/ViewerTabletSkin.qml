@@ -82,58 +82,61 @@ Skin {
         transformOrigin: Item.TopLeft
         width: 1064
 
-        DropShadow {
-            anchors.bottom: skin.on.login ? menuBar.bottom : contentArea.bottom
-            anchors.left: headerBar.left
-            anchors.right: headerBar.right
-            anchors.top: headerBar.top
-            blur: 28
-            distance: 10
-            radius: Guide.cardCorner
-            strength: 0.3
-            visible: skin.on.smallStates
-
-            Rectangle {
-                anchors.fill: parent
-                color: Theme.color.tileHeaderBackgroundFill
-                radius: parent.radius
-            }
-        }
-        HeaderBar {
-            id: headerBar
-            anchors.left: parent.left
-            anchors.leftMargin: scaleArea.sides
-            anchors.right: parent.right
-            anchors.rightMargin: scaleArea.sides
-            anchors.top: parent.top
-            anchors.topMargin: skin.on.smallStates ? 84 : 0
-            cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
-            enabled: !skin.on.dashboard
-            shown: !skin.on.fullscreen
-        }
-        ApplicationMenuBar {
-            id: menuBar
-            anchors.bottom: parent.bottom
-            anchors.bottomMargin: skin.on.smallStates ? 70 : 0
-            anchors.left: parent.left
-            anchors.leftMargin: scaleArea.sides
-            anchors.right: parent.right
-            anchors.rightMargin: scaleArea.sides
-            cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
-            enabled: !skin.on.dashboard
-            shown: !skin.on.fullscreen && !skin.on.agb
-        }
         Item {
-            id: contentArea
-            anchors.bottom: parent.bottom
-            anchors.bottomMargin: skin.on.login ? 120 : skin.on.agb ? 70 : skin.on.fullscreen ? 0 : Guide.menuBarHeight
-            anchors.left: parent.left
-            anchors.leftMargin: scaleArea.sides
-            anchors.right: parent.right
-            anchors.rightMargin: scaleArea.sides
-            anchors.top: parent.top
-            anchors.topMargin: skin.on.smallStates ? 148 : skin.on.fullscreen ? 0 : Guide.headerHeight
+            anchors.fill: parent
             enabled: !skin.on.dashboard
+
+            DropShadow {
+                anchors.bottom: skin.on.login ? menuBar.bottom : contentArea.bottom
+                anchors.left: headerBar.left
+                anchors.right: headerBar.right
+                anchors.top: headerBar.top
+                blur: 28
+                distance: 10
+                radius: Guide.cardCorner
+                strength: 0.3
+                visible: skin.on.smallStates
+
+                Rectangle {
+                    anchors.fill: parent
+                    color: Theme.color.tileHeaderBackgroundFill
+                    radius: parent.radius
+                }
+            }
+            HeaderBar {
+                id: headerBar
+                anchors.left: parent.left
+                anchors.leftMargin: scaleArea.sides
+                anchors.right: parent.right
+                anchors.rightMargin: scaleArea.sides
+                anchors.top: parent.top
+                anchors.topMargin: skin.on.smallStates ? 84 : 0
+                cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
+                shown: !skin.on.fullscreen
+            }
+            Item {
+                id: contentArea
+                anchors.bottom: parent.bottom
+                anchors.bottomMargin: skin.on.login ? 120 : skin.on.agb ? 70 : skin.on.fullscreen ? 0 : Guide.menuBarHeight
+                anchors.left: parent.left
+                anchors.leftMargin: scaleArea.sides
+                anchors.right: parent.right
+                anchors.rightMargin: scaleArea.sides
+                anchors.top: parent.top
+                anchors.topMargin: skin.on.smallStates ? 148 : skin.on.fullscreen ? 0 : Guide.headerHeight
+                z: 1 // lists may open over the bar below
+            }
+            ApplicationMenuBar {
+                id: menuBar
+                anchors.bottom: parent.bottom
+                anchors.bottomMargin: skin.on.smallStates ? 70 : 0
+                anchors.left: parent.left
+                anchors.leftMargin: scaleArea.sides
+                anchors.right: parent.right
+                anchors.rightMargin: scaleArea.sides
+                cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
+                shown: !skin.on.fullscreen && !skin.on.agb
+            }
         }
         DashboardPlace {
             id: dashboardArea

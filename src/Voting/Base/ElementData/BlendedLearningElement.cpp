@@ -1,6 +1,8 @@
 #include "BlendedLearningElement.h"
 
 #include "BlendedLearningVote.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
 #include "StringUtil.h"
 
 #include <algorithm>
@@ -20,7 +22,7 @@ double BlendedLearningStatistic::fraction(int count) const
 
 QString BlendedLearningStatistic::percentage(double fraction)
 {
-    return StringUtil::fromNumber(std::floor(fraction * 1000 + 0.5) / 10) + QLatin1String(" %");
+    return SessionData::stringTable().getShareString(fraction * 100);
 }
 
 int BlendedLearningTopicData::numTotal() const

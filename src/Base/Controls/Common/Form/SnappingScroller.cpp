@@ -126,11 +126,6 @@ QString SnappingScroller::currentSkinState() const
     return isEnabled() ? u"up"_s : u"disabled"_s;
 }
 
-void SnappingScroller::describe(QObject &accessible) const
-{
-    accessible.setProperty("description", accessibleText());
-}
-
 void SnappingScroller::keyPressEvent(QKeyEvent *event)
 {
     const int forwards = !m_isHorizontal ? Qt::Key_Down : isMirrored() ? Qt::Key_Left : Qt::Key_Right;

@@ -34,7 +34,11 @@ protected:
     void updatePolish() override;
     QString currentSkinState() const override;
     QAccessible::Role accessibleRole() const override { return QAccessible::SpinBox; }
-    void describe(QObject &accessible) const override;
+    /// Not every screen reader tells more of a drum than its name.
+    QString accessibleRemark() const override
+    {
+        return accessibleName().isEmpty() ? QString() : accessibleText();
+    }
     void keyPressEvent(QKeyEvent *event) override;
 
     /// A Flickable around the group.

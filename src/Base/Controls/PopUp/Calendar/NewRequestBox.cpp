@@ -106,6 +106,11 @@ void NewRequestBox::enterScreen()
 
 // What there is to choose
 
+QString NewRequestBox::spokenTitle() const
+{
+    return getText(isSimulator() ? u"Calendar.NewRequest.TitleSimulator"_s : u"Calendar.NewRequest.Title"_s);
+}
+
 bool NewRequestBox::isSimulator() const
 {
     return SessionData::managementStatus().isSimulatorActive();

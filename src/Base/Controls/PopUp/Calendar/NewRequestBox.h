@@ -39,6 +39,8 @@ public:
     /// Opens the box for that time, or says why no lesson can be requested then.
     static void open(const QDateTime &date);
 
+    QString spokenTitle() const override;
+
     bool isSimulator() const;
     bool hasTimes() const;
     QString noTimesText() const;

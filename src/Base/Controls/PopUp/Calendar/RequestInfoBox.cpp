@@ -37,13 +37,9 @@ QString RequestInfoBox::day() const
 
 QString RequestInfoBox::times() const
 {
-    if (!m_event)
-        return {};
-    // Without a letter in it, the text does not know where it begins.
-    const QString mark =
-        SessionData::stringTable().isActiveLanguageRTL() ? QString(QChar(0x200F)) : QString();
-    return mark + SessionData::stringTable().getShortTimeString(m_event->startTimestamp()) + u" – "_s + mark +
-           SessionData::stringTable().getShortTimeString(m_event->endTimestamp());
+    return m_event ? SessionData::stringTable().getTimeRangeString(m_event->startTimestamp(),
+                                                                   m_event->endTimestamp())
+                   : QString();
 }
 
 QString RequestInfoBox::duration() const
@@ -60,7 +56,8 @@ QString RequestInfoBox::vehicle() const
 
 QString RequestInfoBox::statusText() const
 {
-    return m_event ? getText(u"Calendar.Request."_s + m_event->status()) : QString();
+    return m_event && !m_event->status().isEmpty() ? getText(u"Calendar.Request."_s + m_event->status())
+                                                   : QString();
 }
 
 QColor RequestInfoBox::statusColor() const

@@ -93,7 +93,7 @@ void DynamicTitleWindow::invalidateTitle()
 
 QString DynamicTitleWindow::accessibleText() const
 {
-    return m_popUpElement ? m_popUpElement->title() : QString();
+    return m_popUpElement ? m_popUpElement->spokenTitle() : QString();
 }
 
 void DynamicTitleWindow::followElement()

@@ -239,6 +239,19 @@ void PopUpStack::resizeWindow(DynamicTitleWindow *window) const
         window->resize(size(), {m_layout->layoutWidth(), m_layout->layoutHeight()});
 }
 
+void PopUpStack::keyPressEvent(QKeyEvent *event)
+{
+    // What stands in the window gets the key first: an open list closes alone.
+    event->setAccepted(event->key() == Qt::Key_Escape && !m_popUps.isEmpty());
+    if (!event->isAccepted() || event->isAutoRepeat())
+        return;
+    // A message has no close button. Only one that wants an answer stays.
+    if (m_popUps.last()->popUpElement()->showCloseButton())
+        m_popUps.last()->close();
+    else
+        m_popUps.last()->pressOutside();
+}
+
 void PopUpStack::mousePressEvent(QMouseEvent *event)
 {
     // A double tap on a button must not close the message that its first tap has opened.

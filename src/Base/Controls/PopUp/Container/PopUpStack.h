@@ -48,6 +48,7 @@ signals:
     void popUpClosed(SkinnablePopUpElement *element);
 
 protected:
+    void keyPressEvent(QKeyEvent *event) override;
     void mousePressEvent(QMouseEvent *event) override;
 
 private:

@@ -27,6 +27,8 @@ public:
     virtual double iconScale() const { return 1; }
     virtual QString title() const { return {}; }
     virtual QString titleInfo() const { return {}; }
+    /// What a screen reader calls the window.
+    virtual QString spokenTitle() const { return title(); }
 
     virtual bool showCloseButton() const { return false; }
     /// The element's own button that leads back or away. The back key does what this or the close button

@@ -1,6 +1,8 @@
 #include "Dashboard.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "AttachedObject.h"
+#include "DateUtil.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -133,7 +135,9 @@ void Dashboard::updateText()
 
     writeLabel(lblClass, getText(licenseClasses().size() > 1 ? u"General.Classes"_s : u"General.Class"_s));
     writeLabel(lblStartOfTraining, getText(u"General.StartOfTraining"_s));
-    writeLabel(lblStartOfTrainingValue, student.startOfTraining());
+    const QDateTime start = DateUtil::parseDate_DD_MM_YYYY_HH_MM(student.startOfTraining());
+    writeLabel(lblStartOfTrainingValue, start.isValid() ? SessionData::stringTable().getShortDateString(start)
+                                                        : student.startOfTraining());
     cntDrivingSchool->setVisible(!student.drivingSchool().isEmpty() && !isPartner);
     writeLabel(lblDrivingSchool, getText(u"General.DrivingSchool"_s));
     writeLabel(lblDrivingSchoolValue, student.drivingSchool());
@@ -144,10 +148,14 @@ void Dashboard::updateGuidedStatisticLight()
     const Student &student = SessionData::student();
     if (!imgGuidedStatisticLight || !student.isLoaded())
         return;
-    const QString picture = student.statusGreen()    ? u"dashboardGreenLight.jpg"_s
-                            : student.statusYellow() ? u"dashboardYellowLight.jpg"_s
-                                                     : u"dashboardRedLight.jpg"_s;
-    ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, picture, imgGuidedStatisticLight);
+    const QString light = student.statusGreen()    ? u"Green"_s
+                          : student.statusYellow() ? u"Yellow"_s
+                                                   : u"Red"_s;
+    ImageCacheManager::instance().setImageByName(
+        Enum::IMAGE_TYPE_Program, u"dashboard"_s + light + u"Light.jpg"_s, imgGuidedStatisticLight);
+    QObject *accessible = accessibleObject(imgGuidedStatisticLight);
+    accessible->setProperty("role", int(QAccessible::Graphic));
+    accessible->setProperty("name", getText(u"Access.Light."_s + light));
 }
 
 #include "moc_Dashboard.cpp"

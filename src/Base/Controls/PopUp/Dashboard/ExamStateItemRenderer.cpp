@@ -2,7 +2,9 @@
 
 #include "Enum.h"
 #include "ExamReview.h"
+#include "SessionData.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 
 using namespace Qt::StringLiterals;
 
@@ -16,6 +18,14 @@ const ExamSimulationResult &ExamStateItemRenderer::exam() const
     static const ExamSimulationResult none;
     const auto exam = data().value<std::shared_ptr<ExamSimulationResult>>();
     return exam ? *exam : none;
+}
+
+QString ExamStateItemRenderer::date() const
+{
+    const qint64 timestamp = identity().timestamp;
+    return timestamp > 0
+               ? SessionData::stringTable().getShortDateString(QDateTime::fromMSecsSinceEpoch(timestamp))
+               : identity().date;
 }
 
 QVariantList ExamStateItemRenderer::lines() const

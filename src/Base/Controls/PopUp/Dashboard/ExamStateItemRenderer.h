@@ -26,7 +26,7 @@ public:
     explicit ExamStateItemRenderer(QQuickItem *parent = nullptr);
 
     static ExamState *columns() { return ExamState::instance(); }
-    QString date() const { return identity().date; }
+    QString date() const;
     QString time() const { return identity().time; }
     bool isMockExam() const { return exam().isMockExam; }
     bool isForcedExam() const { return exam().isForcedExam; }

@@ -82,6 +82,7 @@ ExamRow {
                     id: mark
                     anchors.verticalCenter: parent.verticalCenter
                     result: place.modelData.result
+                    spoken: Texts.get("BGQExamResult." + (result === "correct" ? "Passed" : "NotPassed"))
                     visible: result !== "" // the basic knowledge has none of its own
                 }
             }

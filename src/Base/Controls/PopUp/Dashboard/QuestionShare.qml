@@ -28,6 +28,7 @@ Item {
         anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
         implicitHeight: Guide.phone ? 44 : 24
+        spoken: ""
     }
     ShrinkingLabel {
         id: name
@@ -54,7 +55,7 @@ Item {
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.tileFontColor
         horizontalAlignment: Text.AlignRight
-        text: parent.percentage + " %"
+        text: Texts.get("General.Share").replace("{0}", parent.percentage)
         width: Guide.phone ? 104 : 58
     }
     PercentageBar {

@@ -65,6 +65,7 @@ ExamRow {
                     id: mark
                     anchors.verticalCenter: parent.verticalCenter
                     result: place.modelData.result
+                    spoken: Texts.get("BGQExamResult." + (result === "correct" ? "Passed" : "NotPassed"))
                     visible: result !== ""
                 }
             }

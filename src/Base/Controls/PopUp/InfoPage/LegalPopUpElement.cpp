@@ -1,8 +1,16 @@
 #include "LegalPopUpElement.h"
 
+#include "GetText.h"
 #include "InfoPageContainer.h"
 #include "SessionData.h"
 #include "Student.h"
+
+using namespace Qt::StringLiterals;
+
+QString LegalPopUpElement::spokenTitle() const
+{
+    return getText(u"TopMenu.Imprint"_s);
+}
 
 void LegalPopUpElement::partAdded(const SkinPartBase &part)
 {

@@ -12,6 +12,8 @@ class LegalPopUpElement : public OwnTitlePopUpElement
 public:
     using OwnTitlePopUpElement::OwnTitlePopUpElement;
 
+    QString spokenTitle() const override;
+
 protected:
     void partAdded(const SkinPartBase &part) override;
     void leaveScreen() override;

@@ -1,7 +1,15 @@
 #include "LanguageSelectPopUpElement.h"
 
+#include "GetText.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
+
+QString LanguageSelectPopUpElement::spokenTitle() const
+{
+    return getText(u"LanguageSelect.Title"_s);
+}
 
 void LanguageSelectPopUpElement::partAdded(const SkinPartBase &part)
 {

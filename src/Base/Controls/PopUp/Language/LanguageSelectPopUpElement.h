@@ -13,6 +13,8 @@ class LanguageSelectPopUpElement : public OwnTitlePopUpElement
 public:
     using OwnTitlePopUpElement::OwnTitlePopUpElement;
 
+    QString spokenTitle() const override;
+
 protected:
     void partAdded(const SkinPartBase &part) override;
 

@@ -3,6 +3,8 @@
 #include "Enum.h"
 #include "GetText.h"
 #include "LessonBoxes.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
 #include "WriteLabel.h"
 
 #include <QScopedValueRollback>
@@ -22,10 +24,10 @@ int minutesOfDay(const TimeSelector &selector)
 /// How many lessons the minutes make.
 QString feedback(double minutes)
 {
-    const double trips = minutes / Enum::PRAXIS_TRIP_OfficialDuration;
-    const QString key = trips > 1 ? u"TheoryLesson.TimeFeedback2"_s : u"TheoryLesson.TimeFeedback"_s;
-    return getText(key, QString::number(trips, 'f', 1).replace(u'.', u','),
-                   QString::number(Enum::PRAXIS_TRIP_OfficialDuration));
+    const QString trips =
+        SessionData::stringTable().getNumberString(minutes / Enum::PRAXIS_TRIP_OfficialDuration);
+    const QString key = trips == "1"_L1 ? u"TheoryLesson.TimeFeedback"_s : u"TheoryLesson.TimeFeedback2"_s;
+    return getText(key, trips, QString::number(Enum::PRAXIS_TRIP_OfficialDuration));
 }
 
 } // namespace

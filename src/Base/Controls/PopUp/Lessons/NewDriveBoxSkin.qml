@@ -55,7 +55,7 @@ Skin {
             Tab {
                 id: byTime
                 iconSource: "symbolClock"
-                label: Texts.get("TheoryLesson.Start") + " - " + Texts.get("TheoryLesson.End")
+                label: Texts.get("TheoryLesson.Start") + " – " + Texts.get("TheoryLesson.End")
             }
         }
         Item {

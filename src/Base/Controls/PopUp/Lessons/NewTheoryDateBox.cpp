@@ -28,15 +28,10 @@ QString NewTheoryDateBox::weekday() const
     return SessionData::stringTable().getLongWeekdayString(m_date);
 }
 
-QString NewTheoryDateBox::startTime() const
+QString NewTheoryDateBox::times() const
 {
-    return SessionData::stringTable().getShortTimeString(m_date);
-}
-
-QString NewTheoryDateBox::endTime() const
-{
-    return SessionData::stringTable().getShortTimeString(
-        DateUtil::addMinutes(m_date, Enum::PRAXIS_TRIP_OfficialDuration));
+    return SessionData::stringTable().getTimeRangeString(
+        m_date, DateUtil::addMinutes(m_date, Enum::PRAXIS_TRIP_OfficialDuration));
 }
 
 void NewTheoryDateBox::partAdded(const SkinPartBase &part)

@@ -22,9 +22,8 @@ class NewTheoryDateBox : public ScaledSkinnablePopUpElement
     // The date in words
     Q_PROPERTY(QString day READ day NOTIFY change)
     Q_PROPERTY(QString weekday READ weekday NOTIFY change)
-    Q_PROPERTY(QString startTime READ startTime NOTIFY change)
     /// An exam takes 45 minutes.
-    Q_PROPERTY(QString endTime READ endTime NOTIFY change)
+    Q_PROPERTY(QString times READ times NOTIFY change)
     QML_ELEMENT
 
 public:
@@ -41,8 +40,7 @@ public:
 
     QString day() const;
     QString weekday() const;
-    QString startTime() const;
-    QString endTime() const;
+    QString times() const;
     PushButton *wayOut() const override { return btnClose; }
 
 signals:

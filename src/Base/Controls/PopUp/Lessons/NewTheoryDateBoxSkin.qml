@@ -52,7 +52,7 @@ Skin {
                 anchors.left: parent.left
                 name: Texts.get("TheoryLesson.Start")
                 oneLine: true
-                value: skin.hostComponent.startTime + " - " + skin.hostComponent.endTime
+                value: skin.hostComponent.times
             }
         }
         PhoneDrawn {

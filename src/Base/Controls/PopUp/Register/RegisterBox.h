@@ -54,6 +54,7 @@ public:
     virtual bool hasChoices() const;
     QString smallLogo() const;
     PushButton *wayOut() const override;
+    QString spokenTitle() const override;
 
 signals:
     void stageChanged();

@@ -89,9 +89,9 @@ void FlashCardStatus::updateBoxes()
     // Of nothing there is no share.
     const double correct = m_flashCard.filteredCount() > 0 ? m_flashCard.box1Percentage() : 0;
     const double wrong = 100 - correct;
-    writeLabel(lblWrongAnsweredPercentage, QString::number(wrong) + u'%');
+    writeLabel(lblWrongAnsweredPercentage, SessionData::stringTable().getShareString(wrong));
     writeLabel(lblWrongAnsweredCount, wrongAnsweredText());
-    writeLabel(lblCorrectAnsweredPercentage, QString::number(correct) + u'%');
+    writeLabel(lblCorrectAnsweredPercentage, SessionData::stringTable().getShareString(correct));
     writeLabel(lblCorrectAnsweredCount, correctAnsweredText());
     if (wrongAnsweredDisplay)
         wrongAnsweredDisplay->setWrongPercentage(m_flashCard.box0Count() > 0 ? wrong : 0);

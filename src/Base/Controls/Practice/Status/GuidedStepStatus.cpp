@@ -35,9 +35,11 @@ void GuidedStepStatus::updateTexts()
 
     const GuidedLearnPath &path = SessionData::guidedLearnPath();
     const StringTableContainer &counts = SessionData::stringTable();
-    writeLabel(lblWrongAnsweredPercentage, QString::number(path.statusWrongPercentage()) + u'%');
+    writeLabel(lblWrongAnsweredPercentage,
+               SessionData::stringTable().getShareString(path.statusWrongPercentage()));
     writeLabel(lblWrongAnsweredCount, counts.getWrongCountText(path.statusWrongCount()));
-    writeLabel(lblCorrectAnsweredPercentage, QString::number(path.statusCorrectPercentage()) + u'%');
+    writeLabel(lblCorrectAnsweredPercentage,
+               SessionData::stringTable().getShareString(path.statusCorrectPercentage()));
     writeLabel(lblCorrectAnsweredCount, counts.getCorrectCountText(path.statusCorrectCount()));
     if (wrongAnsweredDisplay)
         wrongAnsweredDisplay->setWrongPercentage(path.statusWrongPercentage());

@@ -23,6 +23,7 @@ QuietBox {
         anchors.top: parent.top
         anchors.topMargin: box.gap
         implicitHeight: Guide.iconPlate
+        spoken: ""
     }
     Label {
         id: percentage

@@ -65,6 +65,7 @@ ExamRow {
 
                 implicitHeight: Guide.mark
                 result: modelData.result
+                spoken: Texts.get("BGQExamResult." + (result === "correct" ? "Passed" : "NotPassed"))
             }
         }
     }

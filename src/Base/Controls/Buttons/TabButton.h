@@ -1,0 +1,17 @@
+#pragma once
+
+#include "IconButton.h"
+
+/// Leads to one of several pages of a screen.
+class TabButton : public IconButton
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using IconButton::IconButton;
+
+protected:
+    QAccessible::Role accessibleRole() const override { return QAccessible::PageTab; }
+    void describe(QObject &accessible) const override;
+};

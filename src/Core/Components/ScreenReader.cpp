@@ -1,0 +1,142 @@
+#include "ScreenReader.h"
+
+#include "AttachedObject.h"
+#include "FrameClock.h"
+#include "Skin.h"
+
+#include <QAccessibleObject>
+#include <QGuiApplication>
+#include <QPointer>
+#include <QQuickWindow>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+constexpr double SecondsToRead = 3;
+
+/// An item without a look. Its name is what is being said.
+class SpokenLine : public QQuickItem
+{
+public:
+    explicit SpokenLine(QQuickItem *parent) : QQuickItem(parent), m_accessible(accessibleObject(this))
+    {
+        setSize({1, 1});
+        m_accessible->setProperty("role", int(QAccessible::AlertMessage));
+        m_accessible->setProperty("ignored", true);
+    }
+
+    void say(const QString &text)
+    {
+        if (m_texts.contains(text))
+            return;
+        m_texts += text;
+        m_accessible->setProperty("ignored", false);
+        m_accessible->setProperty("name", m_texts.join(u' '));
+        if (m_texts.size() > 1)
+            return;
+        FrameClock::instance().callLater(this, [this] {
+            m_texts.clear();
+            for (const QAccessible::Event type : {QAccessible::ObjectShow, QAccessible::Alert}) {
+                QAccessibleEvent event(this, type);
+                QAccessible::updateAccessibility(&event);
+            }
+            const int count = ++m_count;
+            FrameClock::instance().callInSeconds(SecondsToRead, this, [this, count] {
+                if (count == m_count && m_texts.isEmpty())
+                    m_accessible->setProperty("ignored", true);
+            });
+        });
+    }
+
+private:
+    QObject *m_accessible;
+    /// Of this frame.
+    QStringList m_texts;
+    int m_count = 0;
+};
+
+class WindowInterface : public QAccessibleObject
+{
+public:
+    explicit WindowInterface(QQuickWindow *window) : QAccessibleObject(window) {}
+
+    QQuickWindow *window() const override { return static_cast<QQuickWindow *>(object()); }
+    QAccessibleInterface *parent() const override { return QAccessible::queryAccessibleInterface(qApp); }
+    int childCount() const override
+    {
+        m_items.clear();
+        collect(*window()->contentItem(), false);
+        return int(m_items.size());
+    }
+    QAccessibleInterface *child(int index) const override
+    {
+        // Whoever asks for one has asked for their number.
+        return m_items.value(index) ? QAccessible::queryAccessibleInterface(m_items[index]) : nullptr;
+    }
+    int indexOfChild(const QAccessibleInterface *child) const override
+    {
+        childCount();
+        return child ? int(m_items.indexOf(qobject_cast<QQuickItem *>(child->object()))) : -1;
+    }
+    QString text(QAccessible::Text kind) const override
+    {
+        return kind == QAccessible::Name ? window()->title() : QString();
+    }
+    QRect rect() const override { return window()->geometry(); }
+    QAccessible::Role role() const override { return QAccessible::Window; }
+    QAccessible::State state() const override
+    {
+        QAccessible::State state;
+        state.active = window()->isActive();
+        state.focusable = true;
+        state.invisible = !window()->isVisible();
+        return state;
+    }
+
+private:
+    void collect(const QQuickItem &around, bool isLocked) const
+    {
+        const auto children = around.childItems();
+        for (QQuickItem *child : children) {
+            // A locked control disables its skin, and is still told.
+            const bool isInLocked = isLocked || (!child->isEnabled() && qobject_cast<Skin *>(child));
+            if (!child->isEnabled() && !isInLocked)
+                continue;
+            const QObject *accessible = accessibleObject(child, false);
+            if (accessible && !accessible->property("ignored").toBool())
+                m_items += child;
+            else
+                collect(*child, isInLocked);
+        }
+    }
+
+    mutable QList<QPointer<QQuickItem>> m_items;
+};
+
+} // namespace
+
+void ScreenReader::say(const QQuickItem *item, const QString &text)
+{
+    const QQuickWindow *window = item ? item->window() : nullptr;
+    if (!window || text.isEmpty())
+        return;
+    static QHash<const QQuickWindow *, QPointer<SpokenLine>> lines;
+    QPointer<SpokenLine> &line = lines[window];
+    if (!line)
+        line = new SpokenLine(window->contentItem());
+    line->say(text);
+}
+
+void ScreenReader::limitToReach()
+{
+    static bool isInstalled = false;
+    if (std::exchange(isInstalled, true))
+        return;
+    QAccessible::installFactory([](const QString &className, QObject *object) -> QAccessibleInterface * {
+        return className == "QQuickWindow"_L1 ? new WindowInterface(static_cast<QQuickWindow *>(object))
+                                              : nullptr;
+    });
+}
+
+#include "moc_ScreenReader.cpp"
