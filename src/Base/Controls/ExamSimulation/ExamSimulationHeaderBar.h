@@ -30,7 +30,8 @@ protected:
     SkinPart<QQuickItem> lblScore{this, "lblScore", SkinPartBase::Required};
     SkinPart<QQuickItem> lblTimeHeader{this, "lblTimeHeader", SkinPartBase::Required};
     SkinPart<QQuickItem> lblTime{this, "lblTime", SkinPartBase::Required};
-    SkinPart<QQuickItem> lblAnsweredQuestionsHeader{this, "lblAnsweredQuestionsHeader", SkinPartBase::Required};
+    SkinPart<QQuickItem> lblAnsweredQuestionsHeader{this, "lblAnsweredQuestionsHeader",
+                                                    SkinPartBase::Required};
     SkinPart<TextProgressbar> pbQuestionsDone{this, "pbQuestionsDone", SkinPartBase::Required};
     SkinPart<QQuickItem> lblClassInfo{this, "lblClassInfo"};
 
