@@ -20,11 +20,6 @@ using Icon = MessageRequest::Icon;
 
 namespace {
 
-StatusManager &status()
-{
-    return StatusManager::instance();
-}
-
 /// What the page was asked for by that the service did not find; null when it was not asked for a page.
 QString failedInfoPage()
 {
@@ -42,24 +37,24 @@ QString failedInfoPage()
 void cancelRequest()
 {
     // The way in goes on without what is missing still.
-    const bool isEntering = status().isEntering();
-    status().resetRequestManager();
+    const bool isEntering = StatusManager::instance().isEntering();
+    StatusManager::instance().resetRequestManager();
     if (isEntering)
         return;
-    if (status().currentState().isNull())
-        status().returnToLogin();
-    else if (status().isAt(Screen::Login) && SessionData::student().isDataLoaded())
+    if (StatusManager::instance().currentState().isNull())
+        StatusManager::instance().returnToLogin();
+    else if (StatusManager::instance().isAt(Screen::Login) && SessionData::student().isDataLoaded())
         // The log-in was given up half-way: the next student must not send this one's answers.
-        status().logOff(true);
+        StatusManager::instance().logOff(true);
 }
 
 void startOfflineMode()
 {
-    const bool isEntering = status().isEntering();
-    status().resetRequestManager();
-    status().setOfflineMode(true);
-    if (status().currentState().isNull() && !isEntering)
-        emit status().startedOffline();
+    const bool isEntering = StatusManager::instance().isEntering();
+    StatusManager::instance().resetRequestManager();
+    StatusManager::instance().setOfflineMode(true);
+    if (StatusManager::instance().currentState().isNull() && !isEntering)
+        emit StatusManager::instance().startedOffline();
 }
 
 QString getErrorTitle(int code)
@@ -73,7 +68,7 @@ QString getErrorTitle(int code)
 void askForRetry(int code, const QString &message, const std::function<void()> &retry)
 {
     // Asking may bring the stored student into the session, and with him the language of all texts.
-    const bool mayGoOffline = status().supportsOfflineMode(false, true) &&
+    const bool mayGoOffline = StatusManager::instance().supportsOfflineMode(false, true) &&
                               RequestManager::instance().pendingRequestSupportsOfflineMode();
     const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
     MessageRequest box{.message = tellsReason ? message : RequestFailures::getErrorMessage(code),
@@ -87,13 +82,13 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
         box.noLabel = getText("TopMenu.Exit"_L1);
         box.no = [] { IScreenServices::instance().finishExit(); };
     } else if (mayGoOffline) {
-        if (!status().supportsOfflineMode(true, true)) {
+        if (!StatusManager::instance().supportsOfflineMode(true, true)) {
             box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
         } else {
             box.no = startOfflineMode;
-            if (status().currentState() == Enum::STATE_ProductSelection) {
+            if (StatusManager::instance().currentState() == Enum::STATE_ProductSelection) {
                 // The choice of a product says nothing about offline mode.
-            } else if (status().remainingOfflineQuestionCount() == 0) {
+            } else if (StatusManager::instance().remainingOfflineQuestionCount() == 0) {
                 box.noLabel = getText("Command.StayOffline"_L1);
             } else {
                 box.message += "\r\n"_L1 + getText("OfflineMode.CommonHint"_L1);
@@ -114,18 +109,18 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
         // The login screen tells the reason.
-        status().resetRequestManager();
-        status().returnToLogin();
+        StatusManager::instance().resetRequestManager();
+        StatusManager::instance().returnToLogin();
         break;
     case Enum::DOTNET_QuestionNotFound:
     case Enum::DOTNET_QuestionNotAvailable:
-        status().resetRequestManager();
+        StatusManager::instance().resetRequestManager();
         if (!IScreenServices::instance().showQuestionNotFound())
             showError(getErrorMessage(code));
         break;
     case Enum::DOTNET_InfoPageNotFound: {
         const QString page = failedInfoPage();
-        status().resetRequestManager();
+        StatusManager::instance().resetRequestManager();
         if (!page.isNull())
             showMessage(StringUtil::fill(getErrorMessage(code), page));
         break;
@@ -153,7 +148,8 @@ QString RequestFailures::getErrorMessage(int code)
 {
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
-        return getText(status().pretestSystemActive() ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
+        return getText(StatusManager::instance().pretestSystemActive() ? "Error.LoginInvalid"_L1
+                                                                       : "Login.IncorrectData"_L1);
     case Enum::DOTNET_LoginLocked:
         return getText(SessionData::edition().clientBrand ? "corvel.Error.LoginDeleted"_L1
                                                           : "Error.LoginLocked"_L1);

@@ -1,7 +1,7 @@
 #include "Student.h"
 
 #include "ApplicationFeatureContainer.h"
-#include "ConfigContainer.h"
+#include "Edition.h"
 #include "DateUtil.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
@@ -77,7 +77,7 @@ void Student::loadStringTables()
     texts.cleanup(false);
     QStringList keys = languageKeys();
     // This edition offers its languages to everybody; only the questions come in those of the account.
-    if (SessionData::config().tarnwickMR()) {
+    if (SessionData::edition().multilingual) {
         keys += texts.allLanguageKeys();
         keys.removeDuplicates();
     }

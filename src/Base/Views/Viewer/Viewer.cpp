@@ -227,7 +227,7 @@ static void readSkinsAhead()
     Skins::readAhead(
         {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
          u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
-         SessionData::config().tarnwickMR() ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s});
+         SessionData::edition().ownLook ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s});
 }
 
 void Viewer::updateState(const QString &state)
