@@ -135,6 +135,7 @@ private slots:
         QVERIFY(killed.waitForFinished());
         m_program.service().setFailure(LearningService::Failure::None);
 
+        m_program.service().setVaries(true);
         m_program.start(m_form);
         QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
         Application::instance().schoolDocuments().setFileChooser(m_picker);

@@ -26,6 +26,7 @@ private slots:
     void initTestCase()
     {
         m_program.service().offerRecordings();
+        m_program.service().setVaries(true);
         m_program.start();
         QTRY_COMPARE(m_program.state(), Enum::STATE_Login);
         m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);

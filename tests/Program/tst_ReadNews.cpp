@@ -64,6 +64,7 @@ private slots:
     void staysReadAfterARestart()
     {
         RunningProgram program;
+        program.service().setVaries(true);
         QProcess before;
         before.setProcessChannelMode(QProcess::ForwardedChannels);
         before.start(
