@@ -20,6 +20,8 @@ private slots:
     void initTestCase()
     {
         SessionData::config().set(u"applicationKey"_s, QString());
+        // On devices the films come before the products.
+        SessionData::config().set(u"mobile"_s, u"false"_s);
         m_program.start();
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
     }
