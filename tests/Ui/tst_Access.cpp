@@ -24,10 +24,10 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// The whole screen, as the program has it.
-class Screen : public UiTest
+class ScreenTest : public UiTest
 {
 public:
-    explicit Screen(const QString &state, bool phone = false) : UiTest(phone)
+    explicit ScreenTest(const QString &state, bool phone = false) : UiTest(phone)
     {
         showScreen(state);
         popUps().setScreen(viewer());
@@ -113,7 +113,7 @@ private slots:
 
     void aScreenBeginsWithItsFirstControl()
     {
-        Screen t(Enum::STATE_TheoryTraining);
+        ScreenTest t(Enum::STATE_TheoryTraining);
         // One of the bar above
         t.viewer()->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason);
         t.showScreen(Enum::STATE_Question);
@@ -128,7 +128,7 @@ private slots:
 
     void escapeClosesOnlyWindows()
     {
-        Screen t(Enum::STATE_TheoryTraining);
+        ScreenTest t(Enum::STATE_TheoryTraining);
         t.popUps().showMessage({.message = u"One"_s});
         t.popUps().showMessage({.message = u"Two"_s});
         t.frames(20);
@@ -143,7 +143,7 @@ private slots:
 
     void theFooterComesLast()
     {
-        Screen t(Enum::STATE_TheoryTraining);
+        ScreenTest t(Enum::STATE_TheoryTraining);
         const QStringList spoken = t.spoken();
         const auto place = [&](const char *key) { return spoken.indexOf(text(key)); };
         QVERIFY2(place("BasicMenu.TestSimulation") >= 0, qPrintable(spoken.join(u'|')));
@@ -175,7 +175,7 @@ private slots:
 
     void whatLiesBehindAWindowIsNotTold()
     {
-        Screen t(Enum::STATE_TheoryTraining);
+        ScreenTest t(Enum::STATE_TheoryTraining);
         QVERIFY(t.says(text("BasicMenu.TestSimulation")));
         t.popUps().showMessage({.message = u"Stored"_s});
         t.frames();
@@ -202,7 +202,7 @@ private slots:
 
     void theNumbersTellTheirColours()
     {
-        Screen t(Enum::STATE_Question);
+        ScreenTest t(Enum::STATE_Question);
         PracticeQuestionContainer &run = SessionData::practiceQuestions();
         t.part<TouchButton>("btnNext")->forceActiveFocus();
         run.autoAnswer(false, 1);
@@ -228,7 +228,7 @@ private slots:
 
     void aWindowWithATitleOfItsOwnHasAName()
     {
-        Screen t(Enum::STATE_TheoryTraining);
+        ScreenTest t(Enum::STATE_TheoryTraining);
         t.popUps().showPopUp(new LegalPopUpElement);
         const auto role = [&] {
             t.frame();

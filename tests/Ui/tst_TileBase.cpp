@@ -7,6 +7,7 @@
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
+#include "IViewer.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "Student.h"
