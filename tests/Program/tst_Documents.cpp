@@ -15,6 +15,7 @@
 #include "FileUtil.h"
 #include "IconButton.h"
 #include "LoadingSplashScreen.h"
+#include "MessageBox.h"
 #include "MultitouchImage.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
@@ -270,11 +271,10 @@ private slots:
         QTRY_VERIFY(ComponentTest::find(m_program.window(), invoice));
         // A system without a program for such files.
         qobject_cast<PushButton *>(ComponentTest::find(m_program.window(), invoice))->click();
-        QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().isPopUpVisible(), Patience);
-        const QString reason = SessionData::stringTable().getText(u"ShowPdf.NoIstalledApperror"_s);
-        QTRY_VERIFY(ComponentTest::find(m_program.window(), reason));
-        PopUpStack::instance().closeTopMostPopUp();
-        QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+        QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().findChild<MessageBox *>(), Patience);
+        QCOMPARE(PopUpStack::instance().findChild<MessageBox *>()->request().message,
+                 SessionData::stringTable().getText(u"ShowPdf.NoIstalledApperror"_s));
+        QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QDesktopServices::setUrlHandler(u"file"_s, this, "visit");
         qobject_cast<PushButton *>(ComponentTest::find(m_program.window(), invoice))->click();
         QTRY_VERIFY_WITH_TIMEOUT(m_visited.isLocalFile(), Patience);
