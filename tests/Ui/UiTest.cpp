@@ -22,6 +22,7 @@
 #include "StringTableSymbols.h"
 #include "Student.h"
 #include "TabletLayoutMR.h"
+#include "TouchButton.h"
 
 using namespace Qt::StringLiterals;
 
@@ -96,6 +97,13 @@ QStringList UiTest::messages() const
     for (const MessageBox *box : m_popUps->findChildren<MessageBox *>())
         texts.append(box->request().message);
     return texts;
+}
+
+void UiTest::dismissMessage()
+{
+    picture(); // has everything in its place
+    tap(part<TouchButton>("btnOk"));
+    QVERIFY(QTest::qWaitFor([this] { return frame(), messages().isEmpty() && !isCovered(); }));
 }
 
 void UiTest::waitUntilUncovered()

@@ -42,6 +42,8 @@ public:
 
     /// What the open messages say.
     QStringList messages() const;
+    /// Taps the newest one away.
+    void dismissMessage();
 
     TestApplication &application() { return m_application; }
     /// The pictures on the device: none at first.

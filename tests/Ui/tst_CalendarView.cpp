@@ -247,7 +247,7 @@ private slots:
         t.tap(t.part<IconButton>("btnSent"));
         QTRY_COMPARE((t.frame(), t.messages().size()), 1);
         QVERIFY(t.messages().first().contains("not available any more"_L1));
-        t.tap(t.part<TouchButton>("btnOk"));
+        t.dismissMessage();
         t.waitUntilIdle();
         QVERIFY(!SchoolStudent::lessonAt(time));
         QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent")->isEnabled(); }));

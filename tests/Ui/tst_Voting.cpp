@@ -243,8 +243,7 @@ private slots:
         Lesson t;
         t.join(u"OAK"_s);
         QTRY_COMPARE(t.messages(), QStringList(Lesson::text("Voting.LoginInvalid")));
-        t.tapPart("btnOk");
-        t.waitUntilUncovered();
+        t.dismissMessage();
 
         t.join();
         t.ask(u"text"_s);
@@ -254,6 +253,7 @@ private slots:
         t.tapPart("btnSendVote");
         QTRY_COMPARE(t.messages().value(0), Lesson::text("Error.VotingServerNotFound"));
         QTRY_VERIFY(client().loginCode().isNull());
+        t.dismissMessage();
 
         t.service().setFailure(LearningService::Failure::None);
         t.join();

@@ -74,7 +74,7 @@ const QSet<QString> &professionalTypes()
 }
 
 /// The file of an element; null for an element that is not kept.
-QString pathOf(const QString &type, const QString &languageKey)
+QString responsePath(const QString &type, const QString &languageKey)
 {
     const SettingContainer &settings = SessionData::settings();
     QString identifier;
@@ -104,7 +104,7 @@ void AirDataCache::clear()
 
 void AirDataCache::updateResponseData(const QString &type, const pugi::xml_node &element)
 {
-    const QString path = pathOf(type, Xml::text(element, "LanguageKey"));
+    const QString path = responsePath(type, Xml::text(element, "LanguageKey"));
     if (!path.isNull())
         FileUtil::replace(path, Xml::toBytes(element));
 }
@@ -225,7 +225,7 @@ bool AirDataCache::loadNVQMVData()
 bool AirDataCache::replay(const QList<Kind> &kinds)
 {
     for (const Kind &kind : kinds) {
-        const QString path = pathOf(kind.type, kind.languageKey);
+        const QString path = responsePath(kind.type, kind.languageKey);
         const QByteArray bytes = FileUtil::read(path);
         const auto document = Xml::parseShared(bytes);
         if (!document || QString::fromUtf8(document->document_element().name()) != kind.type) {

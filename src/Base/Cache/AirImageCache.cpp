@@ -78,7 +78,7 @@ QStringList namesOf(const QString &filename, const QString &imageType)
 }
 
 /// The picture's file; null when it has none.
-QString pathOf(const QString &filename, const QString &imageType)
+QString picturePath(const QString &filename, const QString &imageType)
 {
     if (imageType == Enum::IMAGE_TYPE_MediaCache) {
         const auto item = mediaItem(filename);
@@ -143,13 +143,13 @@ bool AirImageCache::isImageCached(const QString &filename, const QString &imageT
         return item && !MediaCacheContainer::cache().getPath(*item).isEmpty();
     }
     // A device that loses power soon after a download may keep the name of the file without its content.
-    const QFileInfo file(pathOf(filename, imageType));
+    const QFileInfo file(picturePath(filename, imageType));
     return file.isFile() && file.size() > 0;
 }
 
 QUrl AirImageCache::getImagePath(const QString &filename, const QString &imageType) const
 {
-    const QString path = pathOf(filename, imageType);
+    const QString path = picturePath(filename, imageType);
     return path.isNull() ? QUrl() : QUrl::fromLocalFile(path);
 }
 
@@ -203,7 +203,7 @@ void AirImageCache::downloadNext()
 
     const auto &[filename, imageType, priority] = *m_current;
     const QString address = addressOf(filename, imageType);
-    const QString path = pathOf(filename, imageType);
+    const QString path = picturePath(filename, imageType);
     if (address.isEmpty() || path.isNull()) {
         // Whoever asked for the picture may not be waiting for it yet.
         FrameClock::instance().callLater(this, [this] { finishEntry(); });

@@ -8,7 +8,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-QString pathOf(const QString &name)
+QString themePath(const QString &name)
 {
     // Its files are named without the umlaut.
     const QString fileName = name == u"Grün"_s ? u"Gruen"_s : name;
@@ -19,11 +19,11 @@ QString pathOf(const QString &name)
 
 bool AirThemeCache::isThemeCached(const QString &name)
 {
-    return QFileInfo(pathOf(name)).isFile();
+    return QFileInfo(themePath(name)).isFile();
 }
 
 QUrl AirThemeCache::getThemePath(const QString &name)
 {
-    const QString path = pathOf(name);
+    const QString path = themePath(name);
     return path.isNull() ? QUrl() : QUrl::fromLocalFile(path);
 }

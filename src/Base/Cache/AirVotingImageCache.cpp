@@ -14,14 +14,14 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr int Attempts = 4;
+constexpr int VotingPictureAttempts = 4;
 
-QString addressOf(const QString &name)
+QString votingPictureAddress(const QString &name)
 {
     return SessionData::config().votingImageURL + name;
 }
 
-QString pathOf(const QString &name)
+QString votingPicturePath(const QString &name)
 {
     return FileUtil::join(FileUtil::applicationStorageDirectory(), {u"voting"_s, name});
 }
@@ -33,7 +33,8 @@ void AirVotingImageCache::initialize()
     if (m_isInitialized)
         return;
     m_isInitialized = true;
-    HttpCall *call = HttpCall::get(QUrl(addressOf(u"image.xml"_s)), FileDownload::stallLimit, this);
+    HttpCall *call =
+        HttpCall::get(QUrl(votingPictureAddress(u"image.xml"_s)), FileDownload::stallLimit, this);
     connect(call, &HttpCall::finished, this, [this, call] {
         pugi::xml_document list;
         if (!call->succeeded() || !Xml::parse(list, call->body())) {
@@ -48,14 +49,14 @@ void AirVotingImageCache::initialize()
 
 QUrl AirVotingImageCache::getImageSource(const QString &name) const
 {
-    const QString path = pathOf(name);
-    return QFileInfo(path).isFile() ? QUrl::fromLocalFile(path) : QUrl(addressOf(name));
+    const QString path = votingPicturePath(name);
+    return QFileInfo(path).isFile() ? QUrl::fromLocalFile(path) : QUrl(votingPictureAddress(name));
 }
 
 FileDownload *AirVotingImageCache::download(const QString &name)
 {
-    return new FileDownload(m_network, QStringList(Attempts, addressOf(name)), pathOf(name),
-                            FileDownload::AnyPicture, this);
+    return new FileDownload(m_network, QStringList(VotingPictureAttempts, votingPictureAddress(name)),
+                            votingPicturePath(name), FileDownload::AnyPicture, this);
 }
 
 void AirVotingImageCache::load(const QString &name, const QObject *context,
@@ -63,7 +64,7 @@ void AirVotingImageCache::load(const QString &name, const QObject *context,
 {
     if (const QUrl source = getImageSource(name); source.isLocalFile())
         return show(source);
-    const QString path = pathOf(name);
+    const QString path = votingPicturePath(name);
     if (path.isNull())
         return;
     FileDownload *download = this->download(name);
@@ -78,7 +79,7 @@ void AirVotingImageCache::checkNextImage()
 {
     while (!m_images.isEmpty()) {
         const VotingImageFile image = m_images.takeLast();
-        const QString path = pathOf(image.name);
+        const QString path = votingPicturePath(image.name);
         const QFileInfo file(path);
         if (path.isNull() || (file.isFile() && file.size() == image.fileSize))
             continue;

@@ -18,7 +18,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr std::chrono::seconds TimeLimit(30);
+constexpr std::chrono::seconds VimeoTimeLimit(30);
 
 /// Null when no file has the quality. Among files of one width the first wins.
 QString widestFile(const QByteArray &list, const QString &quality)
@@ -48,7 +48,7 @@ void Vimeo::findFile(const QUrl &list, const QString &quality, const QObject *co
 {
     IScreenServices::instance().showLoading(false);
     // Without a parent: the loading screen must go also when the context does.
-    auto *call = HttpCall::get(list, TimeLimit, nullptr);
+    auto *call = HttpCall::get(list, VimeoTimeLimit, nullptr);
     QObject::connect(call, &HttpCall::finished, call,
                      [call, quality, context = QPointer(context), callback = std::move(callback)] {
                          IScreenServices::instance().hideLoading(false);

@@ -17,7 +17,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// Scans of many pages over a slow connection.
-constexpr std::chrono::minutes TimeLimit{2};
+constexpr std::chrono::minutes DocumentTimeLimit{2};
 
 QString folder()
 {
@@ -61,7 +61,7 @@ void AirDocumentManager::showDocument(const DocumentUrlResponse &document)
         Log4Flex::error("The document's address is not encrypted!");
         return;
     }
-    m_download = HttpCall::get(document.url(), TimeLimit, this);
+    m_download = HttpCall::get(document.url(), DocumentTimeLimit, this);
     connect(m_download, &HttpCall::finished, this,
             [this, document, download = m_download.get()] { store(document, *download); });
 }

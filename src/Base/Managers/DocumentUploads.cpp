@@ -87,7 +87,7 @@ QByteArrayList read(const QString &path)
     return content.isEmpty() || file.error() != QFile::NoError ? QByteArrayList() : content.split('\n');
 }
 
-void showFailure(const QString &key)
+void showUploadFailure(const QString &key)
 {
     const QString text = getText(key.isEmpty() ? u"Error.InternalServer"_s : key);
     showMessage(text);
@@ -200,7 +200,7 @@ void DocumentUploads::onDone(const Request &request, const Document &document)
     if (response.requestSuccess())
         SessionData::documentStatus().markAsUploaded(std::make_shared<Document>(document));
     else
-        showFailure(response.errorMessage());
+        showUploadFailure(response.errorMessage());
     emit finished(document, response.requestSuccess());
     goOn();
 }
@@ -210,7 +210,7 @@ void DocumentUploads::onFailed(const Request &request, const Document &document,
     emit finished(document, false);
     if (request.isNotTaken()) {
         m_refused.insert(name);
-        showFailure({});
+        showUploadFailure({});
         return goOn();
     }
     // The student has chosen to go on without, or has logged off.

@@ -15,11 +15,6 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-IDrivingSchool &school()
-{
-    return IDrivingSchool::instance();
-}
-
 INotificationManager &device()
 {
     return StatusManager::instance().notification();
@@ -42,8 +37,8 @@ NotificationWrapper reminder(int id, const QDateTime &date, const QString &title
 QString examText(const QString &classKey, const QDateTime &examDate)
 {
     const QString exam = classKey.isNull() ? u"Theory"_s : u"Praxis"_s;
-    const bool isFromSchool =
-        classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
+    const bool isFromSchool = classKey.isNull() ? IDrivingSchool::instance().theoreticalLessonsFromTally()
+                                                : IDrivingSchool::instance().practicalLessonsFromTally();
     const StringTableContainer &texts = SessionData::stringTable();
     return getText(u"Notification.TheoryLesson.Message."_s + exam + (isFromSchool ? u".Date"_s : QString()),
                    texts.getShortDateString(examDate), texts.getShortTimeString(examDate));
@@ -51,7 +46,8 @@ QString examText(const QString &classKey, const QDateTime &examDate)
 
 void checkExamTaskReminder(int id, const QDateTime &knownDate, double delay, const QString &messageKey)
 {
-    if (!school().allDocumentsPresent() || knownDate.isValid() || !school().selfCaptureDocumentsActive())
+    if (!IDrivingSchool::instance().allDocumentsPresent() || knownDate.isValid() ||
+        !IDrivingSchool::instance().selfCaptureDocumentsActive())
         return device().cancelingLocalNotification(id);
     device().scheduleLocalNotification(
         reminder(id, DateUtil::addMinutes(DateUtil::now(), delay), getText(u"Notification.Documents.Title"_s),
@@ -74,8 +70,9 @@ void NotificationManagerBase::checkDocumentReminder()
         {Enum::NOTIFICATION_DocumentsSecondReminder,
          settings.documentsSecondReminderNotificationDelayInMinutes},
     };
-    const bool isNeeded = !school().documentsFromTally() && !school().allDocumentsPresent() &&
-                          school().selfCaptureDocumentsActive();
+    const bool isNeeded = !IDrivingSchool::instance().documentsFromTally() &&
+                          !IDrivingSchool::instance().allDocumentsPresent() &&
+                          IDrivingSchool::instance().selfCaptureDocumentsActive();
     for (const auto &[id, delay] : reminders) {
         device().cancelingLocalNotification(id);
         const QDateTime date = DateUtil::addMinutes(start, delay);
@@ -88,14 +85,16 @@ void NotificationManagerBase::checkDocumentReminder()
 
 void NotificationManagerBase::checkDocumentExamTaskRequestReminder()
 {
-    checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskRequestReminder, school().examTaskRequestDate(),
+    checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskRequestReminder,
+                          IDrivingSchool::instance().examTaskRequestDate(),
                           SessionData::settings().documentsExamTaskRequestReminderNotificationDelayInMinutes,
                           u"Documents.Request.Notification"_s);
 }
 
 void NotificationManagerBase::checkDocumentExamTaskExpiryReminder()
 {
-    checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskExpiryReminder, school().examTaskExpiry(),
+    checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskExpiryReminder,
+                          IDrivingSchool::instance().examTaskExpiry(),
                           SessionData::settings().documentsExamTaskExpiryReminderNotificationDelayInMinutes,
                           u"Documents.ExamTask.Notification"_s);
 }
@@ -110,7 +109,7 @@ void NotificationManagerBase::checkLessonExamReminder(int firstId, int secondId,
     };
     for (const auto &[id, delay] : reminders) {
         device().cancelingLocalNotification(id);
-        if (!examDate.isValid() || !school().selfCaptureTheoryLessonActive())
+        if (!examDate.isValid() || !IDrivingSchool::instance().selfCaptureTheoryLessonActive())
             continue;
         const QDateTime date = DateUtil::addMinutes(examDate, -delay);
         if (date <= DateUtil::now())
@@ -182,35 +181,35 @@ bool NotificationManagerBase::act(const NotificationWrapper &notification)
     const QString classKey = notification.classKey();
     switch (notification.type()) {
     case Enum::NOTIFICATION_PraxisExam:
-        if (!school().hasTheoryLesson())
+        if (!IDrivingSchool::instance().hasTheoryLesson())
             return true;
-        if (school().isLessonStatusLoaded())
-            school().showExamDateSelection(classKey);
+        if (IDrivingSchool::instance().isLessonStatusLoaded())
+            IDrivingSchool::instance().showExamDateSelection(classKey);
         else
             return !isLessonStatusMissing();
         return true;
     case Enum::NOTIFICATION_DocumentsFirstReminder:
     case Enum::NOTIFICATION_DocumentsSecondReminder:
-        school().showDocumentView();
+        IDrivingSchool::instance().showDocumentView();
         return true;
     case Enum::NOTIFICATION_DocumentsExamTaskRequestReminder:
-        school().showDocumentView();
+        IDrivingSchool::instance().showDocumentView();
         askForExamTaskRequest();
         return true;
     case Enum::NOTIFICATION_DocumentsExamTaskExpiryReminder:
-        school().showDocumentView();
+        IDrivingSchool::instance().showDocumentView();
         askForExamTask();
         return true;
     case Enum::NOTIFICATION_FirstLessonExamReminder:
     case Enum::NOTIFICATION_SecondLessonExamReminder: {
-        if (!school().isManagementStatusLoaded())
+        if (!IDrivingSchool::instance().isManagementStatusLoaded())
             return true;
-        const bool isFromSchool =
-            classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
-        if (school().hasTheoryLesson() && !isFromSchool) {
-            if (!school().isLessonStatusLoaded())
+        const bool isFromSchool = classKey.isNull() ? IDrivingSchool::instance().theoreticalLessonsFromTally()
+                                                    : IDrivingSchool::instance().practicalLessonsFromTally();
+        if (IDrivingSchool::instance().hasTheoryLesson() && !isFromSchool) {
+            if (!IDrivingSchool::instance().isLessonStatusLoaded())
                 return !isLessonStatusMissing();
-        } else if (!school().hasCalendar()) {
+        } else if (!IDrivingSchool::instance().hasCalendar()) {
             return true;
         }
         showExamReminder(classKey, DateUtil::parseDate_DD_MM_YYYY_HH_MM(notification.examDate()));
@@ -228,52 +227,54 @@ bool NotificationManagerBase::act(const NotificationWrapper &notification)
 /// True while the lesson status is on its way; a failure is shown.
 bool NotificationManagerBase::isLessonStatusMissing()
 {
-    if (const QString error = school().lessonStatusError(); !error.isEmpty()) {
+    if (const QString error = IDrivingSchool::instance().lessonStatusError(); !error.isEmpty()) {
         showError(error);
         return false;
     }
-    school().loadLessonStatus(this, [this] { processNotification(); });
+    IDrivingSchool::instance().loadLessonStatus(this, [this] { processNotification(); });
     return true;
 }
 
 void NotificationManagerBase::showExamReminder(const QString &classKey, const QDateTime &examDate) const
 {
-    const bool isFromSchool =
-        classKey.isNull() ? school().theoreticalLessonsFromTally() : school().practicalLessonsFromTally();
+    const bool isFromSchool = classKey.isNull() ? IDrivingSchool::instance().theoreticalLessonsFromTally()
+                                                : IDrivingSchool::instance().practicalLessonsFromTally();
     MessageRequest message{.message = getText(u"Notification.TheoryLesson.Message.GoodLuck"_s),
                            .icon = MessageRequest::Icon::Calendar,
                            .title = examText(classKey, examDate)};
     if (isFromSchool) {
         message.yesLabel = getText(u"Command.OpenCalendar"_s);
         message.noLabel = getText(u"Command.Close"_s);
-        message.yes = [] { school().showCalendarViewOrChangeExamDate(); };
+        message.yes = [] { IDrivingSchool::instance().showCalendarViewOrChangeExamDate(); };
     } else {
         message.yesLabel = getText(u"MessageBox.Ok"_s);
         message.noLabel = getText(u"Documents.ChangeDate"_s);
-        message.no = [classKey] { school().showChangeExamDate(classKey); };
+        message.no = [classKey] { IDrivingSchool::instance().showChangeExamDate(classKey); };
     }
     IScreenServices::instance().showMessage(message);
 }
 
 void NotificationManagerBase::askForExamTaskRequest() const
 {
-    IScreenServices::instance().askForDate(getText(u"Documents.DateBoxTitle"_s),
-                                           getText(u"Documents.DateBoxSubtext"_s), {},
-                                           [](const QDateTime &date) { school().saveExamTaskRequest(date); });
+    IScreenServices::instance().askForDate(
+        getText(u"Documents.DateBoxTitle"_s), getText(u"Documents.DateBoxSubtext"_s), {},
+        [](const QDateTime &date) { IDrivingSchool::instance().saveExamTaskRequest(date); });
 }
 
 void NotificationManagerBase::askForExamTask() const
 {
-    IScreenServices::instance().askForDate(
-        getText(u"Documents.Request.ExamDate"_s), getText(u"Documents.Request.ExamDateSub"_s),
-        getText(u"MessageBox.Cancel"_s), [](const QDateTime &date) {
-            if (!date.isValid())
-                return;
-            // It ends on the day before the same day of the next year: of 29 February, on the 28th.
-            const QDate day = date.date();
-            const QDate first(day.year() + 1, day.month(), 1);
-            school().saveExamTask(DateUtil::localTime(first.addDays(day.day() - 2), QTime(0, 0)));
-        });
+    IScreenServices::instance().askForDate(getText(u"Documents.Request.ExamDate"_s),
+                                           getText(u"Documents.Request.ExamDateSub"_s),
+                                           getText(u"MessageBox.Cancel"_s), [](const QDateTime &date) {
+                                               if (!date.isValid())
+                                                   return;
+                                               // It ends on the day before the same day of the next year: of
+                                               // 29 February, on the 28th.
+                                               const QDate day = date.date();
+                                               const QDate first(day.year() + 1, day.month(), 1);
+                                               IDrivingSchool::instance().saveExamTask(DateUtil::localTime(
+                                                   first.addDays(day.day() - 2), QTime(0, 0)));
+                                           });
 }
 
 void NotificationManagerBase::startEvalTopic3()
@@ -285,7 +286,7 @@ void NotificationManagerBase::startEvalTopic3()
     status.pushState(Enum::STATE_StartScreen);
     // Shown at once: the questionnaire may not come.
     status.goToState(Enum::STATE_EvalStatus);
-    school().startQuestionnaire(Enum::EVAL_POINT_Overall);
+    IDrivingSchool::instance().startQuestionnaire(Enum::EVAL_POINT_Overall);
 }
 
 #include "moc_NotificationManagerBase.cpp"

@@ -6,7 +6,7 @@
 
 namespace {
 
-std::function<std::chrono::milliseconds()> s_clock;
+std::function<std::chrono::milliseconds()> s_elapsed;
 
 std::chrono::milliseconds systemTime()
 {
@@ -24,10 +24,10 @@ std::chrono::milliseconds systemTime()
 
 std::chrono::milliseconds ElapsedClock::now()
 {
-    return s_clock ? s_clock() : systemTime();
+    return s_elapsed ? s_elapsed() : systemTime();
 }
 
 void ElapsedClock::setClock(std::function<std::chrono::milliseconds()> clock)
 {
-    s_clock = std::move(clock);
+    s_elapsed = std::move(clock);
 }
