@@ -111,6 +111,19 @@ private slots:
         QVERIFY(!t.popUps().isPopUpVisible());
     }
 
+    void theFocusFrameStaysInTheWindow()
+    {
+        UiTest t;
+        auto *button = t.show<TouchButton>("TouchButton { label: 'Corner'; width: 200; height: 60 }");
+        button->forceActiveFocus(Qt::TabFocusReason);
+        t.frame();
+        const QQuickItem *frame = button->childItems().last();
+        const QRectF place = frame->mapRectToScene(frame->boundingRect());
+        QVERIFY(frame->isVisible());
+        QCOMPARE(place.topLeft(), QPointF(0, 0));
+        QVERIFY(place.right() > 200 && place.bottom() > 60);
+    }
+
     void aScreenBeginsWithItsFirstControl()
     {
         Screen t(Enum::STATE_TheoryTraining);
@@ -124,6 +137,19 @@ private slots:
         if (!answers)
             answers = t.part<QQuickItem>("grpMultipleChoiceAnswers");
         QVERIFY2(answers && answers->isAncestorOf(focus), qPrintable(t.focused()));
+    }
+
+    void formsBeginWithTheirField()
+    {
+        Screen t(Enum::STATE_TheoryTraining);
+        // It waits for a word, also for those who came with a finger.
+        t.showScreen(Enum::STATE_QuestionSearch);
+        t.frames();
+        QVERIFY(t.part<TextField>("tiSearchTerm")->isFocused());
+        t.viewer()->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason);
+        t.showScreen(Enum::STATE_Login);
+        t.frames();
+        QCOMPARE(t.focused(), text("Login.Email"));
     }
 
     void escapeClosesOnlyWindows()

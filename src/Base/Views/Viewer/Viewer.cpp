@@ -252,7 +252,7 @@ void Viewer::updateState(const QString &state)
         m_view.item->setParentItem(contentArea);
         ScreenReader::say(this, ScreenTexts::currentStateName());
         if (byKeyboard)
-            focusBeginning();
+            focusBeginningSoon();
     }
     // The first screen goes ahead.
     if (!m_isDashboardCompiled && hasDashboard() && SessionData::student().isLoaded()) {
@@ -319,13 +319,16 @@ void Viewer::releaseFocus()
 
 void Viewer::focusBeginning()
 {
+    const auto *component =
+        qobject_cast<SkinnedComponent *>(status().showDashboard() ? m_dashboard : m_view.item);
+    if (component && component->skin() && hasActiveFocus() && !scopedFocusItem())
+        component->skin()->focusBeginning();
+}
+
+void Viewer::focusBeginningSoon()
+{
     // Lists get their rows with the first picture.
-    FrameClock::instance().callInFrames(2, this, [this] {
-        const auto *component =
-            qobject_cast<SkinnedComponent *>(status().showDashboard() ? m_dashboard : m_view.item);
-        if (component && component->skin() && hasActiveFocus() && !scopedFocusItem())
-            component->skin()->focusBeginning();
-    });
+    FrameClock::instance().callInFrames(2, this, [this] { focusBeginning(); });
 }
 
 void Viewer::focusInEvent(QFocusEvent *event)
@@ -334,7 +337,7 @@ void Viewer::focusInEvent(QFocusEvent *event)
     if (!hasKeyboardFocus())
         return;
     setKeyboardFocus(false);
-    focusBeginning();
+    focusBeginningSoon();
 }
 
 void Viewer::keyPressEvent(QKeyEvent *event)
@@ -366,7 +369,7 @@ void Viewer::updateDashboard()
     releaseFocus();
     applySkinState();
     if (byKeyboard)
-        focusBeginning();
+        focusBeginningSoon();
 }
 
 void Viewer::makeDashboard()
