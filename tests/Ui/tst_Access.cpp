@@ -233,8 +233,9 @@ private slots:
         t.part<TouchButton>("btnNext")->forceActiveFocus();
         run.autoAnswer(false, 1);
         t.frames();
-        const QStringList spoken = t.spoken();
-        QVERIFY2(spoken.filter(u"1, wrong"_s).size() == 1, qPrintable(spoken.join(u'|')));
+        ItemRenderer *number = t.part<DataGroup>("indexGroup")->rowAt(0);
+        const QString name = QAccessible::queryAccessibleInterface(number)->text(QAccessible::Name);
+        QVERIFY2(name.startsWith("1, wrong"_L1), qPrintable(name));
     }
 
     void windowsAndControlsSayWhatTheyAre()

@@ -342,13 +342,16 @@ void Viewer::focusInEvent(QFocusEvent *event)
 
 void Viewer::keyPressEvent(QKeyEvent *event)
 {
-    // The learning progress lies over the screen as a window does.
-    if (event->key() == Qt::Key_Escape && status().showDashboard())
+    event->ignore();
+    if (event->key() == Qt::Key_Escape && status().showDashboard()) {
+        // The learning progress lies over the screen as a window does.
         status().setShowDashboard(false);
-    else if (event->key() == Qt::Key_Tab && !scopedFocusItem())
+        event->accept();
+    } else if (event->key() == Qt::Key_Tab && !scopedFocusItem()) {
+        // A screen that is covered has no beginning.
         focusBeginning();
-    else
-        event->ignore();
+        event->setAccepted(scopedFocusItem());
+    }
 }
 
 void Viewer::placeView()
