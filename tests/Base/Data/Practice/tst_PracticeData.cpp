@@ -28,7 +28,7 @@ class TestPracticeData : public QObject
     Q_OBJECT
 
 private slots:
-    /// A run is stored in pieces, of which the later ones hold.
+    /// A run is stored bit by bit, and what comes later holds.
     void anAnswerCanBeTakenBack()
     {
         const PracticeSession session;
