@@ -195,12 +195,12 @@ private slots:
         QTRY_VERIFY(part<TouchButton>("btnSendRequest"));
         QVERIFY(!part<TouchButton>("btnSendRequest")->isEnabled());
         pick({{u"a.png"_s, 3'000'000}, {u"b.pdf"_s, 10}, {u"c.png"_s, 7'500'001}});
-        QTRY_VERIFY(ComponentTest::find(m_program.window(), u"a.png  (3,00 MB)"_s));
         // One message for the file that is too long, one for the other kind.
         QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QTRY_VERIFY(part<QQuickItem>("lblMessage")->property("text").toString().contains("7,50 MB"_L1));
         QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QTRY_VERIFY(part<TouchButton>("btnSendRequest")->isEnabled());
+        QTRY_VERIFY(ComponentTest::find(m_program.window(), u"a.png  (3,00 MB)"_s));
         // Not older than two years, and a day that there is.
         const QDate today = DateUtil::now().date();
         for (const QString &date : {u""_s, u"31.4."_s + QString::number(today.year()),

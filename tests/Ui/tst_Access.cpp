@@ -141,7 +141,7 @@ private slots:
 
     void formsBeginWithTheirField()
     {
-        Screen t(Enum::STATE_TheoryTraining);
+        ScreenTest t(Enum::STATE_TheoryTraining);
         // It waits for a word, also for those who came with a finger.
         t.showScreen(Enum::STATE_QuestionSearch);
         t.frames();
