@@ -54,6 +54,7 @@ protected:
 private:
     DynamicTitleWindow *createWindow(SkinnablePopUpElement *element) const;
     void onPopUpClose(DynamicTitleWindow *window);
+    bool leaveTopMostPopUp();
     void resizeToStage();
     void resizeWindow(DynamicTitleWindow *window) const;
     /// Shows, hides and locks what lies below the topmost pop-up.
