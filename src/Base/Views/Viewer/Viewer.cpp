@@ -310,10 +310,15 @@ void Viewer::releaseFocus()
 
 void Viewer::focusBeginning()
 {
-    const auto *component =
-        qobject_cast<SkinnedComponent *>(status().showDashboard() ? m_dashboard : m_view.item);
-    if (component && component->skin() && hasActiveFocus() && !scopedFocusItem())
-        component->skin()->focusBeginning();
+    QQuickItem *screen = status().showDashboard() ? m_dashboard.data() : m_view.item.data();
+    if (!screen || !hasActiveFocus() || scopedFocusItem())
+        return;
+    const auto *component = qobject_cast<SkinnedComponent *>(screen);
+    if (component && component->skin())
+        return component->skin()->focusBeginning();
+    // The start screens have their tiles, and no skin.
+    if (QQuickItem *first = screen->nextItemInFocusChain(); screen->isAncestorOf(first))
+        first->forceActiveFocus(Qt::TabFocusReason);
 }
 
 void Viewer::focusBeginningSoon()
