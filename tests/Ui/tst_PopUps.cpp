@@ -480,6 +480,18 @@ private slots:
         QVERIFY(!t.popUps().isPopUpVisible());
     }
 
+    void leavingTheCalendarAnswersNothing()
+    {
+        UiTest t;
+        ScreenServices services(t.popUps());
+        int answers = 0;
+        services.askForDate(u"Sent on"_s, {}, {}, [&](const QDateTime &) { ++answers; });
+        frames(t, 10);
+        QVERIFY(t.popUps().closeTopMostPopUp());
+        QVERIFY(!t.popUps().isPopUpVisible());
+        QCOMPARE(answers, 0);
+    }
+
     void theBackKeyLeavesMessagesOpen()
     {
         UiTest t;

@@ -157,7 +157,9 @@ bool PopUpStack::closeTopMostPopUp()
 {
     if (m_popUps.isEmpty())
         return false;
-    leaveTopMostPopUp();
+    // A message stays until the student has read it.
+    if (!leaveTopMostPopUp() && !qobject_cast<MessageBox *>(m_popUps.last()->popUpElement()))
+        m_popUps.last()->pressOutside();
     return true;
 }
 
