@@ -13,7 +13,8 @@ void FacebookConnectView::partAdded(const SkinPartBase &part)
 {
     LoginViewBase::partAdded(part);
     const ConfigContainer &config = SessionData::config();
-    const bool offersAccounts = !(VarnApplication::isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp));
+    const bool offersAccounts =
+        !(VarnApplication::isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp));
     if (part == txtUsername) {
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
