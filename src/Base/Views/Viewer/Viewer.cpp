@@ -252,9 +252,10 @@ void Viewer::updateState(const QString &state)
     } else if (view.item) {
         m_view = view;
         placeView();
+        // Before what the view has to say.
+        ScreenReader::say(this, ScreenTexts::currentStateName());
         m_view.item->setParent(this);
         m_view.item->setParentItem(contentArea);
-        ScreenReader::say(this, ScreenTexts::currentStateName());
         if (byKeyboard)
             focusBeginningSoon();
     }
@@ -367,6 +368,8 @@ void Viewer::updateDashboard()
     const bool byKeyboard = keyboardFocus(window());
     releaseFocus();
     applySkinState();
+    ScreenReader::say(this, status().showDashboard() ? getText(u"Question.CurrentLearningState"_s)
+                                                     : ScreenTexts::currentStateName());
     if (byKeyboard)
         focusBeginningSoon();
 }
