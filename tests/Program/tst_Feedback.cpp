@@ -48,7 +48,8 @@ private slots:
         IScreenServices::instance().exit(true);
         tap({u"Discard"_s, u"No"_s});
         QCOMPARE(m_program.state(), Enum::STATE_EvalQuestion);
-        QTRY_VERIFY_WITH_TIMEOUT(!ComponentTest::find(m_program.window(), u"Discard"_s), Long);
+        // A message that has just opened takes a moment to close.
+        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible(), Long);
         m_program.press(Qt::Key_Back);
         tap({u"Discard"_s});
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
