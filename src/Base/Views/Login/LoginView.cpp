@@ -85,6 +85,7 @@ void LoginView::onLogin()
 {
     if (!begin(!txtUsername->text().isEmpty() && !txtPassword->text().isEmpty()))
         return;
+    leaveNetwork();
     s_lastUsername = txtUsername->text();
     const QString login = SessionData::config().checkPrefix(s_lastUsername);
     txtUsername->setText(login);
@@ -127,8 +128,7 @@ void LoginView::onLoginInfo()
 
 void LoginView::onFacebookLogin()
 {
-    // Both pages of two quick taps lead here.
-    if (!showNetworkAgain() && begin(true))
+    if (begin(true))
         logInWithNetwork();
 }
 
