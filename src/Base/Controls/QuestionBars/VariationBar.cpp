@@ -178,7 +178,7 @@ void VariationBar::updateDisplay()
     invalidateSkinState();
     const IQuestionVariant *variant = currentVariant();
     if (lblVariantIndex)
-        lblVariantIndex->setVisible(showVariantIndex() && variant);
+        lblVariantIndex->setVisible(showVariantIndex() && hasVariants());
     if (!variant)
         return;
 
