@@ -7,12 +7,12 @@ Row {
     readonly property real figureWidth: Guide.phone ? 92 : 90
     readonly property real pointsWidth: Guide.phone ? 132 : 122
     readonly property real titleWidth: width - leftPadding - countWidth - 2 * figureWidth - pointsWidth
-                                       - verdictWidth - Guide.space6 - Guide.cardPadding - 5 * spacing
-    readonly property real verdictWidth: Guide.phone ? 312 : 294
+                                       - verdictWidth - Guide.cardPadding - 5 * spacing
+    readonly property real verdictWidth: Guide.phone ? 272 : 294
 
     leftPadding: Guide.cardPadding
     // Where the row starts when it is mirrored
     rightPadding: leftPadding
     // Long captions fill their columns.
-    spacing: Guide.space2
+    spacing: Guide.space4
 }
