@@ -30,7 +30,10 @@ Skin {
 
     Component {
         id: classFactory
-        ClassButton {}
+        // All of them are in sight, however many there are.
+        ClassButton {
+            width: implicitWidth * classes.squeeze
+        }
     }
     Component {
         id: numberFactory
@@ -87,11 +90,19 @@ Skin {
 
             Row {
                 id: classes
+                readonly property real squeeze: {
+                    let wanted = 0
+                    for (let i = 0; i < children.length; ++i)
+                        wanted += children[i].implicitWidth
+                    return Math.min(1, (width - (children.length - 1) * spacing) / wanted)
+                }
+
                 anchors.left: parent.left
                 anchors.margins: Guide.space3
+                anchors.right: parent.right
                 anchors.top: parent.top
                 height: Guide.target
-                spacing: Guide.space3
+                spacing: Guide.space2
             }
             Rectangle {
                 id: rule
