@@ -263,6 +263,8 @@ Skin {
                 anchors.rightMargin: Guide.space3
                 anchors.verticalCenter: parent.verticalCenter
                 text: currentStateLabel.text
+                // On phones the chosen tab says it.
+                visible: !Guide.phone
             }
             Row {
                 id: toggleGroup
