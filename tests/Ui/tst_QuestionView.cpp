@@ -327,15 +327,21 @@ private slots:
         QVERIFY(t.part<PushButton>("btnNext")->hasActiveFocus());
     }
 
+    void comesBackFromTheDownload_data()
+    {
+        QTest::addColumn<QString>("button");
+        QTest::newRow("back") << u"backButton"_s;
+        QTest::newRow("without a download") << u"btnSkip"_s;
+    }
     void comesBackFromTheDownload()
     {
+        QFETCH(QString, button);
         Practice t({Single, Several});
         run().setCurrentIndex(1);
         status().goToState(Enum::STATE_MediaItemCache);
         t.frame();
-        QVERIFY(status().back());
-        t.frame();
-        QCOMPARE(status().currentState(), QString(Enum::STATE_Question));
+        t.tapPart(button.toLatin1());
+        t.waitForState(Enum::STATE_Question);
         QCOMPARE(t.state(), u"MultipleChoice"_s);
         QCOMPARE(run().currentQuestion()->questionId(), Several);
     }
