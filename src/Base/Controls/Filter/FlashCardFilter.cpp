@@ -119,17 +119,16 @@ void FlashCardFilter::updateDataProvider()
 
 void FlashCardFilter::onTopicClick(const std::shared_ptr<Topic> &topic)
 {
-    if (!topic)
+    // A tree that has just been loaded shows itself with the next frame.
+    if (!topic || topicContainer().getTopic(topic->topicId()) != topic)
         return;
     const bool isLeaf = topic->subTopics().isEmpty();
     if (isLeaf) {
         deselectLeaves(topicContainer().topicTree(), topic.get());
         if (!canDeselect())
             topic->setSelected(true);
+        selectTopic(topicContainer().getSelectedLeafNode());
     }
-    const std::shared_ptr<Topic> chosen = topicContainer().getSelectedLeafNode();
-    if (!chosen || chosen == topic)
-        selectTopic(chosen);
     updateDataProvider();
     if (!isLeaf && topic->selected())
         showBranch(topic.get());

@@ -23,7 +23,7 @@ Skin {
         id: thumb
         anchors.left: parent.left
         anchors.right: parent.right
-        implicitHeight: Guide.space7 // also beside a long list
+        implicitHeight: Guide.space6 // also beside a long list
 
         Rectangle {
             anchors.bottomMargin: 3
