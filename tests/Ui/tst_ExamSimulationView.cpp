@@ -338,9 +338,11 @@ private slots:
         QTRY_VERIFY((t.frame(), !t.popUps().isPopUpVisible()));
 
         t.tapPart(button.toLatin1());
+        ElapsedClock::setClock([later = ElapsedClock::now() + 10min] { return later; });
         t.settle();
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulation));
         QCOMPARE(run().currentQuestion()->questionId(), question);
+        QCOMPARE(run().remainingTime(), run().timeLimit());
     }
 
     /// What was still asked about the exam has no use any more, and must not touch the result.
