@@ -2,7 +2,6 @@
 
 #include "Base/TestEdition.h"
 #include "SmartphoneLayout.h"
-#include "StringTableContainer.h"
 #include "TabletLayout.h"
 #include "UiTest.h"
 
@@ -13,9 +12,6 @@ inline void wearBaseEdition(UiTest &test, bool phone, const QString &application
     setEdition(applicationKey);
     // On devices the media come before the first screen.
     SessionData::config().set(QStringLiteral("mobile"), QStringLiteral("false"));
-    // Only what a student chooses before the log-in outlasts it.
-    for (const QString &language : {QStringLiteral("DE"), QStringLiteral("EN")})
-        SessionData::stringTable().setActiveLanguageKey(language);
     if (phone)
         SmartphoneLayout(test.window()).initialize();
     else
