@@ -26,13 +26,23 @@ Skin {
     implicitHeight: classes.height + 2 * Guide.space3 + 22
     implicitWidth: 412
 
+    /// All classes are in sight, however many there are.
+    component ClassRow: Row {
+        readonly property real squeeze: {
+            let wanted = 0
+            for (let i = 0; i < children.length; ++i)
+                wanted += children[i].implicitWidth
+            return Math.min(1, (width - (children.length - 1) * spacing) / wanted)
+        }
+    }
+
     Behavior on opening { NumberAnimation { duration: 240; easing.type: Easing.OutCubic } }
 
     Component {
         id: classFactory
-        // All of them are in sight, however many there are.
         ClassButton {
-            width: implicitWidth * classes.squeeze
+            id: button
+            width: implicitWidth * ((button.parent as ClassRow)?.squeeze ?? 1)
         }
     }
     Component {
@@ -88,15 +98,8 @@ Skin {
             anchors.top: parent.top
             clip: true
 
-            Row {
+            ClassRow {
                 id: classes
-                readonly property real squeeze: {
-                    let wanted = 0
-                    for (let i = 0; i < children.length; ++i)
-                        wanted += children[i].implicitWidth
-                    return Math.min(1, (width - (children.length - 1) * spacing) / wanted)
-                }
-
                 anchors.left: parent.left
                 anchors.margins: Guide.space3
                 anchors.right: parent.right
