@@ -327,6 +327,19 @@ private slots:
         QVERIFY(t.part<PushButton>("btnNext")->hasActiveFocus());
     }
 
+    void showsTheVerdictAfterADoubleClick()
+    {
+        Practice t({Single, Several});
+        t.tapPart("scAnswer2");
+        const auto *next = t.part<QQuickItem>("btnNext");
+        const QPoint place = next->mapToScene(next->boundingRect().center()).toPoint();
+        QTest::mouseDClick(&t.window(), Qt::LeftButton, {}, place);
+        t.frame();
+        QCOMPARE(t.state(), u"SingleChoiceAnsweredCorrect"_s);
+        t.next();
+        QCOMPARE(t.state(), u"MultipleChoice"_s);
+    }
+
     void comesBackFromTheDownload_data()
     {
         QTest::addColumn<QString>("button");

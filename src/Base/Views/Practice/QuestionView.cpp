@@ -35,6 +35,7 @@
 #include <QInputMethod>
 #include <QKeyEvent>
 #include <QQuickWindow>
+#include <QStyleHints>
 
 #include <algorithm>
 #include <bit>
@@ -174,6 +175,8 @@ void QuestionView::partAdded(const SkinPartBase &part)
     onClick(btnMark, &QuestionView::onMarkClick);
     onClick(btnPrev, [this] { questions()->move(false); });
     onClick(btnNext, &QuestionView::moveOrSave);
+    if (part == btnNext)
+        btnNext->installEventFilter(this);
     for (const Answer &answer : scAnswers)
         onClick(answer, [this, &answer] { onChoiceClick(scAnswers, *answer); });
     for (const Answer &answer : mcAnswers)
@@ -440,6 +443,9 @@ bool QuestionView::isTakingNumbers() const
 
 bool QuestionView::eventFilter(QObject *input, QEvent *event)
 {
+    if (input == btnNext)
+        return event->isPointerEvent() && static_cast<QPointerEvent *>(event)->isBeginEvent() &&
+               isTooEarly(*static_cast<QInputEvent *>(event));
     if (event->type() != QEvent::KeyPress || !isTakingNumbers())
         return SkinnedComponent::eventFilter(input, event);
     const auto *key = static_cast<QKeyEvent *>(event);
@@ -523,18 +529,28 @@ void QuestionView::updatePosition()
     setText(lblPosition, QString::number(questions()->currentIndex() + 1));
 }
 
+bool QuestionView::isTooEarly(const QInputEvent &press)
+{
+    const quint64 pause = press.timestamp() - std::exchange(m_lastPress, press.timestamp());
+    return m_isVerdictNew && pause < quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval());
+}
+
 void QuestionView::moveOrSave()
 {
     btnNext->forceActiveFocus(Qt::TabFocusReason);
-    if (shouldMove())
+    m_isVerdictNew = false;
+    if (shouldMove()) {
+        const auto shown = questions()->currentQuestion();
         questions()->move(true);
-    else if (questions()->isPresentationSystemMode())
+        m_isVerdictNew = questions()->currentQuestion() == shown;
+    } else if (questions()->isPresentationSystemMode()) {
         callHost(u"Exit"_s);
-    else
+    } else {
         questions()->finish([view = QPointer(this)] {
             if (view)
                 view->onSavedAnswers();
         });
+    }
 }
 
 bool QuestionView::shouldMove() const

@@ -133,6 +133,8 @@ private:
 
     // The way through the run
     void moveOrSave();
+    /// The second of two quick taps, of which the first has brought the verdict: nobody has read it yet.
+    bool isTooEarly(const QInputEvent &press);
     bool shouldMove() const;
     void onSavedAnswers();
     void onMarkClick();
@@ -170,6 +172,9 @@ private:
     /// The student has tried to see the film: if it cannot be shown, the question can be answered all the
     /// same.
     bool m_isFilmWanted = false;
+    /// The last press on `btnNext` has judged the answer.
+    bool m_isVerdictNew = false;
+    quint64 m_lastPress = 0;
     /// For open questions; made when it is first needed.
     QPointer<VirtualKeyboardPopUp> m_keyboard;
 };
