@@ -31,6 +31,7 @@
 #include "StringTableContainer.h"
 #include "TextField.h"
 #include "UiTest.h"
+#include "VariationBar.h"
 
 #include <algorithm>
 
@@ -295,6 +296,26 @@ private slots:
         run().finishExamSimulation();
         t.waitForState(Enum::STATE_ExamSimulationResult);
         QCOMPARE(t.part<QQuickItem>("lblSummaryErrorPointsValue")->property("text").toString(), u"4"_s);
+    }
+
+    /// An exam leaves the place of a missing picture empty. Who looks through it reads that there is none.
+    void tellsOfMissingPicturesAfterwards()
+    {
+        Exam t;
+        DeviceCapabilities::device.hasTouchscreen = false;
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            1,
+            TestXml(
+                "<Exam ExamSimulationId='plain'><C LicenseClassKey='G'><Q QuestionId='2104'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), true);
+        t.settle();
+        QVERIFY(!t.part<VariationBar>("variationOverlay"));
+        run().finishExamSimulation();
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        t.tapPart("btnShowQuestions");
+        t.settle();
+        QCOMPARE(t.part<VariationBar>("variationOverlay")->skin()->currentState(), u"noImageInfo"_s);
     }
 
     /// On a slow line the student may tap the notice away that counts the pictures.
