@@ -18,6 +18,7 @@ ExamRow {
 
         font.pixelSize: Guide.phone ? 28 : 16
         height: Guide.phone ? 38 : 24
+        lineHeight: Texts.lineHeight
         maxDisplayedLines: 1
         width: parent?.width ?? 0
     }
