@@ -1,7 +1,6 @@
 #include "MobileApplication.h"
 
 #include "AirStringTableCache.h"
-#include "DesktopLayout.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GestureManager.h"
@@ -78,7 +77,7 @@ std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache()
 std::unique_ptr<ILayout> MobileApplication::createLayout()
 {
     if (m_form == Form::Desktop)
-        return std::make_unique<DesktopLayout>(window());
+        return createDesktopLayout();
     if (m_form != Form::Phone) {
         auto layout = createTabletLayout();
         if (m_form == Form::Tablet || layout->isPossible())

@@ -308,7 +308,7 @@ Skin {
             skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: powerOffButtonDivider }
-        IconButton {
+        PrintButton {
             id: printButton
             accessibleName: Texts.get("Access.Print")
             iconSource: "iconPrint"

@@ -89,7 +89,6 @@ Skin {
                     Layout.fillWidth: true
                     font.bold: true
                     font.pixelSize: Guide.phone ? Guide.labelText : Guide.headingText
-                    lineHeight: Texts.lineHeight
                     maxDisplayedLines: 2
                     text: Texts.get("RightOfWay.Task")
                 }
