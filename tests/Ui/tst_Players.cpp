@@ -194,7 +194,7 @@ private slots:
         QVERIFY(film->height() > 450);
         QVERIFY(window->mapRectToScene(window->boundingRect())
                     .contains(film->mapRectToScene(film->boundingRect())));
-        QVERIFY(t.part<ScrubBar>("volumeBar"));
+        QVERIFY(film->skin()->property("volumeBar").isValid());
     }
 
     void desktopsPlayVideosBesideTheirList()

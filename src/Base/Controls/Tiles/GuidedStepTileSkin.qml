@@ -10,7 +10,7 @@ TileCard {
 
     dimmed: hostComponent.dimmed
     picture: decoImage
-    implicitHeight: Guide.phone ? 331 : 290
+    implicitHeight: Guide.phone ? 372 : 320
     // The exam is what the path has led to.
     implicitWidth: Guide.phone ? 462 : hostComponent?.command === "BasicMenu.TestSimulation" ? 590 : 414
 
