@@ -132,10 +132,6 @@ void Application::continueStartup()
     Log4Flex::info("Application.continueStartup");
     m_currentLayout = createLayout();
     m_currentLayout->initialize();
-    // Smaller, nobody could read it.
-    const double smallest = m_currentLayout->isSmartphoneLayout() ? 0.5 : 0.75;
-    m_window.setMinimumSize(
-        (smallest * QSizeF(m_currentLayout->layoutWidth(), m_currentLayout->layoutHeight())).toSize());
     m_popUps->setCurrentLayout(m_currentLayout.get());
     m_viewer.reset(Skins::createItem(u"Viewer"_s));
     m_popUps->setScreen(m_viewer.get());

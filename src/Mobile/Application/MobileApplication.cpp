@@ -30,6 +30,8 @@ MobileApplication::MobileApplication(Form form) : m_form(form)
     });
     // A device fills its screen instead.
     window().resize(form == Form::Phone ? QSize(960, 640) : QSize(1064, 600));
+    // Smaller, nobody could read it.
+    window().setMinimumSize(window().size() * (form == Form::Phone ? 0.5 : 0.75));
     window().installEventFilter(this);
     GestureManager::instance().start(this);
 }
