@@ -242,7 +242,6 @@ private slots:
         frames(t, 10);
         QCOMPARE(m_store->running.size(), 2);
 
-        // It can be tapped until the pop-up has faded.
         const QQuickItem *cancel = t.find(u"Cancel"_s);
         if (fails)
             emit m_store->reportError(items[1], u"No network"_s);
