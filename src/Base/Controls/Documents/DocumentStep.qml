@@ -68,7 +68,6 @@ Skin {
             id: state
             color: Theme.color.tileFontColor
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
             width: parent.width
             wrapMode: Text.Wrap
         }

@@ -123,7 +123,6 @@ Item {
                         anchors.verticalCenter: parent.verticalCenter
                         color: Theme.color.tileFontColor
                         font.pixelSize: Guide.labelText
-                        lineHeight: Texts.lineHeight
                         text: Texts.get("CreateAccount.LoginHint")
                         visible: !form.repeatsAddress
                         wrapMode: Text.Wrap
