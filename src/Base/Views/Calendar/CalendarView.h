@@ -60,13 +60,9 @@ protected:
 private:
     void onDataChange();
     void markVisited();
-    void checkActiveCalendar();
-    void onTimetableFailed();
     void onDaySelected(const QDateTime &day);
     void showAppointments();
 
     static inline QPointer<CalendarView> s_instance;
-    /// The view has chosen the calendar by itself and waits for it.
-    bool m_loadsTimetable = false;
     bool m_hasAppointments = false;
 };
