@@ -301,6 +301,19 @@ private slots:
             [&] { return t.part<IconButton>("btnSent") && t.part<IconButton>("btnSent")->isEnabled(); }));
     }
 
+    void tabletsRequestForTheChosenDay()
+    {
+        SchoolStudent t(false);
+        t.openCalendar();
+        // A Sunday, then a Wednesday
+        t.tap(t.part<DataGroup>("dayGroup")->rowAt(20));
+        QVERIFY(t.waitFor([&] { return !t.part<TouchButton>("newRequestBtn"); }));
+        t.tap(t.part<DataGroup>("dayGroup")->rowAt(16));
+        QVERIFY(t.waitFor([&] { return t.part<TouchButton>("newRequestBtn"); }));
+        t.tap(t.find(u"Request a lesson on 15/05/2024"_s));
+        QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent"); }));
+    }
+
     void aFailureKeepsTheInstructor_data() { requestsAndCancels_data(); }
     /// The free times and vehicles of one must not stand under the name of another.
     void aFailureKeepsTheInstructor()

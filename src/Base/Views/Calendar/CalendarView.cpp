@@ -59,6 +59,7 @@ void CalendarView::partAdded(const SkinPartBase &part)
     onClick(lastWeekBtn, [this] { weekCalendar->onHorizontalGesture(false, true); });
     onClick(nextWeekBtn, [this] { weekCalendar->onHorizontalGesture(true, false); });
     onClick(drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
+    onClick(newRequestBtn, [this] { NewRequestBox::open(requestCalender->selectedCalendarDate()); });
     onClick(hideShowMonthCalendarButton, [] { DrivingSchool::switchCalendarView(false); });
     if (part == requestCalender) {
         connect(requestCalender, &MonthCalendar::change, this, &CalendarView::change);
@@ -157,29 +158,25 @@ void CalendarView::onDaySelected(const QDateTime &day)
         weekCalendar->switchViewToDate(day);
 }
 
-QString CalendarView::newRequestLabel() const
-{
-    return requestCalender ? getNewRequestLabel(requestCalender->selectedCalendarDate()) : QString();
-}
-
-QString CalendarView::getNewRequestLabel(const QDateTime &date) const
-{
-    const StringTableContainer &texts = SessionData::stringTable();
-    const auto calendar = SessionData::managementStatus().activeCalendar();
-    // A request tells of the simulator lessons that come first.
-    const bool needsSimulator = calendar && !calendar->isSimulator() && calendar->requiredSimLessons() > 0;
-    if (!needsSimulator && (!SessionData::studentScheduleData().checkDate(date) ||
-                            !SessionData::timeTableData().checkDate(date)))
-        return getText(u"Calendar.NewRequestInfo"_s);
-    return getText(u"Calendar.NewRequest"_s,
-                   texts.getShortDateString(requestCalender->selectedCalendarDate()));
-}
-
 bool CalendarView::newRequestEnabled() const
 {
+    if (!requestCalender)
+        return false;
+    const QDateTime day = requestCalender->selectedCalendarDate();
+    const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
     const auto calendar = SessionData::managementStatus().activeCalendar();
+    // A request tells of the simulator lessons that come first.
     return (calendar && !calendar->isSimulator() && calendar->requiredSimLessons() > 0) ||
-           SessionData::studentScheduleData().newLessonsAllowedForCalendar(calendar.get());
+           (schedule.newLessonsAllowedForCalendar(calendar.get()) && schedule.checkDate(day) &&
+            SessionData::timeTableData().checkDate(day));
+}
+
+QString CalendarView::newRequestLabel() const
+{
+    return newRequestEnabled()
+               ? getText(u"Calendar.NewRequest"_s, SessionData::stringTable().getShortDateString(
+                                                       requestCalender->selectedCalendarDate()))
+               : getText(u"Calendar.NewRequestInfo"_s);
 }
 
 #include "moc_CalendarView.cpp"
