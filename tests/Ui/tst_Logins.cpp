@@ -125,15 +125,21 @@ private slots:
         setEdition(edition);
         const RecordingScreen screen;
         startService();
+        t.window().resize(756, 332);
         t.show<LoginDemoView>("LoginDemoView { width: 756; height: 332; skinClass: 'LoginDemoViewSkin' }");
         t.frame();
         QCOMPARE(t.find(text(u"LoginDemo.FirstLicence"_s)) != nullptr, edition == Enum::ApplicationKey_EXAM);
         t.tap(t.part<QQuickItem>("btnContinue"));
         QCOMPARE(screen.messages.size(), 1);
-        for (const QString &licenceClass : {u"C1"_s, u"B"_s})
+        // Whoever has missed one goes back for it.
+        for (const QString &licenceClass : {u"C1"_s, u"B"_s}) {
             t.tap(t.find(licenceClass));
-        t.tap(t.part<QQuickItem>("btnContinue"));
-        t.frame();
+            t.tap(t.part<QQuickItem>("btnContinue"));
+            t.frame();
+            if (licenceClass == "C1"_L1)
+                t.tap(t.part<PushButton>("btnBack"));
+            t.frame();
+        }
         t.tap(t.find(language));
         QVERIFY(m_service->isBusy);
         QTEST(Request::demoLanguages, "languages");
