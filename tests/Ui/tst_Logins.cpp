@@ -97,7 +97,7 @@ private slots:
         SessionData::config().set(u"httpServiceUrl"_s, u"http://127.0.0.1:%1/"_s.arg(service.serverPort()));
         SessionData::config().set(u"mobile"_s, isDevice ? u"true"_s : u"false"_s);
         t.show<LoginView>("LoginView { width: 640; height: 480 }");
-        t.part<TextField>("txtUsername")->setText(u"anna"_s);
+        t.part<TextField>("txtUsername")->setText(u"anna "_s);
         t.part<TextField>("txtPassword")->setText(u"secret"_s);
         if (isTapped)
             t.tap(t.part<QQuickItem>("chkStayLoggedIn"));
@@ -153,7 +153,7 @@ private slots:
         for (const auto &[address, valid] :
              {std::pair("a@bc.de", true), std::pair("A@BC.DE", true), std::pair("a-b_c.d@x.y.de", true),
               std::pair("a@b.de", false), std::pair("a@bc.d", false), std::pair("a@bc.d1", false),
-              std::pair("abc.de", false), std::pair("", false), std::pair(" a@bc.de", false),
+              std::pair("abc.de", false), std::pair("", false), std::pair("a@bc.de ", true),
               std::pair("ä@bc.de", false)})
             QTest::newRow(address) << QString::fromUtf8(address) << valid;
     }
