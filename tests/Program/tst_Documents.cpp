@@ -15,6 +15,7 @@
 #include "FileUtil.h"
 #include "IconButton.h"
 #include "LoadingSplashScreen.h"
+#include "MessageBox.h"
 #include "MultitouchImage.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
@@ -194,12 +195,12 @@ private slots:
         QTRY_VERIFY(part<TouchButton>("btnSendRequest"));
         QVERIFY(!part<TouchButton>("btnSendRequest")->isEnabled());
         pick({{u"a.png"_s, 3'000'000}, {u"b.pdf"_s, 10}, {u"c.png"_s, 7'500'001}});
-        QTRY_VERIFY(ComponentTest::find(m_program.window(), u"a.png  (3,00 MB)"_s));
         // One message for the file that is too long, one for the other kind.
         QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QTRY_VERIFY(part<QQuickItem>("lblMessage")->property("text").toString().contains("7,50 MB"_L1));
         QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QTRY_VERIFY(part<TouchButton>("btnSendRequest")->isEnabled());
+        QTRY_VERIFY(ComponentTest::find(m_program.window(), u"a.png  (3,00 MB)"_s));
         // Not older than two years, and a day that there is.
         const QDate today = DateUtil::now().date();
         for (const QString &date : {u""_s, u"31.4."_s + QString::number(today.year()),
@@ -270,11 +271,10 @@ private slots:
         QTRY_VERIFY(ComponentTest::find(m_program.window(), invoice));
         // A system without a program for such files.
         qobject_cast<PushButton *>(ComponentTest::find(m_program.window(), invoice))->click();
-        QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().isPopUpVisible(), Patience);
-        const QString reason = SessionData::stringTable().getText(u"ShowPdf.NoIstalledApperror"_s);
-        QTRY_VERIFY(ComponentTest::find(m_program.window(), reason));
-        PopUpStack::instance().closeTopMostPopUp();
-        QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
+        QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().findChild<MessageBox *>(), Patience);
+        QCOMPARE(PopUpStack::instance().findChild<MessageBox *>()->request().message,
+                 SessionData::stringTable().getText(u"ShowPdf.NoIstalledApperror"_s));
+        QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QDesktopServices::setUrlHandler(u"file"_s, this, "visit");
         qobject_cast<PushButton *>(ComponentTest::find(m_program.window(), invoice))->click();
         QTRY_VERIFY_WITH_TIMEOUT(m_visited.isLocalFile(), Patience);

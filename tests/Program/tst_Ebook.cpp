@@ -63,10 +63,10 @@ private slots:
     void countsWhatWasReadInTheBrowser()
     {
         // The second of two quick taps opens nothing more.
+        const QPoint chapter =
+            ComponentTest::center(ComponentTest::find(m_program.window(), chapters().first().title));
         QVERIFY(m_program.tapNamed(chapters().first().title));
-        QTest::mouseClick(
-            &m_program.window(), Qt::LeftButton, {},
-            ComponentTest::center(ComponentTest::find(m_program.window(), chapters().first().title)));
+        QTest::mouseClick(&m_program.window(), Qt::LeftButton, {}, chapter);
         QTRY_COMPARE_WITH_TIMEOUT(m_opened.size(), 1, Long);
         waitUntilUncovered();
         QCOMPARE(m_opened.size(), 1);

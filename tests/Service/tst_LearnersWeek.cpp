@@ -35,6 +35,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "Student.h"
 #include "TestApplication.h"
 #include "TestEdition.h"
@@ -278,7 +279,7 @@ private:
         const QDateTime now = DateUtil::now();
         const double practised = double(m_seconds.firstKey().startOfDay().msecsTo(now)) / 86400000;
         const double days = std::floor(double(open) / double(all - open) * practised + 0.5);
-        return now.addDays(qint64(days)).toString(u"dd.MM.yyyy"_s);
+        return SessionData::stringTable().getShortDateString(now.addDays(qint64(days)));
     }
 
     const ServiceCatalogue &m_catalogue;

@@ -533,6 +533,7 @@ void tst_LearningService::teachesWhatWasChosen()
     QCOMPARE(choose(uR"(<TheoryLesson TheoryLessonId="4"/><TheoryLesson TheoryLessonId="5"/>)"_s),
              u"1 2+3 11+21+22 11+21+22"_s);
     QCOMPARE(topics(peer.ask({}, path)), u"1 2+3 11+21+22 11+21+22"_s);
+    QCOMPARE(choose({}), u"1 2+3 4+5 1"_s);
 }
 
 void tst_LearningService::countsRunsAsTheyArrive()

@@ -68,6 +68,8 @@ void UiTest::showScreen(const QString &state, const QVariant &param)
 {
     if (!m_session) {
         m_session = std::make_unique<DemoSession>(m_login);
+        // The demo accounts have none of their own.
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
         window().resize(int(m_layout->layoutWidth()), int(m_layout->layoutHeight()));
         show("Viewer { anchors.fill: parent }");
     }
@@ -101,6 +103,8 @@ QStringList UiTest::messages() const
 
 void UiTest::dismissMessage()
 {
+    // The loading cover still fades out above it.
+    QVERIFY(QTest::qWaitFor([this] { return frame(), !isCovered(); }));
     picture(); // has everything in its place
     tap(part<TouchButton>("btnOk"));
     QVERIFY(QTest::qWaitFor([this] { return frame(), messages().isEmpty() && !isCovered(); }));

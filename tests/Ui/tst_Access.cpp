@@ -111,6 +111,19 @@ private slots:
         QVERIFY(!t.popUps().isPopUpVisible());
     }
 
+    void theFocusFrameStaysInTheWindow()
+    {
+        UiTest t;
+        auto *button = t.show<TouchButton>("TouchButton { label: 'Corner'; width: 200; height: 60 }");
+        button->forceActiveFocus(Qt::TabFocusReason);
+        t.frame();
+        const QQuickItem *frame = button->childItems().last();
+        const QRectF place = frame->mapRectToScene(frame->boundingRect());
+        QVERIFY(frame->isVisible());
+        QCOMPARE(place.topLeft(), QPointF(0, 0));
+        QVERIFY(place.right() > 200 && place.bottom() > 60);
+    }
+
     void aScreenBeginsWithItsFirstControl()
     {
         ScreenTest t(Enum::STATE_TheoryTraining);
@@ -124,6 +137,19 @@ private slots:
         if (!answers)
             answers = t.part<QQuickItem>("grpMultipleChoiceAnswers");
         QVERIFY2(answers && answers->isAncestorOf(focus), qPrintable(t.focused()));
+    }
+
+    void formsBeginWithTheirField()
+    {
+        ScreenTest t(Enum::STATE_TheoryTraining);
+        // It waits for a word, also for those who came with a finger.
+        t.showScreen(Enum::STATE_QuestionSearch);
+        t.frames();
+        QVERIFY(t.part<TextField>("tiSearchTerm")->isFocused());
+        t.viewer()->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason);
+        t.showScreen(Enum::STATE_Login);
+        t.frames();
+        QCOMPARE(t.focused(), text("Login.Email"));
     }
 
     void escapeClosesOnlyWindows()
@@ -207,8 +233,9 @@ private slots:
         t.part<TouchButton>("btnNext")->forceActiveFocus();
         run.autoAnswer(false, 1);
         t.frames();
-        const QStringList spoken = t.spoken();
-        QVERIFY2(spoken.filter(u"1, wrong"_s).size() == 1, qPrintable(spoken.join(u'|')));
+        ItemRenderer *number = t.part<DataGroup>("indexGroup")->rowAt(0);
+        const QString name = QAccessible::queryAccessibleInterface(number)->text(QAccessible::Name);
+        QVERIFY2(name.startsWith("1, wrong"_L1), qPrintable(name));
     }
 
     void windowsAndControlsSayWhatTheyAre()

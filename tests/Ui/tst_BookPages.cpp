@@ -45,8 +45,7 @@ private slots:
         QCOMPARE(shown(), u"BF 12"_s);
 
         QVERIFY(t.popUps().closeTopMostPopUp());
-        QTRY_VERIFY((t.frame(), selection->popUp()->isEnabled()));
-        QVERIFY(t.find(u"Page 7"_s));
+        QTRY_VERIFY((t.frame(), t.find(u"Page 7"_s)));
     }
 
     /// Else the picture stays as the finger left it, below the name of a page that is not there.

@@ -75,7 +75,8 @@ private slots:
             t.frame();
             t.tap(t.find(saysYes ? u"Yes"_s : u"No"_s));
             QCOMPARE(trainer->isCorrect(), saysYes == stops);
-            QVERIFY(t.spoken().join(u' ').contains(trainer->isCorrect() ? u"Correct!"_s : u"Not quite right"_s));
+            QVERIFY(
+                t.spoken().join(u' ').contains(trainer->isCorrect() ? u"Correct!"_s : u"Not quite right"_s));
             QCOMPARE(t.part<BreakingDistanceDrawing>("drawing")->markedPoint(),
                      QPointF(40 + 3.4 * speed, 260 - 1.1 * needed));
             auto *car = t.part<SWFSymbol>("car");

@@ -242,9 +242,10 @@ private slots:
         frames(t, 10);
         QCOMPARE(m_store->running.size(), 2);
 
+        const QQuickItem *cancel = t.find(u"Cancel"_s);
         if (fails)
             emit m_store->reportError(items[1], u"No network"_s);
-        t.tap(t.find(u"Cancel"_s));
+        t.tap(cancel);
         emit m_store->reportError(items[0], u"Late"_s);
         using Result = std::pair<IScreenServices::Download, QString>;
         QCOMPARE(results, (QList<Result>{fails ? Result(IScreenServices::Download::Failed, u"No network"_s)

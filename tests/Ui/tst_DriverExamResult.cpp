@@ -187,6 +187,13 @@ private slots:
         row.setData(QVariant::fromValue(std::make_shared<BGQExamSimulationResult>(shown[0])));
         QCOMPARE(row.points().size(), 2);
         QCOMPARE(row.lines().size(), 2);
+        // One that was cut off has no result.
+        BGQExamSimulationResult cutOff = shown[0];
+        cutOff.isCompleted = false;
+        row.setData(QVariant::fromValue(std::make_shared<BGQExamSimulationResult>(cutOff)));
+        QCOMPARE(row.points(), QStringList(text(u"LearningState.ExamNotFinished"_s)));
+        QVERIFY(row.lines().isEmpty());
+        row.setData(QVariant::fromValue(std::make_shared<BGQExamSimulationResult>(shown[0])));
 
         t.tap(t.part<PushButton>("btnReview"));
         t.waitForState(Enum::STATE_bGQ_ExamSimulation);

@@ -47,11 +47,9 @@ private slots:
         t.waitUntilUncovered();
         if (phone)
             StatusManager::instance().setShowSidemenu(true);
-        const auto tapWhenThere = [&t](const QString &name) {
-            QTRY_VERIFY((t.frame(), t.find(name)));
-            t.tap(t.find(name));
-        };
-        tapWhenThere(u"Help"_s);
+        // A question has a learning aid of the same name.
+        QTRY_VERIFY((t.frame(), t.part<PushButton>("btnHelp")));
+        t.tap(t.part<PushButton>("btnHelp"));
         QTRY_VERIFY((t.frame(), t.spoken().contains(title)));
         QTRY_VERIFY((t.frame(), !t.isCovered()));
     }

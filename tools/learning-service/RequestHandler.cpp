@@ -322,8 +322,10 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
         {"OfflineLearnPath"_L1,
          [&](const QString &) {
              const pugi::xml_document path = learnPath(state);
-             state.writeLearnPath(
-                 append(answers, Enum::RESPONSETYPE_OfflineLearnPath, path.document_element()));
+             pugi::xml_node element =
+                 append(answers, Enum::RESPONSETYPE_OfflineLearnPath, path.document_element());
+             element.remove_attribute("Chosen");
+             state.writeLearnPath(element);
          }},
         {"ExamSimulationStatistic"_L1,
          [&](const QString &) {
@@ -432,10 +434,10 @@ pugi::xml_document RequestHandler::learnPath(const AccountState &state) const
     if (!path.document_element())
         path.append_copy(m_catalogue.element(u"OfflineLearnPath"_s));
     const pugi::xml_document choice = m_account->kept(u"LearnPathTheoryLessons"_s);
-    const QString time = Xml::text(choice.document_element(), "Time");
-    if (time == Xml::text(path.document_element(), "Chosen"))
+    const QString chosenLast = Xml::toString(choice);
+    if (chosenLast == Xml::text(path.document_element(), "Chosen"))
         return path;
-    Xml::setAttribute(path.document_element(), "Chosen", time);
+    Xml::setAttribute(path.document_element(), "Chosen", chosenLast);
     const pugi::xml_node lessons = m_catalogue.element(u"TheoryLessons"_s).first_child();
     for (pugi::xml_node step : path.document_element()) {
         const int index = Xml::integer(step, "LearnPathStepIndex");

@@ -14,18 +14,10 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-StatusManager &status()
-{
-    return StatusManager::instance();
-}
-
-} // namespace
-
 int OfflineMode::remainingQuestionCount()
 {
-    const int answered = SessionData::practiceData().getAnsweredQuestionCount(status().currentProductId());
+    const StatusManager &status = StatusManager::instance();
+    const int answered = SessionData::practiceData().getAnsweredQuestionCount(status.currentProductId());
     return int(std::max(0.0, SessionData::settings().generalOfflineQuestionCount - answered));
 }
 
@@ -49,9 +41,10 @@ QString OfflineMode::remainingQuestionTextKey()
 
 void OfflineMode::notifyQuestionCountChanged(bool check)
 {
-    if (!status().offlineMode())
+    StatusManager &status = StatusManager::instance();
+    if (!status.offlineMode())
         return;
-    emit status().offlineModeQuestionCountChanged();
+    emit status.offlineModeQuestionCountChanged();
     if (!check)
         return;
     const auto last = std::exchange(s_lastQuestionCount, remainingQuestionCount());
@@ -61,7 +54,8 @@ void OfflineMode::notifyQuestionCountChanged(bool check)
 
 void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported)
 {
-    QString message = status().currentProductId() == Enum::PRODUCT_ASK_GRID
+    StatusManager &status = StatusManager::instance();
+    QString message = status.currentProductId() == Enum::PRODUCT_ASK_GRID
                           ? u"corvel.OfflineMode.NoMoreQuestions"_s
                           : u"OfflineMode.NoMoreQuestions"_s;
     QString title = remainingQuestionTextKey();
@@ -78,8 +72,8 @@ void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEn
         isInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve : MessageRequest::Icon::FuelGauge;
     request.yesLabel = getText(u"Command.GoOnline"_s);
     request.noLabel = getText(u"Command.Close"_s);
-    request.yes = [retry] {
-        status().setOfflineMode(false);
+    request.yes = [&status, retry] {
+        status.setOfflineMode(false);
         SessionData::practiceData().submit(
             [retry](bool confirmed) {
                 if (confirmed && retry)
@@ -92,6 +86,7 @@ void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEn
 
 bool OfflineMode::isSupported(bool withMedia, bool inThisState)
 {
+    const StatusManager &status = StatusManager::instance();
     const ConfigContainer &config = SessionData::config();
     const SettingContainer &settings = SessionData::settings();
     const Student &student = SessionData::student();
@@ -101,7 +96,7 @@ bool OfflineMode::isSupported(bool withMedia, bool inThisState)
         return false;
     if (settings.studentTheoreticalTestPassed())
         return false;
-    return !inThisState || status().currentState().isNull() || status().isAt(Screen::Offline);
+    return !inThisState || status.currentState().isNull() || status.isAt(Screen::Offline);
 }
 
 bool OfflineMode::hasUncachedItems(bool withoutQuestionVideos)

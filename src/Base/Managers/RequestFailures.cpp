@@ -36,25 +36,27 @@ QString failedInfoPage()
 
 void cancelRequest()
 {
+    StatusManager &status = StatusManager::instance();
     // The way in goes on without what is missing still.
-    const bool isEntering = StatusManager::instance().isEntering();
-    StatusManager::instance().resetRequestManager();
+    const bool isEntering = status.isEntering();
+    status.resetRequestManager();
     if (isEntering)
         return;
-    if (StatusManager::instance().currentState().isNull())
-        StatusManager::instance().returnToLogin();
-    else if (StatusManager::instance().isAt(Screen::Login) && SessionData::student().isDataLoaded())
+    if (status.currentState().isNull())
+        status.returnToLogin();
+    else if (status.isAt(Screen::Login) && SessionData::student().isDataLoaded())
         // The log-in was given up half-way: the next student must not send this one's answers.
-        StatusManager::instance().logOff(true);
+        status.logOff(true);
 }
 
 void startOfflineMode()
 {
-    const bool isEntering = StatusManager::instance().isEntering();
-    StatusManager::instance().resetRequestManager();
-    StatusManager::instance().setOfflineMode(true);
-    if (StatusManager::instance().currentState().isNull() && !isEntering)
-        emit StatusManager::instance().startedOffline();
+    StatusManager &status = StatusManager::instance();
+    const bool isEntering = status.isEntering();
+    status.resetRequestManager();
+    status.setOfflineMode(true);
+    if (status.currentState().isNull() && !isEntering)
+        emit status.startedOffline();
 }
 
 QString getErrorTitle(int code)
@@ -67,8 +69,9 @@ QString getErrorTitle(int code)
 
 void askForRetry(int code, const QString &message, const std::function<void()> &retry)
 {
+    const StatusManager &status = StatusManager::instance();
     // Asking may bring the stored student into the session, and with him the language of all texts.
-    const bool mayGoOffline = StatusManager::instance().supportsOfflineMode(false, true) &&
+    const bool mayGoOffline = status.supportsOfflineMode(false, true) &&
                               RequestManager::instance().pendingRequestSupportsOfflineMode();
     const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
     MessageRequest box{.message = tellsReason ? message : RequestFailures::getErrorMessage(code),
@@ -82,13 +85,13 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
         box.noLabel = getText("TopMenu.Exit"_L1);
         box.no = [] { IScreenServices::instance().finishExit(); };
     } else if (mayGoOffline) {
-        if (!StatusManager::instance().supportsOfflineMode(true, true)) {
+        if (!status.supportsOfflineMode(true, true)) {
             box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
         } else {
             box.no = startOfflineMode;
-            if (StatusManager::instance().currentState() == Enum::STATE_ProductSelection) {
+            if (status.currentState() == Enum::STATE_ProductSelection) {
                 // The choice of a product says nothing about offline mode.
-            } else if (StatusManager::instance().remainingOfflineQuestionCount() == 0) {
+            } else if (status.remainingOfflineQuestionCount() == 0) {
                 box.noLabel = getText("Command.StayOffline"_L1);
             } else {
                 box.message += "\r\n"_L1 + getText("OfflineMode.CommonHint"_L1);
@@ -103,24 +106,25 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
 
 void RequestFailures::handle(int code, const QString &message, const std::function<void()> &retry)
 {
+    StatusManager &status = StatusManager::instance();
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
         // The login screen tells the reason.
-        StatusManager::instance().resetRequestManager();
-        StatusManager::instance().returnToLogin();
+        status.resetRequestManager();
+        status.returnToLogin();
         break;
     case Enum::DOTNET_QuestionNotFound:
     case Enum::DOTNET_QuestionNotAvailable:
-        StatusManager::instance().resetRequestManager();
+        status.resetRequestManager();
         if (!IScreenServices::instance().showQuestionNotFound())
             showError(getErrorMessage(code));
         break;
     case Enum::DOTNET_InfoPageNotFound: {
         const QString page = failedInfoPage();
-        StatusManager::instance().resetRequestManager();
+        status.resetRequestManager();
         if (!page.isNull())
             showMessage(StringUtil::fill(getErrorMessage(code), page));
         break;
@@ -146,10 +150,10 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
 
 QString RequestFailures::getErrorMessage(int code)
 {
+    const StatusManager &status = StatusManager::instance();
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
-        return getText(StatusManager::instance().pretestSystemActive() ? "Error.LoginInvalid"_L1
-                                                                       : "Login.IncorrectData"_L1);
+        return getText(status.pretestSystemActive() ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
     case Enum::DOTNET_LoginLocked:
         return getText(SessionData::edition().clientBrand ? "corvel.Error.LoginDeleted"_L1
                                                           : "Error.LoginLocked"_L1);

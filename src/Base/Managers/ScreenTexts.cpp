@@ -26,7 +26,12 @@ QString ScreenTexts::currentStateName()
         const double practice = SessionData::practiceQuestions().practiceType();
         if (practice == PRACTICE_DifficultQuestions || practice == PRACTICE_BKF_DifficultQuestions)
             return getText(u"BasicMenu.DifficultQuestion"_s);
+        if (practice == PRACTICE_GuidedLearnPath)
+            return learnPathLabel();
         state = StatusData::instance().previousState();
+        // No menu lies between that tells what is practised.
+        if (state == STATE_StartScreen)
+            state = STATE_FlashCard;
     }
     if (state == STATE_ExamSimulationResult) {
         const double exam = SessionData::examSimulation().practiceType();

@@ -43,6 +43,8 @@ private slots:
             u"[Command.PracticeByTopics]"_s, u"[State.TheoryTraining]"_s);
         row("a difficult question", {}, question, PRACTICE_DifficultQuestions,
             u"[BasicMenu.DifficultQuestion]"_s, u"[State.TheoryTraining]"_s);
+        row("a question of the learning path", {}, {STATE_StartScreen, STATE_Question},
+            PRACTICE_GuidedLearnPath, u"[State.LearnPath]"_s, u"Tarnwick"_s);
         row("the product in the student's language", u"ZUKT"_s, {STATE_StartScreen, STATE_TheoryTraining},
             PRACTICE_Topic, u"[State.TheoryTraining]"_s, u"[Command.Tarnwick]"_s);
         row("no way back in the partner edition", u"BDLZ"_s, {STATE_StartScreen, STATE_Documents},

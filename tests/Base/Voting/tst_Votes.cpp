@@ -5,8 +5,10 @@
 #include "BlendedLearningVote.h"
 #include "MultipleChoiceElement.h"
 #include "MultipleChoiceVote.h"
+#include "SessionData.h"
 #include "SortElement.h"
 #include "SortVote.h"
+#include "StringTableContainer.h"
 #include "TestXml.h"
 #include "TextElement.h"
 #include "TextVote.h"
@@ -233,6 +235,8 @@ void TestVotes::countsVotesForOptions()
 
 void TestVotes::summarisesFinalTests()
 {
+    SessionData::stringTable().loadFromXML(
+        u"DE"_s, "<T><StringTableText Key='General.Share'>{0} %</StringTableText></T>");
     const auto course = std::dynamic_pointer_cast<BlendedLearningElement>(
         element("<e type='7' maxAttempts='2.5'><t id='q1' index='3' text='Signs'/><t id='q2'/></e>"));
     const BlendedLearningVotes votes{

@@ -1,6 +1,7 @@
 #include "ClassButton.h"
 
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "SessionData.h"
 #include "Texts.h"
 
@@ -45,11 +46,16 @@ QString ClassButton::currentSkinState() const
     return isCurrent() ? u"down"_s : TouchButton::currentSkinState();
 }
 
+QString ClassButton::accessibleRemark() const
+{
+    return showMark() ? getText(u"Access.Marked"_s) : QString();
+}
+
 void ClassButton::describe(QObject &accessible) const
 {
-    TouchButton::describe(accessible);
-    accessible.setProperty("checkable", true);
-    accessible.setProperty("checked", isCurrent());
+    PushButton::describe(accessible);
+    accessible.setProperty("selectable", true);
+    accessible.setProperty("selected", isCurrent());
 }
 
 #include "moc_ClassButton.cpp"

@@ -10,7 +10,7 @@ class ClassButton : public TouchButton
 {
     Q_OBJECT
     /// A question of the class is marked.
-    OBSERVABLE(bool, showMark, ShowMark, false)
+    OBSERVABLE(bool, showMark, ShowMark, false, updateAccessible())
     QML_ELEMENT
 
 public:
@@ -20,10 +20,16 @@ public:
     void setExamClass(ExamClass *examClass);
 
     /// The student may have gone to another class.
-    void update() { invalidateSkinState(); }
+    void update()
+    {
+        invalidateSkinState();
+        updateAccessible();
+    }
 
 protected:
     QString currentSkinState() const override;
+    QAccessible::Role accessibleRole() const override { return QAccessible::PageTab; }
+    QString accessibleRemark() const override;
     void describe(QObject &accessible) const override;
     void enterScreen() override;
 

@@ -9,6 +9,7 @@
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
 #include "SessionData.h"
+#include "Student.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -31,7 +32,10 @@ qint64 newTimestamp()
 {
     const std::set<qint64> &known = knownTimestamps();
     qint64 timestamp = DateUtil::now().toMSecsSinceEpoch();
-    const qint64 last = known.empty() ? 0 : *known.rbegin();
+    // Of the runs that the service has confirmed the day is known.
+    const QDate lastDay = SessionData::student().practiceTime().lastDay();
+    const qint64 last = std::max(known.empty() ? 0 : *known.rbegin(),
+                                 lastDay.isValid() ? lastDay.startOfDay().toMSecsSinceEpoch() : 0);
     // A clock that the service has confirmed knows better than one that once ran days ahead.
     if (last >= timestamp && (!DateUtil::isConfirmed() || last - timestamp < DateUtil::TIME_TYPE_Days))
         return last + 1;

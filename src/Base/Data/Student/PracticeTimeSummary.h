@@ -26,6 +26,8 @@ public:
     double today() const;
     double week() const;
     double total() const;
+    /// No date before the first practice.
+    QDate lastDay() const { return m_days.isEmpty() ? QDate() : m_days.lastKey(); }
     /// Days since the first day of practice, with their fraction.
     double practiceDays() const;
 

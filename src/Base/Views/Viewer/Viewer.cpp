@@ -256,7 +256,7 @@ void Viewer::updateState(const QString &state)
         m_view.item->setParentItem(contentArea);
         ScreenReader::say(this, ScreenTexts::currentStateName());
         if (byKeyboard)
-            focusBeginning();
+            focusBeginningSoon();
     }
     // The first screen goes ahead.
     if (!m_readsAhead && SessionData::student().isLoaded()) {
@@ -310,13 +310,16 @@ void Viewer::releaseFocus()
 
 void Viewer::focusBeginning()
 {
+    const auto *component =
+        qobject_cast<SkinnedComponent *>(status().showDashboard() ? m_dashboard : m_view.item);
+    if (component && component->skin() && hasActiveFocus() && !scopedFocusItem())
+        component->skin()->focusBeginning();
+}
+
+void Viewer::focusBeginningSoon()
+{
     // Lists get their rows with the first picture.
-    FrameClock::instance().callInFrames(2, this, [this] {
-        const auto *component =
-            qobject_cast<SkinnedComponent *>(status().showDashboard() ? m_dashboard : m_view.item);
-        if (component && component->skin() && hasActiveFocus() && !scopedFocusItem())
-            component->skin()->focusBeginning();
-    });
+    FrameClock::instance().callInFrames(2, this, [this] { focusBeginning(); });
 }
 
 void Viewer::focusInEvent(QFocusEvent *event)
@@ -325,18 +328,21 @@ void Viewer::focusInEvent(QFocusEvent *event)
     if (!hasKeyboardFocus())
         return;
     setKeyboardFocus(false);
-    focusBeginning();
+    focusBeginningSoon();
 }
 
 void Viewer::keyPressEvent(QKeyEvent *event)
 {
-    // The learning progress lies over the screen as a window does.
-    if (event->key() == Qt::Key_Escape && status().showDashboard())
+    event->ignore();
+    if (event->key() == Qt::Key_Escape && status().showDashboard()) {
+        // The learning progress lies over the screen as a window does.
         status().setShowDashboard(false);
-    else if (event->key() == Qt::Key_Tab && !scopedFocusItem())
+        event->accept();
+    } else if (event->key() == Qt::Key_Tab && !scopedFocusItem()) {
+        // A screen that is covered has no beginning.
         focusBeginning();
-    else
-        event->ignore();
+        event->setAccepted(scopedFocusItem());
+    }
 }
 
 void Viewer::placeView()
@@ -357,7 +363,7 @@ void Viewer::updateDashboard()
     releaseFocus();
     applySkinState();
     if (byKeyboard)
-        focusBeginning();
+        focusBeginningSoon();
 }
 
 void Viewer::makeDashboard()

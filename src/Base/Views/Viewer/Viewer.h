@@ -65,6 +65,7 @@ private:
     /// The keyboard begins anew, whatever button of the last screen it was at.
     void releaseFocus();
     void focusBeginning();
+    void focusBeginningSoon();
     void placeView();
     void updateDashboard();
     void makeDashboard();

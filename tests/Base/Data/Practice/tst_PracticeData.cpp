@@ -9,6 +9,7 @@
 #include "Log4Flex.h"
 #include "PracticeSession.h"
 #include "SessionData.h"
+#include "Student.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -27,7 +28,7 @@ class TestPracticeData : public QObject
     Q_OBJECT
 
 private slots:
-    /// A run is stored in pieces, of which the later ones hold.
+    /// A run is stored bit by bit, and what comes later holds.
     void anAnswerCanBeTakenBack()
     {
         const PracticeSession session;
@@ -50,6 +51,11 @@ private slots:
             QVERIFY(stamp() > last);
             last = stamp();
         }
+        PracticeData::forgetTimestamps();
+        SessionData::student().loadFromXML(
+            TestXml("<StudentData AccountId='1'><PracticeTimeSummary><D Date='10.05.2024' Time='5'/>"
+                    "</PracticeTimeSummary></StudentData>"));
+        QCOMPARE(QDateTime::fromMSecsSinceEpoch(stamp()).date(), QDate(2024, 5, 10));
         // The service tells how late it is.
         const QDateTime real(QDate(2024, 6, 1), QTime(8, 0));
         DateUtil::confirm(real);

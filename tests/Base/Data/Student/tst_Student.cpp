@@ -12,6 +12,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "Student.h"
 #include "TopicTreeContainer.h"
 
@@ -221,6 +222,7 @@ private slots:
     void daysUntilALevelIsDone()
     {
         const PracticeSession session;
+        SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
         QFETCH(int, open);
         student().loadFromXML(
             TestXml("<StudentData AccountId='7'><PracticeTimeSummary><D Date='01.05.2024' Time='1'/>"
