@@ -172,7 +172,7 @@ Item {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
-        height: Guide.commandHeight + form.margin
+        height: (notice.shown ? notice.height : Guide.commandHeight) + form.margin
 
         ValidationNotificationBar {
             id: notice
