@@ -178,6 +178,9 @@ void StartupSequence::continueApplicationStartup1()
     const DataProviderBase &provider = *RequestManager::instance().dataProvider();
     if (provider.saveLoginData())
         m_credentials.store(provider.login(), provider.hashedPassword());
+    else
+        // Nor may the next start lead into the account of whoever was here before.
+        m_credentials.forgetLogin();
 
     PracticeDataContainer &practice = SessionData::practiceData();
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {

@@ -3,6 +3,7 @@
 
 #include "AirMediaCache.h"
 #include "ApplicationFeatureContainer.h"
+#include "Credentials.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "InfoPageContainer.h"
@@ -58,6 +59,8 @@ private slots:
     void tellsOnceOfChanges();
     void loadsWhatIsMissing_data();
     void loadsWhatIsMissing();
+    void keepsTheLogInOnlyOfWhoWantsIt_data();
+    void keepsTheLogInOnlyOfWhoWantsIt();
     void getsInWithoutWhatCanWait_data();
     void getsInWithoutWhatCanWait();
     void givesUpOnAnIncompleteAccount_data();
@@ -203,6 +206,24 @@ void tst_StartupSequence::loadsWhatIsMissing()
         QCOMPARE(status().currentState(), STATE_Login);
         m_provider->answer("<ResultList/>");
     }
+}
+
+void tst_StartupSequence::keepsTheLogInOnlyOfWhoWantsIt_data()
+{
+    QTest::addColumn<bool>("isWanted");
+    QTest::newRow("stays logged in") << true;
+    QTest::newRow("does not") << false;
+}
+
+void tst_StartupSequence::keepsTheLogInOnlyOfWhoWantsIt()
+{
+    QFETCH(const bool, isWanted);
+    // The app was killed before anna logged off.
+    status().credentials().store(u"anna"_s, u"p"_s);
+    m_provider->initialize(u"ben"_s, u"q"_s, isWanted, {});
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/><SettingList/></ResultList>");
+    QCOMPARE(status().credentials().login(), isWanted ? u"ben"_s : QString());
 }
 
 void tst_StartupSequence::getsInWithoutWhatCanWait_data()
