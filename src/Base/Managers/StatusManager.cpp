@@ -107,13 +107,20 @@ bool StatusManager::back()
 
 void StatusManager::setShowDashboard(bool show)
 {
-    if (show == m_showDashboard || (show && isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard)))
+    if (show == m_showDashboard)
+        return;
+    if (show && (isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard) || !hasProgress()))
         return;
     // Without it nobody could close it again.
     if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
         return showMessage(getText("NV_BKF_MainMenu.ExamSimulation.Info"_L1));
     m_showDashboard = show;
     emit dashboard();
+}
+
+bool StatusManager::hasProgress()
+{
+    return SessionData::applicationFeatures().applicationType() != Enum::APPLICATIONTYPE_MidwayGuest;
 }
 
 void StatusManager::setShowSidemenu(bool show)

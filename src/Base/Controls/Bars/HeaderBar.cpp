@@ -194,15 +194,16 @@ HeaderBar::Parts HeaderBar::partsOfState() const
         StatusManager::instance().isIn({Enum::STATE_StartScreen, Enum::STATE_Question}))
         shown << offlineModeButtonDivider << offlineModeButton;
 
+    const bool showsProgress =
+        StatusManager::instance().isIn({Enum::STATE_StartScreen}) && StatusManager::hasProgress();
     const IViewer *viewer = IViewer::instance();
     if (viewer && viewer->hasSidemenu()) {
         if (!StatusManager::instance().isAt(Screen::Gate | Screen::OwnWayOut))
             shown << sidemenuButtonDivider << sidemenuButton;
-        if (StatusManager::instance().isIn({Enum::STATE_StartScreen}))
+        if (showsProgress)
             shown << statisticButton;
     } else {
-        if (StatusManager::instance().isIn({Enum::STATE_StartScreen}) && !Guide::instance().isPhone() &&
-            SessionData::applicationFeatures().applicationType() != Enum::APPLICATIONTYPE_MidwayGuest)
+        if (showsProgress && !Guide::instance().isPhone())
             shown << profileButton << profileButtonDivider;
         if (!StatusManager::instance().isIn({Enum::STATE_MediaItemCache}) &&
             (!config.offlineDisc || SessionData::edition().endsWithoutLogOff) && student.isLoaded())

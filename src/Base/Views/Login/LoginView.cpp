@@ -129,7 +129,8 @@ void LoginView::onLoginInfo()
 
 void LoginView::onFacebookLogin()
 {
-    if (begin(true))
+    // Both pages of two quick taps lead here.
+    if (!showNetworkAgain() && begin(true))
         logInWithNetwork();
 }
 
