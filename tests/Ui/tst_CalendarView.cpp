@@ -247,6 +247,8 @@ private slots:
         t.tap(t.part<IconButton>("btnSent"));
         QTRY_COMPARE((t.frame(), t.messages().size()), 1);
         QVERIFY(t.messages().first().contains("not available any more"_L1));
+        // What the instructor offers is loaded again meanwhile.
+        t.waitUntilIdle();
         t.dismissMessage();
         t.waitUntilIdle();
         QVERIFY(!SchoolStudent::lessonAt(time));
@@ -299,18 +301,48 @@ private slots:
             [&] { return t.part<IconButton>("btnSent") && t.part<IconButton>("btnSent")->isEnabled(); }));
     }
 
-    void aCalendarThatCannotBeLoadedCloses_data() { requestsAndCancels_data(); }
-    /// Whatever lies above it.
-    void aCalendarThatCannotBeLoadedCloses()
+    void tabletsRequestForTheChosenDay()
+    {
+        SchoolStudent t(false);
+        t.openCalendar();
+        // A Sunday, then a Wednesday
+        t.tap(t.part<DataGroup>("dayGroup")->rowAt(20));
+        QVERIFY(t.waitFor([&] { return !t.part<TouchButton>("newRequestBtn"); }));
+        t.tap(t.part<DataGroup>("dayGroup")->rowAt(16));
+        QVERIFY(t.waitFor([&] { return t.part<TouchButton>("newRequestBtn"); }));
+        t.tap(t.find(u"Request a lesson on 15/05/2024"_s));
+        QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent"); }));
+    }
+
+    void aFailureKeepsTheInstructor_data() { requestsAndCancels_data(); }
+    /// The free times and vehicles of one must not stand under the name of another.
+    void aFailureKeepsTheInstructor()
     {
         QFETCH(bool, phone);
         SchoolStudent t(phone);
         t.openCalendar();
         QVERIFY(t.openRequest(at(u"15.05.2024 11:30"_s)));
-        emit DrivingSchool::instance().timetableFailed();
-        t.waitUntilUncovered();
-        QVERIFY(t.waitFor([&] { return !CalendarView::instance(); }));
-        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_CalendarStartScreen));
+        const auto shown = [&] {
+            return QStringList{t.part<ExtendedIconButton>("btnInstructorSelection")->label(),
+                               SessionData::managementStatus().activeCalendar()->instructorId(),
+                               SessionData::timeTableData().instructorId()};
+        };
+        const QStringList before = shown();
+        t.service().setFailure(LearningService::Failure::Unavailable, 1);
+        t.tap(t.part<ExtendedIconButton>("btnInstructorSelection"));
+        t.choose(1);
+        QVERIFY(t.waitFor([&] { return t.part<QQuickItem>("lblMessage"); }));
+        t.waitUntilIdle();
+        t.tap(t.part<TouchButton>("btnNo"));
+        t.waitUntilClosed("lblMessage");
+        QCOMPARE(shown(), before);
+
+        t.tap(t.part<ExtendedIconButton>("btnInstructorSelection"));
+        t.choose(1);
+        QVERIFY(t.waitFor([&] { return shown().first() == "Ben Frost"_L1; }));
+        t.waitUntilIdle();
+        QCOMPARE(shown()[2], shown()[1]);
+        QVERIFY(shown()[1] != before[1]);
     }
 
     void anExamOpensTheDateThatTheStudentKeeps()

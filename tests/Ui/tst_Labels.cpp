@@ -118,6 +118,14 @@ private slots:
         QVERIFY(shrunk > 10 && shrunk < 20);
         QVERIFY(!text->property("truncated").toBool());
 
+        // Another language may have its lines further apart.
+        text->setProperty("lineHeight", 1.4);
+        t.picture();
+        QVERIFY(fontSize(text) < shrunk);
+        text->setProperty("lineHeight", 1);
+        t.picture();
+        QCOMPARE(fontSize(text), shrunk);
+
         // The same text again changes nothing; another one begins at the whole size.
         text->setProperty("text", text->property("text"));
         t.picture();

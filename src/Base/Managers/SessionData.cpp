@@ -166,10 +166,10 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_bGQ_QuestionTextList, bGQ_QuestionTexts);
     readWith(RESPONSETYPE_BKF_QuestionList, BKF_Questions);
     readWith(RESPONSETYPE_BKF_QuestionTextList, BKF_QuestionTexts);
-    const auto readInThisEdition = [this](const QString &elementName, auto &container) {
+    const auto readInThisEdition = [](const QString &elementName, auto &container) {
         ResponseHandlers::registerHandler(
             elementName,
-            [this, &container](const pugi::xml_node &element) {
+            [&container](const pugi::xml_node &element) {
                 if (edition().ownExamQuestions)
                     container.loadFromXML(element);
             },

@@ -16,6 +16,7 @@
 #include "IScreenServices.h"
 #include "InfoPageContainer.h"
 #include "Log4Flex.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
@@ -34,6 +35,16 @@ using namespace Qt::StringLiterals;
 namespace {
 
 using Progress = IScreenServices::Progress;
+
+/// There may be no catalogue to choose from.
+bool hasMediaToLoad(bool withoutQuestionVideos)
+{
+    const Student &student = SessionData::student();
+    return (student.hasTarnwick() && SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK)
+                                         .hasUncachedItems(withoutQuestionVideos)) ||
+           (student.hasBrindleCheck() &&
+            SessionData::getMediaCacheByProductId(Enum::PRODUCT_BGQ).hasUncachedItems(false));
+}
 
 } // namespace
 
@@ -167,6 +178,9 @@ void StartupSequence::continueApplicationStartup1()
     const DataProviderBase &provider = *RequestManager::instance().dataProvider();
     if (provider.saveLoginData())
         m_credentials.store(provider.login(), provider.hashedPassword());
+    else
+        // Nor may the next start lead into the account of whoever was here before.
+        m_credentials.forgetLogin();
 
     PracticeDataContainer &practice = SessionData::practiceData();
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
@@ -240,7 +254,7 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
     }
     if (!skipMediaCache && config.mobile && SessionData::edition().offlineMode &&
         !(config.desktop && SessionData::edition().streamsOnDesktop) &&
-        status.hasUncachedItems(settings.localUseStreamingQuestionVideo())) {
+        hasMediaToLoad(settings.localUseStreamingQuestionVideo())) {
         status.setShowMediaCacheViewWithoutHint(false);
         return status.returnToState(Enum::STATE_MediaItemCache);
     }

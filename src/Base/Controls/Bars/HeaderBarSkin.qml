@@ -316,7 +316,7 @@ Skin {
             skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: powerOffButtonDivider }
-        IconButton {
+        PrintButton {
             id: printButton
             accessibleName: Texts.get("Access.Print")
             iconSource: "iconPrint"

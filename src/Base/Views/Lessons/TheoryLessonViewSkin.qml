@@ -38,11 +38,9 @@ Skin {
     component Caption: Label {
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
-        lineHeight: Texts.lineHeight
     }
     component Value: Label {
         font.bold: true
-        lineHeight: Texts.lineHeight
     }
 
     Rectangle {
@@ -171,7 +169,6 @@ Skin {
 
                         Value { text: skin.hostComponent.day }
                         Label {
-                            lineHeight: Texts.lineHeight
                             text: skin.hostComponent.time
                         }
                     }

@@ -77,7 +77,6 @@ Skin {
                  : skin.on.hovered ? Theme.color.themeFill_Over : Theme.color.themeFill_Down
             font.bold: true
             font.pixelSize: Guide.titleText
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             width: parent.width
         }

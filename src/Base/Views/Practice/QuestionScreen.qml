@@ -180,7 +180,6 @@ Skin {
             font.bold: true
             font.pixelSize: Guide.headingText
             height: Guide.phone ? 150 : 96
-            lineHeight: Texts.lineHeight
         }
         // Gives way where the answers need its room.
         Item {

@@ -304,6 +304,25 @@ private slots:
         QVERIFY(session.service->documents.value(0).contains(u"PracticeType=\"7\""_s));
     }
 
+    void goesOnWithNoExamThatLacksQuestions_data()
+    {
+        QTest::addColumn<QByteArray>("exam");
+        QTest::newRow("the catalogue has a newer question")
+            << "<Exam>" + classB + R"(<C><Q QuestionId="999"/></C></Exam>)";
+        QTest::newRow("no exam at all") << QByteArray();
+    }
+    void goesOnWithNoExamThatLacksQuestions()
+    {
+        QFETCH(const QByteArray, exam);
+        const PracticeSession session;
+        SessionData::practiceData().loadFromXML(
+            TestXml(R"(<Questions ProductId="1" Timestamp="5" PracticeType="4">)" + exam + "</Questions>"));
+        run().startLoadedExam();
+        QVERIFY(!run().started());
+        QCOMPARE(session.screen.messages.size(), 1);
+        QVERIFY(!SessionData::practiceData().examData());
+    }
+
     /// Whoever looks at the answers may turn to another variant, and leave it there.
     void aReviewCountsWhatWasAsked_data()
     {

@@ -66,6 +66,7 @@ Column {
         anchors.left: parent.left
         anchors.right: parent.right
         page: content.page
+        underlinesLinks: false
     }
     Label {
         id: imageReference
