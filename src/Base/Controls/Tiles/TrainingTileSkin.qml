@@ -36,8 +36,8 @@ TileCard {
         crop: true
         gray: skin.dimmed
         // A wide picture stays whole.
-        height: Math.min(parent.height - title.height - Guide.cardPadding,
-                         implicitWidth > 0 ? width * implicitHeight / implicitWidth : Infinity)
+        height: implicitWidth > implicitHeight ? width * implicitHeight / implicitWidth
+                                               : parent.height - title.height - Guide.cardPadding
         radius: Guide.controlCorner
         width: skin.pictureWidth
     }

@@ -46,6 +46,7 @@ Skin {
         Row {
             height: badge.implicitHeight
             spacing: Guide.phone ? Guide.space4 : Guide.space3
+            width: parent.width // else it begins on the same side in all languages
 
             Badge {
                 id: badge
