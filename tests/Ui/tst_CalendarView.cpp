@@ -247,8 +247,6 @@ private slots:
         t.tap(t.part<IconButton>("btnSent"));
         QTRY_COMPARE((t.frame(), t.messages().size()), 1);
         QVERIFY(t.messages().first().contains("not available any more"_L1));
-        // What the instructor offers is loaded again meanwhile.
-        t.waitUntilIdle();
         t.dismissMessage();
         t.waitUntilIdle();
         QVERIFY(!SchoolStudent::lessonAt(time));

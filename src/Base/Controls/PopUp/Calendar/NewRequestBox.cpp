@@ -289,9 +289,9 @@ void NewRequestBox::onSent(const pugi::xml_node &answer)
     const SaveAppointmentResponse response(answer);
     if (response.requestSuccess())
         return closePopUp();
-    showError(response.errorMessage());
-    // What the instructor offers has changed.
+    // What the instructor offers has changed. The message stands above the loading screen.
     DrivingSchool::instance().reloadTimetable();
+    showError(response.errorMessage());
 }
 
 // The rows of the choices
