@@ -218,7 +218,12 @@ private slots:
         QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#76cb00"_s);
         QCOMPARE(SchoolStudent::lessonAt(later)->status(), QString(Enum::CALENDAR_EVENT_STATUS_Requested));
 
+        const auto freeTimes = [&] {
+            return SessionData::timeTableData().getDay(DateUtil::getKey(soon))->timeTableSlotList().size();
+        };
+        const qsizetype before = freeTimes();
         t.cancel(soon, u"costs 30 euros"_s);
+        QVERIFY(t.waitFor([&] { return freeTimes() > before; }));
         QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#cb2829"_s);
         t.cancel(later, u"free of charge"_s);
         QVERIFY(CalendarView::instance());
