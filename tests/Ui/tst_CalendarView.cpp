@@ -218,7 +218,12 @@ private slots:
         QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#76cb00"_s);
         QCOMPARE(SchoolStudent::lessonAt(later)->status(), QString(Enum::CALENDAR_EVENT_STATUS_Requested));
 
+        const auto freeTimes = [&] {
+            return SessionData::timeTableData().getDay(DateUtil::getKey(soon))->timeTableSlotList().size();
+        };
+        const qsizetype before = freeTimes();
         t.cancel(soon, u"costs 30 euros"_s);
+        QVERIFY(t.waitFor([&] { return freeTimes() > before; }));
         QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#cb2829"_s);
         t.cancel(later, u"free of charge"_s);
         QVERIFY(CalendarView::instance());
@@ -247,8 +252,6 @@ private slots:
         t.tap(t.part<IconButton>("btnSent"));
         QTRY_COMPARE((t.frame(), t.messages().size()), 1);
         QVERIFY(t.messages().first().contains("not available any more"_L1));
-        // What the instructor offers is loaded again meanwhile.
-        t.waitUntilIdle();
         t.dismissMessage();
         t.waitUntilIdle();
         QVERIFY(!SchoolStudent::lessonAt(time));

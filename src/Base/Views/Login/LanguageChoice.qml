@@ -38,6 +38,7 @@ Rectangle {
         anchors.right: parent.right
         anchors.rightMargin: choice.margin
         anchors.verticalCenter: title.verticalCenter
+        height: Guide.target
         label: Texts.get("Command.Back")
         shown: false
     }

@@ -286,12 +286,13 @@ void NewRequestBox::send()
 
 void NewRequestBox::onSent(const pugi::xml_node &answer)
 {
+    // What the instructor offers has changed. A message stands above the loading screen.
+    DrivingSchool::instance().reloadTimetable();
     const SaveAppointmentResponse response(answer);
     if (response.requestSuccess())
-        return closePopUp();
-    showError(response.errorMessage());
-    // What the instructor offers has changed.
-    DrivingSchool::instance().reloadTimetable();
+        closePopUp();
+    else
+        showError(response.errorMessage());
 }
 
 // The rows of the choices
