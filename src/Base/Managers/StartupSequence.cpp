@@ -99,21 +99,25 @@ void StartupSequence::enter()
 bool StartupSequence::autoLogin()
 {
     ConfigContainer &config = SessionData::config();
-    const QString token = config.token;
-    const QString login = config.username().isEmpty() ? m_credentials.login() : config.username;
-    const QString hashedPassword =
-        config.encryptedPassword().isEmpty() ? m_credentials.hashedPassword() : config.encryptedPassword;
-    if (token.isEmpty() && (login.isEmpty() || hashedPassword.isEmpty()))
+    const QString lastLogin = m_credentials.login();
+    const QString lastPassword = m_credentials.hashedPassword();
+    QString login = config.username().isEmpty() ? lastLogin : config.username;
+    QString hashedPassword = config.encryptedPassword().isEmpty() ? lastPassword : config.encryptedPassword;
+    if (!config.token().isEmpty()) {
+        login = u"$TOKEN$"_s;
+        hashedPassword = config.token;
+    }
+    if (login.isEmpty() || hashedPassword.isEmpty())
         return false;
+    // The app may be started for somebody else than the student who has stayed logged in.
+    if (!lastLogin.isNull() && (login != lastLogin || hashedPassword != lastPassword))
+        StudentTime::instance().end();
 
     // The markers lead to the service that knows the account.
     config.setPrefix(m_credentials.loginPrefix(), m_credentials.secondPrefix());
     RequestManager &requests = RequestManager::instance();
     requests.initialize(requests.requestMonitor());
-    const bool isReady = token.isEmpty()
-                             ? requests.dataProvider()->initialize(login, hashedPassword, true, u"ONLINE"_s)
-                             : requests.dataProvider()->initialize(u"$TOKEN$"_s, token, true, u"ONLINE"_s);
-    if (!isReady)
+    if (!requests.dataProvider()->initialize(login, hashedPassword, true, u"ONLINE"_s))
         return true;
     StatusManager &status = StatusManager::instance();
     if (!VarnApplication::instance().isNetworkReachable() && IDataCache::instance().loadCommonData() &&
