@@ -48,8 +48,7 @@ private slots:
         IScreenServices::instance().exit(true);
         tap({u"Discard"_s, u"No"_s});
         QCOMPARE(m_program.state(), Enum::STATE_EvalQuestion);
-        // A message that has just opened takes a moment to close.
-        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible(), Long);
+        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible() && !m_program.isCovered(), Long);
         m_program.press(Qt::Key_Back);
         tap({u"Discard"_s});
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
@@ -140,6 +139,8 @@ private:
         openStatus();
         tap({questionnaire});
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_EvalQuestion, Long);
+        // No key works below the loading cover.
+        QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered(), Long);
     }
     void logIn()
     {

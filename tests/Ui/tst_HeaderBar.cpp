@@ -138,6 +138,8 @@ private slots:
         QCOMPARE(StatusManager::instance().productCount() > 1, true);
         StatusManager::instance().goToState(Enum::STATE_GuidedStatus);
         QVERIFY(shownParts(bar).contains(u"guidedStatus"_s));
+        // Only a page around the app can print.
+        QVERIFY(!shownParts(bar).contains(u"printButton"_s));
         StatusManager::instance().goToState(Enum::STATE_StartScreen);
         QCOMPARE(shownParts(bar).first(), u"homeButton"_s);
 

@@ -147,6 +147,15 @@ private slots:
         QCOMPARE(fontSize(text), 40);
     }
 
+    /// Else the lists and buttons have no room for them.
+    void linesAreAsHighInAllScripts()
+    {
+        UiTest t;
+        const double height = t.show("ShrinkingLabel { text: 'Road signs' }")->implicitHeight();
+        for (const char *text : {"العلامات المرورية", "সড়ক চিহ্ন", "सड़क चिह्न", "சாலைக் குறியீடுகள்"})
+            QCOMPARE(t.show("ShrinkingLabel { text: '" + QByteArray(text) + "' }")->implicitHeight(), height);
+    }
+
     void readsAloudAfterALongPress_data()
     {
         QTest::addColumn<int>("milliseconds");

@@ -581,6 +581,10 @@ private slots:
         IScreenServices::instance().openAddress(QUrl(u"file:///etc/passwd"_s));
         QCOMPARE(m_opened.size(), 3);
         QVERIFY(t.find(u"OK"_s));
+        setEdition(Enum::ApplicationKey_EXAM);
+        IScreenServices::instance().openAddress(QUrl(u"https://school.example"_s));
+        setEdition(Enum::ApplicationKey_ZUKT);
+        QCOMPARE(m_opened.size(), 3);
         for (const QString &scheme : schemes)
             QDesktopServices::unsetUrlHandler(scheme);
     }

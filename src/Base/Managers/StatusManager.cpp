@@ -214,8 +214,13 @@ void StatusManager::onStartBrindleCheckBGQ()
 
 void StatusManager::onStartBrindleCheckBKF()
 {
-    if (SessionData::config().betaFeatures())
+    const ConfigContainer &config = SessionData::config();
+    if (config.betaFeatures())
         returnToState(Enum::STATE_BKF_StartScreen);
+    else if (!config.mobile())
+        // The page asks for the log-in itself: no password leaves through the browser.
+        IScreenServices::instance().openAddress(
+            QUrl(config.httpServiceUrl()).resolved(QUrl(config.linkRequestSWF())));
     else
         IScreenServices::instance().showMessage(
             {.message = getText("Error.BKFInApp"_L1), .title = getText("Error.BKFInApp.Title"_L1)});

@@ -50,9 +50,11 @@ void FacebookConnectView::updateTexts()
 
 void FacebookConnectView::onLogin()
 {
-    if (!begin(!txtUsername->text().isEmpty() && !txtPassword->text().isEmpty()))
+    // Keyboards add a blank to the address that they suggest.
+    const QString username = txtUsername->text().trimmed();
+    if (!begin(!username.isEmpty() && !txtPassword->text().isEmpty()))
         return;
-    s_lastUsername = txtUsername->text();
+    s_lastUsername = username;
     const QString login = SessionData::config().checkPrefix(s_lastUsername);
     txtUsername->setText(login);
     logInWithNetwork(login, txtPassword->text());

@@ -83,10 +83,12 @@ void LoginView::updateTexts()
 
 void LoginView::onLogin()
 {
-    if (!begin(!txtUsername->text().isEmpty() && !txtPassword->text().isEmpty()))
+    // Keyboards add a blank to the address that they suggest.
+    const QString username = txtUsername->text().trimmed();
+    if (!begin(!username.isEmpty() && !txtPassword->text().isEmpty()))
         return;
     leaveNetwork();
-    s_lastUsername = txtUsername->text();
+    s_lastUsername = username;
     const QString login = SessionData::config().checkPrefix(s_lastUsername);
     txtUsername->setText(login);
     RequestManager::instance().performLogin(login, txtPassword->text(), shouldSave());

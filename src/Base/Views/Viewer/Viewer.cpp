@@ -147,9 +147,7 @@ void Viewer::resize()
         return;
     const double scale = VarnApplication::instance().scaleFactor();
     scaleArea->setScale(scale);
-    if (Guide::instance().isPhone())
-        scaleArea->setWidth(width() / scale);
-    scaleArea->setHeight(height() / scale);
+    scaleArea->setSize(size() / scale);
     emit resized();
 }
 
