@@ -18,7 +18,6 @@ ExamRow {
 
         font.pixelSize: Guide.phone ? 28 : 16
         height: Guide.phone ? 38 : 24
-        lineHeight: Texts.lineHeight
         maxDisplayedLines: 1
         width: parent?.width ?? 0
     }
