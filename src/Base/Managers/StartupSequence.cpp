@@ -16,6 +16,7 @@
 #include "IScreenServices.h"
 #include "InfoPageContainer.h"
 #include "Log4Flex.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
@@ -34,6 +35,16 @@ using namespace Qt::StringLiterals;
 namespace {
 
 using Progress = IScreenServices::Progress;
+
+/// There may be no catalogue to choose from.
+bool hasMediaToLoad(bool withoutQuestionVideos)
+{
+    const Student &student = SessionData::student();
+    return (student.hasTarnwick() && SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK)
+                                         .hasUncachedItems(withoutQuestionVideos)) ||
+           (student.hasBrindleCheck() &&
+            SessionData::getMediaCacheByProductId(Enum::PRODUCT_BGQ).hasUncachedItems(false));
+}
 
 } // namespace
 
@@ -247,7 +258,7 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
     }
     if (!skipMediaCache && config.mobile && SessionData::edition().offlineMode &&
         !(config.desktop && SessionData::edition().streamsOnDesktop) &&
-        status.hasUncachedItems(settings.localUseStreamingQuestionVideo())) {
+        hasMediaToLoad(settings.localUseStreamingQuestionVideo())) {
         status.setShowMediaCacheViewWithoutHint(false);
         return status.returnToState(Enum::STATE_MediaItemCache);
     }

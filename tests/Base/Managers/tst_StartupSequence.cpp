@@ -1,11 +1,13 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "AirMediaCache.h"
 #include "ApplicationFeatureContainer.h"
 #include "Credentials.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "InfoPageContainer.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RecordingScreen.h"
@@ -77,12 +79,14 @@ private:
     TestStorage m_storage;
     RecordingScreen m_screen;
     TestKeychain m_keychain;
+    AirMediaCache m_media;
     TestDataProvider *m_provider = nullptr;
 };
 
 void tst_StartupSequence::initTestCase()
 {
     TestDataCache::install();
+    MediaCacheContainer::initialize(&m_media);
     RequestManager::instance().initialize(&status());
     status().startup(m_keychain);
     QTRY_COMPARE(status().currentState(), STATE_Login);
@@ -142,10 +146,19 @@ void tst_StartupSequence::gates()
     SessionData::settings().loadFromXML(TestXml("<SettingList>" + settings + "</SettingList>"));
     SessionData::applicationFeatures().loadFromXML(TestXml(
         "<ApplicationFeatureList><Setting Key='ApplicationType' Value='Ascent'/></ApplicationFeatureList>"));
+    auto &media = SessionData::getMediaCacheByProductId(PRODUCT_TARNWICK);
+    media.loadFromXML(TestXml("<List><Group type='questionVideo' quality='low'>"
+                              "<Item mediaItemLanguageId='1' url='http://127.0.0.1:9/1.mp4' hash='a' "
+                              "size='2' applicationType='Ascent'/>"
+                              "</Group></List>"));
     status().continueApplicationStartup3();
     QTEST(status().currentState(), "state");
     if (status().currentState() == STATE_MediaItemCache) {
         status().continueApplicationStartup3(true);
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+        // Nobody is asked to download nothing.
+        media.loadFromXML(TestXml("<List/>"));
+        status().continueApplicationStartup3();
         QCOMPARE(status().currentState(), STATE_StartScreen);
     }
 }

@@ -28,6 +28,7 @@
 #include "StringUtil.h"
 #include "Student.h"
 #include "VarnApplication.h"
+#include "WhileHere.h"
 
 #include <QPointer>
 
@@ -322,10 +323,7 @@ void TileCommands::start(const QString &command, QObject *tile)
     if (ways().contains(command)) {
         openScreen(command);
     } else if (command == COMMAND_GuidedTraining) {
-        GuidedLearnPath::afterRequests(tile, [screen = status().currentState()] {
-            if (status().currentState() == screen)
-                SessionData::guidedLearnPath().start();
-        });
+        GuidedLearnPath::afterRequests(tile, whileHere([] { SessionData::guidedLearnPath().start(); }));
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
     } else if (command == COMMAND_Roadlens) {

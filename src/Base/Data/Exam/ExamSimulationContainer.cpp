@@ -212,9 +212,9 @@ void ExamSimulationContainer::finishExamSimulation()
     saveCurrentAnswer();
     if (!isReview()) {
         const auto exam = examCompilation();
+        exam->completePart();
         if (!exam->hasAdditionalParts())
             m_currentExamData->setCompleted(true);
-        exam->completePart();
     }
     updateStatusContainer(false);
     SessionData::practiceData().submit(

@@ -69,7 +69,6 @@ private slots:
     {
         const PracticeSession session;
         const Exam exam = compile(classG + classA + nextB);
-        QCOMPARE(exam->nextClasses(), u"B"_s);
         start(exam);
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulation));
         QCOMPARE(run().count(), 3);
@@ -251,6 +250,7 @@ private slots:
         run().finishExamSimulation();
         run().finishExamSimulation(); // a second tap
         QCOMPARE(exam->completedPartIndex(), 0);
+        QCOMPARE(exam->nextClasses(), u"B"_s);
         QVERIFY(!record->completed());
         if (upload == "confirmed"_L1) {
             session.service->answer("<ResultList/>");
