@@ -313,6 +313,10 @@ private slots:
         QVERIFY(arrangement(screen).contains(u"OnlineMode 522,156 241x136"_s));
         status().setOfflineMode(false);
         QCOMPARE(dimmed(), QStringList());
+        // The log-off ends it as well, and leads away from a screen that nobody has any more.
+        status().setOfflineMode(true);
+        status().returnToLogin();
+        QCOMPARE(tiles(screen), {});
     }
 
     void tellsTheFirstThingThatIsDue_data()

@@ -302,6 +302,8 @@ void StatusManager::showLogin()
 void StatusManager::logOff(bool forgetLogin)
 {
     const bool hadSession = SessionData::isLoaded();
+    // The screen that still stands there shows itself anew, which needs the session.
+    setOfflineMode(false);
     // What waits must reach its outcome while the session still knows whose it is.
     resetRequestManager();
     RequestManager &requests = RequestManager::instance();
