@@ -12,6 +12,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "VarnApplication.h"
+#include "WhileHere.h"
 
 using namespace Qt::StringLiterals;
 
@@ -42,7 +43,7 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
 void SchoolDocuments::getDocumentUrl(const QString &documentId)
 {
     const Request *request = RequestManager::instance().requestDocumentUrl(documentId);
-    connect(request, &Request::done, this, [this, request, documentId] {
+    const auto show = whileHere([this, request, documentId] {
         const DocumentUrlResponse document(documentId, request->event());
         if (document.url().isEmpty())
             return;
@@ -55,6 +56,7 @@ void SchoolDocuments::getDocumentUrl(const QString &documentId)
                                                          QString::fromUtf8(error.what()));
         }
     });
+    connect(request, &Request::done, this, show);
 }
 
 #include "moc_SchoolDocuments.cpp"
