@@ -83,8 +83,10 @@ void LoginView::updateTexts()
 
 void LoginView::onLogin()
 {
-    if (begin(*txtUsername, *txtPassword, s_lastUsername))
-        RequestManager::instance().performLogin(txtUsername->text(), txtPassword->text(), shouldSave());
+    if (!begin(*txtUsername, *txtPassword, s_lastUsername))
+        return;
+    leaveNetwork();
+    RequestManager::instance().performLogin(txtUsername->text(), txtPassword->text(), shouldSave());
 }
 
 bool LoginView::shouldSave() const
@@ -123,8 +125,7 @@ void LoginView::onLoginInfo()
 
 void LoginView::onFacebookLogin()
 {
-    // Both pages of two quick taps lead here.
-    if (!showNetworkAgain() && begin(true))
+    if (begin(true))
         logInWithNetwork();
 }
 
