@@ -11,7 +11,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "VarnApplication.h"
 #include "WhileHere.h"
 
 using namespace Qt::StringLiterals;
@@ -20,7 +19,7 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
 {
     if (SessionData::documentStatus().isDocumentUploaded(*document)) {
         if (!document->present())
-            return VarnApplication::instance().showErrorMessage(getText("ShowDocument.Processing"));
+            return showError(getText("ShowDocument.Processing"));
         // The student may have it without a copy at the school.
         if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
             DrivingSchool::refusesOffline([this, document] { onDocumentClick(document); }))
@@ -48,12 +47,11 @@ void SchoolDocuments::getDocumentUrl(const QString &documentId)
         if (document.url().isEmpty())
             return;
         if (!document.dataType())
-            return VarnApplication::instance().showErrorMessage(getText("ShowDocument.TypeError"));
+            return showError(getText("ShowDocument.TypeError"));
         try {
             m_documentManager.showDocument(document);
         } catch (const std::exception &error) {
-            VarnApplication::instance().showErrorMessage(getText("ShowDocument.Error") +
-                                                         QString::fromUtf8(error.what()));
+            showError(getText("ShowDocument.Error") + QString::fromUtf8(error.what()));
         }
     });
     connect(request, &Request::done, this, show);
