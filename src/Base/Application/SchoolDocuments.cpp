@@ -44,8 +44,10 @@ void SchoolDocuments::getDocumentUrl(const QString &documentId)
     const Request *request = RequestManager::instance().requestDocumentUrl(documentId);
     const auto show = whileHere([this, request, documentId] {
         const DocumentUrlResponse document(documentId, request->event());
-        if (document.url().isEmpty())
-            return;
+        if (document.url().isEmpty()) {
+            const QString reason = document.errorMessage();
+            return showError(reason.isEmpty() ? getText("Error.InternalServer") : reason);
+        }
         if (!document.dataType())
             return showError(getText("ShowDocument.TypeError"));
         try {
