@@ -191,9 +191,7 @@ private:
     void logIn()
     {
         m_program.logIn(u"beginner"_s, u"beginner"_s);
-        // The pictures and films can wait.
-        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_MediaItemCache, Long);
-        StatusManager::instance().returnToStartScreen();
+        waitFor(Enum::STATE_ProductSelection);
         QVERIFY(m_program.tap(u"ProductSelection.BGQ"_s));
         waitFor(Enum::STATE_bGQ_StartScreen);
     }

@@ -75,6 +75,28 @@ private slots:
         QTRY_VERIFY(!SessionData::student().isDataLoaded());
     }
 
+    void whoDoesNotAgreeCanReturn_data()
+    {
+        QTest::addColumn<QString>("state");
+        QTest::newRow("terms") << QString(Enum::STATE_AGB);
+        QTest::newRow("privacy") << QString(Enum::STATE_DataPrivacy);
+    }
+    /// Or who has chosen the wrong class. The next candidate finds an empty session.
+    void whoDoesNotAgreeCanReturn()
+    {
+        QFETCH(QString, state);
+        tap(u"English"_s);
+        QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
+        if (state != Enum::STATE_AGB) {
+            SessionData::settings().set(u"Student.AGBAccepted"_s, u"true"_s);
+            StatusManager::instance().continueApplicationStartup3();
+        }
+        QTRY_COMPARE(m_program.state(), state);
+        tap(SessionData::stringTable().getText(u"Command.Back"_s));
+        QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
+        QVERIFY(!SessionData::isLoaded() && !SessionData::settings().studentAGBAccepted());
+    }
+
     void aRefusalLeadsBackHere()
     {
         m_program.service().setFailure(LearningService::Failure::LoginAccessDenied);

@@ -48,7 +48,7 @@ private slots:
         IScreenServices::instance().exit(true);
         tap({u"Discard"_s, u"No"_s});
         QCOMPARE(m_program.state(), Enum::STATE_EvalQuestion);
-        QTRY_VERIFY_WITH_TIMEOUT(!ComponentTest::find(m_program.window(), u"Discard"_s), Long);
+        QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible() && !m_program.isCovered(), Long);
         m_program.press(Qt::Key_Back);
         tap({u"Discard"_s});
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
@@ -139,6 +139,8 @@ private:
         openStatus();
         tap({questionnaire});
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_EvalQuestion, Long);
+        // No key works below the loading cover.
+        QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered(), Long);
     }
     void logIn()
     {

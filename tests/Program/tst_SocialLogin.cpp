@@ -62,6 +62,10 @@ private slots:
     void theStudentMayRefuse()
     {
         begin();
+        // The second tap of two opens the same page again, not another log-in.
+        const QUrl page = m_page;
+        begin();
+        QCOMPARE(m_page, page);
         choose(u"Cancel"_s);
         QTRY_VERIFY_WITH_TIMEOUT(shows(u"Error.1002"_s), Long);
         QVERIFY(!isListening());

@@ -5,6 +5,7 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "EventLoop.h"
+#include "FileUtil.h"
 #include "PopUpStack.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
@@ -37,6 +38,8 @@ private slots:
         QTest::newRow("registration") << u"startWithRegister=true"_s << none << QStringList{STATE_Login};
         QTest::newRow("exam terminal")
             << u"applicationKey=EXAM"_s << stored("demo") << QStringList{STATE_LoginDemo};
+        QTest::newRow("for another student")
+            << u"username=new;encryptedPassword=new"_s << stored("demo") << QStringList{STATE_AGB};
         QTest::newRow("intermediate exam")
             << u"pretestSystem=true"_s << none << QStringList{STATE_LoginMidway};
     }
@@ -51,7 +54,11 @@ private slots:
             keychain->replace('\'', '"');
         program.keychain.stored = keychain;
         program.keychain.isLocked = parameter == "locked"_L1;
-        SessionData::config().set(parameter.section(u'=', 0, 0), parameter.section(u'=', 1));
+        for (const QString &value : parameter.split(u';'))
+            SessionData::config().set(value.section(u'=', 0, 0), value.section(u'=', 1));
+        const QString messages =
+            FileUtil::join(FileUtil::applicationStorageDirectory(), {u"data/7/MessageData.dat"_s});
+        QVERIFY(FileUtil::replace(messages, "<MessageData/>"));
         if (parameter == "silent"_L1)
             program.service().setFailure(LearningService::Failure::NoReply);
         program.start();
@@ -64,6 +71,9 @@ private slots:
         if (parameter == "silent"_L1)
             QTest::qWait(200);
         QTRY_COMPARE(StatusManager::instance().stateList(), states);
+        // They go with the student who has stayed logged in.
+        const QByteArray row = QTest::currentDataTag();
+        QCOMPARE(QFileInfo::exists(messages), row != "changed password" && row != "for another student");
         QCOMPARE(PopUpStack::instance().isPopUpVisible(), parameter.startsWith("startWithRegister"_L1));
     }
 };
@@ -75,8 +85,9 @@ int main(int argc, char **argv)
     if (argc > 1)
         return QTest::qExec(&test, argc, argv);
     int failures = 0;
-    for (const char *row : {"stored log-in", "changed password", "no keychain", "locked keychain",
-                            "closed while it loads", "registration", "exam terminal", "intermediate exam"})
+    for (const char *row :
+         {"stored log-in", "changed password", "no keychain", "locked keychain", "closed while it loads",
+          "registration", "exam terminal", "for another student", "intermediate exam"})
         failures +=
             QProcess::execute(application.applicationFilePath(), {u"leadsTo:"_s + QLatin1String(row)}) != 0;
     return failures;

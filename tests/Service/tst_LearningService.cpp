@@ -189,6 +189,7 @@ private slots:
     void presentsQuestions();
     void composesExams_data();
     void composesExams();
+    void asksOfManyClassesWhatThereIs();
     void teachesWhatWasChosen();
     void countsRunsAsTheyArrive();
     void keepsWhatANewStudentChose();
@@ -506,6 +507,29 @@ void tst_LearningService::composesExams()
         QCOMPARE(questionIds.size(), 30);
     }
     QCOMPARE(examIds.size(), 3);
+}
+
+void tst_LearningService::asksOfManyClassesWhatThereIs()
+{
+    Peer peer;
+    const QString account =
+        uR"(<CreateAccount Login="all@mail.example" Password="road24" Classes="A;A1;AM;B;C;C1;CE;D;D1;L;MOFA;T"/>)"_s;
+    peer.ask({{u"CreateAccount"_s, account}}, {{u"ClientType"_s, {}}}, {}, {});
+    const pugi::xml_node exam =
+        peer.ask({}, {{u"OfflineExamSimulation"_s, u"1"_s}}, u"all@mail.example"_s, u"road24"_s)
+            .child("OfflineExamSimulationList")
+            .first_child();
+    QSet<qint64> questionIds;
+    qsizetype count = 0;
+    for (const pugi::xml_node &examClass : exam) {
+        QVERIFY(examClass.first_child());
+        for (const pugi::xml_node &question : examClass) {
+            questionIds.insert(Xml::id(question, "QuestionId"));
+            ++count;
+        }
+    }
+    QVERIFY(count > 30);
+    QCOMPARE(questionIds.size(), count);
 }
 
 void tst_LearningService::teachesWhatWasChosen()

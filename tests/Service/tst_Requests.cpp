@@ -301,9 +301,8 @@ void tst_Requests::aLessonIsBookedOnceAndCancelled()
     finish(requests().loadCalendarData(true));
     QVERIFY(schedule.requestSuccess());
     QCOMPARE(school.filteredCalendarList().size(), 3);
-    school.setActiveCalendar(school.filteredCalendarList().first());
     bool isLoaded = false;
-    DrivingSchool::instance().loadTimetable(this, [&] { isLoaded = true; });
+    DrivingSchool::instance().loadTimetable(school.filteredCalendarList().first(), [&] { isLoaded = true; });
     QTRY_VERIFY_WITH_TIMEOUT(isLoaded, Patience);
 
     const auto days = SessionData::timeTableData().timeTableDays();

@@ -218,7 +218,12 @@ private slots:
         QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#76cb00"_s);
         QCOMPARE(SchoolStudent::lessonAt(later)->status(), QString(Enum::CALENDAR_EVENT_STATUS_Requested));
 
+        const auto freeTimes = [&] {
+            return SessionData::timeTableData().getDay(DateUtil::getKey(soon))->timeTableSlotList().size();
+        };
+        const qsizetype before = freeTimes();
         t.cancel(soon, u"costs 30 euros"_s);
+        QVERIFY(t.waitFor([&] { return freeTimes() > before; }));
         QTRY_COMPARE((t.frame(), t.colorAt(soon)), u"#cb2829"_s);
         t.cancel(later, u"free of charge"_s);
         QVERIFY(CalendarView::instance());
@@ -299,18 +304,48 @@ private slots:
             [&] { return t.part<IconButton>("btnSent") && t.part<IconButton>("btnSent")->isEnabled(); }));
     }
 
-    void aCalendarThatCannotBeLoadedCloses_data() { requestsAndCancels_data(); }
-    /// Whatever lies above it.
-    void aCalendarThatCannotBeLoadedCloses()
+    void tabletsRequestForTheChosenDay()
+    {
+        SchoolStudent t(false);
+        t.openCalendar();
+        // A Sunday, then a Wednesday
+        t.tap(t.part<DataGroup>("dayGroup")->rowAt(20));
+        QVERIFY(t.waitFor([&] { return !t.part<TouchButton>("newRequestBtn"); }));
+        t.tap(t.part<DataGroup>("dayGroup")->rowAt(16));
+        QVERIFY(t.waitFor([&] { return t.part<TouchButton>("newRequestBtn"); }));
+        t.tap(t.find(u"Request a lesson on 15/05/2024"_s));
+        QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent"); }));
+    }
+
+    void aFailureKeepsTheInstructor_data() { requestsAndCancels_data(); }
+    /// The free times and vehicles of one must not stand under the name of another.
+    void aFailureKeepsTheInstructor()
     {
         QFETCH(bool, phone);
         SchoolStudent t(phone);
         t.openCalendar();
         QVERIFY(t.openRequest(at(u"15.05.2024 11:30"_s)));
-        emit DrivingSchool::instance().timetableFailed();
-        t.waitUntilUncovered();
-        QVERIFY(t.waitFor([&] { return !CalendarView::instance(); }));
-        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_CalendarStartScreen));
+        const auto shown = [&] {
+            return QStringList{t.part<ExtendedIconButton>("btnInstructorSelection")->label(),
+                               SessionData::managementStatus().activeCalendar()->instructorId(),
+                               SessionData::timeTableData().instructorId()};
+        };
+        const QStringList before = shown();
+        t.service().setFailure(LearningService::Failure::Unavailable, 1);
+        t.tap(t.part<ExtendedIconButton>("btnInstructorSelection"));
+        t.choose(1);
+        QVERIFY(t.waitFor([&] { return t.part<QQuickItem>("lblMessage"); }));
+        t.waitUntilIdle();
+        t.tap(t.part<TouchButton>("btnNo"));
+        t.waitUntilClosed("lblMessage");
+        QCOMPARE(shown(), before);
+
+        t.tap(t.part<ExtendedIconButton>("btnInstructorSelection"));
+        t.choose(1);
+        QVERIFY(t.waitFor([&] { return shown().first() == "Ben Frost"_L1; }));
+        t.waitUntilIdle();
+        QCOMPARE(shown()[2], shown()[1]);
+        QVERIFY(shown()[1] != before[1]);
     }
 
     void anExamOpensTheDateThatTheStudentKeeps()

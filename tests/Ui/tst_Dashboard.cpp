@@ -229,6 +229,27 @@ private slots:
         QTRY_COMPARE(shares(), (QList{0, 0, 0}));
     }
 
+    /// Other screens take the chosen topic back while the sheet is closed.
+    void showsTheTopicThatItCounts()
+    {
+        Progress t;
+        const FlashCard &cards = SessionData::getFlashCardByProductId(status().currentProductId());
+        const int all = cards.dashboardTotalCount();
+        t.open();
+        t.tap(t.find(u"Right of way"_s));
+        QTRY_VERIFY((t.frame(), cards.dashboardTotalCount() < all));
+        QVERIFY(!t.part<TouchButton>("chkAllTopics")->selected());
+        status().back();
+        status().goToState(Enum::STATE_AdditionalTraining);
+        QTRY_COMPARE((t.frame(), cards.dashboardTotalCount()), all);
+        t.open();
+        QVERIFY(t.part<TouchButton>("chkAllTopics")->selected());
+        // It stays chosen until a topic is.
+        t.tap(t.part<TouchButton>("chkAllTopics"));
+        t.frame();
+        QVERIFY(t.part<TouchButton>("chkAllTopics")->selected());
+    }
+
     void rowsTellOfTheExam()
     {
         Progress t;

@@ -314,6 +314,8 @@ private slots:
         t.tapPart("btnOpenQuestionKeyboard");
         QTRY_VERIFY((t.frame(), bottom() < 360));
         QVERIFY(input->height() > 100);
+        const auto *next = t.part<PushButton>("btnNext");
+        QVERIFY(next->mapRectToScene(next->boundingRect()).bottom() < 360);
         t.tapPart("btnOpenQuestionKeyboard");
         QTRY_VERIFY((t.frame(), bottom() > 380));
     }

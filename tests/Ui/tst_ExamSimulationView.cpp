@@ -11,6 +11,7 @@
 #include "ExamSimulationHeaderBar.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
+#include "GetText.h"
 #include "Guide.h"
 #include "IQuestion.h"
 #include "LearningService.h"
@@ -30,6 +31,7 @@
 #include "StringTableContainer.h"
 #include "TextField.h"
 #include "UiTest.h"
+#include "VariationBar.h"
 
 #include <algorithm>
 
@@ -294,6 +296,74 @@ private slots:
         run().finishExamSimulation();
         t.waitForState(Enum::STATE_ExamSimulationResult);
         QCOMPARE(t.part<QQuickItem>("lblSummaryErrorPointsValue")->property("text").toString(), u"4"_s);
+    }
+
+    /// An exam leaves the place of a missing picture empty. Who looks through it reads that there is none.
+    void tellsOfMissingPicturesAfterwards()
+    {
+        Exam t;
+        DeviceCapabilities::device.hasTouchscreen = false;
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            1,
+            TestXml(
+                "<Exam ExamSimulationId='plain'><C LicenseClassKey='G'><Q QuestionId='2104'/></C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), true);
+        t.settle();
+        QVERIFY(!t.part<VariationBar>("variationOverlay"));
+        run().finishExamSimulation();
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        t.tapPart("btnShowQuestions");
+        t.settle();
+        QCOMPARE(t.part<VariationBar>("variationOverlay")->skin()->currentState(), u"noImageInfo"_s);
+    }
+
+    /// On a slow line the student may tap the notice away that counts the pictures.
+    void opensAgainAfterItsNoticeWasClosed_data()
+    {
+        QTest::addColumn<QString>("button");
+        QTest::addColumn<int>("question");
+        QTest::newRow("next part") << u"btnContinue"_s << 1105;
+        QTest::newRow("review") << u"btnShowQuestions"_s << 1102;
+    }
+    void opensAgainAfterItsNoticeWasClosed()
+    {
+        QFETCH(QString, button);
+        QFETCH(int, question);
+        Exam t;
+        const auto questions = [](std::initializer_list<int> ids) {
+            QByteArray list;
+            for (const int id : ids)
+                list += "<Q QuestionId='" + QByteArray::number(id) + "'/>";
+            return list;
+        };
+        const auto parts = std::make_shared<ExamSimulationCompilation>(
+            1, TestXml("<Exam ExamSimulationId='parts'><C LicenseClassKey='G'>" +
+                       questions({1102, 1103, 1104, 1106}) +
+                       "</C><C LicenseClassKey='B' LicenseClass='2' ExamSimulationPartIndex='1'>" +
+                       questions({1105, 1107, 1108, 1101}) + "</C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, parts),
+                        true);
+        t.settle();
+        run().finishExamSimulation();
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+
+        t.tapPart(button.toLatin1());
+        QTRY_VERIFY((t.frame(), t.popUps().isPopUpVisible()));
+        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {10, 300});
+        QTRY_VERIFY((t.frame(), !t.popUps().isPopUpVisible()));
+        QVERIFY(StatusManager::instance().back());
+        QCOMPARE(t.messages(), {getText(u"Question.AbortMultipartExam"_s)});
+        t.tapPart("btnNo");
+        QTRY_VERIFY((t.frame(), !t.popUps().isPopUpVisible()));
+
+        t.tapPart(button.toLatin1());
+        ElapsedClock::setClock([later = ElapsedClock::now() + 10min] { return later; });
+        t.settle();
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulation));
+        QCOMPARE(run().currentQuestion()->questionId(), question);
+        QCOMPARE(run().remainingTime(), run().timeLimit());
     }
 
     /// What was still asked about the exam has no use any more, and must not touch the result.

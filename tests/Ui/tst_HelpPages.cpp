@@ -117,7 +117,7 @@ private slots:
         QFETCH(bool, opens);
         UiTest t;
         wearBaseEdition(t, false);
-        DesktopLayout(t.window()).initialize();
+        DesktopLayout<>(t.window()).initialize();
         t.showScreen(Enum::STATE_StartScreen);
         t.waitUntilUncovered();
         SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);

@@ -118,6 +118,14 @@ private slots:
         QVERIFY(shrunk > 10 && shrunk < 20);
         QVERIFY(!text->property("truncated").toBool());
 
+        // Another language may have its lines further apart.
+        text->setProperty("lineHeight", 1.4);
+        t.picture();
+        QVERIFY(fontSize(text) < shrunk);
+        text->setProperty("lineHeight", 1);
+        t.picture();
+        QCOMPARE(fontSize(text), shrunk);
+
         // The same text again changes nothing; another one begins at the whole size.
         text->setProperty("text", text->property("text"));
         t.picture();
@@ -137,6 +145,15 @@ private slots:
         text->setHeight(400);
         t.picture();
         QCOMPARE(fontSize(text), 40);
+    }
+
+    /// Else the lists and buttons have no room for them.
+    void linesAreAsHighInAllScripts()
+    {
+        UiTest t;
+        const double height = t.show("ShrinkingLabel { text: 'Road signs' }")->implicitHeight();
+        for (const char *text : {"العلامات المرورية", "সড়ক চিহ্ন", "सड़क चिह्न", "சாலைக் குறியீடுகள்"})
+            QCOMPARE(t.show("ShrinkingLabel { text: '" + QByteArray(text) + "' }")->implicitHeight(), height);
     }
 
     void readsAloudAfterALongPress_data()

@@ -77,7 +77,12 @@ private slots:
         QCOMPARE(phone.scaleFactor(), 2);
         window.resize(1064, 720);
         QCOMPARE(tablet.scaleFactor(), 1);
-        QCOMPARE(phone.scaleFactor(), 1.125);
+        QCOMPARE(phone.scaleFactor(), 1064. / 960);
+        // Upright or very wide, all of it can be seen.
+        window.resize(640, 1100);
+        QCOMPARE(phone.scaleFactor(), 640. / 960);
+        window.resize(2560, 1080);
+        QCOMPARE(tablet.scaleFactor(), 1.8);
         // A notch takes 66 pixels, which are 22 of the window's units here.
         window.resize(812, 342);
         DeviceCapabilities::device = {

@@ -97,7 +97,7 @@ private slots:
         SessionData::config().set(u"httpServiceUrl"_s, u"http://127.0.0.1:%1/"_s.arg(service.serverPort()));
         SessionData::config().set(u"mobile"_s, isDevice ? u"true"_s : u"false"_s);
         t.show<LoginView>("LoginView { width: 640; height: 480 }");
-        t.part<TextField>("txtUsername")->setText(u"anna"_s);
+        t.part<TextField>("txtUsername")->setText(u"anna "_s);
         t.part<TextField>("txtPassword")->setText(u"secret"_s);
         if (isTapped)
             t.tap(t.part<QQuickItem>("chkStayLoggedIn"));
@@ -125,15 +125,21 @@ private slots:
         setEdition(edition);
         const RecordingScreen screen;
         startService();
+        t.window().resize(756, 332);
         t.show<LoginDemoView>("LoginDemoView { width: 756; height: 332; skinClass: 'LoginDemoViewSkin' }");
         t.frame();
         QCOMPARE(t.find(text(u"LoginDemo.FirstLicence"_s)) != nullptr, edition == Enum::ApplicationKey_EXAM);
         t.tap(t.part<QQuickItem>("btnContinue"));
         QCOMPARE(screen.messages.size(), 1);
-        for (const QString &licenceClass : {u"C1"_s, u"B"_s})
+        // Whoever has missed one goes back for it.
+        for (const QString &licenceClass : {u"C1"_s, u"B"_s}) {
             t.tap(t.find(licenceClass));
-        t.tap(t.part<QQuickItem>("btnContinue"));
-        t.frame();
+            t.tap(t.part<QQuickItem>("btnContinue"));
+            t.frame();
+            if (licenceClass == "C1"_L1)
+                t.tap(t.part<PushButton>("btnBack"));
+            t.frame();
+        }
         t.tap(t.find(language));
         QVERIFY(m_service->isBusy);
         QTEST(Request::demoLanguages, "languages");
@@ -147,7 +153,7 @@ private slots:
         for (const auto &[address, valid] :
              {std::pair("a@bc.de", true), std::pair("A@BC.DE", true), std::pair("a-b_c.d@x.y.de", true),
               std::pair("a@b.de", false), std::pair("a@bc.d", false), std::pair("a@bc.d1", false),
-              std::pair("abc.de", false), std::pair("", false), std::pair(" a@bc.de", false),
+              std::pair("abc.de", false), std::pair("", false), std::pair("a@bc.de ", true),
               std::pair("ä@bc.de", false)})
             QTest::newRow(address) << QString::fromUtf8(address) << valid;
     }

@@ -5,10 +5,13 @@
 #include "BaseEdition.h"
 #include "DateUtil.h"
 #include "DesktopLayout.h"
+#include "DynamicTitleWindow.h"
 #include "EmbeddedVideoPlayer.h"
 #include "Enum.h"
+#include "IScreenServices.h"
 #include "PopUpStack.h"
 #include "VideoDisplayManager.h"
+#include "VideoPopUpElement.h"
 
 using namespace Qt::StringLiterals;
 using State = IVideoDisplay::State;
@@ -93,6 +96,7 @@ private slots:
         QTest::addColumn<bool>("closes");
         QTest::addColumn<int>("messages");
         QTest::newRow("goes on") << 30. << State::Playing << false << 0;
+        QTest::newRow("paused in its last second") << 60.5 << State::Paused << false << 0;
         QTest::newRow("has ended") << 60.9 << State::Ended << true << 0;
         QTest::newRow("cannot go on") << 30. << State::PlaybackError << true << 1;
     }
@@ -173,6 +177,26 @@ private slots:
         QCOMPARE(film.look(), u"noVideo"_s);
     }
 
+    void desktopsShowTheWholeFilmInItsWindow()
+    {
+        UiTest t;
+        VideoDisplayManager::instance().initialize(std::make_unique<TestVideoDisplay>(), {});
+        wearBaseEdition(t, false);
+        DesktopLayout<>(t.window()).initialize();
+        t.showScreen(Enum::STATE_StartScreen);
+        IScreenServices::instance().showPopUp(u"VideoPopUpElement"_s,
+                                              {{u"source"_s, QUrl(u"file:film.mp4"_s)}});
+        t.frame();
+        t.picture(); // gives the window its place
+        auto *film = t.part<VideoPlayer>("videoPlayer");
+        QVERIFY(film);
+        const DynamicTitleWindow *window = t.window().findChild<VideoPopUpElement *>()->popUp();
+        QVERIFY(film->height() > 450);
+        QVERIFY(window->mapRectToScene(window->boundingRect())
+                    .contains(film->mapRectToScene(film->boundingRect())));
+        QVERIFY(film->skin()->property("volumeBar").isValid());
+    }
+
     void desktopsPlayVideosBesideTheirList()
     {
         UiTest t;
@@ -180,7 +204,7 @@ private slots:
         const TestVideoDisplay *display = testDisplay.get();
         VideoDisplayManager::instance().initialize(std::move(testDisplay), {});
         wearBaseEdition(t, false);
-        DesktopLayout(t.window()).initialize();
+        DesktopLayout<>(t.window()).initialize();
         t.showScreen(Enum::STATE_VideoList);
         const auto open = [&t](const QString &row) {
             QTRY_VERIFY((t.frame(), t.find(row)));

@@ -453,7 +453,7 @@ private slots:
         QVERIFY(!t.popUps().closeTopMostPopUp());
     }
 
-    void theBackKeyLeavesAPopUpAsItsCrossDoes_data()
+    void keysLeaveAPopUpAsItsCrossDoes_data()
     {
         QTest::addColumn<bool>("phone");
         for (const char *name :
@@ -462,16 +462,34 @@ private slots:
             QTest::addRow("%s, phone", name) << true;
         }
     }
-    void theBackKeyLeavesAPopUpAsItsCrossDoes()
+    void keysLeaveAPopUpAsItsCrossDoes()
     {
         QFETCH(bool, phone);
         UiTest t(phone);
         ScreenServices services(t.popUps());
-        services.showPopUp(QString::fromLatin1(QTest::currentDataTag()).section(u',', 0, 0), {});
-        frames(t, 10);
-        QVERIFY(t.popUps().isPopUpVisible());
+        const auto open = [&] {
+            services.showPopUp(QString::fromLatin1(QTest::currentDataTag()).section(u',', 0, 0), {});
+            frames(t, 20);
+            return t.popUps().isPopUpVisible();
+        };
+        QVERIFY(open());
         QVERIFY(t.popUps().closeTopMostPopUp());
         QVERIFY(!t.popUps().isPopUpVisible());
+        QVERIFY(open());
+        QTest::keyClick(&t.window(), Qt::Key_Escape);
+        QVERIFY(!t.popUps().isPopUpVisible());
+    }
+
+    void leavingTheCalendarAnswersNothing()
+    {
+        UiTest t;
+        ScreenServices services(t.popUps());
+        int answers = 0;
+        services.askForDate(u"Sent on"_s, {}, {}, [&](const QDateTime &) { ++answers; });
+        frames(t, 10);
+        QVERIFY(t.popUps().closeTopMostPopUp());
+        QVERIFY(!t.popUps().isPopUpVisible());
+        QCOMPARE(answers, 0);
     }
 
     void theBackKeyLeavesMessagesOpen()
@@ -563,6 +581,10 @@ private slots:
         IScreenServices::instance().openAddress(QUrl(u"file:///etc/passwd"_s));
         QCOMPARE(m_opened.size(), 3);
         QVERIFY(t.find(u"OK"_s));
+        setEdition(Enum::ApplicationKey_EXAM);
+        IScreenServices::instance().openAddress(QUrl(u"https://school.example"_s));
+        setEdition(Enum::ApplicationKey_ZUKT);
+        QCOMPARE(m_opened.size(), 3);
         for (const QString &scheme : schemes)
             QDesktopServices::unsetUrlHandler(scheme);
     }

@@ -120,6 +120,34 @@ private slots:
         QCOMPARE(film.closings, 1);
     }
 
+    void theFilmsEndShowsItsLastMenu_data()
+    {
+        QTest::addColumn<double>("position");
+        QTest::addColumn<State>("state");
+        QTest::newRow("in the last second") << 60.4 << State::Playing;
+        QTest::newRow("the film ends before it") << 60.1 << State::Ended;
+    }
+    void theFilmsEndShowsItsLastMenu()
+    {
+        QFETCH(double, position);
+        QFETCH(State, state);
+        Film film(R"(<VideoMenu><Menu id="a" timestamp="60.3">
+                <Entry x="10" y="20" width="50" height="10" startTimestamp="20" endTimestamp="25" textLabel="on"/>
+              </Menu></VideoMenu>)");
+        film.play(50);
+        film.display->current = state;
+        film.play(position);
+        for (int i = 0; i < 5; ++i)
+            film.t.frame();
+        QCOMPARE(film.closings, 0);
+        film.t.tap(film.t.find(u"on"_s));
+        QVERIFY(film.element->answered());
+        QCOMPARE(film.display->time, 20.);
+        film.play(25.1);
+        film.t.waitUntilUncovered();
+        QCOMPARE(film.closings, 1);
+    }
+
     void aFilmWithoutMenusIsAPlainOne()
     {
         Film film("<VideoMenu/>");

@@ -358,6 +358,9 @@ private slots:
         QVERIFY(t.part<PercentageBar>("percentageBar"));
         tap(t, u"Show numbers"_s);
         QVERIFY(t.part<QQuickItem>("lblNotAnsweredCount"));
+        // Nobody practises a heading.
+        tap(t, u"Right of way and signs"_s);
+        QCOMPARE(status().currentState(), STATE_PracticeByTopics);
     }
 };
 

@@ -280,6 +280,13 @@ private slots:
         QTRY_VERIFY(isThere());
         QVERIFY(!t.popUps().isPopUpVisible());
         t.waitUntilUncovered();
+        // A long text scrolls above the buttons.
+        t.picture();
+        const QQuickItem *area = t.part<Hint2Page>("hint2Page");
+        while (area && !area->clip())
+            area = area->parentItem();
+        QVERIFY(area);
+        QVERIFY(area->mapRectToScene(area->boundingRect()).bottom() <= bar->mapToScene({}).y());
         t.tap(t.part<PushButton>("btnCloseHint2"));
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);

@@ -9,6 +9,7 @@
 #include "Enum.h"
 #include "FlashCard.h"
 #include "FlashCardQuestion.h"
+#include "GetText.h"
 #include "Guide.h"
 #include "IHostPage.h"
 #include "IQuestion.h"
@@ -318,6 +319,69 @@ private slots:
         t.part<TextField>("tiNumericAnswer2")->pressEnter();
         QVERIFY(t.part<PushButton>("btnNext")->hasActiveFocus());
         QCOMPARE(t.state(), u"Numeric2"_s);
+
+        // Another key hides them at any time.
+        t.tapPart("tiNumericAnswer1");
+        t.picture();
+        t.tap(t.find(u"Close keyboard"_s));
+        QVERIFY(t.part<PushButton>("btnNext")->hasActiveFocus());
+    }
+
+    void showsTheVerdictAfterADoubleClick()
+    {
+        Practice t({Single, Several});
+        t.tapPart("scAnswer2");
+        const auto *next = t.part<QQuickItem>("btnNext");
+        const QPoint place = next->mapToScene(next->boundingRect().center()).toPoint();
+        QTest::mouseDClick(&t.window(), Qt::LeftButton, {}, place);
+        t.frame();
+        QCOMPARE(t.state(), u"SingleChoiceAnsweredCorrect"_s);
+        t.next();
+        QCOMPARE(t.state(), u"MultipleChoice"_s);
+    }
+
+    void comesBackFromTheDownload_data()
+    {
+        QTest::addColumn<QString>("button");
+        QTest::newRow("back") << u"backButton"_s;
+        QTest::newRow("without a download") << u"btnSkip"_s;
+    }
+    void comesBackFromTheDownload()
+    {
+        QFETCH(QString, button);
+        Practice t({Single, Several});
+        run().setCurrentIndex(1);
+        status().goToState(Enum::STATE_MediaItemCache);
+        t.frame();
+        t.tapPart(button.toLatin1());
+        t.waitForState(Enum::STATE_Question);
+        QCOMPARE(t.state(), u"MultipleChoice"_s);
+        QCOMPARE(run().currentQuestion()->questionId(), Several);
+    }
+
+    /// A log-off ends the run while its screen slides out.
+    void hasNothingToTapWithoutAQuestion_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void hasNothingToTapWithoutAQuestion()
+    {
+        QFETCH(bool, phone);
+        Practice t({Video}, phone, true, true);
+        QList<QPointer<PushButton>> buttons;
+        for (const char *name : {"btnHint1", "btnHint2", "btnBook", "btnVideo", "btnSmartQuestionHelp",
+                                 "btnZoom", "btnPlay", "btnVariations", "btnStartVideo", "btnShowQuestion",
+                                 "btnRepeatVideo", "btnMark", "btnPrev", "variationOverlay"})
+            buttons += t.part<PushButton>(name);
+        run().cleanup();
+        for (const auto &button : std::as_const(buttons)) {
+            if (button)
+                button->click();
+        }
+        t.frame();
+        QVERIFY(!t.popUps().isPopUpVisible());
     }
 
     void readsNumbersAsTheyAreTyped_data()
@@ -474,6 +538,34 @@ private slots:
         const QPoint beside = answer->mapToScene({answer->width() - 10, answer->height() / 2}).toPoint();
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, beside);
         QVERIFY(answer->selected());
+    }
+
+    void tellsHowToListen_data()
+    {
+        QTest::addColumn<QString>("recordings");
+        QTest::addColumn<bool>("touchscreen");
+        QTest::addColumn<QString>("hint");
+        const QString recordings = u"http://127.0.0.1/"_s;
+        QTest::newRow("finger") << recordings << true << u"Question.AudioHint"_s;
+        QTest::newRow("mouse") << recordings << false << u"Question.WebAudioHint"_s;
+        QTest::newRow("nothing to read") << QString() << true << QString();
+    }
+    void tellsHowToListen()
+    {
+        QFETCH(QString, recordings);
+        QFETCH(bool, touchscreen);
+        QFETCH(QString, hint);
+        Practice t({Single}, false, touchscreen, true);
+        SessionData::settings().setStudentTooltipQuestionAudioApp(true);
+        for (const QByteArray key : {"URL.Audio", "URL.AudioForeignLanguage"})
+            SessionData::settings().set(QString::fromLatin1(key), recordings);
+        t.begin({Single});
+        auto *button = t.part<PushButton>("btnAudioHint");
+        QCOMPARE(button != nullptr, !hint.isEmpty());
+        if (!button)
+            return;
+        t.tap(button);
+        QCOMPARE(t.messages(), {getText(hint)});
     }
 
     void showsSolutionsToThoseWhoBrowse()

@@ -4,6 +4,7 @@
 #include "Base/TestDataProvider.h"
 #include "Base/TestXml.h"
 #include "Enum.h"
+#include "Guide.h"
 #include "RegisterBoxMR.h"
 #include "RegistrationDataContainer.h"
 #include "SessionData.h"
@@ -84,6 +85,9 @@ private slots:
         row("all at once", {u"A"_s, u"B"_s, u"a@b.org"_s, u"abcd"_s, u"abce"_s}, "LoginExists",
             {u"CreateAccount.error.pwdlength"_s, u"CreateAccount.error.passwordRepetition"_s,
              u"CreateAccount.error.mailaddressfound"_s});
+        row("four mistakes", {QString(), u"B"_s, u"x"_s, u"a"_s, u"b"_s}, {},
+            {u"CreateAccount.enterAlldata"_s, u"CreateAccount.InfoMessageInValidEmail"_s,
+             u"CreateAccount.error.pwdlength"_s, u"CreateAccount.error.passwordRepetition"_s});
         row("no verdict", {u"A"_s, u"B"_s, u"!#l.ena@x-y.example.org"_s, u"secret"_s, u"secret"_s}, {},
             {u"Error.Failed"_s});
     }
@@ -109,6 +113,12 @@ private slots:
         };
         t.frame();
         QCOMPARE(shownErrors(), errors.join(u'\n'));
+        t.picture();
+        const auto parts = t.part<QQuickItem>("lblerrorMassage")->findChildren<QQuickItem *>();
+        const auto label = std::ranges::find_if(
+            parts, [](const QQuickItem *part) { return part->property("lineCount").toInt() > 0; });
+        QVERIFY(label != parts.end());
+        QCOMPARE((*label)->property("font").value<QFont>().pixelSize(), Guide::instance().labelText());
         QCOMPARE(box->registerCurrentStage(), RegisterBox::UserData);
         // An address that is taken, or is none, is not asked for again.
         next->click();

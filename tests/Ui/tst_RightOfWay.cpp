@@ -3,6 +3,9 @@
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "RightOfWaySituationModule.h"
+#include "SessionData.h"
+#include "StringTableContainer.h"
+#include "Texts.h"
 #include "UiTest.h"
 #include "Vehicle.h"
 
@@ -102,6 +105,26 @@ private slots:
         // 24 steps of 20 units a second.
         pass(t, 100ms);
         QCOMPARE(car->x(), start - 48);
+    }
+
+    void theNumberStaysAtItsSideInArabic()
+    {
+        UiTest t(true);
+        auto *trainer = showTrainer(t);
+        SessionData::stringTable().setActiveLanguageKey(u"AR"_s);
+        QTRY_VERIFY((t.frame(), Texts::instance().isRightToLeft()));
+        QList<int> edges;
+        for (const int number : {1, 10, 11, 12, 37}) {
+            trainer->setPosition(number);
+            t.picture(); // lays the new task out
+            const auto items = trainer->skin()->findChildren<QQuickItem *>();
+            const auto badge = std::ranges::find_if(items, [number](const QQuickItem *item) {
+                return item->property("label") == QString::number(number) + u"/37"_s;
+            });
+            QVERIFY(badge != items.end());
+            edges += qRound((*badge)->mapRectToScene((*badge)->boundingRect()).right());
+        }
+        QCOMPARE(edges, QList<int>(5, edges.first()));
     }
 
     void playsByKeyboard()

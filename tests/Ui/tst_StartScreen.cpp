@@ -13,6 +13,7 @@
 #include "StringTableSymbols.h"
 #include "Student.h"
 #include "TileBase.h"
+#include "TileCommands.h"
 #include "UiTest.h"
 #include "Viewer.h"
 
@@ -366,6 +367,22 @@ private slots:
         QCOMPARE(screen.messages.size(), message.isEmpty() ? 0 : 1);
         if (!message.isEmpty())
             QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(message));
+    }
+
+    void countsForcedExamsOnlyForWhoHasSeveral()
+    {
+        UiTest t;
+        const RecordingScreen screen;
+        setEdition({});
+        const QString forced = u"MainMenu.TestSimulation=true Student.ForceExam=true "_s;
+        logIn(forced + u"Student.ForcedExamCount=2"_s);
+        QVERIFY(TileCommands::startForcedExam());
+        logIn(forced + u"Student.ForcedExamCount=0"_s);
+        SessionData::student().loadFromXML(TestXml("<S AccountId='8'/>"));
+        QVERIFY(TileCommands::startForcedExam());
+        QCOMPARE(screen.messages.size(), 2);
+        QCOMPARE(screen.messages[1].message,
+                 SessionData::stringTable().getText(u"MainMenu.ForcedExamAvailable2"_s));
     }
 
     void aTrainingThatTheSchoolAsksForBegins()

@@ -303,7 +303,7 @@ private slots:
         RequestManager::instance().setDataProvider(service);
         auto *statistic = t.show("EbookStatistic {}");
         const auto *bar = qobject_cast<PercentageBar *>(part(statistic, "ebookPercentage"));
-        QCOMPARE(texts(statistic, {"lblChapters", "lblChapterCount"}), u"Chapters "_s);
+        QCOMPARE(texts(statistic, {"lblChapters", "lblChapterCount"}), u"- -"_s); // no language has one yet
 
         // It asks for the chapters itself, once.
         t.frame();

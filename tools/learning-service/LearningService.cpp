@@ -70,7 +70,8 @@ QByteArray date()
 /// element of a later version.
 void vary(pugi::xml_node answer)
 {
-    if (qstrcmp(answer.name(), "ResultList") != 0)
+    // A result without any element has nothing but its time stamp to tell it from a page of the network.
+    if (qstrcmp(answer.name(), "ResultList") != 0 || !answer.first_child())
         return;
     answer.set_name("Response");
     answer.remove_attribute("DataFileTimestamp");

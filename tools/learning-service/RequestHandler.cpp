@@ -528,6 +528,9 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
                 m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"), m_hasExamQuestions);
             ids.removeIf([&asked](qint64 id) { return asked.contains(id); });
             std::shuffle(ids.begin(), ids.end(), *QRandomGenerator::global());
+            // Whoever takes many classes at once is asked all that there is.
+            while (std::distance(examClass.begin(), examClass.end()) > ids.size())
+                examClass.remove_child(examClass.last_child());
             for (pugi::xml_node reference : examClass) {
                 const qint64 id = ids.takeLast();
                 asked.insert(id);
@@ -536,6 +539,9 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
                 Xml::setAttribute(reference, "VariantId",
                                   QString::number(QRandomGenerator::global()->bounded(variants)));
             }
+        }
+        const auto isEmpty = [](const pugi::xml_node &examClass) { return !examClass.first_child(); };
+        while (exam.remove_child(exam.find_child(isEmpty))) {
         }
     }
 }

@@ -112,6 +112,7 @@ void Application::initializeServices()
     MediaCacheContainer::initialize(&m_media);
     SoundManager::instance().initialize(&m_sound);
     VideoDisplayManager::instance().initialize(std::make_unique<SmoothVideoDisplay>(), {});
+    m_keepAwake.emplace();
 
     const ConfigContainer &config = SessionData::config();
     const auto showImageErrors = [&config] {

@@ -4,6 +4,7 @@
 #include "AirMediaCache.h"
 #include "Courses.h"
 #include "Films.h"
+#include "KeepAwake.h"
 #include "Keychain.h"
 #include "SchoolDocuments.h"
 #include "SoundOutput.h"
@@ -80,6 +81,7 @@ private:
     AirImageCache m_images;
     AirMediaCache m_media;
     SoundOutput m_sound;
+    std::optional<KeepAwake> m_keepAwake;
     Keychain m_systemKeychain;
     IKeychain *m_keychain = nullptr;
     std::unique_ptr<ILayout> m_currentLayout;

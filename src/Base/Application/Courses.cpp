@@ -12,6 +12,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "WhileHere.h"
 
 #include <QJsonDocument>
 
@@ -24,13 +25,13 @@ void openWithToken(const QString &key, const QString &parameter, const QObject *
                    const std::function<QString(const QString &token)> &page)
 {
     Request *request = RequestManager::instance().requestToken(key, parameter);
-    QObject::connect(request, &Request::done, context, [request, page] {
-        const RequestEvent &answer = request->event();
-        if (!answer.tokenUrl().isEmpty())
-            return RequestManager::instance().openWithToken(QUrl(page(answer.tokenUrl())));
-        const QString reason = answer.errorMessage();
-        showError(reason.isEmpty() ? getText("Error.InternalServer") : reason);
-    });
+    QObject::connect(request, &Request::done, context, whileHere([request, page] {
+                         const RequestEvent &answer = request->event();
+                         if (!answer.tokenUrl().isEmpty())
+                             return RequestManager::instance().openWithToken(QUrl(page(answer.tokenUrl())));
+                         const QString reason = answer.errorMessage();
+                         showError(reason.isEmpty() ? getText("Error.InternalServer") : reason);
+                     }));
 }
 
 /// What is put behind the address must not lead anywhere else: whoever serves the page gets the student's

@@ -47,7 +47,7 @@ void reply(QTcpSocket &socket, const QByteArray &status, const QString &text)
 } // namespace
 
 SocialLogin::SocialLogin(const QUrl &page, QObject *parent)
-    : QObject(parent), m_verifier(makeSecret()), m_state(makeSecret())
+    : QObject(parent), m_page(page), m_verifier(makeSecret()), m_state(makeSecret())
 {
     connect(&m_server, &QTcpServer::newConnection, this, [this] {
         while (QTcpSocket *socket = m_server.nextPendingConnection()) {
@@ -57,10 +57,10 @@ SocialLogin::SocialLogin(const QUrl &page, QObject *parent)
     });
     // Whoever began it has to hear of a failure.
     QMetaObject::invokeMethod(
-        this, [this, page] { openPage(page); }, Qt::QueuedConnection);
+        this, [this] { start(); }, Qt::QueuedConnection);
 }
 
-void SocialLogin::openPage(QUrl page)
+void SocialLogin::start()
 {
     if (!m_server.listen(QHostAddress::LocalHost)) {
         emit failed(Enum::FACEBOOK_LOGIN_FAILED);
@@ -68,14 +68,22 @@ void SocialLogin::openPage(QUrl page)
     }
     m_answerAddress = u"http://127.0.0.1:%1/"_s.arg(m_server.serverPort());
     const QByteArray challenge = QCryptographicHash::hash(m_verifier.toLatin1(), QCryptographicHash::Sha256);
-    QUrlQuery query(page);
+    QUrlQuery query(m_page);
     query.addQueryItem(u"response_type"_s, u"code"_s);
     query.addQueryItem(u"redirect_uri"_s, m_answerAddress);
     query.addQueryItem(u"state"_s, m_state);
     query.addQueryItem(u"code_challenge"_s, toText(challenge));
     query.addQueryItem(u"code_challenge_method"_s, u"S256"_s);
-    page.setQuery(query);
-    IScreenServices::instance().openAddress(page);
+    m_page.setQuery(query);
+    IScreenServices::instance().openAddress(m_page);
+}
+
+bool SocialLogin::showPageAgain() const
+{
+    if (!m_server.isListening())
+        return false;
+    IScreenServices::instance().openAddress(m_page);
+    return true;
 }
 
 void SocialLogin::read(QTcpSocket &socket)

@@ -16,6 +16,9 @@ public:
     /// Opens the page. Deleting the log-in ends it without a signal.
     explicit SocialLogin(const QUrl &page, QObject *parent);
 
+    /// Opens the page once more, which the student may have closed. False when there has been an answer.
+    bool showPageAgain() const;
+
     QString code() const { return m_code; }
     /// The secret that goes with the code.
     QString verifier() const { return m_verifier; }
@@ -29,11 +32,12 @@ signals:
     void failed(int errorCode);
 
 private:
-    void openPage(QUrl page);
+    void start();
     void read(QTcpSocket &socket);
     void finish(const QUrlQuery &answer);
 
     QTcpServer m_server;
+    QUrl m_page;
     QString m_verifier;
     QString m_state;
     QString m_answerAddress;

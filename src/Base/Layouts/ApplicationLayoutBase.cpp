@@ -35,7 +35,8 @@ void ApplicationLayoutBase::initialize()
 
 double ApplicationLayoutBase::scaleFactor() const
 {
-    return stageWidth() / layoutWidth();
+    // Whatever the window's proportions, nothing is cut off.
+    return std::min(stageWidth() / layoutWidth(), stageHeight() / layoutHeight());
 }
 
 DynamicTitleWindow *ApplicationLayoutBase::createStandalonePopUp() const
@@ -158,7 +159,7 @@ void ApplicationLayoutBase::updateControlSkins()
         "CustomLanguageSelectIconButton VClassSelectIconButton "
         "HClassSelectIconButton CustomRadioButton MonthCalendar WeekCalendar CalendarIconButton "
         "DatePickerBox ChoiceScroller ChoiceSideScroller TimeSelector ChoiceSlotScroller "
-        "TimeSlotSelector Mp3Player ScrollableRichText TWTextArea EmbeddedVideoPlayer VideoPlayer "
+        "TimeSlotSelector AudioBookPlayer Mp3Player ScrollableRichText TWTextArea EmbeddedVideoPlayer VideoPlayer "
         "ExamSimulationClassResult ExamKeyboardButton FlashCardFilter QuestionnaireFilter "
         "TopicFilter VariantFilter BreakingDistanceModule BreakingDistanceFormula "
         "Interactive360VideosMenu PerceptionQuestionMenu PerceptionStateButton "

@@ -22,8 +22,8 @@ public:
                            const std::function<void()> &started) override;
     bool isPopUpVisible() const override;
     void closePopUps() override;
-    /// Addresses come from the service too: nothing but web pages opens.
     bool canShow(const QString &picture) override;
+    /// Addresses come from the service too: nothing but web pages, mail addresses and phone numbers opens.
     void openAddress(const QUrl &address) override;
     void showLoading(bool refuelling) override;
     void hideLoading(bool success) override;

@@ -45,10 +45,9 @@ static void readTheme()
 void Screens::prepare(QQmlEngine &engine)
 {
     [[maybe_unused]] static const bool registered = (registerQmlTypes(), true);
-    // The same face in other scripts; the system would choose any.
-    QFont::insertSubstitutions(QStringLiteral("Noto Sans"),
-                               {QStringLiteral("Noto Sans Arabic"), QStringLiteral("Noto Sans Bengali"),
-                                QStringLiteral("Noto Sans Devanagari"), QStringLiteral("Noto Sans Tamil")});
+    // The same face in other scripts, in the cut whose lines are no higher. The system would choose any.
+    QFont::insertSubstitutions(u"Noto Sans"_s, {u"Noto Sans Arabic UI"_s, u"Noto Sans Bengali UI"_s,
+                                                u"Noto Sans Devanagari UI"_s, u"Noto Sans Tamil UI"_s});
     engine.addImportPath(QStringLiteral("qrc:/"));
     Skins::setEngine(&engine);
     QObject::connect(&SessionData::stringTable(), &StringTableContainer::change, &engine, readTexts);

@@ -389,19 +389,27 @@ bool DrivingSchool::changeUpcomingExam(bool mayLoad)
 void DrivingSchool::openTimetable()
 {
     const auto openView = [] { open(Enum::STATE_Calendar, u"CalendarView"_s); };
-    if (school().activeCalendar())
-        loadTimetable(this, whileHere(openView));
-    else if (school().filteredCalendarList().isEmpty())
+    const auto calendars = school().filteredCalendarList();
+    const auto calendar = school().activeCalendar();
+    if (!calendar && calendars.isEmpty())
         openView();
+    else if (!calendar)
+        askForCalendar(
+            [this, openView](const Calendar &chosen) { loadTimetable(chosen, whileHere(openView)); });
     else
-        askForCalendar([this, openView] { loadTimetable(this, whileHere(openView)); });
+        // The school may have closed the one that the student had chosen.
+        loadTimetable(calendars.isEmpty() || calendars.contains(calendar) ? calendar : calendars.first(),
+                      whileHere(openView));
 }
 
-void DrivingSchool::loadTimetable(const QObject *context, const std::function<void()> &done)
+void DrivingSchool::reloadTimetable()
 {
-    const auto calendar = school().activeCalendar();
-    if (!calendar)
-        return;
+    if (const auto calendar = school().activeCalendar())
+        loadTimetable(calendar, [] {});
+}
+
+void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<void()> &done)
+{
     const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
     pugi::xml_document document;
     pugi::xml_node request = document.append_child("CalendarTimeTableRequest");
@@ -409,37 +417,41 @@ void DrivingSchool::loadTimetable(const QObject *context, const std::function<vo
     Xml::setAttribute(request, "SimulatorLesson", calendar->isSimulator() ? u"true"_s : u"false"_s);
     Xml::setDate(request, "StartDate", schedule.weekCalendarStart());
     Xml::setAttribute(request, "Days", QString::number(schedule.weekCalendarDayCount()));
-    connect(RequestManager::instance().loadCalendarData(false, request), &IRequest::done, context,
-            [this, done] {
+    // An answer without a timetable is a failure.
+    SessionData::timeTableData().cleanup();
+    connect(RequestManager::instance().loadCalendarData(false, request), &IRequest::done, this,
+            [calendar, done] {
                 const TimeTableContainer &timeTable = SessionData::timeTableData();
-                if (timeTable.requestSuccess())
-                    return done();
-                emit timetableFailed();
-                showError(timeTable.errorMessage());
+                if (!timeTable.requestSuccess())
+                    return showError(timeTable.errorMessage());
+                show(calendar);
+                done();
             });
+}
+
+void DrivingSchool::show(const Calendar &calendar)
+{
+    SessionData::managementStatus().setActiveCalendar(calendar);
+    SessionData::settings().setLastUserSelectedCalendar(calendar->instructor(), calendar->licenseClass());
 }
 
 void DrivingSchool::chooseCalendar()
 {
-    askForCalendar([this] {
-        if (school().activeCalendar()->instructorId() != SessionData::timeTableData().instructorId())
-            loadTimetable(this, [] {});
-        else
-            sendSettings();
+    askForCalendar([this](const Calendar &calendar) {
+        if (calendar->instructorId() != SessionData::timeTableData().instructorId())
+            return loadTimetable(calendar, sendSettings);
+        show(calendar);
+        sendSettings();
     });
 }
 
-void DrivingSchool::askForCalendar(const std::function<void()> &chosen)
+void DrivingSchool::askForCalendar(const std::function<void(const Calendar &)> &chosen)
 {
-    using Calendar = ManagementStatusContainer::Calendar;
     QVariantList calendars;
     for (const Calendar &calendar : school().filteredCalendarList())
         calendars.append(QVariant::fromValue(calendar));
     const std::function<void(const QVariant &)> select = [chosen](const QVariant &item) {
-        const auto calendar = item.value<Calendar>();
-        SessionData::managementStatus().setActiveCalendar(calendar);
-        SessionData::settings().setLastUserSelectedCalendar(calendar->instructor(), calendar->licenseClass());
-        chosen();
+        chosen(item.value<Calendar>());
     };
     IScreenServices::instance().showPopUp(
         u"DropdownBox"_s, {{u"title"_s, getText("Calendar.Choice")},

@@ -6,6 +6,7 @@
 #include <QPointer>
 
 class IRequest;
+class InstructorClass;
 class LocationItem;
 class Request;
 class VehicleItem;
@@ -60,8 +61,12 @@ public:
     void showChangeExamDate(const QString &classKey) override;
     void startQuestionnaire(const QString &point) override;
 
-    /// Loads the calendar of the instructor whose calendar is active. The callback runs only after a success.
-    void loadTimetable(const QObject *context, const std::function<void()> &done);
+    using Calendar = std::shared_ptr<InstructorClass>;
+    /// Loads the free times of an instructor. Only with them the calendar becomes the active one, and the
+    /// callback runs: after a failure the student goes on with the one before.
+    void loadTimetable(const Calendar &calendar, const std::function<void()> &done);
+    /// Loads those of the active one again.
+    void reloadTimetable();
     /// Lets the student choose another instructor's calendar, and loads it.
     void chooseCalendar();
     /// From the month to the week and back. With `everywhere` the student's other devices learn of it at
@@ -87,10 +92,6 @@ public:
     /// When the school's system was last asked, in words.
     static QString getLastTallySyncText(const QDateTime &time);
 
-signals:
-    /// The chosen instructor's calendar could not be loaded: the calendar has nothing to show.
-    void timetableFailed();
-
 private:
     DrivingSchool() = default;
 
@@ -104,7 +105,8 @@ private:
     bool changeUpcomingExam(bool mayLoad);
     void openCalendar(bool mayLoad);
     void openTimetable();
-    void askForCalendar(const std::function<void()> &chosen);
+    static void show(const Calendar &calendar);
+    static void askForCalendar(const std::function<void(const Calendar &)> &chosen);
 
     QPointer<IRequest> m_request;
 };

@@ -33,7 +33,7 @@ QString ScreenTexts::currentStateName()
         if (state == STATE_StartScreen)
             state = STATE_FlashCard;
     }
-    if (state == STATE_ExamSimulationResult) {
+    if (Screen::is(state, Screen::AnyExam)) {
         const double exam = SessionData::examSimulation().practiceType();
         return getText(exam == PRACTICE_MockExam               ? u"Command.MockExam"_s
                        : exam == PRACTICE_ForcedExamSimulation ? u"Command.ForcedExam"_s

@@ -166,10 +166,10 @@ SessionData::Containers::Containers()
     readWith(RESPONSETYPE_bGQ_QuestionTextList, bGQ_QuestionTexts);
     readWith(RESPONSETYPE_BKF_QuestionList, BKF_Questions);
     readWith(RESPONSETYPE_BKF_QuestionTextList, BKF_QuestionTexts);
-    const auto readInThisEdition = [this](const QString &elementName, auto &container) {
+    const auto readInThisEdition = [](const QString &elementName, auto &container) {
         ResponseHandlers::registerHandler(
             elementName,
-            [this, &container](const pugi::xml_node &element) {
+            [&container](const pugi::xml_node &element) {
                 if (edition().ownExamQuestions)
                     container.loadFromXML(element);
             },
@@ -568,9 +568,11 @@ void SessionData::registerEventListener()
 void SessionData::cleanUpAfter(const QString &newState)
 {
     using namespace Enum;
-    // The search leads back into the run as well.
-    const bool isInRun =
-        Screen::is(newState, Screen::AnyExam | Screen::Practice) || newState == STATE_QuestionSearch;
+    // A run lasts as long as there is a way back to it. What the search has found is one as well.
+    const bool isInRun = newState == STATE_QuestionSearch ||
+                         std::ranges::any_of(StatusManager::instance().stateList(), [](const QString &state) {
+                             return Screen::is(state, Screen::AnyExam | Screen::Practice);
+                         });
 
     Containers &all = containers();
     if (!isInRun && !Screen::is(newState, Screen::TopicChoice | Screen::TopicFilter)) {

@@ -16,6 +16,7 @@
 #include "IScreenServices.h"
 #include "InfoPageContainer.h"
 #include "Log4Flex.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
@@ -34,6 +35,16 @@ using namespace Qt::StringLiterals;
 namespace {
 
 using Progress = IScreenServices::Progress;
+
+/// There may be no catalogue to choose from.
+bool hasMediaToLoad(bool withoutQuestionVideos)
+{
+    const Student &student = SessionData::student();
+    return (student.hasTarnwick() && SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK)
+                                         .hasUncachedItems(withoutQuestionVideos)) ||
+           (student.hasBrindleCheck() &&
+            SessionData::getMediaCacheByProductId(Enum::PRODUCT_BGQ).hasUncachedItems(false));
+}
 
 } // namespace
 
@@ -88,21 +99,25 @@ void StartupSequence::enter()
 bool StartupSequence::autoLogin()
 {
     ConfigContainer &config = SessionData::config();
-    const QString token = config.token;
-    const QString login = config.username().isEmpty() ? m_credentials.login() : config.username;
-    const QString hashedPassword =
-        config.encryptedPassword().isEmpty() ? m_credentials.hashedPassword() : config.encryptedPassword;
-    if (token.isEmpty() && (login.isEmpty() || hashedPassword.isEmpty()))
+    const QString lastLogin = m_credentials.login();
+    const QString lastPassword = m_credentials.hashedPassword();
+    QString login = config.username().isEmpty() ? lastLogin : config.username;
+    QString hashedPassword = config.encryptedPassword().isEmpty() ? lastPassword : config.encryptedPassword;
+    if (!config.token().isEmpty()) {
+        login = u"$TOKEN$"_s;
+        hashedPassword = config.token;
+    }
+    if (login.isEmpty() || hashedPassword.isEmpty())
         return false;
+    // The app may be started for somebody else than the student who has stayed logged in.
+    if (!lastLogin.isNull() && (login != lastLogin || hashedPassword != lastPassword))
+        StudentTime::instance().end();
 
     // The markers lead to the service that knows the account.
     config.setPrefix(m_credentials.loginPrefix(), m_credentials.secondPrefix());
     RequestManager &requests = RequestManager::instance();
     requests.initialize(requests.requestMonitor());
-    const bool isReady = token.isEmpty()
-                             ? requests.dataProvider()->initialize(login, hashedPassword, true, u"ONLINE"_s)
-                             : requests.dataProvider()->initialize(u"$TOKEN$"_s, token, true, u"ONLINE"_s);
-    if (!isReady)
+    if (!requests.dataProvider()->initialize(login, hashedPassword, true, u"ONLINE"_s))
         return true;
     StatusManager &status = StatusManager::instance();
     if (!VarnApplication::instance().isNetworkReachable() && IDataCache::instance().loadCommonData() &&
@@ -167,6 +182,9 @@ void StartupSequence::continueApplicationStartup1()
     const DataProviderBase &provider = *RequestManager::instance().dataProvider();
     if (provider.saveLoginData())
         m_credentials.store(provider.login(), provider.hashedPassword());
+    else
+        // Nor may the next start lead into the account of whoever was here before.
+        m_credentials.forgetLogin();
 
     PracticeDataContainer &practice = SessionData::practiceData();
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
@@ -240,7 +258,7 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
     }
     if (!skipMediaCache && config.mobile && SessionData::edition().offlineMode &&
         !(config.desktop && SessionData::edition().streamsOnDesktop) &&
-        status.hasUncachedItems(settings.localUseStreamingQuestionVideo())) {
+        hasMediaToLoad(settings.localUseStreamingQuestionVideo())) {
         status.setShowMediaCacheViewWithoutHint(false);
         return status.returnToState(Enum::STATE_MediaItemCache);
     }

@@ -107,13 +107,20 @@ bool StatusManager::back()
 
 void StatusManager::setShowDashboard(bool show)
 {
-    if (show == m_showDashboard || (show && isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard)))
+    if (show == m_showDashboard)
+        return;
+    if (show && (isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard) || !hasProgress()))
         return;
     // Without it nobody could close it again.
     if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
         return showMessage(getText("NV_BKF_MainMenu.ExamSimulation.Info"_L1));
     m_showDashboard = show;
     emit dashboard();
+}
+
+bool StatusManager::hasProgress()
+{
+    return SessionData::applicationFeatures().applicationType() != Enum::APPLICATIONTYPE_MidwayGuest;
 }
 
 void StatusManager::setShowSidemenu(bool show)
@@ -207,8 +214,13 @@ void StatusManager::onStartBrindleCheckBGQ()
 
 void StatusManager::onStartBrindleCheckBKF()
 {
-    if (SessionData::config().betaFeatures())
+    const ConfigContainer &config = SessionData::config();
+    if (config.betaFeatures())
         returnToState(Enum::STATE_BKF_StartScreen);
+    else if (!config.mobile())
+        // The page asks for the log-in itself: no password leaves through the browser.
+        IScreenServices::instance().openAddress(
+            QUrl(config.httpServiceUrl()).resolved(QUrl(config.linkRequestSWF())));
     else
         IScreenServices::instance().showMessage(
             {.message = getText("Error.BKFInApp"_L1), .title = getText("Error.BKFInApp.Title"_L1)});

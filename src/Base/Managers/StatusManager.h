@@ -33,6 +33,8 @@ public:
 
     bool showDashboard() const { return m_showDashboard; }
     void setShowDashboard(bool show);
+    /// There is something for the learning progress to show: guests only have the practical training.
+    static bool hasProgress();
     bool showSidemenu() const { return m_showSidemenu; }
     void setShowSidemenu(bool show);
     bool showDashboardExamMenuFirst() const { return m_showDashboardExamMenuFirst; }

@@ -18,8 +18,10 @@ StringTableSymbols texts()
 const Edition &Edition::of(const ConfigContainer &config)
 {
     static const Edition base{.shippedTexts = texts<BrindleCheckSymbols>};
-    static const Edition examTerminal{
-        .isExamTerminal = true, .shippedTexts = texts<BrindleCheckSymbols>, .makersPage = false};
+    static const Edition examTerminal{.title = "Tarnwick Exam"_L1,
+                                      .isExamTerminal = true,
+                                      .shippedTexts = texts<BrindleCheckSymbols>,
+                                      .makersPage = false};
     static const Edition meridan{.title = "Sandreef"_L1,
                                  .name = "meridan"_L1,
                                  .version = "1.2.266 - 23.11.2022"_L1,

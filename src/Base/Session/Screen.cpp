@@ -31,7 +31,7 @@ const QHash<QString, Screen> &screens()
             {STATE_CalendarStartScreen,
              AREA_None,
              Start | StartMenu | SchoolStart | NoDashboard,
-             {},
+             "State.StartScreen"_L1,
              PRODUCT_TARNWICK},
             {STATE_Register, AREA_None},
             {STATE_Statistic, AREA_None},

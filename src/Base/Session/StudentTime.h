@@ -11,7 +11,8 @@ class StudentTime : public QObject
 public:
     static StudentTime &instance();
 
-    /// A log-off ends it, and so does each log-in by hand: the app may have been killed before a log-off.
+    /// A log-off ends it, and so does each log-in but that of the student who has stayed logged in: the app
+    /// may have been killed before a log-off.
     void end();
 
 signals:

@@ -28,8 +28,8 @@ public:
     /// Runs the call at the n-th next frame; 1 or less means the next one, a fraction counts as one more.
     void callInFrames(double frames, const QObject *context, Call call);
 
-    /// Runs the call at the frame after the first one at which the time has passed, as DateUtil::now tells
-    /// it.
+    /// Runs the call at the frame after the first one at which the time has passed, as DateUtil::deviceTime
+    /// tells it.
     void callInSeconds(double seconds, const QObject *context, Call call);
 
     /// Runs one frame at once. Calls made during a frame wait for the next one.

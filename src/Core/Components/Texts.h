@@ -17,8 +17,6 @@ class Texts : public QObject
     /// A function of the key. As a property it makes bindings follow.
     Q_PROPERTY(QJSValue get READ getter NOTIFY changed)
     Q_PROPERTY(bool rightToLeft READ isRightToLeft NOTIFY changed)
-    /// For lines below one another: Arabic letters bring more room along than these need.
-    Q_PROPERTY(double lineHeight READ lineHeight NOTIFY changed)
     QML_ELEMENT
     QML_SINGLETON
 
@@ -33,7 +31,6 @@ public:
 
     Q_INVOKABLE QString lookUp(const QString &key) const { return m_lookup ? m_lookup(key) : key; }
     bool isRightToLeft() const { return m_rightToLeft; }
-    double lineHeight() const { return m_rightToLeft ? 0.72 : 1; }
 
     /// True for a text inside a control or window that has it in its name: a screen reader would say it
     /// twice.

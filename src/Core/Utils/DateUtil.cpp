@@ -14,12 +14,12 @@ std::function<QDateTime()> s_clock;
 /// Milliseconds by which the device's clock is wrong; none while no service has told the time.
 std::optional<qint64> s_correction;
 
-QDateTime deviceTime()
+} // namespace
+
+QDateTime DateUtil::deviceTime()
 {
     return s_clock ? s_clock() : QDateTime::currentDateTime();
 }
-
-} // namespace
 
 QDateTime DateUtil::now()
 {

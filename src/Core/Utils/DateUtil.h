@@ -20,6 +20,9 @@ public:
     /// The current local time. Nothing else in the app asks the system's clock.
     static QDateTime now();
 
+    /// What the device's own clock shows. It measures how long something takes, since no service moves it.
+    static QDateTime deviceTime();
+
     /// What a service gives as the present time. A device whose clock is more than a day away from it goes by
     /// the service's from then on.
     static void confirm(const QDateTime &serviceTime);

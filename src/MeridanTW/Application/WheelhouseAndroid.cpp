@@ -1,5 +1,6 @@
 #include "WheelhouseAndroid.h"
 
+#include "DesktopLayout.h"
 #include "Edition.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -13,6 +14,13 @@ QString WheelhouseAndroid::videoAssetType() const
     const bool usesNativeVideo =
         m_nativeVideo.isSupported() && SessionData::settings().localUseNativeAndroidVideo();
     return usesNativeVideo ? MobileApplication::videoAssetType() : u"Android"_s;
+}
+
+std::unique_ptr<ILayout> WheelhouseAndroid::createDesktopLayout()
+{
+    if (SessionData::edition().ownLook)
+        return std::make_unique<DesktopLayout<TabletLayoutMR>>(window());
+    return std::make_unique<DesktopLayout<>>(window());
 }
 
 std::unique_ptr<ILayout> WheelhouseAndroid::createTabletLayout()

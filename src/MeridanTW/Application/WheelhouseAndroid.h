@@ -14,6 +14,7 @@ public:
     QString videoAssetType() const override;
 
 protected:
+    std::unique_ptr<ILayout> createDesktopLayout() override;
     std::unique_ptr<ILayout> createTabletLayout() override;
     std::unique_ptr<ILayout> createSmartphoneLayout() override;
 

@@ -1,7 +1,6 @@
 #include "MobileApplication.h"
 
 #include "AirStringTableCache.h"
-#include "DesktopLayout.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GestureManager.h"
@@ -31,6 +30,8 @@ MobileApplication::MobileApplication(Form form) : m_form(form)
     });
     // A device fills its screen instead.
     window().resize(form == Form::Phone ? QSize(960, 640) : QSize(1064, 600));
+    // Smaller, nobody could read it.
+    window().setMinimumSize(window().size() * (form == Form::Phone ? 0.5 : 0.75));
     window().installEventFilter(this);
     GestureManager::instance().start(this);
 }
@@ -78,7 +79,7 @@ std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache()
 std::unique_ptr<ILayout> MobileApplication::createLayout()
 {
     if (m_form == Form::Desktop)
-        return std::make_unique<DesktopLayout>(window());
+        return createDesktopLayout();
     if (m_form != Form::Phone) {
         auto layout = createTabletLayout();
         if (m_form == Form::Tablet || layout->isPossible())

@@ -25,6 +25,7 @@ protected:
     std::unique_ptr<IStringTableCache> overrideStringTableCache() const override;
     /// The tablet layout where it is possible, else the one for phones.
     std::unique_ptr<ILayout> createLayout() override;
+    virtual std::unique_ptr<ILayout> createDesktopLayout() = 0;
     virtual std::unique_ptr<ILayout> createTabletLayout() = 0;
     virtual std::unique_ptr<ILayout> createSmartphoneLayout() = 0;
 

@@ -2,12 +2,25 @@
 
 #include "TabletLayout.h"
 
-/// The tablet design in a window, with the screens that only desktops have.
-class DesktopLayout : public TabletLayout
+/// A tablet design in a window, with what only desktops have.
+template <typename Tablet = TabletLayout>
+class DesktopLayout : public Tablet
 {
 public:
-    using TabletLayout::TabletLayout;
+    using Tablet::Tablet;
 
 protected:
-    void updateViewSkins() override;
+    void updateControlSkins() override
+    {
+        Tablet::updateControlSkins();
+        // Devices have keys for the volume.
+        Tablet::updateSkinClasses("AudioBookPlayer Mp3Player VideoPlayer", "Skin");
+    }
+
+    void updateViewSkins() override
+    {
+        Tablet::updateViewSkins();
+        // Videos play beside their list.
+        Tablet::updateSkinClasses("VideoListView Viewer", "Skin");
+    }
 };

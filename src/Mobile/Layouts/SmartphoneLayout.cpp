@@ -10,11 +10,6 @@
 
 using namespace Qt::StringLiterals;
 
-double SmartphoneLayout::scaleFactor() const
-{
-    return stageHeight() / layoutHeight();
-}
-
 DynamicTitleWindow *SmartphoneLayout::createAlert() const
 {
     return new SmartphoneAlertPopUpContainer;

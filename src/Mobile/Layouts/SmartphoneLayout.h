@@ -2,8 +2,7 @@
 
 #include "ApplicationLayoutBase.h"
 
-/// The phone design that all editions share. It fits every screen: its height fills the stage, and its skins
-/// take the width that is there.
+/// The phone design that all editions share. It fits every screen: its skins take the room that is there.
 class SmartphoneLayout : public ApplicationLayoutBase
 {
 public:
@@ -13,7 +12,6 @@ public:
     double layoutHeight() const override { return 640; }
     double dividerLineWeight() const override { return 2; }
     double flashCardStatisticWidth() const override { return 12; }
-    double scaleFactor() const override;
     bool isPossible() const override { return true; }
     bool isSmartphoneLayout() const override { return true; }
     DynamicTitleWindow *createAlert() const override;

@@ -14,7 +14,7 @@ bool TabletLayout::isPossible() const
     const double density = screenDensity() / 132;
     if (stageWidth() / density < MIN_VIRTUAL_WIDTH || stageHeight() / density < MIN_VIRTUAL_HEIGHT)
         return false;
-    return stageHeight() / scaleFactor() >= layoutHeight();
+    return stageHeight() / stageWidth() >= layoutHeight() / layoutWidth();
 }
 
 double TabletLayout::screenDensity() const
@@ -33,7 +33,7 @@ void TabletLayout::updateSparkSkinsAndStyleDefinitions()
 void TabletLayout::updateControlSkins()
 {
     ApplicationLayoutBase::updateControlSkins();
-    updateSkinClasses("Mp3Player VideoPlayer ShareBox NewsFilterBox", "TabletSkin");
+    updateSkinClasses("AudioBookPlayer Mp3Player VideoPlayer ShareBox NewsFilterBox", "TabletSkin");
     updateSkinClasses("CustomTextInput LanguageSelectPopUpElement", "SmartphoneSkin");
 }
 

@@ -1,10 +1,13 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "AirMediaCache.h"
 #include "ApplicationFeatureContainer.h"
+#include "Credentials.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "InfoPageContainer.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RecordingScreen.h"
@@ -56,6 +59,8 @@ private slots:
     void tellsOnceOfChanges();
     void loadsWhatIsMissing_data();
     void loadsWhatIsMissing();
+    void keepsTheLogInOnlyOfWhoWantsIt_data();
+    void keepsTheLogInOnlyOfWhoWantsIt();
     void getsInWithoutWhatCanWait_data();
     void getsInWithoutWhatCanWait();
     void givesUpOnAnIncompleteAccount_data();
@@ -74,12 +79,14 @@ private:
     TestStorage m_storage;
     RecordingScreen m_screen;
     TestKeychain m_keychain;
+    AirMediaCache m_media;
     TestDataProvider *m_provider = nullptr;
 };
 
 void tst_StartupSequence::initTestCase()
 {
     TestDataCache::install();
+    MediaCacheContainer::initialize(&m_media);
     RequestManager::instance().initialize(&status());
     status().startup(m_keychain);
     QTRY_COMPARE(status().currentState(), STATE_Login);
@@ -139,10 +146,19 @@ void tst_StartupSequence::gates()
     SessionData::settings().loadFromXML(TestXml("<SettingList>" + settings + "</SettingList>"));
     SessionData::applicationFeatures().loadFromXML(TestXml(
         "<ApplicationFeatureList><Setting Key='ApplicationType' Value='Ascent'/></ApplicationFeatureList>"));
+    auto &media = SessionData::getMediaCacheByProductId(PRODUCT_TARNWICK);
+    media.loadFromXML(TestXml("<List><Group type='questionVideo' quality='low'>"
+                              "<Item mediaItemLanguageId='1' url='http://127.0.0.1:9/1.mp4' hash='a' "
+                              "size='2' applicationType='Ascent'/>"
+                              "</Group></List>"));
     status().continueApplicationStartup3();
     QTEST(status().currentState(), "state");
     if (status().currentState() == STATE_MediaItemCache) {
         status().continueApplicationStartup3(true);
+        QCOMPARE(status().currentState(), STATE_StartScreen);
+        // Nobody is asked to download nothing.
+        media.loadFromXML(TestXml("<List/>"));
+        status().continueApplicationStartup3();
         QCOMPARE(status().currentState(), STATE_StartScreen);
     }
 }
@@ -190,6 +206,24 @@ void tst_StartupSequence::loadsWhatIsMissing()
         QCOMPARE(status().currentState(), STATE_Login);
         m_provider->answer("<ResultList/>");
     }
+}
+
+void tst_StartupSequence::keepsTheLogInOnlyOfWhoWantsIt_data()
+{
+    QTest::addColumn<bool>("isWanted");
+    QTest::newRow("stays logged in") << true;
+    QTest::newRow("does not") << false;
+}
+
+void tst_StartupSequence::keepsTheLogInOnlyOfWhoWantsIt()
+{
+    QFETCH(const bool, isWanted);
+    // The app was killed before anna logged off.
+    status().credentials().store(u"anna"_s, u"p"_s);
+    m_provider->initialize(u"ben"_s, u"q"_s, isWanted, {});
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/><SettingList/></ResultList>");
+    QCOMPARE(status().credentials().login(), isWanted ? u"ben"_s : QString());
 }
 
 void tst_StartupSequence::getsInWithoutWhatCanWait_data()

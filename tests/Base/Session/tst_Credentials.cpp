@@ -85,7 +85,14 @@ private slots:
             credentials.open(keychain);
             QCOMPARE(credentials.login(), edition == first ? u"anna"_s : QString());
             QCOMPARE(credentials.guid() == u"G"_s, edition == first);
+            if (edition != first)
+                credentials.store(u"ben"_s, u"q"_s);
         }
+        // Nor does an exam terminal forget who learns on the same machine.
+        setEdition(Enum::ApplicationKey_EXAM);
+        Credentials terminal;
+        terminal.open(keychain);
+        QCOMPARE(terminal.login(), QString());
     }
 
     void aRefusalHolds()

@@ -108,7 +108,7 @@ private slots:
         SessionData::questionnaire().setSelectedTopicId(6);
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_Topic);
         SessionData::blendedLearning().loadFromXml(TestXml("<B><CourseList><C/></CourseList></B>"));
-        StatusManager::instance().goToState(state);
+        StatusManager::instance().returnToState(state);
         QTEST(!qIsNaN(SessionData::topicTree2().selectedTopicId()), "keepsTopic");
         QTEST(!qIsNaN(SessionData::questionnaire().selectedTopicId()), "keepsQuestionnaire");
         QTEST(!qIsNaN(SessionData::practiceQuestions().practiceType()), "keepsRun");

@@ -93,6 +93,8 @@ private slots:
         clock.callInSeconds(2, nullptr, [&] { called = true; });
         clock.advance(5);
         QVERIFY(!called);
+        // The device's clock is wrong, which changes nothing about the two seconds.
+        DateUtil::confirm(now.addYears(-1));
         now = now.addMSecs(2001);
         clock.advance(2);
         QVERIFY(called);

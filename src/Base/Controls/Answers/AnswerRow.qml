@@ -29,8 +29,8 @@ Item {
                                 : down && !isLocked ? Theme.color.questionMCBackgroundFill_Down
                                 : Theme.color.questionHeaderBackgroundFill
     readonly property real padding: Guide.phone ? Guide.space4 : Guide.space3
-    /// Above and below the text. High scripts bring some of it along.
-    readonly property real margin: answer.compact ? Guide.space1 : Texts.lineHeight < 1 ? Guide.space2 : Guide.space3
+    /// Above and below the text.
+    readonly property real margin: answer.compact ? Guide.space1 : Guide.space3
 
     function tint(color: color): color {
         return Qt.tint(Theme.color.questionHeaderBackgroundFill, Qt.alpha(color, 0.1))
@@ -86,7 +86,6 @@ Item {
         color: Theme.color.questionFontColor
         font.pixelSize: row.answer.compact ? Guide.labelText : Guide.bodyText
         horizontalAlignment: Text.AlignLeft
-        lineHeight: Texts.lineHeight
     }
     Rectangle {
         id: disc

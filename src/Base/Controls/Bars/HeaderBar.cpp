@@ -11,7 +11,6 @@
 #include "FrameClock.h"
 #include "GetText.h"
 #include "Guide.h"
-#include "IHostPage.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
 #include "LessonStatusContainer.h"
@@ -19,6 +18,7 @@
 #include "ManagementStatusContainer.h"
 #include "MessageContainer.h"
 #include "PracticeQuestionContainer.h"
+#include "PrintButton.h"
 #include "ProductLook.h"
 #include "ScreenTexts.h"
 #include "SessionData.h"
@@ -75,10 +75,6 @@ void HeaderBar::partAdded(const SkinPartBase &part)
     });
     onClick(praxisToggleButton, [this] { startPraxisTraining(); });
     onClick(offlineModeButton, [this] { toggleOfflineMode(); });
-    onClick(printButton, [] {
-        if (IHostPage *page = IHostPage::instance())
-            page->call(u"PrintAchievementCheckReport"_s, {});
-    });
     onClick(fullscreenButton, [this] { toggleFullscreen(); });
     const auto showDashboard = [] { StatusManager::instance().setShowDashboard(true); };
     onClick(profileButton, showDashboard);
@@ -198,15 +194,16 @@ HeaderBar::Parts HeaderBar::partsOfState() const
         StatusManager::instance().isIn({Enum::STATE_StartScreen, Enum::STATE_Question}))
         shown << offlineModeButtonDivider << offlineModeButton;
 
+    const bool showsProgress =
+        StatusManager::instance().isIn({Enum::STATE_StartScreen}) && StatusManager::hasProgress();
     const IViewer *viewer = IViewer::instance();
     if (viewer && viewer->hasSidemenu()) {
         if (!StatusManager::instance().isAt(Screen::Gate | Screen::OwnWayOut))
             shown << sidemenuButtonDivider << sidemenuButton;
-        if (StatusManager::instance().isIn({Enum::STATE_StartScreen}))
+        if (showsProgress)
             shown << statisticButton;
     } else {
-        if (StatusManager::instance().isIn({Enum::STATE_StartScreen}) && !Guide::instance().isPhone() &&
-            SessionData::applicationFeatures().applicationType() != Enum::APPLICATIONTYPE_MidwayGuest)
+        if (showsProgress && !Guide::instance().isPhone())
             shown << profileButton << profileButtonDivider;
         if (!StatusManager::instance().isIn({Enum::STATE_MediaItemCache}) &&
             (!config.offlineDisc || SessionData::edition().endsWithoutLogOff) && student.isLoaded())
@@ -259,7 +256,7 @@ HeaderBar::Parts HeaderBar::exitParts() const
 {
     const ConfigContainer &config = SessionData::config();
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    const bool print = features.printLearningState;
+    const bool print = PrintButton::isAvailable();
     const bool fullscreen = features.fullscreen && !config.mobile;
     const bool powerOff = !SessionData::edition().isExamTerminal;
     Parts shown;

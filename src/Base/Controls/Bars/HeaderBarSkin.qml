@@ -200,6 +200,10 @@ Skin {
         ApplicationMenuButton { id: pretestSystemButton }
         Item {
             id: breadcrumb
+            /// On phones the title stands alone where both would be cut.
+            readonly property bool isTight: Guide.phone && width < breadcrumbApplicationLabel.implicitWidth
+                                            + breadcrumbMask.width + breadcrumbStateLabel.implicitWidth + 2 * Guide.space1
+
             Layout.fillHeight: true
             Layout.fillWidth: true
 
@@ -207,6 +211,7 @@ Skin {
                 id: breadcrumbApplicationLabel
                 anchors.left: parent.left
                 anchors.verticalCenter: parent.verticalCenter
+                visible: !breadcrumb.isTight
                 width: Math.min(implicitWidth, parent.width / 2)
             }
             SWFSymbol {
@@ -217,11 +222,12 @@ Skin {
                 fill: Theme.color.tileFontColor
                 height: Guide.markIcon
                 source: "symbolBreadcrumb"
+                visible: !breadcrumb.isTight
             }
             Title {
                 id: breadcrumbStateLabel
-                anchors.left: breadcrumbMask.right
-                anchors.leftMargin: Guide.space1
+                anchors.left: breadcrumb.isTight ? parent.left : breadcrumbMask.right
+                anchors.leftMargin: breadcrumb.isTight ? 0 : Guide.space1
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
             }
@@ -263,6 +269,8 @@ Skin {
                 anchors.rightMargin: Guide.space3
                 anchors.verticalCenter: parent.verticalCenter
                 text: currentStateLabel.text
+                // On phones the chosen tab says it.
+                visible: !Guide.phone
             }
             Row {
                 id: toggleGroup
@@ -308,7 +316,7 @@ Skin {
             skinClass: "HeaderBarButtonSkin"
         }
         IconDivider { id: powerOffButtonDivider }
-        IconButton {
+        PrintButton {
             id: printButton
             accessibleName: Texts.get("Access.Print")
             iconSource: "iconPrint"

@@ -54,7 +54,6 @@ Item {
         anchors.rightMargin: notice.hasInfo ? Guide.space1 : Guide.space4
         anchors.verticalCenter: parent.verticalCenter
         font.pixelSize: Guide.labelText
-        maxDisplayedLines: 3
         text: notice.bar.text
     }
     RedInfoButton {

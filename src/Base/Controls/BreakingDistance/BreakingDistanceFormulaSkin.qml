@@ -19,7 +19,7 @@ Skin {
 
         columnSpacing: Guide.space2
         columns: Guide.phone ? 2 : 3
-        rowSpacing: Texts.rightToLeft ? Guide.space1 : 0
+        rowSpacing: 0
 
         Rectangle {
             border.color: Theme.color.toolButtonIconFill
@@ -30,7 +30,6 @@ Skin {
         }
         Label {
             Layout.fillWidth: true
-            Layout.preferredHeight: Math.round(1.36 * font.pixelSize) // whatever room the letters bring along
             elide: Text.ElideRight
             font.pixelSize: Guide.labelText
             text: part.name
@@ -63,7 +62,7 @@ Skin {
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
         anchors.verticalCenter: parent.verticalCenter
-        spacing: !Guide.phone ? Guide.space3 : Texts.rightToLeft ? Guide.space2 : 0
+        spacing: Guide.phone ? 0 : Guide.space3
 
         Part {
             chartColor: "#FFE3A3"

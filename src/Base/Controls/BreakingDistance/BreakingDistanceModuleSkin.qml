@@ -39,7 +39,6 @@ Skin {
             anchors.left: parent.left
             anchors.leftMargin: Guide.space3
             anchors.verticalCenter: parent.verticalCenter
-            rowSpacing: Texts.rightToLeft ? -Guide.space3 : 0 // tall letters bring room along
             valueDisplay.color: Theme.color.themeFontColor
             valueDisplay.font.pixelSize: Guide.figureText
         }
@@ -237,7 +236,6 @@ Skin {
                 Layout.maximumHeight: Guide.phone ? 150 : 120
                 font.bold: true
                 font.pixelSize: Guide.headingText
-                lineHeight: Texts.lineHeight
                 text: Texts.get(skin.on.wet ? "BreakingDistance.Wet" : "BreakingDistance.Dry") + "\n"
                       + Texts.get("BreakingDistance.Question")
                 visible: skin.on.question

@@ -13,8 +13,16 @@ Skin {
     skinStates: "selected disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.target
-    implicitWidth: label.implicitWidth + 2 * Guide.space4
+    implicitWidth: Math.ceil(whole.width) + 2 * Guide.space4
 
+    // The label may have been made smaller, and is bold only while the tab is chosen.
+    TextMetrics {
+        id: whole
+        font.bold: true
+        font.family: label.font.family
+        font.pixelSize: skin.hostComponent.labelFontsize
+        text: label.text
+    }
     Rectangle {
         anchors.fill: parent
         anchors.margins: Guide.focusLine

@@ -14,11 +14,10 @@ Skin {
     implicitWidth: Guide.headerButton
     opacity: on.disabled ? 0.5 : 1
 
-    DashboardIcon {
+    ActionIcon {
         anchors.centerIn: parent
         button: skin
-        height: Guide.target - Guide.space3
-        width: Guide.target
+        source: "iconProgress"
     }
     Item {
         id: container

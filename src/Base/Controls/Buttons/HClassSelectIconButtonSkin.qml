@@ -21,7 +21,6 @@ ChoiceCard {
         color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.tileDarkFontColor // qmllint disable unqualified
         font.bold: true
         font.pixelSize: Guide.phone ? 18 : 12
-        lineHeight: Texts.lineHeight
         width: parent.width
         wrapMode: Text.Wrap
     }

@@ -47,7 +47,6 @@ Skin {
         anchors.topMargin: Guide.space1
         color: skin.on.selected ? Theme.color.themeHeaderFontColor : Theme.color.tileDarkFontColor
         font.bold: true
-        lineHeight: Texts.lineHeight
         maxDisplayedLines: 2
         verticalAlignment: Text.AlignVCenter
     }

@@ -38,14 +38,12 @@ Skin {
             color: Theme.color.tileHeaderFontColor
             font.bold: true
             font.pixelSize: 24
-            lineHeight: Texts.lineHeight
             text: skin.hostComponent.from
         }
         Label {
             id: toLbl
             color: Theme.color.tileFontColor
             font.pixelSize: 22
-            lineHeight: Texts.lineHeight
             text: skin.hostComponent.to
         }
     }
@@ -61,7 +59,6 @@ Skin {
             elide: Text.ElideRight
             font.pixelSize: 24
             fontSizeMode: Text.HorizontalFit
-            lineHeight: Texts.lineHeight
             minimumPixelSize: 18
             width: parent.width
         }
@@ -70,7 +67,6 @@ Skin {
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: 22
-            lineHeight: Texts.lineHeight
             text: skin.hostComponent.status
             width: parent.width
         }

@@ -6,11 +6,13 @@ Skin {
     id: skin
     property WeekCalendarDayTitleRenderer hostComponent
 
-    implicitHeight: 60
+    implicitHeight: skin.hostComponent.hasExam ? day.height + lblExam.height + Guide.space1 : day.height
     implicitWidth: 120
 
     Rectangle {
-        anchors.fill: parent
+        // Down to the times, also where another day has an exam.
+        height: Math.max(parent.height, skin.hostComponent.parent?.height ?? 0)
+        width: parent.width
         color: CalendarColors.today
         visible: skin.hostComponent.isToday
 
@@ -21,44 +23,48 @@ Skin {
             height: 4
         }
     }
-    Row {
-        anchors.centerIn: parent
-        anchors.verticalCenterOffset: skin.hostComponent.hasExam ? -9 : 0
-        spacing: Guide.space2
+    Item {
+        id: day
+        height: 60
+        width: parent.width
 
-        Label {
-            anchors.baseline: number.baseline
-            color: skin.hostComponent.textColor
-            font.pixelSize: 22
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 14
-            text: skin.hostComponent.weekday
-            width: Math.min(implicitWidth, skin.width - number.width - 2 * Guide.space2)
-        }
-        Label {
-            id: number
-            color: skin.hostComponent.textColor
-            font.bold: true
-            font.pixelSize: 26
-            text: skin.hostComponent.numberText
+        Row {
+            anchors.centerIn: parent
+            spacing: Guide.space2
+
+            Label {
+                anchors.baseline: number.baseline
+                color: skin.hostComponent.textColor
+                font.pixelSize: 22
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 14
+                text: skin.hostComponent.weekday
+                width: Math.min(implicitWidth, skin.width - number.width - 2 * Guide.space2)
+            }
+            Label {
+                id: number
+                color: skin.hostComponent.textColor
+                font.bold: true
+                font.pixelSize: 26
+                text: skin.hostComponent.numberText
+            }
         }
     }
     Label {
         id: lblExam
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: 2
         anchors.left: parent.left
         anchors.leftMargin: Guide.space1
         anchors.right: parent.right
         anchors.rightMargin: Guide.space1
+        anchors.top: day.bottom
+        anchors.topMargin: -Guide.space1
         color: Theme.color.tileHeaderFontColor
         elide: Text.ElideRight
-        font.bold: true
-        font.pixelSize: 18
-        fontSizeMode: Text.HorizontalFit
+        font.pixelSize: 20
         horizontalAlignment: Text.AlignHCenter
-        minimumPixelSize: 14
+        maximumLineCount: 2
         text: skin.hostComponent.examText
         visible: skin.hostComponent.hasExam
+        wrapMode: Text.Wrap
     }
 }

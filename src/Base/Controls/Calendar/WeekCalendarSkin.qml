@@ -20,18 +20,20 @@ Skin {
         id: month
         anchors.left: parent.left
         anchors.right: titles.left
-        anchors.verticalCenter: titles.verticalCenter
+        anchors.top: titles.top
         color: Theme.color.tileFontColor
         elide: Text.ElideRight
         font.pixelSize: 20
+        height: 60
         horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
     }
     DataGroup {
         id: titles
         anchors.left: parent.left
         anchors.leftMargin: times.width
         anchors.right: parent.right
-        height: 60
+        height: Math.max(60, implicitHeight)
         itemRenderer: "WeekCalendarDayTitleRenderer"
         layout: FlowLayout {
             columns: 7

@@ -14,14 +14,12 @@ Column {
         color: Theme.color.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.headingText
-        lineHeight: Texts.lineHeight
         width: parent.width - 2 * parent.padding
         wrapMode: Text.Wrap
     }
     Label {
         id: info
         color: Theme.color.tileFontColor
-        lineHeight: Texts.lineHeight
         visible: text !== ""
         width: title.width
         wrapMode: Text.Wrap

@@ -33,7 +33,6 @@ Item {
         anchors.verticalCenter: buttons.verticalCenter
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
-        lineHeight: Texts.lineHeight
         maxDisplayedLines: 3
     }
     RowLayout {

@@ -18,7 +18,6 @@ Item {
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
         height: row.above ? Math.max(28, implicitHeight) : Math.min(field.height, Guide.buttonHeight)
-        lineHeight: Texts.lineHeight
         maxDisplayedLines: row.above ? 1 : 2
         rightPadding: Guide.space2
         width: row.above ? row.width : Guide.phone ? 150 : 104

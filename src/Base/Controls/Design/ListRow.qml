@@ -50,7 +50,6 @@ Item {
 
         ShrinkingLabel {
             id: title
-            lineHeight: info.text ? Texts.lineHeight : 1
             maxDisplayedLines: 2
             width: parent.width
         }
@@ -58,7 +57,6 @@ Item {
             id: info
             color: Theme.color.tileFontColor
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 2
             visible: text !== ""
             width: parent.width

@@ -19,13 +19,11 @@ Grid {
         id: name
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
-        lineHeight: Texts.lineHeight
     }
     Label {
         id: value
         color: Theme.color.tileHeaderFontColor
         font.bold: true
         font.pixelSize: pair.oneLine ? Guide.labelText : Guide.bodyText
-        lineHeight: Texts.lineHeight
     }
 }

@@ -39,7 +39,6 @@ Item {
             font.bold: true
             font.pixelSize: Guide.titleText
             fontSizeMode: Text.HorizontalFit
-            lineHeight: info.text ? Texts.lineHeight : 1
             minimumPixelSize: Guide.bodyText
             width: parent.width
         }
@@ -48,7 +47,6 @@ Item {
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
             visible: text !== ""
             width: parent.width
         }

@@ -54,7 +54,6 @@ Skin {
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
             text: skin.hostComponent.subTitle
             visible: skin.hostComponent.showSubTitle
             width: parent.width

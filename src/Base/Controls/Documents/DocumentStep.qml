@@ -2,6 +2,7 @@ import QtQuick
 import Varn.Components
 import App.Buttons
 import App.Design
+import App.Labels
 import App.Statistics
 
 /// A picture with a tick on it once the step is done; beside it how far the step is, below it what can be done.
@@ -56,19 +57,17 @@ Skin {
         anchors.right: parent.right
         anchors.top: parent.top
 
-        Label {
+        ShrinkingLabel {
             id: title
             color: Theme.color.tileHeaderFontColor
             font.bold: true
             font.pixelSize: Guide.phone ? Guide.bodyText : Guide.headingText
             width: parent.width
-            wrapMode: Text.Wrap
         }
         Label {
             id: state
             color: Theme.color.tileFontColor
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
             width: parent.width
             wrapMode: Text.Wrap
         }

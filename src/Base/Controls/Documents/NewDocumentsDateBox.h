@@ -35,7 +35,6 @@ public:
     QString weekdayText() const;
     Answer answer() const { return m_answer; }
     void setAnswer(const Answer &answer) { m_answer = answer; }
-    PushButton *wayOut() const override { return btnClose; }
 
 signals:
     void titleChanged();

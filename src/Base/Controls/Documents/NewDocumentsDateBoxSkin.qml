@@ -58,7 +58,6 @@ Skin {
             Label {
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.labelText
-                lineHeight: Texts.lineHeight
                 text: skin.hostComponent.subtext
                 width: parent.width
                 wrapMode: Text.Wrap

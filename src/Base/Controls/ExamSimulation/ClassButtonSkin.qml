@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Exam
+import App.Labels
 
 /// Green is the class in which the student is; the sign says that a question of it is marked.
 Skin {
@@ -9,10 +10,11 @@ Skin {
     property alias fill: ground
     property ClassButton hostComponent
     property alias labelDisplay: label
+    readonly property real signWidth: sign.visible ? content.spacing + sign.width : 0
 
     skinStates: "disabled selected down over up"
     implicitHeight: Guide.target
-    implicitWidth: Math.max(Guide.phone ? 82 : 64, content.implicitWidth + 2 * (Guide.phone ? 20 : 20))
+    implicitWidth: Math.max(Guide.phone ? 82 : 64, words.advanceWidth + signWidth + 2 * Guide.space5)
     opacity: on.disabled ? 0.5 : 1
 
     Rectangle {
@@ -27,18 +29,29 @@ Skin {
         border.width: 1
         color: "transparent"
     }
+    // The label itself may have shrunk.
+    TextMetrics {
+        id: words
+        font.bold: true
+        font.family: label.font.family
+        font.pixelSize: Guide.bodyText
+        text: label.text
+    }
     Row {
         id: content
         anchors.centerIn: parent
         spacing: Guide.space3
 
-        Label {
+        ShrinkingLabel {
             id: label
             anchors.verticalCenter: parent.verticalCenter
             color: skin.on.down ? "white" : "black"
             font.bold: true
+            maxDisplayedLines: 1
+            width: Math.min(Math.ceil(words.advanceWidth) + 1, skin.width - skin.signWidth - 2 * Guide.space2)
         }
         SWFSymbol {
+            id: sign
             anchors.verticalCenter: parent.verticalCenter
             fill: label.color
             height: Guide.markIcon

@@ -68,6 +68,16 @@ Skin {
         visible: children.length > 0
         width: columns.titleWidth - Guide.space4
     }
+    // Where the first column does not say what the row is about
+    Figure {
+        anchors.left: result.left
+        anchors.leftMargin: Guide.space3
+        font.bold: true
+        horizontalAlignment: Text.AlignLeft
+        text: Texts.get("RORU.BasicKnowledge")
+        visible: skin.on.basicKnowledge && !underline.visible
+        width: result.width - 2 * Guide.space3
+    }
     ResultPanel {
         id: result
         property string text

@@ -3,16 +3,16 @@ import Varn.Components
 
 /// The columns that the captions and the rows of the exam result have in common.
 Row {
-    readonly property real countWidth: Guide.phone ? 130 : 120
+    readonly property real countWidth: Guide.phone ? 126 : 120
     readonly property real figureWidth: Guide.phone ? 92 : 90
     readonly property real pointsWidth: Guide.phone ? 132 : 122
     readonly property real titleWidth: width - leftPadding - countWidth - 2 * figureWidth - pointsWidth
-                                       - verdictWidth - Guide.space6 - Guide.cardPadding - 5 * spacing
-    readonly property real verdictWidth: Guide.phone ? 312 : 294
+                                       - verdictWidth - Guide.cardPadding - 5 * spacing
+    readonly property real verdictWidth: Guide.phone ? 250 : 294
 
     leftPadding: Guide.cardPadding
     // Where the row starts when it is mirrored
     rightPadding: leftPadding
     // Long captions fill their columns.
-    spacing: Guide.space2
+    spacing: Guide.space3
 }

@@ -55,7 +55,6 @@ void FlashCardFilter::partAdded(const SkinPartBase &part)
         // What the student does meanwhile counts more.
         connect(scroller, SIGNAL(movementStarted()), &m_scrolling, SLOT(stop()));
     } else if (part == chkAllTopics) {
-        chkAllTopics->setSelected(!topicContainer().getSelectedLeafNode());
         connect(chkAllTopics, &PushButton::clicked, this, &FlashCardFilter::onAllTopicsClick);
     } else if (part == topicGroup) {
         topicGroup->setItemRendererFunction([this](const QVariant &item) {
@@ -69,16 +68,33 @@ void FlashCardFilter::partAdded(const SkinPartBase &part)
             onTopicClick(
                 topicOf(topicGroup->dataProvider().value(event->data.value<IndexChange>().newIndex)));
         });
-        updateDataProvider();
     }
+    updateDataProvider();
 }
 
 void FlashCardFilter::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&topicContainer(), &TopicTreeContainer::change, this, &FlashCardFilter::updateDataProvider);
-    updateDataProvider();
+    subscribe(&StatusManager::instance(), &StatusManager::productChanged, this,
+              &FlashCardFilter::followTopics);
+    followTopics();
     FrameClock::instance().callLater(this, [this] { showSelectedTopic(); });
+}
+
+/// The filter may be kept from one product to the next, and from student to student.
+void FlashCardFilter::followTopics()
+{
+    subscribe(&topicContainer(), &TopicTreeContainer::change, this, &FlashCardFilter::updateDataProvider);
+    // Other screens take the chosen topic back.
+    subscribe(&flashCard(), &FlashCard::change, this, &FlashCardFilter::updateDataProvider);
+    updateDataProvider();
+}
+
+void FlashCardFilter::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    SkinnedComponent::itemChange(change, value);
+    if (change == ItemVisibleHasChanged && value.boolValue && window())
+        updateDataProvider();
 }
 
 QString FlashCardFilter::getItemRendererFactory(const Topic &topic) const
@@ -92,25 +108,27 @@ QString FlashCardFilter::getItemRendererFactory(const Topic &topic) const
 
 void FlashCardFilter::updateDataProvider()
 {
-    if (!topicGroup)
+    // Each answer changes the topics, and the list may be kept out of sight.
+    if (!topicGroup || !isVisible())
         return;
     const TopicTreeContainer &container = topicContainer();
+    if (chkAllTopics)
+        chkAllTopics->setSelected(!container.getSelectedLeafNode());
     topicGroup->setDataProvider(DataGroup::items<INodeData>(openTopics(container, container.topicTree())));
 }
 
 void FlashCardFilter::onTopicClick(const std::shared_ptr<Topic> &topic)
 {
-    if (!topic)
+    // A tree that has just been loaded shows itself with the next frame.
+    if (!topic || topicContainer().getTopic(topic->topicId()) != topic)
         return;
     const bool isLeaf = topic->subTopics().isEmpty();
     if (isLeaf) {
         deselectLeaves(topicContainer().topicTree(), topic.get());
         if (!canDeselect())
             topic->setSelected(true);
+        selectTopic(topicContainer().getSelectedLeafNode());
     }
-    const std::shared_ptr<Topic> chosen = topicContainer().getSelectedLeafNode();
-    if (!chosen || chosen == topic)
-        selectTopic(chosen);
     updateDataProvider();
     if (!isLeaf && topic->selected())
         showBranch(topic.get());
@@ -120,16 +138,12 @@ void FlashCardFilter::selectTopic(const std::shared_ptr<Topic> &topic)
 {
     TopicTreeContainer &container = topicContainer();
     container.setSelectedTopicId(topic ? topic->topicId() : qQNaN());
-    if (chkAllTopics)
-        chkAllTopics->setSelected(!topic);
     if (&container == &topictree())
         flashCard().setTopicFilter(topic);
 }
 
 void FlashCardFilter::onAllTopicsClick()
 {
-    if (!chkAllTopics->selected())
-        return;
     deselectLeaves(topicContainer().topicTree());
     selectTopic(nullptr);
     updateDataProvider();

@@ -24,6 +24,7 @@ public:
 protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
 
     static FlashCard &flashCard();
     static TopicTreeContainer &topictree();
@@ -42,6 +43,8 @@ protected:
     SkinPart<FixedDataGroup> topicGroup{this, "topicGroup", SkinPartBase::Required};
 
 private:
+    void followTopics();
+    /// Shows the topics as they are now.
     void updateDataProvider();
     void onTopicClick(const std::shared_ptr<Topic> &topic);
     void onAllTopicsClick();

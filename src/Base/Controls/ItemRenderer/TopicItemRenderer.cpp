@@ -43,7 +43,7 @@ void TopicItemRenderer::updateFlashCards()
         return;
     percentageBar->setCorrectPercentage(topic->correctFlashCardPercentage());
     percentageBar->setOpenPercentage(topic->openFlashCardPercentage());
-    percentageBar->setWrongPercentage(topic->wrongOrUnansweredFlashCardPercentage());
+    percentageBar->setWrongPercentage(topic->wrongFlashCardPercentage());
 }
 
 #include "moc_TopicItemRenderer.cpp"

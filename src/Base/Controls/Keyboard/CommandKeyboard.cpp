@@ -14,7 +14,7 @@ KeyRecord CommandKeyboard::comma()
 
 QList<KeyRecord> CommandKeyboard::keyArray() const
 {
-    return {{.command = u"ENTER"_s, .icon = u"iconKeyboardDismiss"_s},
+    return {{.command = u"CLOSE"_s, .icon = u"iconKeyboardDismiss"_s},
             comma(),
             {.command = u"DELETE"_s, .icon = u"iconDeleteSmartphone"_s},
             {.command = u"ENTER"_s, .icon = u"iconEnter"_s}};

@@ -2,8 +2,7 @@
 
 #include "SimpleVirtualKeyboard.h"
 
-/// What phones need beside the digits: dismiss, comma, delete and enter. Two of the keys do the same: the
-/// screen dismisses the keyboard when an input has been entered.
+/// What phones need beside the digits: dismiss, comma, delete and enter.
 class CommandKeyboard : public SimpleVirtualKeyboard
 {
     Q_OBJECT

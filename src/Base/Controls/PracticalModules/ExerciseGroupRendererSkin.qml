@@ -21,7 +21,6 @@ Skin {
         elide: Text.ElideRight
         font.bold: true
         font.pixelSize: Guide.titleText
-        lineHeight: Texts.lineHeight
     }
     Label {
         id: info

@@ -92,7 +92,6 @@ Skin {
             elide: Text.ElideRight
             font.bold: true
             font.pixelSize: Guide.phone ? 24 : Guide.bodyText
-            lineHeight: Texts.lineHeight
             maximumLineCount: Guide.phone ? 2 : 1
             width: parent.width
             wrapMode: Guide.phone ? Text.Wrap : Text.NoWrap
@@ -101,7 +100,6 @@ Skin {
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: Guide.phone ? Guide.captionText : Guide.labelText
-            lineHeight: Texts.lineHeight
             text: skin.hostComponent.info
             width: parent.width
         }

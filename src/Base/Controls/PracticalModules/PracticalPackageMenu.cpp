@@ -13,10 +13,6 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-} // namespace
-
 void PracticalPackageMenu::resetScrollPosition()
 {
     ScrollMemory::forget(u"PracticalPackageMenu"_s);

@@ -38,7 +38,7 @@ Skin {
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.captionText
                 height: parent.height
-                visible: text && !Guide.phone
+                visible: text !== ""
             }
             Label {
                 color: Theme.color.tileFontColor

@@ -102,18 +102,23 @@ void QuestionToolBar::followQuestions()
 void QuestionToolBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    const auto onClick = [&](const auto &button, auto reaction) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, reaction);
+    const auto onClick = [&](const auto &button, const std::function<void()> &reaction) {
+        if (part != button)
+            return;
+        connect(static_cast<PushButton *>(button), &PushButton::clicked, this, [this, reaction] {
+            // The run may have ended while its screen is still in sight.
+            if (question())
+                reaction();
+        });
     };
     onClick(btnHint1, [this] { isShortHelpInBook() ? onHint2Click() : onHint1Click(); });
     onClick(btnHint2, [this] { onHint2Click(); });
     onClick(btnBook, [this] { isShortHelpInBook() ? onHint1Click() : onBookClick(); });
-    onClick(btnVideo, &QuestionToolBar::onVideoClick);
-    onClick(btnSmartQuestionHelp, &QuestionToolBar::onSmartQuestionHelpClick);
-    onClick(btnVariations, &QuestionToolBar::onVariationsClick);
-    onClick(btnZoom, &QuestionToolBar::onZoomClick);
-    onClick(btnPlay, &QuestionToolBar::onPlayClick);
+    onClick(btnVideo, [this] { onVideoClick(); });
+    onClick(btnSmartQuestionHelp, [this] { onSmartQuestionHelpClick(); });
+    onClick(btnVariations, [this] { onVariationsClick(); });
+    onClick(btnZoom, [this] { onZoomClick(); });
+    onClick(btnPlay, [this] { onPlayClick(); });
     onClick(btnCloseHint1, [this] { select(learnTextButton(), false); });
     onClick(btnCloseTermTranslation, [this] { select(btnHint1, false); });
     for (const auto &button : btnLanguages) {
@@ -159,6 +164,8 @@ void QuestionToolBar::select(ToolButton *button, bool selected)
 void QuestionToolBar::updateDisplay(bool languageOnly)
 {
     const auto current = question();
+    // Without a question there is nothing to help with.
+    setEnabled(current != nullptr);
     if (!current || !skin())
         return;
     const IQuestionVariant &variant = *current->currentVariant();
@@ -223,8 +230,6 @@ void QuestionToolBar::updateTerms()
 
 void QuestionToolBar::onHint1Click()
 {
-    if (!question())
-        return;
     ToolButton *button = learnTextButton();
     if (!button->selected())
         question()->currentVariant()->setLearnTextShown(true);
@@ -233,8 +238,6 @@ void QuestionToolBar::onHint1Click()
 
 void QuestionToolBar::onHint2Click()
 {
-    if (!question())
-        return;
     IQuestionVariant *variant = question()->currentVariant();
     variant->setLearnTextShown(true);
     InfoPage *page = isShortHelpInBook() ? static_cast<InfoPage *>(new Hint1Page) : new Hint2Page;

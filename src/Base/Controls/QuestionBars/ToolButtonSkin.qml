@@ -47,7 +47,7 @@ Skin {
             height: 1.3 * Guide.labelText // in every script
             horizontalAlignment: Text.AlignHCenter
             minimumPixelSize: Guide.captionText - 2
-            visible: skin.width >= Guide.target // narrower ones have no room for their names
+            visible: skin.width >= 1.2 * Guide.target // narrower ones have no room for their names
         }
     }
 }

@@ -143,9 +143,8 @@ bool VariationBar::isNoImageInfoShown() const
     if (!variant || isExamMode() || !qIsNaN(variant->pictureId()) ||
         (!qIsNaN(variant->startPictureId()) && variant->videoStarted() == 0))
         return false;
-    if (SessionData::edition().ownLook && run() && run()->isExamSimulationMode())
-        return false;
-    return m_flashStart.isValid() || DeviceCapabilities::device.hasTouchscreen;
+    // Where a picture stands in, a mouse finds the notice by pointing at it.
+    return !hasAlternativeImage() || m_flashStart.isValid() || DeviceCapabilities::device.hasTouchscreen;
 }
 
 QString VariationBar::currentSkinState() const
@@ -178,7 +177,7 @@ void VariationBar::updateDisplay()
     invalidateSkinState();
     const IQuestionVariant *variant = currentVariant();
     if (lblVariantIndex)
-        lblVariantIndex->setVisible(showVariantIndex() && variant);
+        lblVariantIndex->setVisible(showVariantIndex() && hasVariants());
     if (!variant)
         return;
 
@@ -266,10 +265,15 @@ void VariationBar::hoverLeaveEvent(QHoverEvent *event)
         endFlash();
 }
 
+/// This edition says in words that there is no picture, and exams show none that is not the question's.
+bool VariationBar::hasAlternativeImage() const
+{
+    return imgAlternative && !SessionData::edition().ownLook && !(run() && run()->isExamSimulationMode());
+}
+
 void VariationBar::updateAlternativeImage()
 {
-    // This edition says in words that there is no picture.
-    if (!imgAlternative || SessionData::edition().ownLook)
+    if (!hasAlternativeImage())
         return;
     QString picture;
     const QString type = SessionData::applicationFeatures().applicationType();
@@ -291,7 +295,7 @@ void VariationBar::updateAlternativeImage()
     default:
         break;
     }
-    if (picture.isEmpty() || (run() && run()->isExamSimulationMode()))
+    if (picture.isEmpty())
         ImageCacheManager::instance().clearImage(imgAlternative);
     else
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, picture, imgAlternative);

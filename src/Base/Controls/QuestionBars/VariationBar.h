@@ -66,6 +66,7 @@ protected:
 
 private:
     void followQuestions();
+    bool hasAlternativeImage() const;
     void updateAlternativeImage();
     /// NaN when the question has no picture.
     double pictureId(const IQuestionVariant &variant) const;

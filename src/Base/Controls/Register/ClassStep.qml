@@ -32,22 +32,23 @@ ChoiceStep {
         anchors.top: parent.top
         group: licence
         label: Texts.get("CreateAccount.FirstLicence")
-        width: parent.width / 2 - Guide.space2
+        width: Math.min(implicitWidth, parent.width / 2)
     }
     CustomRadioButton {
         id: further
+        anchors.left: first.right
+        anchors.leftMargin: Guide.space5
         anchors.right: parent.right
         anchors.top: parent.top
         group: licence
         label: Texts.get("CreateAccount.HasLicence")
-        width: parent.width / 2 - Guide.space2
     }
     Grid {
         id: grid
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
-        anchors.top: first.bottom
+        anchors.top: first.height > further.height ? first.bottom : further.bottom
         anchors.topMargin: Guide.space2
         columnSpacing: Guide.space2
         columns: 6

@@ -35,7 +35,6 @@ Item {
         Label {
             anchors.left: parent.left
             anchors.right: parent.right
-            lineHeight: Texts.lineHeight
             text: Texts.get("CreateAccount.Ready.Info")
             wrapMode: Text.Wrap
         }

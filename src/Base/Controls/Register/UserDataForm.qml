@@ -123,7 +123,6 @@ Item {
                         anchors.verticalCenter: parent.verticalCenter
                         color: Theme.color.tileFontColor
                         font.pixelSize: Guide.labelText
-                        lineHeight: Texts.lineHeight
                         text: Texts.get("CreateAccount.LoginHint")
                         visible: !form.repeatsAddress
                         wrapMode: Text.Wrap
@@ -173,7 +172,7 @@ Item {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
-        height: Guide.commandHeight + form.margin
+        height: (notice.shown ? notice.height : Guide.commandHeight) + form.margin
 
         ValidationNotificationBar {
             id: notice

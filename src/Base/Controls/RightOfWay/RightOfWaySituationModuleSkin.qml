@@ -79,17 +79,23 @@ Skin {
                 columns: Guide.phone ? 1 : 2
                 rowSpacing: Guide.space2
 
-                Badge {
-                    Layout.alignment: Texts.rightToLeft ? Qt.AlignRight : Qt.AlignLeft // grids do not mirror it
-                    color: Theme.color.tileDarkFontColor
-                    label: skin.hostComponent.position + "/" + skin.hostComponent.total
-                    labelColor: "white"
+                Item { // grids do not always mirror an alignment
+                    Layout.fillWidth: Guide.phone
+                    implicitHeight: badge.height
+                    implicitWidth: badge.width
+
+                    Badge {
+                        id: badge
+                        anchors.left: parent.left
+                        color: Theme.color.tileDarkFontColor
+                        label: skin.hostComponent.position + "/" + skin.hostComponent.total
+                        labelColor: "white"
+                    }
                 }
                 ShrinkingLabel {
                     Layout.fillWidth: true
                     font.bold: true
                     font.pixelSize: Guide.phone ? Guide.labelText : Guide.headingText
-                    lineHeight: Texts.lineHeight
                     maxDisplayedLines: 2
                     text: Texts.get("RightOfWay.Task")
                 }

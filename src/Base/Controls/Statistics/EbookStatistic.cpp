@@ -41,6 +41,8 @@ void EbookStatistic::updateText()
     writeLabel(lblChapters, getText(u"Common.Chapters"_s));
     const auto &chapters = SessionData::eBookLearning().EbookCourse();
     const auto list = chapters.constFind(texts.activeLanguageKey());
+    // Not every language has an e-book.
+    setShown(list != chapters.constEnd());
     if (list == chapters.constEnd())
         return;
     const auto completed = std::ranges::count_if(*list, &Course::completed);

@@ -2,7 +2,7 @@ import QtQuick
 import Varn.Components
 import App.Menus
 
-/// A high tile: the title, a picture across it, a text and how the student stands.
+/// A large tile: the title, a text beside a picture, and how the student stands.
 TileCard {
     id: skin
     property alias decoImage: decoImage
@@ -10,7 +10,7 @@ TileCard {
 
     dimmed: hostComponent.dimmed
     picture: decoImage
-    implicitHeight: Guide.phone ? 546 : 446
+    implicitHeight: Guide.phone ? 372 : 320
     // The exam is what the path has led to.
     implicitWidth: Guide.phone ? 462 : hostComponent?.command === "BasicMenu.TestSimulation" ? 590 : 414
 
@@ -26,21 +26,21 @@ TileCard {
     }
     FailsafeImage {
         id: decoImage
-        anchors.left: statistic.left
         anchors.right: statistic.right
         anchors.top: title.bottom
-        crop: true
         gray: skin.dimmed
-        height: Guide.phone ? 190 : 170
+        // Its own size: larger, its pixels would show.
+        height: 122
         radius: Guide.controlCorner
+        width: 146
     }
     TileInfo {
         anchors.bottom: statistic.top
         anchors.bottomMargin: Guide.space2
         anchors.left: statistic.left
-        anchors.right: statistic.right
-        anchors.top: decoImage.bottom
-        anchors.topMargin: Guide.space3
+        anchors.right: decoImage.left
+        anchors.rightMargin: Guide.space4
+        anchors.top: title.bottom
         color: skin.colors.tileFontColor
         text: skin.hostComponent.info
     }

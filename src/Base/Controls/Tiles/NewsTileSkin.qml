@@ -43,7 +43,6 @@ ProductTileSkin {
                 Label {
                     color: Theme.color.tileFontColor
                     font.pixelSize: Guide.captionText
-                    lineHeight: Texts.lineHeight
                     text: article.modelData.date
                 }
                 Label {

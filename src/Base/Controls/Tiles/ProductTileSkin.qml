@@ -35,13 +35,14 @@ TileCard {
         gray: skin.dimmed
         height: Guide.iconPlate
         source: skin.hostComponent.productIcon
+        visible: skin.width > 5 * height // else the name needs the room
         width: height
     }
     ShrinkingLabel {
         id: lblTitle
         anchors.bottom: iconMask.bottom
-        anchors.left: iconMask.right
-        anchors.leftMargin: Guide.space3
+        anchors.left: iconMask.visible ? iconMask.right : decoImage.left
+        anchors.leftMargin: iconMask.visible ? Guide.space3 : 0
         anchors.right: decoImage.right
         anchors.top: iconMask.top
         color: skin.colors.tileHeaderFontColor

@@ -27,7 +27,6 @@ TileCard {
         font.bold: true
         font.pixelSize: Guide.headingText
         height: Guide.phone ? 38 : 28
-        lineHeight: Texts.rightToLeft ? 0.72 : 1
         maxDisplayedLines: 1
         text: Texts.get(skin.hostComponent.titleKey)
         verticalAlignment: Text.AlignVCenter
@@ -41,7 +40,7 @@ TileCard {
         anchors.top: title.bottom
         color: skin.on.active ? skin.colors.smallTileSubtitle_Over : skin.colors.tileFontColor
         font.pixelSize: Guide.phone ? Guide.captionText : Guide.labelText
-        lineHeight: Texts.rightToLeft ? 0.72 : Guide.phone ? 0.88 : 1
+        lineHeight: Guide.phone ? 0.88 : 1
         text: skin.hostComponent.info
     }
     SWFSymbol {

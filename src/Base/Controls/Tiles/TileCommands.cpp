@@ -28,6 +28,7 @@
 #include "StringUtil.h"
 #include "Student.h"
 #include "VarnApplication.h"
+#include "WhileHere.h"
 
 #include <QPointer>
 
@@ -114,19 +115,20 @@ QString primaryPraxisTrainingState()
     return {};
 }
 
-/// The school's message with the counts was shown once in this run of the app; from then on it is always that
-/// one.
-bool s_showMultiForcedText = false;
+/// The student to whom the school's message with the counts was shown last in this run of the app: from then
+/// on it is always that one.
+qint64 s_sawForcedCounts = 0;
 
 QString forcedMessageText()
 {
     const bool isEnforced = SessionData::settings().studentEnforceForcedExam;
     const int remaining = SessionData::examSimulationStatistic().countRemainingForcedExam();
-    if (remaining == 1 && !s_showMultiForcedText) {
+    const qint64 student = SessionData::student().accountId();
+    if (remaining == 1 && s_sawForcedCounts != student) {
         return getText(isEnforced ? u"MainMenu.EnforcedForcedExamAvailable"_s
                                   : u"MainMenu.ForcedExamAvailable2"_s);
     }
-    s_showMultiForcedText = true;
+    s_sawForcedCounts = student;
     const double count = SessionData::settings().studentForcedExamCount;
     return getText(isEnforced ? u"MainMenu.MultiEnforcedForcedExamAvailable"_s
                               : u"MainMenu.MultiForcedExamAvailable"_s,
@@ -321,10 +323,7 @@ void TileCommands::start(const QString &command, QObject *tile)
     if (ways().contains(command)) {
         openScreen(command);
     } else if (command == COMMAND_GuidedTraining) {
-        GuidedLearnPath::afterRequests(tile, [screen = status().currentState()] {
-            if (status().currentState() == screen)
-                SessionData::guidedLearnPath().start();
-        });
+        GuidedLearnPath::afterRequests(tile, whileHere([] { SessionData::guidedLearnPath().start(); }));
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
     } else if (command == COMMAND_Roadlens) {

@@ -5,6 +5,5 @@ import App.Labels
 /// What a tile says about itself, below its title.
 ShrinkingLabel {
     font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
-    lineHeight: Texts.lineHeight
     verticalAlignment: Text.AlignTop
 }

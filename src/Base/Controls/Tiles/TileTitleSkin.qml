@@ -42,7 +42,7 @@ Skin {
         color: skin.colors.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.titleText
-        lineHeight: skin.hostComponent.stacked && !Texts.rightToLeft ? 0.85 : 1
+        lineHeight: skin.hostComponent.stacked ? 0.85 : 1
         maxDisplayedLines: skin.hostComponent.maxDisplayLines
         text: skin.hostComponent.label
     }

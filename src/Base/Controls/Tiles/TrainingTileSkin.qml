@@ -30,13 +30,14 @@ TileCard {
     }
     FailsafeImage {
         id: decoImage
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.cardPadding
         anchors.right: parent.right
         anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
         crop: true
         gray: skin.dimmed
+        // A wide picture stays whole.
+        height: implicitWidth > implicitHeight ? width * implicitHeight / implicitWidth
+                                               : parent.height - title.height - Guide.cardPadding
         radius: Guide.controlCorner
         width: skin.pictureWidth
     }
@@ -53,7 +54,8 @@ TileCard {
     }
     Loader {
         id: statistic
-        anchors.bottom: decoImage.bottom
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.cardPadding
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
         anchors.right: decoImage.left

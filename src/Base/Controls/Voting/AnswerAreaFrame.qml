@@ -16,7 +16,6 @@ Item {
         elide: Text.ElideRight
         font.pixelSize: Guide.labelText
         height: Guide.phone ? 36 : 28
-        lineHeight: Texts.lineHeight
         verticalAlignment: Text.AlignVCenter
     }
     HDividingRule {

@@ -36,6 +36,5 @@ Rectangle {
         color: Theme.color.questionFontColor
         font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
         horizontalAlignment: Text.AlignLeft
-        lineHeight: Texts.lineHeight
     }
 }

@@ -47,6 +47,5 @@ Skin {
         color: Theme.color.questionFontColor
         font.pixelSize: Guide.phone ? Guide.labelText : Guide.bodyText
         horizontalAlignment: Text.AlignLeft
-        lineHeight: Texts.lineHeight
     }
 }

@@ -34,7 +34,6 @@ Skin {
                 anchors.verticalCenter: input.verticalCenter
                 color: Theme.color.questionFontColor
                 font.pixelSize: Guide.bodyText
-                lineHeight: Texts.lineHeight
                 maxDisplayedLines: 2
                 width: text ? Math.min(implicitWidth, parent.width / 2) : 0
             }

@@ -48,11 +48,13 @@ void TimeTableContainer::readResult(const pugi::xml_node &element)
 
 void TimeTableContainer::loadFromXML(const pugi::xml_node &element)
 {
-    cleanup(true, false);
+    // After a failure the student goes on with the instructor of before.
+    if (SchoolXml::isSuccess(element))
+        cleanup(true, true);
     readResult(element);
-    enqueueDelayedChangeEvent();
     if (!m_requestSuccess)
         return;
+    enqueueDelayedChangeEvent();
     const auto flag = [&](const char *name) { return SchoolXml::flag(element, name); };
     const auto number = [&](const char *name) { return Xml::number(element, name, 0); };
     m_rules = {

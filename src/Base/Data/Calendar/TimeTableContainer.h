@@ -46,7 +46,7 @@ class TimeTableContainer : public DelayedActionCollector
 public:
     using DelayedActionCollector::DelayedActionCollector;
 
-    /// Reads "TimeTable": the instructor's days.
+    /// Reads "TimeTable": the instructor's days. A failed answer changes nothing about them.
     void loadFromXML(const pugi::xml_node &element);
     /// Reads "TimeTableSlots": the free start times of one day. It announces nothing: whoever asked waits for
     /// the request.

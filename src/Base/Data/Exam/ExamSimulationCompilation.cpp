@@ -71,7 +71,7 @@ bool ExamSimulationCompilation::lacksQuestions() const
 bool ExamSimulationCompilation::hasAdditionalParts() const
 {
     return std::ranges::any_of(m_examClassList, [this](const auto &examClass) {
-        return examClass->partIndex() > m_currentPartIndex;
+        return examClass->partIndex() > m_completedPartIndex;
     });
 }
 
@@ -79,7 +79,7 @@ QString ExamSimulationCompilation::nextClasses() const
 {
     QStringList keys;
     for (const auto &examClass : m_examClassList) {
-        if (examClass->partIndex() == m_currentPartIndex + 1)
+        if (examClass->partIndex() == m_completedPartIndex + 1)
             keys.append(examClass->licenseClassKey());
     }
     return keys.join(u", "_s);
@@ -93,7 +93,12 @@ void ExamSimulationCompilation::completePart()
 
 void ExamSimulationCompilation::startNextPart()
 {
-    ++m_currentPartIndex;
+    m_currentPartIndex = m_completedPartIndex + 1;
+}
+
+void ExamSimulationCompilation::returnToCompletedPart()
+{
+    m_currentPartIndex = m_completedPartIndex;
 }
 
 void ExamSimulationCompilation::startReviewHelper()

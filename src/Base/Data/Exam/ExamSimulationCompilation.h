@@ -43,12 +43,16 @@ public:
 
     /// -1 before the first part is finished.
     int completedPartIndex() const { return m_completedPartIndex; }
+    /// A part comes after those that are finished.
     bool hasAdditionalParts() const;
-    /// The keys of the next part's classes, with commas between them.
+    /// The keys of its classes, with commas between them.
     QString nextClasses() const;
     /// Finishes the part that is being taken. A finished one stays finished.
     void completePart();
+    /// The student may turn back before the next part is on the screen, and begin it again later.
     void startNextPart();
+    /// Shows the last finished part again.
+    void returnToCompletedPart();
     /// Shows all parts from now on.
     void startReviewHelper();
 

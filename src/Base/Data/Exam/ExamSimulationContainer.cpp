@@ -63,8 +63,11 @@ void ExamSimulationContainer::startbGQExam(const Record &examData, bool switchTo
 void ExamSimulationContainer::startLoadedExam()
 {
     const Record exam = SessionData::practiceData().examData();
-    if (!exam)
+    // What is not asked would count as not answered. Presented questions count nowhere.
+    if (!exam || !exam->exam() || (!isPresentationSystemMode() && exam->exam()->lacksQuestions())) {
+        SessionData::practiceData().clearExamData(false);
         return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
+    }
     initialize(exam->practiceType());
     startExam(exam, false);
 }
@@ -209,9 +212,9 @@ void ExamSimulationContainer::finishExamSimulation()
     saveCurrentAnswer();
     if (!isReview()) {
         const auto exam = examCompilation();
+        exam->completePart();
         if (!exam->hasAdditionalParts())
             m_currentExamData->setCompleted(true);
-        exam->completePart();
     }
     updateStatusContainer(false);
     SessionData::practiceData().submit(

@@ -76,14 +76,9 @@ QList<QuestionStatus> Topic::allQuestions() const
     return all;
 }
 
-int Topic::wrongOrUnansweredFlashCardCount() const
+double Topic::wrongFlashCardPercentage() const
 {
-    return values().flashCards.wrong + values().flashCards.unanswered;
-}
-
-double Topic::wrongOrUnansweredFlashCardPercentage() const
-{
-    return 100 - correctFlashCardPercentage() - openFlashCardPercentage();
+    return std::ceil(wrongFlashCardCount() * 100.0 / values().flashCards.total());
 }
 
 const Topic::Values &Topic::values() const

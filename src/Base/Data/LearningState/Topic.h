@@ -48,16 +48,17 @@ public:
     int notAnsweredCount() const { return values().answers.unanswered; }
     int totalCount() const { return values().answers.total(); }
 
-    // From the flash cards. The shares add up to 100; of nothing they are NaN.
+    // From the flash cards: the latest answers, wherever they were given. Shares of nothing are NaN.
     int correctFlashCardCount() const { return values().flashCards.correct; }
     int openFlashCardCount() const { return values().flashCards.open; }
-    int wrongOrUnansweredFlashCardCount() const;
+    int wrongFlashCardCount() const { return values().flashCards.wrong; }
     double correctFlashCardPercentage() const
     {
         return values().flashCards.percentage(correctFlashCardCount());
     }
     double openFlashCardPercentage() const { return values().flashCards.percentage(openFlashCardCount()); }
-    double wrongOrUnansweredFlashCardPercentage() const;
+    /// Rounded up: one wrong answer among many is seen, too.
+    double wrongFlashCardPercentage() const;
 
     /// Counts anew at the next read, subtopics included.
     void resetValues();

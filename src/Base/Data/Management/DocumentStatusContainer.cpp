@@ -85,7 +85,6 @@ void DocumentStatusContainer::loadFromXML(const pugi::xml_node &element)
     layChanges();
     if (m_requestSuccess)
         checkDocumentStatus();
-    enqueueDelayedEvent("documentListChange");
     enqueueDelayedChangeEvent();
 }
 
@@ -239,7 +238,7 @@ void DocumentStatusContainer::markAsUploaded(const std::shared_ptr<Document> &do
 {
     if (!isDocumentUploaded(*document))
         m_uploadedDocumentList.append(document);
-    enqueueDelayedEvent("documentListChange");
+    enqueueDelayedChangeEvent();
 }
 
 bool DocumentStatusContainer::showDocumentList() const

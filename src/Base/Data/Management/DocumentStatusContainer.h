@@ -91,9 +91,6 @@ public:
     /// The student keeps the documents in the app, and the app reminds of them.
     bool selfCaptureDocumentsActive() const;
 
-signals:
-    void documentListChange();
-
 private:
     void keep(const QString &field, const QString &value);
     void keep(const pugi::xml_node &change, const QString &subject);

@@ -14,6 +14,7 @@
 #include "SettingContainer.h"
 #include "Xml.h"
 
+#include <cmath>
 #include <functional>
 
 using namespace Qt::StringLiterals;
@@ -126,7 +127,9 @@ double PraxisClass::practiceTripDuration() const
 
 void PraxisClass::setMinutes(double &minutes, double value)
 {
-    if (std::exchange(minutes, value) != value)
+    // A part of a trip has no end as a decimal number.
+    const double whole = std::round(value);
+    if (std::exchange(minutes, whole) != whole)
         keep();
 }
 

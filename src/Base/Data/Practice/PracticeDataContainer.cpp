@@ -127,12 +127,14 @@ void PracticeDataContainer::setMark(PracticeData &record, const IQuestion &quest
 
 void PracticeDataContainer::save(Record record, bool keep)
 {
+    // What the student has just done counts, whatever became of an earlier state.
+    if (!keep)
+        record->setDetached(false);
     if (!record->isTrial() && (record->exam() || !record->isEmpty()))
         store(*record, !keep);
     if (!keep) {
         if (record == m_currentPracticeData)
             m_currentPracticeData.reset();
-        record->setDetached(false);
         if (!addPendingPracticeData(record))
             forget(record);
     }

@@ -108,6 +108,13 @@ void PracticeQuestionContainer::start()
 
 void PracticeQuestionContainer::gotoPractice()
 {
+    // What its pictures took to arrive is not the student's time.
+    m_startTime = ElapsedClock::now();
+    if (m_currentQuestion) {
+        m_currentQuestion->stopTimeUsed();
+        m_currentQuestion->resetTimeUsed();
+        m_currentQuestion->startTimeUsed();
+    }
     if (m_switchToPractice)
         StatusData::instance().switchToState(m_practiceState);
     else

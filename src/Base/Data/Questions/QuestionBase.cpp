@@ -191,7 +191,7 @@ bool QuestionBase::allVariantsCorrect() const
 void QuestionBase::startTimeUsed()
 {
     if (!m_startTime.isValid())
-        m_startTime = DateUtil::now();
+        m_startTime = DateUtil::deviceTime();
 }
 
 void QuestionBase::stopTimeUsed()
@@ -199,6 +199,6 @@ void QuestionBase::stopTimeUsed()
     if (!m_startTime.isValid())
         return;
     m_millisecondsUsed +=
-        std::clamp<qint64>(m_startTime.msecsTo(DateUtil::now()), 0, maximumStretchMilliseconds);
+        std::clamp<qint64>(m_startTime.msecsTo(DateUtil::deviceTime()), 0, maximumStretchMilliseconds);
     m_startTime = QDateTime();
 }

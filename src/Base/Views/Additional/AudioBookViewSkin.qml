@@ -56,7 +56,6 @@ Skin {
                 id: chapter
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.labelText
-                lineHeight: Texts.lineHeight
                 maxDisplayedLines: 1
                 width: parent.width
             }
@@ -69,14 +68,13 @@ Skin {
                 width: parent.width
             }
         }
-        Mp3Player {
+        AudioBookPlayer {
             id: player
             anchors.bottom: parent.bottom
             anchors.left: parent.left
             anchors.margins: Guide.cardPadding
             anchors.right: parent.right
             autoPlay: true
-            skinClass: "AudioBookPlayerSkin"
         }
     }
 }

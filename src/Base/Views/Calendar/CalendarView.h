@@ -13,9 +13,9 @@ class CalendarView : public ScaledSkinnablePopUpElement
 {
     Q_OBJECT
     Q_PROPERTY(QString title READ title NOTIFY change)
-    /// Whether and when a lesson can be requested.
-    Q_PROPERTY(QString newRequestLabel READ newRequestLabel NOTIFY change)
+    /// Whether a lesson can be requested on the chosen day.
     Q_PROPERTY(bool newRequestEnabled READ newRequestEnabled NOTIFY change)
+    Q_PROPERTY(QString newRequestLabel READ newRequestLabel NOTIFY change)
     QML_ELEMENT
 
 public:
@@ -33,7 +33,6 @@ public:
     void refreshView();
 
     QString newRequestLabel() const;
-    QString getNewRequestLabel(const QDateTime &date) const;
     bool newRequestEnabled() const;
 
 signals:
@@ -54,19 +53,17 @@ protected:
     SkinPart<IconButton> closeButton{this, "closeButton"};
     SkinPart<IconButton> lastWeekBtn{this, "lastWeekBtn"};
     SkinPart<IconButton> nextWeekBtn{this, "nextWeekBtn"};
+    /// Requests a lesson on the chosen day.
+    SkinPart<TouchButton> newRequestBtn{this, "newRequestBtn"};
     SkinPart<ExtendedIconButton> drivingLessonDropdownBtn{this, "drivingLessonDropdownBtn"};
     SkinPart<IconButton> hideShowMonthCalendarButton{this, "hideShowMonthCalendarButton"};
 
 private:
     void onDataChange();
     void markVisited();
-    void checkActiveCalendar();
-    void onTimetableFailed();
     void onDaySelected(const QDateTime &day);
     void showAppointments();
 
     static inline QPointer<CalendarView> s_instance;
-    /// The view has chosen the calendar by itself and waits for it.
-    bool m_loadsTimetable = false;
     bool m_hasAppointments = false;
 };

@@ -16,6 +16,7 @@ Skin {
     property alias hideShowMonthCalendarButton: toggle
     property CalendarView hostComponent
     property alias lastWeekBtn: previous
+    property alias newRequestBtn: request
     property alias nextWeekBtn: next
     property alias requestCalender: month
     property alias weekCalendar: week
@@ -63,18 +64,19 @@ Skin {
             iconSource: "iconStudent"
             label2color: Theme.color.tileFontColor
             skinClass: "DropDownListInstructorButtonSkin"
-            width: 260
+            width: 236
         }
         IconButton {
             id: previous
             accessibleName: Texts.get("Access.PreviousWeek")
-            anchors.right: weekText.left
+            anchors.left: instructor.right
             anchors.verticalCenter: parent.verticalCenter
             iconSource: "iconScrollBack"
             showBackground: false
         }
         ShrinkingLabel {
             id: weekText
+            anchors.left: previous.right
             anchors.right: next.left
             anchors.verticalCenter: parent.verticalCenter
             color: Theme.color.tileHeaderFontColor
@@ -82,7 +84,6 @@ Skin {
             horizontalAlignment: Text.AlignHCenter
             maxDisplayedLines: 1
             text: week.weekText
-            width: 200
         }
         IconButton {
             id: next
@@ -143,19 +144,36 @@ Skin {
             anchors.left: parent.left
             anchors.right: parent.right
             anchors.top: parent.top
+            height: implicitHeight - 36
         }
-        ShrinkingLabel {
+        Item {
             id: newRequest
             anchors.left: parent.left
             anchors.right: parent.right
             anchors.top: month.bottom
-            color: skin.hostComponent.newRequestEnabled ? Theme.color.tileHeaderFontColor : Theme.color.tileFontColor
-            font.pixelSize: 22
-            height: 44
-            horizontalAlignment: Text.AlignHCenter
-            maxDisplayedLines: 1
-            text: skin.hostComponent.newRequestLabel
-            verticalAlignment: Text.AlignVCenter
+            height: request.height * request.scale + 16
+
+            ShrinkingLabel {
+                anchors.fill: parent
+                color: Theme.color.tileFontColor
+                font.pixelSize: 22
+                horizontalAlignment: Text.AlignHCenter
+                maxDisplayedLines: 1
+                text: skin.hostComponent.newRequestLabel
+                verticalAlignment: Text.AlignVCenter
+                visible: !request.shown
+            }
+            // It has the size of the screen.
+            TouchButton {
+                id: request
+                height: Guide.target
+                label: skin.hostComponent.newRequestLabel
+                scale: 1 / skin.hostComponent.scale
+                shown: skin.hostComponent.newRequestEnabled
+                transformOrigin: Item.TopLeft
+                width: parent.width / scale
+                y: 8
+            }
         }
         Scroller {
             anchors.bottom: parent.bottom

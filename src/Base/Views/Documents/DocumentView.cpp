@@ -73,7 +73,6 @@ void DocumentView::enterScreen()
     ScaledSkinnablePopUpElement::enterScreen();
     const DocumentStatusContainer &documents = SessionData::documentStatus();
     subscribe(&documents, &DocumentStatusContainer::change, this, &DocumentView::update);
-    subscribe(&documents, &DocumentStatusContainer::documentListChange, this, &DocumentView::updateLists);
     subscribe(&Texts::instance(), &Texts::changed, this, &DocumentView::update);
     subscribe(&Theme::instance(), &Theme::changed, this, &DocumentView::update);
     setShowsInvoices(!documents.showDocumentList() && documents.showInvoiceList());
@@ -81,7 +80,6 @@ void DocumentView::enterScreen()
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Theme, u"documentsEmptystates.jpg"_s,
                                                      decoImage);
     update();
-    updateLists();
 }
 
 void DocumentView::leaveScreen()
@@ -109,6 +107,7 @@ void DocumentView::update()
     setIsListEmpty(!(showsInvoices() ? documents.showInvoiceList() : documents.showDocumentList()) ||
                    (showsInvoices() ? documents.invoiceList() : documents.documentList()).isEmpty());
     updateBalance();
+    updateLists();
     invalidateSkinState();
     if (popUp())
         popUp()->invalidateTitle();
@@ -137,8 +136,6 @@ void DocumentView::updateBalance()
 
 void DocumentView::updateLists()
 {
-    if (!skin())
-        return;
     const DocumentStatusContainer &documents = SessionData::documentStatus();
     const QString row = documents.useSmallRenderer() ? u"DocumentSmallRenderer"_s : u"DocumentRenderer"_s;
     menuGroup->setItemRenderer(row);

@@ -125,14 +125,12 @@ Skin {
 
             ShrinkingLabel {
                 font.bold: true
-                lineHeight: Texts.lineHeight
                 maxDisplayedLines: 1
                 text: Texts.get("BGQExamResult.NotRated")
                 width: parent.width
             }
             ShrinkingLabel {
                 font.pixelSize: Guide.captionText
-                lineHeight: Texts.lineHeight
                 maxDisplayedLines: 1
                 text: Texts.get("BGQExamResult.StudentResult")
                 width: parent.width

@@ -86,7 +86,6 @@ Item {
                 anchors.verticalCenter: parent.verticalCenter
 
                 ShrinkingLabel {
-                    lineHeight: Texts.lineHeight
                     maxDisplayedLines: 1
                     text: Texts.get("NVCommand.UnratedAnswered")
                     width: parent.width
@@ -94,7 +93,6 @@ Item {
                 ShrinkingLabel {
                     color: Theme.color.tileFontColor
                     font.pixelSize: Guide.captionText
-                    lineHeight: Texts.lineHeight
                     maxDisplayedLines: 1
                     text: table.openRemark
                     width: parent.width

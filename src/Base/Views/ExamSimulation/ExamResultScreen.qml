@@ -10,7 +10,6 @@ import App.Scrollers
 Skin {
     id: skin
     property Item breadcrumb: Item { visible: false }
-    property alias btnContinue: next
     property alias cntClassResults: results
     property alias fctClassResult: resultFactory
     property ExamSimulationResultView hostComponent
@@ -30,7 +29,9 @@ Skin {
     property alias titleInfo: title.infoDisplay
     /// Where the last class ends.
     readonly property real resultsBottom: captions.y + captions.height + results.height
-    /// The place of the button that shows the questions again.
+    /// The place of the button that leads to the next part.
+    property alias nextPlace: nextPlace
+    /// That of the one that shows the questions again: above it, or in its place.
     property alias reviewPlace: reviewPlace
 
     implicitHeight: 446
@@ -109,7 +110,7 @@ Skin {
         anchors.bottomMargin: Guide.cardPadding
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
-        anchors.right: next.left
+        anchors.right: nextPlace.left
         anchors.rightMargin: Guide.space6
         spacing: Guide.space2
 
@@ -129,21 +130,20 @@ Skin {
         }
     }
     Item {
-        id: reviewPlace
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: skin.on.intermediate ? 86 : Guide.cardPadding
-        anchors.right: next.right
-        height: next.height
-        width: next.width
-    }
-    ContinueDefaultButton {
-        id: next
+        id: nextPlace
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.cardPadding
         anchors.right: parent.right
         anchors.rightMargin: Guide.cardPadding
         height: Guide.phone ? 64 : 56
-        shown: skin.on.intermediate
         width: Guide.phone ? 400 : 334
+    }
+    Item {
+        id: reviewPlace
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: skin.on.intermediate ? 86 : Guide.cardPadding
+        anchors.right: nextPlace.right
+        height: nextPlace.height
+        width: nextPlace.width
     }
 }

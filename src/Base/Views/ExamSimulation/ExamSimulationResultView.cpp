@@ -165,28 +165,33 @@ void ExamSimulationResultView::showCongratulation()
 
 void ExamSimulationResultView::onShowQuestionsClick()
 {
-    if (!hasAdditionalParts() && m_exam)
+    if (!canOpenExam())
+        return;
+    if (hasAdditionalParts())
+        m_exam->exam()->returnToCompletedPart();
+    else
         m_exam->startReview();
     openExam(Enum::REVIEW_All);
 }
 
 void ExamSimulationResultView::onContinue()
 {
-    if (!hasAdditionalParts())
+    if (!canOpenExam() || !hasAdditionalParts())
         return;
     m_exam->exam()->startNextPart();
     openExam(qQNaN());
 }
 
+bool ExamSimulationResultView::canOpenExam() const
+{
+    return m_exam && m_exam->exam() && StatusManager::instance().isAt(Screen::ExamResult);
+}
+
 void ExamSimulationResultView::openExam(double reviewMode)
 {
-    if (!m_exam)
-        return;
-    // A second tap would begin it twice.
-    const auto record = std::exchange(m_exam, nullptr);
     SessionData::examSimulation().initialize(SessionData::examSimulation().practiceType());
     SessionData::examSimulation().setReviewMode(reviewMode);
-    SessionData::examSimulation().startExam(record, true);
+    SessionData::examSimulation().startExam(m_exam, true);
 }
 
 #include "moc_ExamSimulationResultView.cpp"

@@ -69,6 +69,9 @@ private:
     void showCongratulation();
     void onShowQuestionsClick();
     void onContinue();
+    /// Not after it has opened: a second tap would begin it twice. While it waits for its pictures, it can
+    /// begin anew.
+    bool canOpenExam() const;
     /// Opens the exam screen with the same exam, in place of this one.
     void openExam(double reviewMode);
 

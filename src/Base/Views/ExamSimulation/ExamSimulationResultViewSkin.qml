@@ -5,6 +5,7 @@ import App.Exam
 /// The result of an exam on tablets, with a picture above the buttons where the classes leave it room.
 ExamResultReport {
     id: skin
+    property alias btnContinue: next
     property alias btnShowQuestions: review
     property alias decoRightImage: picture
 
@@ -19,8 +20,15 @@ ExamResultReport {
         height: Math.min(120, parent.height - anchors.bottomMargin - skin.resultsBottom - Guide.space2)
         visible: height >= 60
     }
-    ContinueButton {
+    ContinueDefaultButton {
+        id: next
+        anchors.fill: skin.nextPlace
+        shown: skin.on.intermediate
+    }
+    // Coloured where it is the only way on
+    ContinueDefaultButton {
         id: review
         anchors.fill: skin.reviewPlace
+        skinClass: skin.on.intermediate ? "ContinueButtonSkin" : ""
     }
 }

@@ -257,7 +257,6 @@ Skin {
                 font.bold: true
                 font.pixelSize: Guide.headingText
                 height: Guide.phone ? 150 : 96
-                lineHeight: Texts.lineHeight
                 verticalAlignment: Text.AlignTop
             }
             Scroller {

@@ -20,6 +20,9 @@ ExamTabletScreen {
     btnPrev.shown: false
     btnStartVideo.skinClass: "ExamControls/CommandVideoButtonSkin"
     card.anchors.bottomMargin: Guide.menuBarHeight + index.height + 2 * Guide.targetGap
+    feedbackInfo: Component {
+        BlackInfoButton { accessibleName: Texts.get("MessageBox.Information") }
+    }
     hasHints: true
     judgedWidth: 82
     // Below three lines of the question

@@ -25,6 +25,7 @@ QuestionTabletScreen {
     implicitWidth: 1064
     keys.visible: false
     lblPosition.visible: false
+    roomBelow: 0
     tools.visible: skin.on.answeredStates
     variationOverlay.height: 252
     variationOverlay.width: 336

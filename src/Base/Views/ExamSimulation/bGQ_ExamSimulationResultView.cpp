@@ -8,6 +8,7 @@
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "StringUtil.h"
 #include "Texts.h"
 #include "WriteLabel.h"
@@ -144,14 +145,13 @@ void bGQ_ExamSimulationResultView::showCounts()
 void bGQ_ExamSimulationResultView::startReview(int reviewMode)
 {
     // A second tap would begin it twice.
-    const auto record = std::exchange(m_exam, nullptr);
-    if (!record)
+    if (!m_exam || !StatusManager::instance().isAt(Screen::ExamResult))
         return;
-    record->startReview();
+    m_exam->startReview();
     ExamSimulationContainer &exam = SessionData::examSimulation();
     exam.initialize(Enum::PRACTICE_bGQ_ExamSimulationReview);
     exam.setReviewMode(reviewMode);
-    exam.startbGQExam(record, true);
+    exam.startbGQExam(m_exam, true);
 }
 
 #include "moc_bGQ_ExamSimulationResultView.cpp"

@@ -21,7 +21,8 @@ DriverExamResult {
         width: skin.width - 2 * skin.padding - skin.pointsWidth - Guide.space3
         y: skin.pointsTop
     }
-    ContinueButton {
+    // Coloured where it is the only way on
+    ContinueDefaultButton {
         id: review
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.cardPadding
@@ -29,6 +30,7 @@ DriverExamResult {
         anchors.rightMargin: skin.isRatable ? skin.padding + 320 + 64 : skin.padding
         height: skin.buttonHeight
         label: Texts.get("BGQExamStatistic.Review")
+        skinClass: skin.isRatable ? "ContinueButtonSkin" : ""
         width: skin.isRatable ? 272 : 320
     }
 }

@@ -20,7 +20,6 @@ Item {
         color: Theme.color.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.phone ? 26 : Guide.headingText
-        lineHeight: Texts.lineHeight
         maxDisplayedLines: Guide.phone ? 4 : 2
         text: Texts.get(!task.view.isRevealed ? "PracticalModule.Task"
                       : task.view.countFound === task.total ? "PracticalModule.AllFound" : "PracticalModule.Result")

@@ -50,7 +50,6 @@ Skin {
             color: Theme.color.tileDarkFontColor
             font.pixelSize: Guide.headingText
             horizontalAlignment: Text.AlignHCenter
-            lineHeight: Texts.lineHeight
             text: Texts.get("PracticalPackage.Film")
             width: parent.width
             wrapMode: Text.Wrap

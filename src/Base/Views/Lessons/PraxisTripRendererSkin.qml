@@ -27,7 +27,6 @@ Skin {
     component Caption: Label {
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
-        lineHeight: Texts.lineHeight
     }
     component Counter: TripCounter { width: ((parent?.width ?? 0) - 2 * Guide.space3) / 3 }
 
@@ -72,7 +71,6 @@ Skin {
                         color: Theme.color.themeFontColor
                         font.bold: true
                         font.pixelSize: Guide.figureText
-                        lineHeight: Texts.lineHeight
                         text: skin.hostComponent.drivingLessons
                     }
                     Label {
@@ -83,7 +81,6 @@ Skin {
                 ShrinkingLabel {
                     color: Theme.color.tileFontColor
                     font.pixelSize: Guide.labelText
-                    lineHeight: Texts.lineHeight
                     maxDisplayedLines: 2
                     text: skin.hostComponent.driveInfoLabeltext
                     visible: skin.hostComponent.showDriveInfoLabel
@@ -162,11 +159,9 @@ Skin {
 
                     Label {
                         font.bold: true
-                        lineHeight: Texts.lineHeight
                         text: skin.hostComponent.practicalExamDateString
                     }
                     Label {
-                        lineHeight: Texts.lineHeight
                         text: skin.hostComponent.practicalExamTimeString
                     }
                 }

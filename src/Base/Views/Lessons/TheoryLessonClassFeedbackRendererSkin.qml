@@ -26,7 +26,6 @@ Skin {
             id: title
             font.bold: true
             horizontalAlignment: Text.AlignHCenter
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             width: parent.width
         }
@@ -53,7 +52,6 @@ Skin {
                 color: Theme.color.themeFontColor
                 font.bold: true
                 font.pixelSize: Guide.titleText
-                lineHeight: Texts.lineHeight
                 text: skin.hostComponent.lessonCount
             }
             Label {
@@ -66,7 +64,6 @@ Skin {
             color: Theme.color.tileFontColor
             font.pixelSize: Guide.captionText
             horizontalAlignment: Text.AlignHCenter
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             text: skin.hostComponent.minimum
             width: parent.width

@@ -38,11 +38,9 @@ Skin {
     component Caption: Label {
         color: Theme.color.tileFontColor
         font.pixelSize: Guide.labelText
-        lineHeight: Texts.lineHeight
     }
     component Value: Label {
         font.bold: true
-        lineHeight: Texts.lineHeight
     }
 
     Rectangle {
@@ -83,7 +81,7 @@ Skin {
         Scroller {
             id: cardScroller
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: bottomArea.visible ? 100 : 0
+            anchors.bottomMargin: bottomArea.visible ? bottomArea.height : 0
             anchors.left: parent.left
             anchors.leftMargin: skin.sides
             anchors.top: parent.top
@@ -121,7 +119,7 @@ Skin {
             id: info
             accessibleName: Texts.get("MessageBox.Information")
             anchors.bottom: parent.bottom
-            anchors.bottomMargin: (bottomArea.visible ? 108 : 8) + Guide.space1
+            anchors.bottomMargin: (bottomArea.visible ? bottomArea.height : 0) + 8 + Guide.space1
             anchors.right: parent.right
             anchors.rightMargin: Guide.space5
         }
@@ -130,7 +128,7 @@ Skin {
             anchors.bottom: parent.bottom
             anchors.left: parent.left
             anchors.right: parent.right
-            height: 100
+            height: Guide.phone ? 100 : 76
 
             Rectangle {
                 anchors.left: parent.left
@@ -171,7 +169,6 @@ Skin {
 
                         Value { text: skin.hostComponent.day }
                         Label {
-                            lineHeight: Texts.lineHeight
                             text: skin.hostComponent.time
                         }
                     }

@@ -13,6 +13,8 @@ void AcceptanceView::partAdded(const SkinPartBase &part)
     SkinnedComponent::partAdded(part);
     if (part == btnAccept)
         connect(btnAccept, &PushButton::clicked, this, &AcceptanceView::onAccept);
+    else if (part == btnBack)
+        connect(btnBack, &PushButton::clicked, this, [] { StatusManager::instance().returnToLogin(); });
 }
 
 void AcceptanceView::onAccept()

@@ -23,6 +23,8 @@ protected:
 
     SkinPart<TouchButton> chkAccept{this, "chkAccept", SkinPartBase::Required};
     SkinPart<TouchButton> btnAccept{this, "btnAccept", SkinPartBase::Required};
+    /// For who does not agree, or has come with the wrong choice: it ends the session.
+    SkinPart<TouchButton> btnBack{this, "btnBack", SkinPartBase::Required};
     /// What is accepted.
     SkinPart<InfoPage> infoPage{this, "infoPage", SkinPartBase::Required};
 

@@ -5,6 +5,7 @@ import App.Login
 /// The privacy policy on tablets and desktops.
 Skin {
     property alias btnAccept: gate.btnAccept
+    property alias btnBack: gate.btnBack
     property alias chkAccept: gate.chkAccept
     property DataPrivacyView hostComponent
     property alias infoPage: gate.infoPage

@@ -13,7 +13,8 @@ void FacebookConnectView::partAdded(const SkinPartBase &part)
 {
     LoginViewBase::partAdded(part);
     const ConfigContainer &config = SessionData::config();
-    const bool offersAccounts = !(VarnApplication::isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp));
+    const bool offersAccounts =
+        !(VarnApplication::isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp));
     if (part == txtUsername) {
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
@@ -49,9 +50,11 @@ void FacebookConnectView::updateTexts()
 
 void FacebookConnectView::onLogin()
 {
-    if (!begin(!txtUsername->text().isEmpty() && !txtPassword->text().isEmpty()))
+    // Keyboards add a blank to the address that they suggest.
+    const QString username = txtUsername->text().trimmed();
+    if (!begin(!username.isEmpty() && !txtPassword->text().isEmpty()))
         return;
-    s_lastUsername = txtUsername->text();
+    s_lastUsername = username;
     const QString login = SessionData::config().checkPrefix(s_lastUsername);
     txtUsername->setText(login);
     logInWithNetwork(login, txtPassword->text());

@@ -58,7 +58,6 @@ Skin {
                 Label {
                     id: explanation
                     font.pixelSize: Guide.labelText
-                    lineHeight: Texts.lineHeight
                     text: Texts.get("Login.FacebookConnectInfo")
                     visible: !skin.on.LoginError
                     width: parent.width

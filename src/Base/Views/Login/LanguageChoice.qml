@@ -5,6 +5,7 @@ import App.Buttons
 /// The languages with their flags. Up to four share one row.
 Rectangle {
     id: choice
+    property alias btnBack: back
     property alias grpLanguage: grid
     property Component fctLanguageButton: Component {
         LanguageButton {
@@ -24,13 +25,22 @@ Rectangle {
         id: title
         anchors.left: parent.left
         anchors.leftMargin: choice.margin
-        anchors.right: parent.right
+        anchors.right: back.left
         anchors.top: parent.top
         color: Theme.color.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.headingText
         height: Guide.phone ? 64 : 58
         text: Texts.get("LanguageSelect.Title")
+    }
+    TouchButton {
+        id: back
+        anchors.right: parent.right
+        anchors.rightMargin: choice.margin
+        anchors.verticalCenter: title.verticalCenter
+        height: Guide.target
+        label: Texts.get("Command.Back")
+        shown: false
     }
     Grid {
         id: grid

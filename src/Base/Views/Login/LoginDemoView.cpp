@@ -86,6 +86,11 @@ void LoginDemoView::partAdded(const SkinPartBase &part)
         grpType->setVisible(isExamTerminal());
     } else if (part == btnContinue) {
         connect(btnContinue, &PushButton::clicked, this, &LoginDemoView::onContinueClick);
+    } else if (part == btnBack) {
+        connect(btnBack, &PushButton::clicked, this, [this] {
+            m_licenseClasses = QString();
+            invalidateSkinState();
+        });
     }
 }
 

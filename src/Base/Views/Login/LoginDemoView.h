@@ -34,6 +34,8 @@ protected:
     SkinPart<QQuickItem> grpType{this, "grpType"};
     SkinPart<TouchButton> rbErsterwerb{this, "rbErsterwerb"};
     SkinPart<PushButton> btnContinue{this, "btnContinue"};
+    /// From the languages to the classes.
+    SkinPart<PushButton> btnBack{this, "btnBack"};
 
 private:
     void onContinueClick();

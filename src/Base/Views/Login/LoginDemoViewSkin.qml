@@ -4,6 +4,7 @@ import App.Login
 /// The way in without an account on tablets and desktops: first the classes, then the language.
 Skin {
     id: skin
+    property alias btnBack: languages.btnBack
     property alias btnContinue: classes.btnContinue
     property alias fctClassButton: classes.fctClassButton
     property alias fctLanguageButton: languages.fctLanguageButton
@@ -23,6 +24,7 @@ Skin {
     }
     LanguageChoice {
         id: languages
+        btnBack.shown: true
         count: skin.hostComponent.languageCount
         visible: skin.on.languageSelection
     }

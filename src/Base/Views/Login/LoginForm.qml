@@ -35,7 +35,7 @@ Rectangle {
         anchors.top: parent.top
         crop: true
         source: "loginPicture"
-        width: Guide.phone ? parent.width * 0.4 : 320
+        width: Guide.phone ? parent.width * 0.4 : 288
     }
     Scroller {
         id: scroller
@@ -43,7 +43,7 @@ Rectangle {
         anchors.left: picture.right
         anchors.right: parent.right
         anchors.top: parent.top
-        sideMargin: Math.max(Guide.space7, (width - 560) / 2)
+        sideMargin: Math.max(Guide.phone ? Guide.space7 : Guide.space6, (width - 560) / 2)
 
         Item {
             height: Math.max(scroller.height, column.height + 2 * Guide.space1)

@@ -83,9 +83,11 @@ void LoginView::updateTexts()
 
 void LoginView::onLogin()
 {
-    if (!begin(!txtUsername->text().isEmpty() && !txtPassword->text().isEmpty()))
+    // Keyboards add a blank to the address that they suggest.
+    const QString username = txtUsername->text().trimmed();
+    if (!begin(!username.isEmpty() && !txtPassword->text().isEmpty()))
         return;
-    s_lastUsername = txtUsername->text();
+    s_lastUsername = username;
     const QString login = SessionData::config().checkPrefix(s_lastUsername);
     txtUsername->setText(login);
     RequestManager::instance().performLogin(login, txtPassword->text(), shouldSave());
@@ -127,7 +129,8 @@ void LoginView::onLoginInfo()
 
 void LoginView::onFacebookLogin()
 {
-    if (begin(true))
+    // Both pages of two quick taps lead here.
+    if (!showNetworkAgain() && begin(true))
         logInWithNetwork();
 }
 

@@ -101,6 +101,11 @@ void LoginViewBase::logInWithNetwork(const QString &login, const QString &passwo
     });
 }
 
+bool LoginViewBase::showNetworkAgain() const
+{
+    return m_socialLogin && m_socialLogin->showPageAgain();
+}
+
 void LoginViewBase::leaveNetwork()
 {
     delete m_socialLogin;

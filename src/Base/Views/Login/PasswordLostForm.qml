@@ -36,7 +36,6 @@ Rectangle {
         spacing: Guide.space4
 
         Label {
-            lineHeight: Texts.lineHeight
             text: Texts.get("PasswordLost.Info")
             width: parent.width
             wrapMode: Text.Wrap

@@ -30,7 +30,7 @@ bool PasswordLostView::validateEmail()
     static const QRegularExpression pattern(
         uR"(\A[a-z0-9_.-]+@[a-z0-9_][a-z0-9_.-]+\.[a-z0-9_.-]*[a-z]{2}\z)"_s,
         QRegularExpression::CaseInsensitiveOption);
-    const bool isValid = pattern.match(txtUsername->text()).hasMatch();
+    const bool isValid = pattern.match(txtUsername->text().trimmed()).hasMatch();
     setOnError(!isValid);
     return isValid;
 }

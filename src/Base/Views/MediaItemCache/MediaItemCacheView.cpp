@@ -149,6 +149,9 @@ void MediaItemCacheView::onError(const QString &error)
 
 void MediaItemCacheView::leave()
 {
+    // Whoever came from a practice goes on with it.
+    if (StatusManager::instance().returnToPrevState())
+        return;
     StatusManager::instance().continueApplicationStartup3(true);
 }
 

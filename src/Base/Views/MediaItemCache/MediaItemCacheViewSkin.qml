@@ -6,7 +6,7 @@ import App.Downloads
 import App.Labels
 import App.Scrollers
 
-/// A card with a title, a hint, the list, and the buttons below it.
+/// A hint, the list, and the buttons below it, in the card of the screen.
 Skin {
     id: skin
     property alias btnDownload: download
@@ -20,27 +20,18 @@ Skin {
 
     Card {
         anchors.fill: parent
-        anchors.margins: Guide.margin
+        flat: true
+        visible: Guide.phone
+    }
+    Item {
+        anchors.fill: parent
 
-        ShrinkingLabel {
-            id: title
-            anchors.left: parent.left
-            anchors.margins: Guide.cardPadding
-            anchors.right: parent.right
-            anchors.top: parent.top
-            color: Theme.color.tileHeaderFontColor
-            font.bold: true
-            font.pixelSize: Guide.titleText
-            horizontalAlignment: Text.AlignLeft
-            maxDisplayedLines: 1
-            text: Texts.get("State.MediaItemCache")
-        }
         QuietBox {
             id: hint
             anchors.left: parent.left
             anchors.margins: Guide.cardPadding
             anchors.right: parent.right
-            anchors.top: title.bottom
+            anchors.top: parent.top
             height: Math.max(icon.height, info.height) + 2 * Guide.space3
             visible: !skin.on.withoutHint
 
@@ -71,7 +62,7 @@ Skin {
             anchors.bottomMargin: Guide.space4
             anchors.left: parent.left
             anchors.right: parent.right
-            anchors.top: hint.visible ? hint.bottom : title.bottom
+            anchors.top: hint.visible ? hint.bottom : parent.top
             anchors.topMargin: Guide.space4
             sideMargin: Guide.cardPadding
 

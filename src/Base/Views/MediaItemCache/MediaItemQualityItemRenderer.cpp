@@ -18,7 +18,16 @@ std::shared_ptr<MediaCacheQuality> MediaItemQualityItemRenderer::quality() const
 
 bool MediaItemQualityItemRenderer::selected() const
 {
-    return quality() && quality()->selected();
+    return interactive() && quality() && quality()->selected();
+}
+
+/// False for the only quality of its type.
+static bool isChoice(const std::shared_ptr<MediaCacheQuality> &quality)
+{
+    const auto &types = SessionData::getMediaCacheByProductId(quality->productId()).typeList();
+    return std::ranges::none_of(types, [&](const MediaCacheContainer::Type &type) {
+        return type->qualityList().size() == 1 && type->qualityList().contains(quality);
+    });
 }
 
 void MediaItemQualityItemRenderer::onDataChange()
@@ -26,6 +35,7 @@ void MediaItemQualityItemRenderer::onDataChange()
     disconnect(m_selection);
     // The choice of one takes back that of another.
     if (quality()) {
+        setInteractive(isChoice(quality()));
         m_selection = connect(quality().get(), &MediaCacheQuality::selectedChanged, this, [this] {
             invalidateSkinState();
             updateAccessible();

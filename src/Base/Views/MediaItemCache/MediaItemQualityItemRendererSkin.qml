@@ -4,7 +4,7 @@ import App.Buttons
 import App.Downloads
 import App.Labels
 
-/// A row with a round box, the name, the size, and room for a bin at the end.
+/// A row with the name, the size, and a bin where there is something to delete. Where there is a choice, it has a round box.
 Skin {
     id: skin
     property alias btnDelete: bin
@@ -35,6 +35,7 @@ Skin {
         color: Theme.color.tileHeaderBackgroundFill
         height: Guide.tickBox
         radius: height / 2
+        visible: skin.hostComponent.interactive
         width: height
 
         Rectangle {
@@ -48,8 +49,8 @@ Skin {
     }
     ShrinkingLabel {
         id: label
-        anchors.left: box.right
-        anchors.leftMargin: Guide.space3
+        anchors.left: box.visible ? box.right : parent.left
+        anchors.leftMargin: box.visible ? Guide.space3 : Guide.cardPadding
         anchors.right: size.left
         anchors.rightMargin: Guide.space3
         anchors.verticalCenter: parent.verticalCenter
@@ -59,8 +60,8 @@ Skin {
     }
     Label {
         id: size
-        anchors.right: bin.left
-        anchors.rightMargin: Guide.space2
+        anchors.right: bin.shown ? bin.left : parent.right
+        anchors.rightMargin: bin.shown ? Guide.space2 : Guide.cardPadding
         anchors.verticalCenter: parent.verticalCenter
         font.pixelSize: Guide.labelText
     }

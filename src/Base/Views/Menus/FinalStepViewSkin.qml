@@ -11,7 +11,8 @@ Skin {
 
     DataGroup {
         id: menuGroup
-        anchors.fill: parent
+        anchors.left: parent.left
+        anchors.right: parent.right
         layout: ListLayout {
             gap: Guide.space5
             horizontal: true

@@ -10,7 +10,7 @@
 #include "TileBase.h"
 
 TileScreen::TileScreen(QQuickItem *parent)
-    // Phones are as wide as they like, tablets are scaled to one width.
+    // What the screen will have, so that the tiles are placed once.
     : QQuickItem(parent),
       m_gridWidth(Guide::instance().isPhone() ? IViewer::instance()->contentAreaWidth() - 2 * gap() : 1024)
 {
@@ -48,6 +48,16 @@ void TileScreen::itemChange(ItemChange change, const ItemChangeData &value)
         disconnect(&status, nullptr, this, nullptr);
         disconnect(&Texts::instance(), nullptr, this, nullptr);
     }
+}
+
+void TileScreen::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)
+{
+    QQuickItem::geometryChange(newGeometry, oldGeometry);
+    if (width() <= 0 || width() == m_gridWidth)
+        return;
+    m_gridWidth = width();
+    if (!m_places.isEmpty())
+        rebuild();
 }
 
 void TileScreen::rebuild()

@@ -46,6 +46,7 @@ Skin {
         Row {
             height: badge.implicitHeight
             spacing: Guide.phone ? Guide.space4 : Guide.space3
+            width: parent.width // else it begins on the same side in all languages
 
             Badge {
                 id: badge
@@ -77,7 +78,6 @@ Skin {
                  : skin.on.hovered ? Theme.color.themeFill_Over : Theme.color.themeFill_Down
             font.bold: true
             font.pixelSize: Guide.titleText
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             width: parent.width
         }

@@ -17,8 +17,7 @@ Item {
     /// How far the frame of the result reaches beyond the field.
     readonly property real frameWidth: 6
     /// Of the field with that frame.
-    property real judgedWidth: 137 + 2 * frameWidth
-    readonly property bool isNarrow: judgedWidth < 120
+    property real judgedWidth: (Guide.phone ? 130 : 137) + 2 * frameWidth
 
     implicitHeight: input.height + 2 * frameWidth
 
@@ -60,10 +59,10 @@ Item {
         radius: Guide.controlCorner
         visible: row.isJudged
     }
-    // Beside a narrow field, in a wide one
     ResultMark {
-        anchors.right: input.right
-        anchors.rightMargin: row.isNarrow ? -row.frameWidth - Guide.space1 - width : Guide.space1
+        id: mark
+        anchors.left: input.right
+        anchors.leftMargin: row.frameWidth + Guide.space1
         anchors.verticalCenter: parent.verticalCenter
         result: row.isRight ? "correct" : "wrong"
         spoken: ""
@@ -72,15 +71,15 @@ Item {
     FeedbackTextInput {
         id: expected
         accessibleName: Texts.get("Question.Solution")
-        anchors.left: input.right
-        anchors.leftMargin: Guide.space5 + (row.isNarrow ? Guide.mark : 0)
+        anchors.left: mark.right
+        anchors.leftMargin: Guide.space2
         anchors.verticalCenter: parent.verticalCenter
         shown: row.isJudged
         width: input.width
     }
     ResultMark {
-        anchors.right: expected.right
-        anchors.rightMargin: row.isNarrow ? -Guide.space1 - width : Guide.space1
+        anchors.left: expected.right
+        anchors.leftMargin: Guide.space1
         anchors.verticalCenter: parent.verticalCenter
         result: "correct"
         spoken: ""

@@ -42,6 +42,8 @@ Item {
         height: area.titled ? area.height - y - area.answerFooter
               : area.isAnswered ? Math.round(0.4 * area.height) : area.height
         selectable: editable
+        // Where only the model answer is shown, it stands alone.
+        shown: area.titled || !area.isAnswered || text !== ""
         width: area.columnWidth
         y: area.titleHeight
     }
@@ -49,8 +51,8 @@ Item {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: area.solutionFooter
         anchors.right: parent.right
-        anchors.top: area.titled ? parent.top : task.bottom
-        anchors.topMargin: area.titled ? 0 : Guide.space2
+        anchors.top: area.titled || !task.shown ? parent.top : task.bottom
+        anchors.topMargin: area.titled || !task.shown ? 0 : Guide.space2
         visible: area.isAnswered
         width: area.columnWidth
 

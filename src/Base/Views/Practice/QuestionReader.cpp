@@ -1,10 +1,12 @@
 #include "QuestionReader.h"
 
+#include "Edition.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "SoundManager.h"
+#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "Student.h"
 
@@ -33,7 +35,8 @@ QuestionReader::QuestionReader(QObject *parent) : QObject(parent)
 
 bool QuestionReader::hasRecordings()
 {
-    return !baseAddress().isEmpty();
+    return SessionData::edition().readAloud && !StatusData::instance().offlineMode() &&
+           !baseAddress().isEmpty();
 }
 
 void QuestionReader::prepare(const IQuestion &question, const QString &ending)

@@ -14,7 +14,7 @@ class QuestionReader : public QObject
 public:
     explicit QuestionReader(QObject *parent = nullptr);
 
-    /// The service has recordings in the active language.
+    /// There are recordings in the active language, and a way to them.
     static bool hasRecordings();
 
     /// Ends what is read, and gets the part ready whose recordings have this ending.

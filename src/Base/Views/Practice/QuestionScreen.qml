@@ -18,7 +18,7 @@ Skin {
     property alias btnAnswerAllCorrect: allCorrect
     property alias btnAnswerAllWrong: allWrong
     property alias btnAudioHint: audioHint
-    property alias btnFeedbackInfo: feedbackInfo
+    readonly property Item btnFeedbackInfo: feedbackInfo.item
     property alias btnMark: mark
     property alias btnNext: next
     property alias btnPrev: previous
@@ -54,6 +54,8 @@ Skin {
     // For the skins
     property alias card: card
     property alias column: column
+    /// Explains the verdict.
+    property alias feedbackInfo: feedbackInfo.sourceComponent
     property alias commandRow: commands
     property alias openAnswer: open
     property alias repeatCommand: repeatVideo
@@ -129,6 +131,7 @@ Skin {
         anchors.top: card.top
         height: Guide.phone ? 309 : 300
         questions: skin.hostComponent.questions
+        showVariantIndex: Guide.phone
         width: Guide.phone ? 412 : 400
     }
     Item {
@@ -165,7 +168,7 @@ Skin {
             height: Guide.target
             iconSource: "iconAudioHint"
             showBackground: false
-            shown: skin.hasHints && position.visible
+            shown: skin.hasHints && position.visible && skin.hostComponent.audioEnabled
             width: height
         }
         AudioRichText {
@@ -177,7 +180,6 @@ Skin {
             font.bold: true
             font.pixelSize: Guide.headingText
             height: Guide.phone ? 150 : 96
-            lineHeight: Texts.lineHeight
         }
         // Gives way where the answers need its room.
         Item {
@@ -349,17 +351,19 @@ Skin {
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates
 
-        DarkInfoButton {
+        Loader {
             id: feedbackInfo
-            accessibleName: Texts.get("MessageBox.Information")
-            shown: skin.hasHints
+            active: skin.hasHints
+            visible: active
+
+            sourceComponent: DarkInfoButton { accessibleName: Texts.get("MessageBox.Information") }
         }
     }
     // Nothing else stands there while the question is open.
     Row {
         anchors.fill: result
         spacing: Guide.targetGap
-        visible: !skin.on.answeredStates
+        visible: !skin.on.answeredStates && !skin.on.Fallback
 
         DeveloperButton { id: allCorrect; label: "✓ ∞" }
         DeveloperButton { id: tenCorrect; label: "✓ 10" }

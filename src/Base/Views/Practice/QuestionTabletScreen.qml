@@ -14,10 +14,16 @@ QuestionScreen {
     property alias numbers: numbers
     property alias tools: tools
     readonly property CommandButton btnRepeatVideo: repeatCommand
+    /// The keys for open answers take the lower 240 units of the window. The commands stay above them.
+    property bool isKeyboardOpen: false
+    readonly property real keysCover: isKeyboardOpen && on.Open ? 240 + Guide.space2 - roomBelow - height + column.y + column.height : 0
+    /// Between the screen and the lower edge of the window.
+    property real roomBelow: Guide.menuBarHeight
 
     answersTop: 127
     card.anchors.bottomMargin: numbers.height + Guide.space3
     card.anchors.topMargin: Guide.space3
+    commandRow.anchors.bottomMargin: keysCover
     implicitHeight: 486
     implicitWidth: 1024
     keyboardWidth: keyPlate.width + Guide.space3
@@ -38,6 +44,7 @@ QuestionScreen {
         id: keyboardButton
         accessibleName: Texts.get("Access.Keyboard")
         anchors.bottom: skin.column.bottom
+        anchors.bottomMargin: skin.keysCover
         anchors.left: skin.column.left
         iconSource: "iconKeyboard"
         visible: skin.on.Open

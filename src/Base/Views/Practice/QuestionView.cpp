@@ -2,6 +2,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
+#include "DeviceCapabilities.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "FrameClock.h"
@@ -34,6 +35,7 @@
 #include <QInputMethod>
 #include <QKeyEvent>
 #include <QQuickWindow>
+#include <QStyleHints>
 
 #include <algorithm>
 #include <bit>
@@ -173,6 +175,8 @@ void QuestionView::partAdded(const SkinPartBase &part)
     onClick(btnMark, &QuestionView::onMarkClick);
     onClick(btnPrev, [this] { questions()->move(false); });
     onClick(btnNext, &QuestionView::moveOrSave);
+    if (part == btnNext)
+        btnNext->installEventFilter(this);
     for (const Answer &answer : scAnswers)
         onClick(answer, [this, &answer] { onChoiceClick(scAnswers, *answer); });
     for (const Answer &answer : mcAnswers)
@@ -188,6 +192,7 @@ void QuestionView::enterScreen()
     subscribe(questions(), &IQuestionContainer::questionChanged, this, &QuestionView::updateDisplay);
     subscribe(questions(), &IQuestionContainer::saveCurrentAnswerRequested, this,
               &QuestionView::onSaveCurrentAnswer);
+    subscribe(&status(), &StatusManager::offlineModeChanged, this, &QuestionView::updateAudioEnabled);
     subscribe(QGuiApplication::inputMethod(), &QInputMethod::visibleChanged, this,
               &QuestionView::onSoftKeyboardDeactivate);
     updateDisplay();
@@ -438,6 +443,9 @@ bool QuestionView::isTakingNumbers() const
 
 bool QuestionView::eventFilter(QObject *input, QEvent *event)
 {
+    if (input == btnNext)
+        return event->isPointerEvent() && static_cast<QPointerEvent *>(event)->isBeginEvent() &&
+               isTooEarly(*static_cast<QInputEvent *>(event));
     if (event->type() != QEvent::KeyPress || !isTakingNumbers())
         return SkinnedComponent::eventFilter(input, event);
     const auto *key = static_cast<QKeyEvent *>(event);
@@ -521,18 +529,28 @@ void QuestionView::updatePosition()
     setText(lblPosition, QString::number(questions()->currentIndex() + 1));
 }
 
+bool QuestionView::isTooEarly(const QInputEvent &press)
+{
+    const quint64 pause = press.timestamp() - std::exchange(m_lastPress, press.timestamp());
+    return m_isVerdictNew && pause < quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval());
+}
+
 void QuestionView::moveOrSave()
 {
     btnNext->forceActiveFocus(Qt::TabFocusReason);
-    if (shouldMove())
+    m_isVerdictNew = false;
+    if (shouldMove()) {
+        const auto shown = questions()->currentQuestion();
         questions()->move(true);
-    else if (questions()->isPresentationSystemMode())
+        m_isVerdictNew = questions()->currentQuestion() == shown;
+    } else if (questions()->isPresentationSystemMode()) {
         callHost(u"Exit"_s);
-    else
+    } else {
         questions()->finish([view = QPointer(this)] {
             if (view)
                 view->onSavedAnswers();
         });
+    }
 }
 
 bool QuestionView::shouldMove() const
@@ -619,6 +637,8 @@ void QuestionView::onFeedbackInfoClick()
 {
     static constexpr std::array names{"SingleChoice"_L1, "MultipleChoice"_L1, "Numeric"_L1, "Open"_L1};
     const auto question = questions()->currentQuestion();
+    if (!question)
+        return;
     const int type = getDisplayedQuestionType(*question);
     if (type < 0 || type >= int(names.size()))
         failForType(question->type());
@@ -641,6 +661,8 @@ void QuestionView::onReadAloud(BubblingEvent *event)
     if (!isPlay && event->type != AudioEvent::PREPARE_AUDIO_CLICK)
         return;
     event->consumed = true;
+    if (!questions()->currentQuestion())
+        return;
     const auto isOn = [event](const QQuickItem *part) {
         return part && (part == event->source || part->isAncestorOf(event->source));
     };
@@ -691,10 +713,10 @@ bool QuestionView::isSilent() const
 /// Where nothing can be read, a click on a text is one on the answer around it.
 void QuestionView::updateAudioEnabled()
 {
-    const bool isEnabled = QuestionReader::hasRecordings() && !isSilent();
-    const auto update = [isEnabled](QQuickItem *text) {
+    setAudioEnabled(QuestionReader::hasRecordings() && !isSilent());
+    const auto update = [this](QQuickItem *text) {
         if (text)
-            text->setProperty("audioEnabled", isEnabled);
+            text->setProperty("audioEnabled", audioEnabled());
     };
     std::ranges::for_each(scAnswers, update);
     std::ranges::for_each(mcAnswers, update);
@@ -702,17 +724,18 @@ void QuestionView::updateAudioEnabled()
     update(lblNumericAnswerHeader);
     update(lblQuestion);
     update(rtQuestion);
-    showPart(btnSolutionAudio, isEnabled);
+    showPart(btnSolutionAudio, audioEnabled());
 }
 
 QString QuestionView::audioHint() const
 {
-    return getText(SessionData::config().mobile ? u"Question.AudioHint"_s : u"Question.WebAudioHint"_s);
+    return getText(DeviceCapabilities::device.hasTouchscreen ? u"Question.AudioHint"_s
+                                                             : u"Question.WebAudioHint"_s);
 }
 
 void QuestionView::showAudioHintOnce()
 {
-    if (!SessionData::settings().studentTooltipQuestionAudioApp && QuestionReader::hasRecordings())
+    if (!SessionData::settings().studentTooltipQuestionAudioApp && audioEnabled())
         showMessage(audioHint(), [] { SessionData::settings().setStudentTooltipQuestionAudioApp(true); });
 }
 
@@ -731,6 +754,8 @@ void QuestionView::applyTermTranslation(RichText &richText, const QString &text)
 void QuestionView::onStartVideo()
 {
     const auto question = questions()->currentQuestion();
+    if (!question)
+        return;
     IQuestionVariant *variant = question->currentVariant();
     const auto count = [question, variant] { variant->setVideoStarted(variant->videoStarted() + 1); };
     const QString number = question->officialQuestionNr();
@@ -746,8 +771,10 @@ void QuestionView::onStartVideo()
 
 void QuestionView::onShowQuestion()
 {
-    const bool isVideoLeft =
-        questions()->currentQuestion()->currentVariant()->videoStarted() < MaxVideoStarts;
+    const auto question = questions()->currentQuestion();
+    if (!question)
+        return;
+    const bool isVideoLeft = question->currentVariant()->videoStarted() < MaxVideoStarts;
     if (questions()->isPresentationSystemMode() || !isExamRunning() || !isVideoLeft)
         return showQuestion();
     IScreenServices::instance().showMessage({.message = getText(u"RORU.VideoWarning"_s),

@@ -27,6 +27,8 @@ class QuestionView : public SkinnedComponent, public IQuestionView
 {
     Q_OBJECT
     Q_PROPERTY(IQuestionContainer *questions READ questions CONSTANT)
+    /// The texts of the question can be heard.
+    OBSERVABLE(bool, audioEnabled, AudioEnabled, false)
     QML_ELEMENT
 
 public:
@@ -131,6 +133,8 @@ private:
 
     // The way through the run
     void moveOrSave();
+    /// The second of two quick taps, of which the first has brought the verdict: nobody has read it yet.
+    bool isTooEarly(const QInputEvent &press);
     bool shouldMove() const;
     void onSavedAnswers();
     void onMarkClick();
@@ -165,8 +169,12 @@ private:
     QuestionReader m_reader;
     /// The ids of the question and variant whose answers the inputs hold.
     std::optional<std::pair<qint64, int>> m_lastShown;
-    /// The student has tried to see the film: if it cannot be shown, the question can be answered all the same.
+    /// The student has tried to see the film: if it cannot be shown, the question can be answered all the
+    /// same.
     bool m_isFilmWanted = false;
+    /// The last press on `btnNext` has judged the answer.
+    bool m_isVerdictNew = false;
+    quint64 m_lastPress = 0;
     /// For open questions; made when it is first needed.
     QPointer<VirtualKeyboardPopUp> m_keyboard;
 };

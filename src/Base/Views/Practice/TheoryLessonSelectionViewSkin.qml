@@ -45,7 +45,6 @@ Skin {
             anchors.right: parent.right
             anchors.top: row.bottom
             anchors.topMargin: 0
-            lineHeight: Texts.lineHeight
             verticalAlignment: Text.AlignTop
         }
         CheckBox {

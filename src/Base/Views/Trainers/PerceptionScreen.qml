@@ -109,7 +109,6 @@ Skin {
                 color: Theme.color.questionFontColor
                 font.bold: true
                 font.pixelSize: Guide.headingText
-                lineHeight: Texts.lineHeight
                 maxDisplayedLines: 4
                 width: parent.width
             }

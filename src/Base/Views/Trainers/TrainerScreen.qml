@@ -33,7 +33,7 @@ Skin {
     component TrainerTab: AreaTabButton {
         Layout.fillHeight: true
         Layout.fillWidth: true
-        Layout.preferredWidth: Guide.phone ? 1 : implicitWidth
+        Layout.preferredWidth: implicitWidth
         borderWeight: Guide.focusLine
         labelFontsize: Guide.phone ? Guide.captionText : Guide.bodyText
         maxDisplayedLines: Guide.phone ? 2 : 1
@@ -41,7 +41,8 @@ Skin {
     }
     component Divider: VDividingRule {
         Layout.fillHeight: true
-        Layout.margins: Guide.space3
+        Layout.bottomMargin: Guide.space3
+        Layout.topMargin: Guide.space3
     }
 
     implicitHeight: 446

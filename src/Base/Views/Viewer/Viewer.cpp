@@ -145,9 +145,7 @@ void Viewer::resize()
         return;
     const double scale = VarnApplication::instance().scaleFactor();
     scaleArea->setScale(scale);
-    if (Guide::instance().isPhone())
-        scaleArea->setWidth(width() / scale);
-    scaleArea->setHeight(height() / scale);
+    scaleArea->setSize(size() / scale);
     emit resized();
 }
 
@@ -252,9 +250,10 @@ void Viewer::updateState(const QString &state)
     } else if (view.item) {
         m_view = view;
         placeView();
+        // Before what the view has to say.
+        ScreenReader::say(this, ScreenTexts::currentStateName());
         m_view.item->setParent(this);
         m_view.item->setParentItem(contentArea);
-        ScreenReader::say(this, ScreenTexts::currentStateName());
         if (byKeyboard)
             focusBeginningSoon();
     }
@@ -310,10 +309,15 @@ void Viewer::releaseFocus()
 
 void Viewer::focusBeginning()
 {
-    const auto *component =
-        qobject_cast<SkinnedComponent *>(status().showDashboard() ? m_dashboard : m_view.item);
-    if (component && component->skin() && hasActiveFocus() && !scopedFocusItem())
-        component->skin()->focusBeginning();
+    QQuickItem *screen = status().showDashboard() ? m_dashboard.data() : m_view.item.data();
+    if (!screen || !hasActiveFocus() || scopedFocusItem())
+        return;
+    const auto *component = qobject_cast<SkinnedComponent *>(screen);
+    if (component && component->skin())
+        return component->skin()->focusBeginning();
+    // The start screens have their tiles, and no skin.
+    if (QQuickItem *first = screen->nextItemInFocusChain(); screen->isAncestorOf(first))
+        first->forceActiveFocus(Qt::TabFocusReason);
 }
 
 void Viewer::focusBeginningSoon()
@@ -362,6 +366,8 @@ void Viewer::updateDashboard()
     const bool byKeyboard = keyboardFocus(window());
     releaseFocus();
     applySkinState();
+    ScreenReader::say(this, status().showDashboard() ? getText(u"Question.CurrentLearningState"_s)
+                                                     : ScreenTexts::currentStateName());
     if (byKeyboard)
         focusBeginningSoon();
 }

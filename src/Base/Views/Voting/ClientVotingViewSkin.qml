@@ -71,7 +71,6 @@ Skin {
 
                     Label {
                         font.pixelSize: Guide.headingText
-                        lineHeight: Texts.lineHeight
                         text: Texts.get("Voting.LoginHintWithBlendedLearning")
                         width: parent.width
                         wrapMode: Text.Wrap
@@ -91,7 +90,6 @@ Skin {
                     Label {
                         color: Theme.color.tileFontColor
                         font.pixelSize: Guide.labelText
-                        lineHeight: Texts.lineHeight
                         text: Texts.get("Voting.LoginHint2")
                         width: parent.width
                         wrapMode: Text.Wrap
@@ -114,7 +112,6 @@ Skin {
                         font.bold: true
                         font.pixelSize: Guide.headingText
                         horizontalAlignment: Text.AlignHCenter
-                        lineHeight: Texts.lineHeight
                         width: parent.width
                         wrapMode: Text.Wrap
                     }
@@ -135,7 +132,6 @@ Skin {
                     font.bold: true
                     font.pixelSize: Guide.titleText
                     horizontalAlignment: Text.AlignLeft
-                    lineHeight: Texts.lineHeight
                     maxDisplayedLines: 3
                 }
                 Row {

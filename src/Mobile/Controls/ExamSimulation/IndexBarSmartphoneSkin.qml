@@ -26,11 +26,24 @@ Skin {
     implicitHeight: classes.height + 2 * Guide.space3 + 22
     implicitWidth: 412
 
+    /// All classes are in sight, however many there are.
+    component ClassRow: Row {
+        readonly property real squeeze: {
+            let wanted = 0
+            for (let i = 0; i < children.length; ++i)
+                wanted += children[i].implicitWidth
+            return Math.min(1, (width - (children.length - 1) * spacing) / wanted)
+        }
+    }
+
     Behavior on opening { NumberAnimation { duration: 240; easing.type: Easing.OutCubic } }
 
     Component {
         id: classFactory
-        ClassButton {}
+        ClassButton {
+            id: button
+            width: implicitWidth * ((button.parent as ClassRow)?.squeeze ?? 1)
+        }
     }
     Component {
         id: numberFactory
@@ -85,13 +98,14 @@ Skin {
             anchors.top: parent.top
             clip: true
 
-            Row {
+            ClassRow {
                 id: classes
                 anchors.left: parent.left
                 anchors.margins: Guide.space3
+                anchors.right: parent.right
                 anchors.top: parent.top
                 height: Guide.target
-                spacing: Guide.space3
+                spacing: Guide.space2
             }
             Rectangle {
                 id: rule

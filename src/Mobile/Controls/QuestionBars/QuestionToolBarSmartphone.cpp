@@ -67,10 +67,9 @@ void QuestionToolBarSmartphone::onHint1Click()
 
 void QuestionToolBarSmartphone::onHint2Click()
 {
-    const auto shown = question();
-    if (!shown || btnHint2->selected())
+    if (btnHint2->selected())
         return select(btnHint2, false);
-    IQuestionVariant *variant = shown->currentVariant();
+    IQuestionVariant *variant = question()->currentVariant();
     variant->setLearnTextShown(true);
     select(learnTextButton(), false);
     select(btnHint2, true);

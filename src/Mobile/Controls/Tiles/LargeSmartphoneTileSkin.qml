@@ -50,7 +50,7 @@ TileCard {
             anchors.rightMargin: Guide.cardPadding
             color: skin.colors.tileFontColor
             font.pixelSize: Guide.captionText
-            lineHeight: Texts.rightToLeft ? 0.72 : 0.88
+            lineHeight: 0.88
             text: skin.hostComponent.info
             verticalAlignment: Text.AlignVCenter
             visible: skin.showsInfo

@@ -12,7 +12,7 @@ DriverExamResult {
     noticeTop: on.normal ? review.y : verdictTop
     noticeWidth: on.normal ? width - review.width - 2 * padding - Guide.space3 : columnWidth
 
-    ContinueDefaultButton {
+    HeaderButton {
         id: review
         anchors.bottom: parent.bottom
         anchors.bottomMargin: skin.padding + (skin.on.normal ? height + Guide.space2 : 0)

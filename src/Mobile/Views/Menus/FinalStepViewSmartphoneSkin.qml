@@ -11,17 +11,16 @@ Skin {
 
     Row {
         id: tiles
-        anchors.fill: parent
+        anchors.left: parent.left
+        anchors.right: parent.right
         spacing: Guide.space3
 
         GuidedExamSimulationTile {
             id: guidedExamSimulationSmartphoneTile
-            height: tiles.height
             itemData: "BasicMenu.TestSimulation"
             width: (tiles.width - tiles.spacing) / 2
         }
         GuidedFlashCardTile {
-            height: tiles.height
             itemData: "BasicMenu.FlashCard"
             width: guidedExamSimulationSmartphoneTile.width
         }

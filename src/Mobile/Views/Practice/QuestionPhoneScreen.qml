@@ -89,6 +89,8 @@ QuestionScreen {
             order: [1, 2, 0, 3]
             tabOrder: [skin.tiNumericAnswer1, skin.tiNumericAnswer2]
             width: 134
+
+            onClose: skin.onOutsideNumericKeyboardClick()
         }
     }
 }

@@ -5,5 +5,4 @@ QuestionPhoneScreen {
     answersTop: on.scStates && on.feedbackStates ? 140 - column.y : 0
     explainsMarks: on.scStates
     hasHints: true
-    judgedWidth: 149
 }

@@ -49,7 +49,6 @@ Skin {
         anchors.right: parent.right
         anchors.top: row.bottom
         anchors.topMargin: 0
-        lineHeight: Texts.lineHeight
         verticalAlignment: Text.AlignTop
         visible: skin.on.info
     }

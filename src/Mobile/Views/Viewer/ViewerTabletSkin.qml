@@ -80,7 +80,6 @@ Skin {
         readonly property real sides: skin.on.smallStates ? 154 : 0
 
         transformOrigin: Item.TopLeft
-        width: 1064
 
         Item {
             anchors.fill: parent

@@ -219,6 +219,8 @@ private slots:
             "</D><D Date='16.07.2024 00:00'><Appointments><A Date='16.07.2024 00:00' "
             "Type='FT'/></Appointments></D>"
             "</TimeTableDays></TimeTable>"));
+        timeTable().loadFromXML(TestXml("<TimeTable Result='Failed' ErrorMessage='Closed'/>"));
+        QCOMPARE(timeTable().errorMessage(), u"Closed"_s);
         QCOMPARE(timeTable().timeTableDays().size(), 3);
         const auto day = timeTable().getDay(u"20240615"_s);
         QCOMPARE(day->timeTableSlotList().size(), 1);

@@ -69,7 +69,6 @@ private slots:
     {
         const PracticeSession session;
         const Exam exam = compile(classG + classA + nextB);
-        QCOMPARE(exam->nextClasses(), u"B"_s);
         start(exam);
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulation));
         QCOMPARE(run().count(), 3);
@@ -251,6 +250,7 @@ private slots:
         run().finishExamSimulation();
         run().finishExamSimulation(); // a second tap
         QCOMPARE(exam->completedPartIndex(), 0);
+        QCOMPARE(exam->nextClasses(), u"B"_s);
         QVERIFY(!record->completed());
         if (upload == "confirmed"_L1) {
             session.service->answer("<ResultList/>");
@@ -302,6 +302,25 @@ private slots:
         run().finishExamSimulation();
         QCOMPARE(PracticeSession::toBytes(*record), before);
         QVERIFY(session.service->documents.value(0).contains(u"PracticeType=\"7\""_s));
+    }
+
+    void goesOnWithNoExamThatLacksQuestions_data()
+    {
+        QTest::addColumn<QByteArray>("exam");
+        QTest::newRow("the catalogue has a newer question")
+            << "<Exam>" + classB + R"(<C><Q QuestionId="999"/></C></Exam>)";
+        QTest::newRow("no exam at all") << QByteArray();
+    }
+    void goesOnWithNoExamThatLacksQuestions()
+    {
+        QFETCH(const QByteArray, exam);
+        const PracticeSession session;
+        SessionData::practiceData().loadFromXML(
+            TestXml(R"(<Questions ProductId="1" Timestamp="5" PracticeType="4">)" + exam + "</Questions>"));
+        run().startLoadedExam();
+        QVERIFY(!run().started());
+        QCOMPARE(session.screen.messages.size(), 1);
+        QVERIFY(!SessionData::practiceData().examData());
     }
 
     /// Whoever looks at the answers may turn to another variant, and leave it there.

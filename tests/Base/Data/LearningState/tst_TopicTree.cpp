@@ -98,7 +98,8 @@ private slots:
         QCOMPARE(m_tree.getTopic(1)->allQuestions().size(), 4);
         const auto topic = m_tree.getTopic(1);
         QCOMPARE(topic->correctFlashCardPercentage(), 50);
-        QCOMPARE(topic->wrongOrUnansweredFlashCardPercentage(), 50);
+        // One of four was never answered.
+        QCOMPARE(topic->wrongFlashCardPercentage(), 25);
     }
 
     void countsWhatATrainerPractises()

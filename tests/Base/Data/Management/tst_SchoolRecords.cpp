@@ -93,6 +93,10 @@ private slots:
         row(
             "trips", [] { classB().setRoadTripCount(2); }, [] { return classB().roadTripCount(); },
             u"RoadTripMinutes=\"90\""_s);
+        // 50 minutes are no whole number of trips.
+        row(
+            "a trip less", [] { classB().setRoadTripCount(50 / 45.0 - 1); },
+            [] { return classB().roadTripCount(); }, u"RoadTripMinutes=\"5\""_s);
         row(
             "theory lesson",
             [] {

@@ -34,6 +34,8 @@ PushSkin {
         anchors.leftMargin: Guide.space2
         anchors.verticalCenter: parent.verticalCenter
         elide: Text.ElideRight
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Guide.labelText
         width: Math.min(implicitWidth, parent.width - icon.width - arrow.width - 4 * Guide.space2)
     }
     Label {

@@ -102,13 +102,21 @@ void VideoPlayer::togglePause()
     // Another player may have had the display meanwhile.
     if (!film || film->source().isEmpty())
         return showVideo();
-    m_isPaused = film->isPlaying();
-    if (m_isPaused)
-        film->pause();
-    else
+    if (film->isPlaying()) {
+        pause();
+    } else {
+        m_isPaused = false;
         film->play();
+    }
     registerAction();
     showPlaying();
+}
+
+void VideoPlayer::pause()
+{
+    m_isPaused = true;
+    if (IVideoDisplay *film = display())
+        film->pause();
 }
 
 void VideoPlayer::stop()
@@ -215,7 +223,8 @@ void VideoPlayer::onFrame()
         showControlBar(false);
     if (hasEnded()) {
         emit ended();
-        close();
+        if (closesAtEnd())
+            close();
     } else if (playing() && position() > 0) {
         checkProgress();
     }
@@ -223,8 +232,8 @@ void VideoPlayer::onFrame()
 
 bool VideoPlayer::hasEnded() const
 {
-    // Films often end a little before or after the time that they name.
-    return !playing() && !scrubBar->isDragged() && scrubBar->value() > 0 &&
+    // Films often end a little before or after the time that they name. One that is paused there goes on.
+    return display() && !playing() && display()->state() != State::Paused && !scrubBar->isDragged() && scrubBar->value() > 0 &&
            std::ceil(scrubBar->value()) >= std::floor(scrubBar->maximumValue());
 }
 

@@ -16,6 +16,7 @@ class VideoPlayer : public PlayerBase
                invalidateSkinState())
     /// The player takes over the film that another one plays, and leaves it playing.
     OBSERVABLE(bool, isFullScreen, IsFullScreen, false)
+    OBSERVABLE(bool, closesAtEnd, ClosesAtEnd, true)
     QML_ELEMENT
 
 public:
@@ -31,6 +32,7 @@ public:
     QSizeF videoSize() const;
 
     void togglePause() override;
+    void pause();
     void stop();
 
 signals:

@@ -15,6 +15,8 @@ RichText {
     /// 0 is no limit.
     property alias maxDisplayedLines: shrinker.maxDisplayedLines
     property alias shrinking: shrinker.shrinking
+    /// Without it a link stands out by its colour alone, and a text that is too long is not cut.
+    property bool underlinesLinks: true
     property alias verticalAlignment: display.verticalAlignment
     /// A web address was tapped.
     signal linkActivated(link: string)
@@ -29,8 +31,10 @@ RichText {
         elide: Text.ElideRight
         linkColor: Theme.color.themeFill
         maximumLineCount: richText.maxDisplayedLines > 0 ? richText.maxDisplayedLines : 0x7FFFFFFF
-        text: richText.styledText
-        textFormat: Text.StyledText
+        text: richText.underlinesLinks
+              ? richText.styledText
+              : "<style>a { color: " + linkColor + "; text-decoration: none }</style>" + richText.styledText
+        textFormat: richText.underlinesLinks ? Text.StyledText : Text.RichText
         verticalAlignment: Text.AlignTop
         wrapMode: Text.Wrap
         onLinkActivated: link => richText.linkActivated(link)

@@ -13,6 +13,8 @@ void TextShrinker::componentComplete()
     QQuickItem::componentComplete();
     QQuickItem *text = parentItem();
     connect(text, SIGNAL(textChanged(QString)), this, SLOT(restore()));
+    // Some languages have their lines closer together.
+    connect(text, SIGNAL(lineHeightChanged(qreal)), this, SLOT(restore()));
     connect(text, SIGNAL(fontChanged(QFont)), this, SLOT(onFontChanged()));
     connect(text, &QQuickItem::widthChanged, this, &TextShrinker::onRoomChanged);
     connect(text, &QQuickItem::heightChanged, this, &TextShrinker::onRoomChanged);

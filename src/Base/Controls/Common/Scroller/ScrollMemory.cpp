@@ -1,5 +1,7 @@
 #include "ScrollMemory.h"
 
+#include "StudentTime.h"
+
 #include <QHash>
 #include <QQuickWindow>
 
@@ -8,6 +10,9 @@ namespace {
 QHash<QString, double> &places()
 {
     static QHash<QString, double> places;
+    static const auto forgetting =
+        QObject::connect(&StudentTime::instance(), &StudentTime::ended, [] { places.clear(); });
+    Q_UNUSED(forgetting)
     return places;
 }
 

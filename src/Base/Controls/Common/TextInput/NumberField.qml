@@ -20,8 +20,7 @@ Rectangle {
         anchors.leftMargin: Guide.space4
         anchors.rightMargin: Guide.space2
         font.bold: true
-        // The mark of a judged number needs room as well.
-        font.pixelSize: field.width < 100 || (Guide.phone && length > 4) ? Guide.titleText : Guide.figureText
+        font.pixelSize: field.width < 100 || length > (Guide.phone ? 4 : 6) ? Guide.titleText : Guide.figureText
         input: field.input
     }
 }

@@ -15,7 +15,6 @@ Column {
         color: Theme.color.tileFontColor
         elide: Text.ElideRight
         font.pixelSize: Guide.labelText
-        lineHeight: Texts.lineHeight
         width: parent.width
     }
     ExtendedIconButton {

@@ -97,9 +97,8 @@ void NewRequestBox::enterScreen()
 {
     ScaledSkinnablePopUpElement::enterScreen();
     subscribe(&SessionData::managementStatus(), &ManagementStatusContainer::activeCalendarChange, this,
-              &NewRequestBox::onCalendarChosen);
+              &NewRequestBox::showChoices);
     subscribe(&timeTable(), &TimeTableContainer::change, this, &NewRequestBox::onTimetableLoaded);
-    subscribe(&DrivingSchool::instance(), &DrivingSchool::timetableFailed, this, &NewRequestBox::closePopUp);
     subscribe(&Texts::instance(), &Texts::changed, this, &NewRequestBox::showChoices);
     reloadTimeTableSlots();
 }
@@ -160,12 +159,7 @@ void NewRequestBox::chooseDate()
             return;
         box->setDate(day);
         box->showChoices();
-        // The calendar may have been chosen while its times could not be loaded.
-        const auto calendar = activeCalendar();
-        if (calendar && calendar->instructorId() != timeTable().instructorId())
-            DrivingSchool::instance().loadTimetable(box, [] {});
-        else
-            box->reloadTimeTableSlots();
+        box->reloadTimeTableSlots();
     };
     IScreenServices::instance().showPopUp(
         u"DatePickerBox"_s, {{u"selectedDate"_s, date()}, {u"answer"_s, QVariant::fromValue(answer)}});
@@ -191,15 +185,6 @@ void NewRequestBox::chooseLocation()
                              box->m_location = location;
                              box->showChoices();
                          });
-}
-
-void NewRequestBox::onCalendarChosen()
-{
-    const auto calendar = activeCalendar();
-    // The times of another instructor must not be sent with this one's name.
-    if (calendar && calendar->instructorId() != timeTable().instructorId())
-        clearTimes();
-    showChoices();
 }
 
 void NewRequestBox::onTimetableLoaded()
@@ -301,12 +286,13 @@ void NewRequestBox::send()
 
 void NewRequestBox::onSent(const pugi::xml_node &answer)
 {
+    // What the instructor offers has changed. A message stands above the loading screen.
+    DrivingSchool::instance().reloadTimetable();
     const SaveAppointmentResponse response(answer);
     if (response.requestSuccess())
-        return closePopUp();
-    showError(response.errorMessage());
-    // What the instructor offers has changed.
-    DrivingSchool::instance().loadTimetable(this, [] {});
+        closePopUp();
+    else
+        showError(response.errorMessage());
 }
 
 // The rows of the choices

@@ -79,7 +79,6 @@ private:
     void chooseDate();
     void chooseVehicle();
     void chooseLocation();
-    void onCalendarChosen();
     void onTimetableLoaded();
 
     void clearTimes();

@@ -95,7 +95,6 @@ Skin {
                 id: startCaption
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.labelText
-                lineHeight: Texts.lineHeight
                 text: Texts.get("Calendar.NewRequest.Start")
                 anchors.left: parent.left
             }
@@ -104,7 +103,6 @@ Skin {
                 color: Theme.color.tileFontColor
                 elide: Text.ElideRight
                 font.pixelSize: Guide.labelText
-                lineHeight: Texts.lineHeight
                 text: Texts.get("Access.Minutes")
                 width: duration.width * drums.scale
             }

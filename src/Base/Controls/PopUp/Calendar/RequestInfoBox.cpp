@@ -2,6 +2,7 @@
 
 #include "AppointmentResponse.h"
 #include "DateUtil.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -163,10 +164,11 @@ void RequestInfoBox::cancel()
         m_cancelling.clear();
         const CancelAppointmentResponse response(
             request->element(Enum::RESPONSETYPE_CancelAppointmentResponse));
-        if (response.requestSuccess())
-            closePopUp();
-        else
-            showError(response.errorMessage());
+        if (!response.requestSuccess())
+            return showError(response.errorMessage());
+        closePopUp();
+        // The time is free again.
+        DrivingSchool::instance().reloadTimetable();
     });
     connect(request, &IRequest::failed, this, [this] { m_cancelling.clear(); });
 }

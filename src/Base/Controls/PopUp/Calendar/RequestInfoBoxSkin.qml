@@ -119,7 +119,6 @@ Skin {
                 anchors.top: parent.top
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.labelText
-                lineHeight: Texts.lineHeight
                 verticalAlignment: Text.AlignVCenter
             }
             TouchButton {

@@ -157,11 +157,23 @@ bool PopUpStack::closeTopMostPopUp()
 {
     if (m_popUps.isEmpty())
         return false;
+    // A message stays until the student has read it.
+    if (!leaveTopMostPopUp() && !qobject_cast<MessageBox *>(m_popUps.last()->popUpElement()))
+        m_popUps.last()->pressOutside();
+    return true;
+}
+
+/// False when it has no button for that.
+bool PopUpStack::leaveTopMostPopUp()
+{
     DynamicTitleWindow *top = m_popUps.last();
+    PushButton *wayOut = top->popUpElement()->wayOut();
     if (top->popUpElement()->showCloseButton())
         top->close();
-    else if (PushButton *wayOut = top->popUpElement()->wayOut(); wayOut && wayOut->isVisible())
+    else if (wayOut && wayOut->isVisible())
         wayOut->click();
+    else
+        return false;
     return true;
 }
 
@@ -246,9 +258,7 @@ void PopUpStack::keyPressEvent(QKeyEvent *event)
     if (!event->isAccepted() || event->isAutoRepeat())
         return;
     // A message has no close button. Only one that wants an answer stays.
-    if (m_popUps.last()->popUpElement()->showCloseButton())
-        m_popUps.last()->close();
-    else
+    if (!leaveTopMostPopUp())
         m_popUps.last()->pressOutside();
 }
 

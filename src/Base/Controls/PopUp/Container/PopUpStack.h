@@ -37,7 +37,8 @@ public:
     void showMessage(const MessageRequest &request);
     void showErrorMessage(const QString &message);
 
-    /// The back key: leaves the topmost pop-up the way its own button does. False when none is open.
+    /// The back key: leaves the topmost pop-up the way its own button does, or a tap beside it. False when
+    /// none is open.
     bool closeTopMostPopUp();
     /// Takes all away at once, whether they want to close or not. No message is answered.
     void closeAll();
@@ -54,6 +55,7 @@ protected:
 private:
     DynamicTitleWindow *createWindow(SkinnablePopUpElement *element) const;
     void onPopUpClose(DynamicTitleWindow *window);
+    bool leaveTopMostPopUp();
     void resizeToStage();
     void resizeWindow(DynamicTitleWindow *window) const;
     /// Shows, hides and locks what lies below the topmost pop-up.

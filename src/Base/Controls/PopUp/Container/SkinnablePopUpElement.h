@@ -31,8 +31,8 @@ public:
     virtual QString spokenTitle() const { return title(); }
 
     virtual bool showCloseButton() const { return false; }
-    /// The element's own button that leads back or away. The back key does what this or the close button
-    /// does; without either, the pop-up waits for its answer.
+    /// The element's own button that leads back or away, and decides nothing. The back key does what this or
+    /// the close button does.
     virtual PushButton *wayOut() const { return nullptr; }
     virtual QString closeButtonLabel() const;
     virtual QString closeButtonIcon() const;

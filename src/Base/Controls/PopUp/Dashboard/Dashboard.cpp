@@ -6,8 +6,8 @@
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
-#include "IHostPage.h"
 #include "ImageCacheManager.h"
+#include "PrintButton.h"
 #include "ProductLook.h"
 #include "SessionData.h"
 #include "StatusManager.h"
@@ -57,11 +57,6 @@ void Dashboard::partAdded(const SkinPartBase &part)
         connect(grpLogoClickArea, &PushButton::clicked, this, closeSheet);
     } else if (part == btnClose) {
         connect(btnClose, &PushButton::pressed, this, closeSheet);
-    } else if (part == btnPrint) {
-        connect(btnPrint, &PushButton::clicked, this, [] {
-            if (IHostPage *page = IHostPage::instance())
-                page->call(u"PrintAchievementCheckReport"_s, {});
-        });
     } else if (part == btnGuidedStatisticInfo) {
         connect(btnGuidedStatisticInfo, &PushButton::clicked, this,
                 [] { explain(u"Info.LearningState.Guided"_s); });
@@ -112,7 +107,7 @@ void Dashboard::onDataChange()
 void Dashboard::update()
 {
     if (btnPrint)
-        btnPrint->setShown(SessionData::applicationFeatures().printLearningState);
+        btnPrint->setShown(PrintButton::isAvailable());
     if (classGroup)
         classGroup->setVisible(!SessionData::edition().ownLook);
     invalidateSkinState();

@@ -17,7 +17,7 @@ DashboardSheet {
     readonly property int secondColumn: 604
     readonly property int topHeight: 148
 
-    headerButtons: IconButton {
+    headerButtons: PrintButton {
         id: printButton
         accessibleName: Texts.get("Access.Print")
         iconSource: "iconPrint"

@@ -35,7 +35,6 @@ Skin {
 
         ShrinkingLabel {
             font.pixelSize: Guide.bodyText
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             text: skin.renderer?.date ?? ""
             width: parent.width
@@ -43,7 +42,6 @@ Skin {
         ShrinkingLabel {
             color: Theme.color.tileFontColor
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             text: skin.renderer?.time ?? ""
             width: parent.width

@@ -1,6 +1,7 @@
 #include "ExamState.h"
 
 #include "ExamSimulationStatistic.h"
+#include "Guide.h"
 #include "SessionData.h"
 
 #include <cmath>
@@ -51,6 +52,18 @@ void ExamState::refresh()
     for (const ExamSimulationResult &result : results)
         exams += QVariant::fromValue(std::make_shared<ExamSimulationResult>(result));
     dataGroup->setDataProvider(exams);
+}
+
+// Their captions are long in some languages, and the columns before them have room to spare.
+
+int ExamState::errorPointColumnWidth() const
+{
+    return Guide::instance().isPhone() ? 178 : 112;
+}
+
+int ExamState::resultColumnWidth() const
+{
+    return Guide::instance().isPhone() ? 116 : ColumnWidth;
 }
 
 void ExamState::updateColumns()

@@ -25,8 +25,8 @@ public:
     virtual int dateColumnWidth() const { return m_freeColumnWidth; }
     virtual int classColumnWidth() const { return m_freeColumnWidth; }
     static int typeColumnWidth() { return ColumnWidth; }
-    virtual int errorPointColumnWidth() const { return ColumnWidth; }
-    virtual int resultColumnWidth() const { return ColumnWidth; }
+    virtual int errorPointColumnWidth() const;
+    virtual int resultColumnWidth() const;
 
 signals:
     void columnsChanged();

@@ -12,7 +12,7 @@ Skin {
     property bool hasOpenQuestions: false
     property QuestionState hostComponent
     property alias iconSource: title.iconSource
-    property real rowHeight: 38
+    property real rowHeight: 32
     property alias rows: rows
 
 

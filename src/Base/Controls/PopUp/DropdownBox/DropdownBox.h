@@ -34,6 +34,9 @@ public:
     void setTitle(const QString &title);
     QString icon() const override { return QStringLiteral("iconSettings"); }
     bool isStandalone() const override;
+    // It fills phones.
+    double popUpLeft() const override { return popUpTop(); }
+    double popUpRight() const override { return popUpTop(); }
     double popUpTop() const override;
     double popUpBottom() const override { return popUpTop(); }
     PushButton *wayOut() const override { return btnBack; }

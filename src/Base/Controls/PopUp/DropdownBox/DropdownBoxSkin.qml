@@ -12,7 +12,7 @@ Skin {
     property alias dropdownDataGroupList: list
 
     implicitHeight: Guide.phone ? 640 : 480
-    implicitWidth: Guide.phone ? 580 : 435
+    implicitWidth: Guide.phone ? 960 : 435
 
     Rectangle {
         anchors.fill: parent

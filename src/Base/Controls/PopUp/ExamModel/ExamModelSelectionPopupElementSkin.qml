@@ -22,7 +22,6 @@ Skin {
         anchors.left: parent.left
         anchors.right: parent.right
         color: Theme.color.tileFontColor
-        lineHeight: Texts.lineHeight
         text: Texts.get("Error.CouldNotCreateExamSimulation")
         visible: models.dataProvider.length === 0
         wrapMode: Text.Wrap

@@ -32,23 +32,27 @@ Column {
     }
     Item {
         id: group1
+        /// The text stands below the picture where both have no room side by side.
+        readonly property bool isNarrow: image.visible && width < 480
+
         anchors.left: parent.left
         anchors.right: parent.right
-        height: Math.max(image.visible ? image.height : 0, body1.visible ? body1.height : 0)
+        height: Math.max(image.visible ? image.height : 0, body1.visible ? body1.y + body1.height : 0)
 
         FailsafeImage {
             id: image
             anchors.left: parent.left
             height: width * 3 / 4
             radius: Guide.controlCorner
-            width: Math.min(360, parent.width * 0.4)
+            width: group1.isNarrow ? 200 : Math.min(360, parent.width * 0.4)
         }
         PageText {
             id: body1
-            anchors.left: image.visible ? image.right : parent.left
-            anchors.leftMargin: image.visible ? Guide.space4 : 0
+            anchors.left: image.visible && !group1.isNarrow ? image.right : parent.left
+            anchors.leftMargin: image.visible && !group1.isNarrow ? Guide.space4 : 0
             anchors.right: parent.right
             page: content.page
+            y: group1.isNarrow ? image.height + Guide.space3 : 0
         }
     }
     PageText {
@@ -62,6 +66,7 @@ Column {
         anchors.left: parent.left
         anchors.right: parent.right
         page: content.page
+        underlinesLinks: false
     }
     Label {
         id: imageReference

@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Design
 import App.InfoPages
 import App.Scrollers
 
@@ -17,34 +18,24 @@ Item {
     implicitHeight: Guide.phone ? 640 : 446
     implicitWidth: Guide.phone ? 960 : 790
 
-    Rectangle {
-        id: trough
+    Tabs {
+        id: tabs
         anchors.left: parent.left
         anchors.margins: Guide.space3
         anchors.right: close.left
         anchors.top: parent.top
-        color: Theme.color.toolButtonBackgroundFill
-        height: Guide.target
-        radius: Guide.controlCorner
 
-        Row {
-            anchors.fill: parent
-
-            AreaTabButton {
-                id: imprint
-                label: Texts.get("TopMenu.Imprint")
-                width: trough.width / 3
-            }
-            AreaTabButton {
-                id: terms
-                label: Texts.get("State.AGB")
-                width: trough.width / 3
-            }
-            AreaTabButton {
-                id: privacy
-                label: Texts.get("State.DataPrivacy")
-                width: trough.width / 3
-            }
+        Tab {
+            id: imprint
+            label: Texts.get("TopMenu.Imprint")
+        }
+        Tab {
+            id: terms
+            label: Texts.get("State.AGB")
+        }
+        Tab {
+            id: privacy
+            label: Texts.get("State.DataPrivacy")
         }
     }
     IconButton {
@@ -52,7 +43,7 @@ Item {
         accessibleName: Texts.get("Command.Close")
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
-        anchors.verticalCenter: trough.verticalCenter
+        anchors.verticalCenter: tabs.verticalCenter
         iconSource: "iconClosePic"
     }
     Scroller {
@@ -60,7 +51,7 @@ Item {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
-        anchors.top: trough.bottom
+        anchors.top: tabs.bottom
         anchors.topMargin: Guide.space3
         bottomMargin: Guide.boxPadding
         sideMargin: Guide.boxPadding

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "InfoPage.h"
+#include "InfoPageWithoutHeader.h"
 
-/// A page of the legal notes. The imprint also names the sources of the pictures in what the student has.
-class LegalPage : public InfoPage
+/// A page of the legal notes, named by its tab. The imprint also names the sources of the pictures in what
+/// the student has.
+class LegalPage : public InfoPageWithoutHeader
 {
     Q_OBJECT
     QML_ELEMENT
@@ -14,7 +15,7 @@ public:
     static constexpr QLatin1String TERMS{"Programm.AGB2"};
     static constexpr QLatin1String PRIVACY{"Programm.Datenschutz"};
 
-    using InfoPage::InfoPage;
+    using InfoPageWithoutHeader::InfoPageWithoutHeader;
 
 protected:
     QString imageReference() const override;

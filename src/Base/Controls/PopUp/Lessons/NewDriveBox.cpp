@@ -34,7 +34,7 @@ QString feedback(double minutes)
 
 QString NewDriveBox::title() const
 {
-    return getText(u"TheoryLesson.ExamDateAppointment"_s);
+    return getText(u"TheoryLesson.AddTrip"_s);
 }
 
 QStringList NewDriveBox::choiceScrollerDurationList() const

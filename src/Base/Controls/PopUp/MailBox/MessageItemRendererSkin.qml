@@ -26,7 +26,6 @@ Skin {
         anchors.rightMargin: Guide.space3
         elide: Text.ElideRight
         font.bold: skin.hostComponent.isNew
-        lineHeight: Texts.lineHeight
         text: skin.hostComponent.person
     }
     Label {
@@ -47,6 +46,5 @@ Skin {
         color: skin.hostComponent.isNew ? Theme.color.tileDarkFontColor : Theme.color.tileFontColor
         elide: Text.ElideRight
         font.bold: skin.hostComponent.isNew
-        lineHeight: Texts.lineHeight
     }
 }

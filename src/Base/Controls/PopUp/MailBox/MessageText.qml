@@ -22,7 +22,6 @@ Scroller {
             color: Theme.color.tileHeaderFontColor
             font.bold: true
             font.pixelSize: Guide.headingText
-            lineHeight: Texts.lineHeight
             width: parent.width
             wrapMode: Text.Wrap
         }

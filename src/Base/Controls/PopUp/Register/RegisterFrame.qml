@@ -179,7 +179,7 @@ Item {
         label: frame.box.nextButtonLabel
         // Consent has a button of its own.
         shown: !(frame.skin.on.RegStage7 || frame.skin.on.RegStage8 || frame.skin.on.RegStage9)
-        width: Guide.phone ? 284 : 224
+        width: Math.max(implicitWidth, Guide.phone ? 284 : 224)
     }
     ContinueDefaultButton {
         id: start

@@ -21,15 +21,21 @@ void VideoMenuPopUpElement::setVideoMenu(const std::shared_ptr<VideoMenuElement>
     setAllowControlBar(menus.isEmpty());
     m_targetMenu = menus.isEmpty() ? nullptr : &menus.first();
     m_targetTimestamp = m_targetMenu ? m_targetMenu->timestamp : qQNaN();
+    if (videoPlayer)
+        videoPlayer->setClosesAtEnd(!m_targetMenu);
 }
 
 void VideoMenuPopUpElement::setUpPlayer()
 {
     VideoPopUpElement::setUpPlayer();
-    // Where there is something to choose, only that counts.
+    videoPlayer->setClosesAtEnd(!m_targetMenu);
     connect(videoPlayer, &VideoPlayer::ended, this, [this] {
+        // Where there is something to choose, only that counts.
         if (m_videoMenu && m_videoMenu->menuList().isEmpty())
             m_videoMenu->answer();
+        // Films may end before the time of their last menu.
+        if (m_targetMenu && !qIsNaN(m_targetTimestamp))
+            stopAtMenu();
     });
 }
 
@@ -65,9 +71,13 @@ void VideoMenuPopUpElement::onFrame()
         return;
     if (!m_targetMenu)
         return closePopUp();
+    stopAtMenu();
+}
+
+void VideoMenuPopUpElement::stopAtMenu()
+{
     m_targetTimestamp = qQNaN();
-    if (videoPlayer->playing())
-        videoPlayer->togglePause();
+    videoPlayer->pause();
     // Not the picture some frames later at which the moment was noticed.
     videoPlayer->seek(m_targetMenu->timestamp);
     showMenu(*m_targetMenu);
@@ -102,6 +112,7 @@ void VideoMenuPopUpElement::choose(const VideoMenuEntry &entry)
     }
     m_videoMenu->answer();
     m_targetTimestamp = entry.endTimestamp;
+    videoPlayer->setClosesAtEnd(!m_targetMenu);
     m_leftPosition = videoPlayer->position();
     videoPlayer->seek(entry.startTimestamp);
     if (!videoPlayer->playing())

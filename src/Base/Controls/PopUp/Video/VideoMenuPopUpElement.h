@@ -36,6 +36,7 @@ protected:
 private:
     void onFrame();
     void sizeMenuLayer();
+    void stopAtMenu();
     void showMenu(const VideoMenu &menu);
     void removeEntries();
     void choose(const VideoMenuEntry &entry);

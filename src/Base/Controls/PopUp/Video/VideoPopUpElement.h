@@ -26,6 +26,10 @@ public:
     bool showCloseButton() const override { return allowClose(); }
     double popUpLeft() const override { return qQNaN(); }
     double popUpRight() const override { return qQNaN(); }
+    double popUpTop() const override { return qQNaN(); }
+    double popUpBottom() const override { return qQNaN(); }
+    // The film takes the room that there is.
+    Qt::ScrollBarPolicy verticalScrollPolicy() const override { return Qt::ScrollBarAlwaysOff; }
     bool isVideo() const override { return true; }
     bool isStageElement() const override;
     bool close() override;

@@ -1,22 +1,11 @@
 #include "GuidedStepFinishStatus.h"
 
-#include "Enum.h"
 #include "GetText.h"
 #include "GuidedLearnPath.h"
-#include "ImageCacheManager.h"
 #include "SessionData.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
-
-void GuidedStepFinishStatus::updateDecoImage(FailsafeImage *decoImage, FailsafeImage *decoRightImage)
-{
-    GuidedStatusBase::updateDecoImage(decoImage, nullptr);
-    if (decoRightImage) {
-        ImageCacheManager::instance().setImageByName(
-            Enum::IMAGE_TYPE_Theme, u"backgroundWithShadowStatusComponent.jpg"_s, decoRightImage);
-    }
-}
 
 void GuidedStepFinishStatus::partAdded(const SkinPartBase &part)
 {

@@ -11,8 +11,6 @@ class GuidedStepFinishStatus : public GuidedStatusBase
 public:
     using GuidedStatusBase::GuidedStatusBase;
 
-    void updateDecoImage(FailsafeImage *decoImage, FailsafeImage *decoRightImage) override;
-
 protected:
     void partAdded(const SkinPartBase &part) override;
     void updateTexts() override;

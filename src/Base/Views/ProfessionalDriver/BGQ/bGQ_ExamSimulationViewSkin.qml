@@ -9,11 +9,8 @@ ExamNumbersScreen {
     id: skin
     readonly property string answerSkin: "bGQ_MultipleChoiceAnswerSkin"
     readonly property bool isCompared: on.openStates && on.answeredStates
-    /// The keys on the screen take its lower 240 units.
-    property bool isKeyboardOpen: false
 
-    answersBottom: isCompared ? column.height
-                 : isKeyboardOpen && on.Open ? height - 240 - column.y : commandRow.y - Guide.space3
+    answersBottom: isCompared ? column.height : commandRow.y - Guide.space3
     // A review has nothing to hand in.
     btnFinish.anchors.rightMargin: on.answeredStates ? bar.width - btnFinish.width - Guide.space1 : Guide.margin
     btnFinish.hideBorder: on.answeredStates

@@ -23,7 +23,7 @@ Skin {
         id: thumb
         anchors.left: parent.left
         anchors.right: parent.right
-        implicitHeight: 11
+        implicitHeight: Guide.space6 // also beside a long list
 
         Rectangle {
             anchors.bottomMargin: 3

@@ -18,7 +18,6 @@ AnswerSkin {
         color: skin.text.color
         font.pixelSize: skin.text.font.pixelSize
         horizontalAlignment: Text.AlignLeft
-        lineHeight: Texts.lineHeight
         parent: skin.text
         verticalAlignment: Text.AlignVCenter
     }

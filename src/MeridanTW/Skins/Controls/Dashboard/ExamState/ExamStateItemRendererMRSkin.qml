@@ -25,7 +25,6 @@ ExamRow {
         ShrinkingLabel {
             font.bold: skin.hostComponent.isForcedExam
             font.pixelSize: skin.lineSize
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             text: Texts.get(skin.hostComponent.isForcedExam ? "Common.Exam" : "BasicMenu.TestSimulation")
             width: parent.width
@@ -33,7 +32,6 @@ ExamRow {
         ShrinkingLabel {
             color: Theme.color.tileFontColor
             font.pixelSize: Guide.labelText
-            lineHeight: Texts.lineHeight
             maxDisplayedLines: 1
             text: skin.hostComponent.classes
             visible: text !== ""

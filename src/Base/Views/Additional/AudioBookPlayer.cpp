@@ -1,0 +1,3 @@
+#include "AudioBookPlayer.h"
+
+#include "moc_AudioBookPlayer.cpp"

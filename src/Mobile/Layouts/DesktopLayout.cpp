@@ -1,8 +1,0 @@
-#include "DesktopLayout.h"
-
-void DesktopLayout::updateViewSkins()
-{
-    TabletLayout::updateViewSkins();
-    // Videos play beside their list.
-    updateSkinClasses("VideoListView Viewer", "Skin");
-}

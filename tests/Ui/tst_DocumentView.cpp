@@ -1,0 +1,45 @@
+#include <QTest>
+
+#include "Base/TestStorage.h"
+#include "Base/TestXml.h"
+#include "DateUtil.h"
+#include "DocumentRenderer.h"
+#include "DocumentStatusContainer.h"
+#include "DrivingSchool.h"
+#include "ManagementStatusContainer.h"
+#include "SessionData.h"
+#include "UiTest.h"
+
+using namespace Qt::StringLiterals;
+
+/// The student's papers at the driving school.
+class tst_DocumentView : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    /// A tap on a box that is still empty would take back what has just been entered.
+    void rowsFollowTheExamTask()
+    {
+        const TestStorage storage;
+        UiTest t;
+        IDrivingSchool::install(&DrivingSchool::instance());
+        UiTest::loadAccount(u"Documents=1 QMV=1 Customizing.SelfCaptureDocumentsActive=1"_s);
+        SessionData::managementStatus().loadFromXML(TestXml("<M Result='Success'/>"));
+        SessionData::documentStatus().loadFromXML(
+            TestXml("<D Result='Success' ExamTaskRequested='True'><Documents>"
+                    "<D DocumentType='Passport' DocumentTypeId='2' Title='Passport'/></Documents></D>"));
+        t.show("DocumentView { width: 720; height: 440 }");
+        t.frame();
+        const auto isTicked = [&] { return t.part<IconButton>("feedbackButton")->selected(); };
+        QVERIFY(!isTicked());
+        SessionData::documentStatus().setExamTaskExpiry(DateUtil::now());
+        SessionData::documentStatus().setAllDocumentsPresent();
+        QTRY_VERIFY((t.frame(), isTicked()));
+        SessionData::reset(false);
+        IDrivingSchool::install(nullptr);
+    }
+};
+
+QTEST_MAIN(tst_DocumentView)
+#include "tst_DocumentView.moc"
