@@ -135,7 +135,8 @@ Skin {
             // The logo and the name beside it belong together.
             Layout.leftMargin: productLabel.visible ? 0 : Guide.space3
             Layout.rightMargin: productLabel.visible ? Guide.space2 : Guide.space3
-            opacity: productLabel.visible ? 0 : 1
+            // Nor does it part anything from an empty row.
+            opacity: productLabel.visible || spacer.visible ? 0 : 1
         }
         Label {
             id: productLabel
