@@ -104,9 +104,14 @@ private slots:
             QVERIFY(m_program.tapPart("txtUsername"));
             part<TextField>("txtUsername")->setText(u"demo"_s);
             part<TextField>("txtPassword")->setText(password);
-            m_page.clear();
-            QVERIFY(m_program.tap(u"Login.ConnectWithFacebook"_s));
-            QTRY_VERIFY_WITH_TIMEOUT(!m_page.isEmpty(), Long);
+            QSet<QUrl> pages;
+            for (int tap = 0; tap < 2; ++tap) {
+                m_page.clear();
+                QVERIFY(m_program.tap(u"Login.ConnectWithFacebook"_s));
+                QTRY_VERIFY_WITH_TIMEOUT(!m_page.isEmpty(), Long);
+                pages += m_page;
+            }
+            QCOMPARE(pages.size(), 1);
             choose(u"Continue as Robin"_s);
             if (password == "wrong"_L1) {
                 QTRY_VERIFY_WITH_TIMEOUT(shows(u"Login.IncorrectData"_s), Long);

@@ -144,6 +144,16 @@ private slots:
         QVERIFY2(qobject_cast<TileBase *>(t.window().activeFocusItem()), qPrintable(t.focused()));
     }
 
+    void aPopUpTakesTheKeyboardOverFromTheScreen()
+    {
+        ScreenTest t(Enum::STATE_TheoryTraining);
+        t.viewer()->setFocus(false);
+        t.viewer()->forceActiveFocus(Qt::TabFocusReason);
+        t.popUps().showMessage({.message = u"Loaded"_s});
+        t.frames();
+        QCOMPARE(t.focused(), text("MessageBox.Ok"));
+    }
+
     void formsBeginWithTheirField()
     {
         ScreenTest t(Enum::STATE_TheoryTraining);

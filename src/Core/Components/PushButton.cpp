@@ -190,7 +190,8 @@ void PushButton::hoverEnterEvent(QHoverEvent *event)
 void PushButton::hoverMoveEvent(QHoverEvent *event)
 {
     // Fingers do not hover. Where one was last, Qt tells of a pointer that does not move and has no time.
-    if (event->timestamp() > 0)
+    // Below an open pop-up nothing can be pressed.
+    if (event->timestamp() > 0 && QQuickItem::isEnabled())
         setHovered(true);
 }
 

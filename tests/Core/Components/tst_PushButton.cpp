@@ -89,6 +89,19 @@ private slots:
         QCOMPARE(button->skin()->currentState(), u"up"_s);
     }
 
+    void hoversOnlyWhereItCanBePressed()
+    {
+        Fixture t;
+        PushButton *button = t.showButton();
+        for (const bool isCovered : {true, false}) {
+            button->parentItem()->setEnabled(!isCovered);
+            QTest::mouseMove(&t.window(), {300, 300});
+            QTest::mouseMove(&t.window(), {50, 25});
+            t.frame();
+            QCOMPARE(button->isHovered(), !isCovered);
+        }
+    }
+
     void quickTapsAllCount()
     {
         Fixture t;

@@ -32,8 +32,11 @@ qint64 newTimestamp()
 {
     const std::set<qint64> &known = knownTimestamps();
     qint64 timestamp = DateUtil::now().toMSecsSinceEpoch();
-    // Of the runs that the service has confirmed the day is known.
-    const QDate lastDay = SessionData::student().practiceTime().lastDay();
+    const Student &student = SessionData::student();
+    // Of the runs that the service has confirmed the day is known, and before the first log-in there was
+    // none.
+    const QDate lastDay = std::max(student.practiceTime().lastDay(),
+                                   DateUtil::parseDate_DD_MM_YYYY_HH_MM(student.startOfTraining()).date());
     const qint64 last = std::max(known.empty() ? 0 : *known.rbegin(),
                                  lastDay.isValid() ? lastDay.startOfDay().toMSecsSinceEpoch() : 0);
     // A clock that the service has confirmed knows better than one that once ran days ahead.

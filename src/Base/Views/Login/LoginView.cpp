@@ -87,6 +87,7 @@ void LoginView::onLogin()
     const QString username = txtUsername->text().trimmed();
     if (!begin(!username.isEmpty() && !txtPassword->text().isEmpty()))
         return;
+    leaveNetwork();
     s_lastUsername = username;
     const QString login = SessionData::config().checkPrefix(s_lastUsername);
     txtUsername->setText(login);
@@ -129,8 +130,7 @@ void LoginView::onLoginInfo()
 
 void LoginView::onFacebookLogin()
 {
-    // Both pages of two quick taps lead here.
-    if (!showNetworkAgain() && begin(true))
+    if (begin(true))
         logInWithNetwork();
 }
 

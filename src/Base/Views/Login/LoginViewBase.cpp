@@ -80,7 +80,6 @@ bool LoginViewBase::begin(bool isComplete)
 {
     if (IScreenServices::instance().isPopUpVisible())
         return false;
-    leaveNetwork();
     StatusManager::instance().resetLastError();
     m_loginEmptyData = !isComplete;
     invalidateSkinState();
@@ -93,17 +92,18 @@ bool LoginViewBase::begin(bool isComplete)
 
 void LoginViewBase::logInWithNetwork(const QString &login, const QString &password)
 {
+    // Both pages of two quick taps lead here.
+    const std::pair account{login, password};
+    if (m_socialLogin && account == m_networkAccount && m_socialLogin->showPageAgain())
+        return;
+    leaveNetwork();
+    m_networkAccount = account;
     m_socialLogin = StatusManager::instance().social().authenticateWithFacebook(this);
     connect(m_socialLogin, &SocialLogin::failed, this, &LoginViewBase::showNetworkError);
     connect(m_socialLogin, &SocialLogin::succeeded, this, [this, login, password] {
         const Request *request = RequestManager::instance().facebookLogin(*m_socialLogin, login, password);
         connect(request, &Request::done, this, [this, request] { onTokenAnswer(*request); });
     });
-}
-
-bool LoginViewBase::showNetworkAgain() const
-{
-    return m_socialLogin && m_socialLogin->showPageAgain();
 }
 
 void LoginViewBase::leaveNetwork()

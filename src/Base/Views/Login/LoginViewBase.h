@@ -33,8 +33,6 @@ protected:
     /// Leads the student to the social network. What comes of it is a log-in with a token, or an error. With
     /// the log-in of an account the profile there belongs to that one from then on.
     void logInWithNetwork(const QString &login = {}, const QString &password = {});
-    /// False when the student is not expected to answer there.
-    bool showNetworkAgain() const;
     /// An answer that is still to come finds nobody.
     void leaveNetwork();
     virtual void onUnknownProfile();
@@ -55,4 +53,6 @@ private:
     /// Made when it is first asked for.
     VirtualKeyboardPopUp *m_keyboardPopUp = nullptr;
     QPointer<SocialLogin> m_socialLogin;
+    /// Log-in and password of the account that goes with it.
+    std::pair<QString, QString> m_networkAccount;
 };

@@ -122,6 +122,8 @@ Viewer::Viewer(QQuickItem *parent) : SkinnedComponent(parent)
 {
     // What has the focus on the screen gets it back when a pop-up closes.
     setFlag(ItemIsFocusScope);
+    // It has the keyboard only until the first control takes over, or a pop-up that opens meanwhile.
+    setFocusSkin(u"EmptyFocusSkin"_s);
 }
 
 double Viewer::viewerAreaLeft()
@@ -329,10 +331,8 @@ void Viewer::focusBeginningSoon()
 void Viewer::focusInEvent(QFocusEvent *event)
 {
     SkinnedComponent::focusInEvent(event);
-    if (!hasKeyboardFocus())
-        return;
-    setKeyboardFocus(false);
-    focusBeginningSoon();
+    if (hasKeyboardFocus())
+        focusBeginningSoon();
 }
 
 void Viewer::keyPressEvent(QKeyEvent *event)

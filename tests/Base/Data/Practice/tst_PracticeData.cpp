@@ -52,6 +52,10 @@ private slots:
             last = stamp();
         }
         PracticeData::forgetTimestamps();
+        // Who is new has not practised yet.
+        SessionData::student().loadFromXML(
+            TestXml("<StudentData AccountId='1' FirstLogin='04.05.2024 18:30'/>"));
+        QCOMPARE(QDateTime::fromMSecsSinceEpoch(stamp()).date(), QDate(2024, 5, 4));
         SessionData::student().loadFromXML(
             TestXml("<StudentData AccountId='1'><PracticeTimeSummary><D Date='10.05.2024' Time='5'/>"
                     "</PracticeTimeSummary></StudentData>"));
