@@ -17,7 +17,6 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
-#include "TestApplication.h"
 #include "TestXml.h"
 #include "UnsentChanges.h"
 #include "WayOut.h"
@@ -205,17 +204,19 @@ private slots:
         QCOMPARE(session.screen.messages.last().message, u"Not yours"_s);
     }
 
-    void showsOnlyDocumentsThatItKnows()
+    void tellsWhyADocumentDoesNotOpen()
     {
         PracticeSession session;
-        TestApplication application;
         SchoolDocuments documents;
-        for (const char *answer :
-             {"Result='Refused'", "Result='Success' Url='https://d.example/1' DataType='Film'"}) {
+        QStringList told;
+        for (const char *answer : {"Result='Refused'", "Result='Refused' ErrorMessage='Not yours'",
+                                   "Result='Success' Url='https://d.example/1' DataType='Film'"}) {
             documents.getDocumentUrl(u"1"_s);
             session.service->answer("<ResultList><DocumentUrl " + QByteArray(answer) + "/></ResultList>");
+            told += session.screen.messages.takeLast().message;
         }
-        QCOMPARE(application.errorMessages, {u"[ShowDocument.TypeError]"_s});
+        QCOMPARE(told,
+                 (QStringList{u"[Error.InternalServer]"_s, u"Not yours"_s, u"[ShowDocument.TypeError]"_s}));
     }
 
     void asksForARatingOnce()

@@ -82,11 +82,10 @@ void tst_WayIn::getsInThoughTheServiceLeavesOnTheWay()
         RequestEvent::LOADED_COMMON_DATA, &firstAttempt,
         [this](const RequestEvent &) { m_program.service().setFailure(Failure::Unavailable); });
     m_program.logIn(LearningService::DemoLogin, LearningService::DemoLogin);
-    QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
-    m_program.service().setFailure(Failure::None);
-    QVERIFY(m_program.tap(u"Command.Close"_s));
     QTRY_VERIFY(!status().isAt(Screen::Login));
+    QVERIFY(!PopUpStack::instance().isPopUpVisible());
     QVERIFY(SessionData::isLoaded());
+    m_program.service().setFailure(Failure::None);
     status().returnToLogin();
 }
 

@@ -301,6 +301,14 @@ private slots:
         RequestManager::instance().initialize(&StatusManager::instance());
         auto *service = new TestDataProvider;
         RequestManager::instance().setDataProvider(service);
+
+        // Nobody is asked about a count that the screen can do without.
+        t.show("EbookStatistic {}");
+        t.frame();
+        service->fail(Enum::FLEX_HttpServiceFailed);
+        QVERIFY(screen.messages.isEmpty());
+        service->documents.clear();
+
         auto *statistic = t.show("EbookStatistic {}");
         const auto *bar = qobject_cast<PercentageBar *>(part(statistic, "ebookPercentage"));
         QCOMPARE(texts(statistic, {"lblChapters", "lblChapterCount"}), u"- -"_s); // no language has one yet

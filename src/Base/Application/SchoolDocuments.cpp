@@ -11,7 +11,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
-#include "VarnApplication.h"
+#include "WhileHere.h"
 
 using namespace Qt::StringLiterals;
 
@@ -19,7 +19,7 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
 {
     if (SessionData::documentStatus().isDocumentUploaded(*document)) {
         if (!document->present())
-            return VarnApplication::instance().showErrorMessage(getText("ShowDocument.Processing"));
+            return showError(getText("ShowDocument.Processing"));
         // The student may have it without a copy at the school.
         if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
             DrivingSchool::refusesOffline([this, document] { onDocumentClick(document); }))
@@ -42,19 +42,21 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
 void SchoolDocuments::getDocumentUrl(const QString &documentId)
 {
     const Request *request = RequestManager::instance().requestDocumentUrl(documentId);
-    connect(request, &Request::done, this, [this, request, documentId] {
+    const auto show = whileHere([this, request, documentId] {
         const DocumentUrlResponse document(documentId, request->event());
-        if (document.url().isEmpty())
-            return;
+        if (document.url().isEmpty()) {
+            const QString reason = document.errorMessage();
+            return showError(reason.isEmpty() ? getText("Error.InternalServer") : reason);
+        }
         if (!document.dataType())
-            return VarnApplication::instance().showErrorMessage(getText("ShowDocument.TypeError"));
+            return showError(getText("ShowDocument.TypeError"));
         try {
             m_documentManager.showDocument(document);
         } catch (const std::exception &error) {
-            VarnApplication::instance().showErrorMessage(getText("ShowDocument.Error") +
-                                                         QString::fromUtf8(error.what()));
+            showError(getText("ShowDocument.Error") + QString::fromUtf8(error.what()));
         }
     });
+    connect(request, &Request::done, this, show);
 }
 
 #include "moc_SchoolDocuments.cpp"

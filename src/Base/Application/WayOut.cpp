@@ -55,7 +55,7 @@ void saveAndSend(const std::function<void()> &then)
 WayOut::WayOut()
 {
     connect(&StatusManager::instance(), &StatusManager::stateChanged, this, [this](const QString &state) {
-        if (state == Enum::STATE_Login || state == Enum::STATE_LoginMidway)
+        if (Screen::is(state, Screen::Login))
             m_isClosing = false;
     });
     // Closing the window asks nothing. The next log-in sends what the device keeps.

@@ -58,15 +58,20 @@ void tellOfNewData()
                                              .ok = [] { IStatusManager::instance().returnToStartScreen(); }});
 }
 
-/// The service turns away the student or everybody, whatever the request carries.
-bool concernsTheSession(int code)
+/// The service turns away the student, whatever the request carries.
+bool concernsTheStudent(int code)
 {
     static constexpr int codes[]{
-        Enum::DOTNET_ServiceUnavailable, Enum::DOTNET_LoginInvalid,
-        Enum::DOTNET_LoginLocked,        Enum::DOTNET_LoginAccessDenied,
-        Enum::DOTNET_ENetTimeOut,        Enum::DOTNET_QuestionMaterialVersionNotAvailable,
-        Enum::DOTNET_ClientCountExceeded};
+        Enum::DOTNET_LoginInvalid, Enum::DOTNET_LoginLocked, Enum::DOTNET_LoginAccessDenied,
+        Enum::DOTNET_QuestionMaterialVersionNotAvailable, Enum::DOTNET_ClientCountExceeded};
     return std::ranges::find(codes, code) != std::end(codes);
+}
+
+/// The same, or it turns away everybody for a while.
+bool concernsTheSession(int code)
+{
+    return concernsTheStudent(code) || code == Enum::DOTNET_ServiceUnavailable ||
+           code == Enum::DOTNET_ENetTimeOut;
 }
 
 } // namespace
@@ -235,7 +240,7 @@ void RequestQueue::fail(int code, const QString &message)
 {
     if (!m_currentRequest)
         return;
-    if (m_currentRequest->m_mayFail && !concernsTheSession(code))
+    if (m_currentRequest->m_mayFail && !concernsTheStudent(code))
         return leaveOut();
     m_currentRequest->m_mayHaveArrived |= !m_currentRequest->m_isRefused;
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));

@@ -172,7 +172,6 @@ void ThemeManager::onAreaChanged()
     default:
         m_currentArea = u"noneArea"_s;
     }
-    emit changed();
 }
 
 void ThemeManager::initializeThemePreview(const QString &text)
@@ -233,11 +232,7 @@ QHash<QString, Fill> ThemeManager::entries() const
     for (const ThemeGroup &group : themeCatalogue()) {
         const auto current = currentEntries(group);
         for (const ThemeEntry *entry : current) {
-            const QString name = QString::fromLatin1(entry->name);
-            const Fill fill = read(*entry);
-            entries.insert(name, fill);
-            if (name.startsWith(m_currentArea))
-                entries.insert(CURRENT_AREA + name.mid(m_currentArea.size()), fill);
+            entries.insert(QString::fromLatin1(entry->name), read(*entry));
         }
     }
     return entries;

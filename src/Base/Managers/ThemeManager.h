@@ -39,7 +39,7 @@ public:
     /// A colour or fill of the catalogue as it is now, or of the current area: "currentAreaFill".
     Fill fill(const QString &name) const;
     quint32 color(const QString &name) const { return fill(name).entries.first().color; }
-    /// All of them.
+    /// All of the catalogue, for skins: they name the area that they show.
     QHash<QString, Fill> entries() const;
     /// What the names of the current area's entries begin with: "mainArea".
     QString currentArea() const { return m_currentArea; }

@@ -16,6 +16,9 @@ const QHash<QString, Screen> &screens()
         constexpr int Same = Screen::Same;
         constexpr int MainUnlessSet = Screen::MainUnlessSet;
         constexpr int StartProduct = Screen::StartProduct;
+        // The state, the area to which it belongs, its traits, its title and its product. `Same` leaves area or
+        // product as the last screen had them, `MainUnlessSet` leaves an area that is set, and `StartProduct`
+        // is the product with which the edition begins.
         const Screen table[] = {
             {STATE_ProductSelection, AREA_None, OwnTitle | NoDashboard | Offline, {}, StartProduct},
             {STATE_Login, AREA_None, Login, {}, StartProduct},

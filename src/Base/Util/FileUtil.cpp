@@ -59,9 +59,14 @@ void FileUtil::nameApplication(const QString &name)
         return std::array{QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
                           QStandardPaths::writableLocation(QStandardPaths::CacheLocation)};
     };
+    // The name of the program's file before it could be installed, which has another one then.
+    QCoreApplication::setApplicationName(u"app"_s);
     const auto earlier = folders();
     QCoreApplication::setApplicationName(name);
     const auto current = folders();
+    // Others may be called the same.
+    if (!QFileInfo::exists(join(earlier[0], {u"stores"_s})))
+        return;
     for (size_t i = 0; i < current.size(); ++i) {
         if (current[i] == earlier[i] || !QFileInfo::exists(earlier[i]))
             continue;

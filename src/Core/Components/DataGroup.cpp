@@ -262,7 +262,12 @@ ItemRenderer *DataGroup::createRow(int index) const
     const QString &renderer = m_entries[index].renderer;
     if (renderer.isEmpty())
         return nullptr;
-    QQuickItem *item = Skins::createItem(renderer, {{u"itemData"_s, m_items[index]}});
+    QVariantMap properties{{u"itemData"_s, m_items[index]}};
+    // Its texts are laid out once when their room is known from the start.
+    const double width = currentLayout().arrange({QSizeF(0, 0)}, size()).places.first().width();
+    if (width > 0)
+        properties[u"width"_s] = width;
+    QQuickItem *item = Skins::createItem(renderer, properties);
     auto *row = qobject_cast<ItemRenderer *>(item);
     if (item && !row) {
         qmlWarning(this) << renderer << " is no ItemRenderer";

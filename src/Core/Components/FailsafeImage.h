@@ -36,6 +36,7 @@ signals:
 
 protected:
     void paint(QPainter *painter) override;
+    Look look() const override { return {{crop(), radius()}, m_loader.picture().key()}; }
     bool isMirrored() const override { return false; }
 
 private:

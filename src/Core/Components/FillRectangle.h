@@ -25,4 +25,8 @@ public:
 
 protected:
     void paint(QPainter *painter) override;
+    Look look() const override
+    {
+        return {{fill(), borderFill(), borderWidth(), dashed(), radius(), squareStart(), squareEnd()}};
+    }
 };

@@ -3,11 +3,32 @@
 #include "AttachedObject.h"
 #include "GraphicUtil.h"
 
+#include <QCache>
 #include <QPainter>
 #include <QQuickWindow>
 #include <QSGImageNode>
 
 #include <cmath>
+
+/// What the latest shared paintings may take, in bytes.
+constexpr qsizetype SharedSize = 16 * 1024 * 1024;
+
+/// All that decides on the pixels.
+struct PaintedDisplay::Painting
+{
+    Look look;
+    QRectF area;
+    QSize pixels;
+    double scale;
+    bool isMirrored;
+    bool isGray;
+
+    bool operator==(const Painting &) const = default;
+    friend size_t qHash(const Painting &painting, size_t seed)
+    {
+        return qHashMulti(seed, painting.look.picture, painting.pixels.width(), painting.pixels.height());
+    }
+};
 
 PaintedDisplay::PaintedDisplay(QQuickItem *parent) : QQuickItem(parent)
 {
@@ -49,25 +70,13 @@ void PaintedDisplay::geometryChange(const QRectF &newGeometry, const QRectF &old
         repaint();
 }
 
-QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
+QImage PaintedDisplay::painting(const QRectF &area, const QSize &pixels, double scale)
 {
-    auto *node = static_cast<QSGImageNode *>(oldNode);
-    if (width() <= 0 || height() <= 0) {
-        delete node;
-        return nullptr;
-    }
-    const QTransform toScene = itemTransform(nullptr, nullptr);
-    const double scale = std::hypot(toScene.m11(), toScene.m12()) * window()->effectiveDevicePixelRatio();
-    const bool mirrored = isMirrored();
-    QMarginsF margins = overflow();
-    if (mirrored)
-        margins = {margins.right(), margins.top(), margins.left(), margins.bottom()};
-    const QRectF area = boundingRect().marginsAdded(margins);
-    const QSize pixels(int(std::ceil(area.width() * scale)), int(std::ceil(area.height() * scale)));
-    if (node && !m_dirty && pixels == m_pixels)
-        return node;
-    m_dirty = false;
-    m_pixels = pixels;
+    static QCache<Painting, QImage> latest(SharedSize);
+    const Painting wanted{look(), area, pixels, scale, isMirrored(), gray()};
+    const bool isShared = !wanted.look.properties.isEmpty();
+    if (const QImage *known = isShared ? latest.object(wanted) : nullptr)
+        return *known;
 
     QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
@@ -77,19 +86,45 @@ QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.scale(scale, scale);
     painter.translate(-area.topLeft());
-    if (mirrored) {
+    if (wanted.isMirrored) {
         painter.translate(width(), 0);
         painter.scale(-1, 1);
     }
     paint(&painter);
     painter.end();
+    if (gray())
+        image = GraphicUtil::gray(image);
+    // One that fills the screen would push out all others.
+    if (isShared && image.sizeInBytes() < SharedSize / 8)
+        latest.insert(wanted, new QImage(image), image.sizeInBytes());
+    return image;
+}
+
+QSGNode *PaintedDisplay::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
+{
+    auto *node = static_cast<QSGImageNode *>(oldNode);
+    if (width() <= 0 || height() <= 0) {
+        delete node;
+        return nullptr;
+    }
+    const QTransform toScene = itemTransform(nullptr, nullptr);
+    const double scale = std::hypot(toScene.m11(), toScene.m12()) * window()->effectiveDevicePixelRatio();
+    QMarginsF margins = overflow();
+    if (isMirrored())
+        margins = {margins.right(), margins.top(), margins.left(), margins.bottom()};
+    const QRectF area = boundingRect().marginsAdded(margins);
+    const QSize pixels(int(std::ceil(area.width() * scale)), int(std::ceil(area.height() * scale)));
+    if (node && !m_dirty && pixels == m_pixels)
+        return node;
+    m_dirty = false;
+    m_pixels = pixels;
 
     if (!node) {
         node = window()->createImageNode();
         node->setOwnsTexture(true);
         node->setFiltering(QSGTexture::Linear);
     }
-    node->setTexture(window()->createTextureFromImage(gray() ? GraphicUtil::gray(image) : image,
+    node->setTexture(window()->createTextureFromImage(painting(area, pixels, scale),
                                                       QQuickWindow::TextureHasAlphaChannel));
     // The picture's last column and row may be parts of a pixel: keep each of its pixels on one of the
     // screen.

@@ -2,6 +2,7 @@
 
 #include <QMarginsF>
 #include <QQuickItem>
+#include <QVariant>
 
 #include "Observable.h"
 
@@ -22,6 +23,18 @@ protected:
     virtual void paint(QPainter *painter) = 0;
     /// How far the painting reaches past the edges.
     virtual QMarginsF overflow() const { return {}; }
+    /// What is painted, and how; size, direction and grey come on top.
+    struct Look
+    {
+        /// All properties that count. Without any the item paints for itself alone.
+        QVariantList properties;
+        /// The picture's key, where one is painted.
+        quint64 picture = 0;
+
+        bool operator==(const Look &) const = default;
+    };
+    /// Items of one look share what the first of them has painted, also with those of the next screens.
+    virtual Look look() const { return {}; }
     /// Whether the painting is turned round; it is where the layout around it runs from right to left.
     virtual bool isMirrored() const;
 
@@ -33,6 +46,9 @@ protected:
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override;
 
 private:
+    struct Painting;
+    QImage painting(const QRectF &area, const QSize &pixels, double scale);
+
     QObject *m_layoutMirroring = nullptr;
     bool m_dirty = true;
     QSize m_pixels;

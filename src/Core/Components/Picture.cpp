@@ -11,8 +11,10 @@
 
 namespace {
 
-/// What the pixels of the latest pictures may take, in bytes.
+/// What the latest pictures may take, in bytes.
 constexpr qsizetype DecodedSize = 16 * 1024 * 1024;
+/// Shapes take so many times the room of their text.
+constexpr qsizetype ShapesPerText = 10;
 
 struct Decoded
 {
@@ -24,6 +26,8 @@ struct Decoded
 
 Picture::Picture(const QByteArray &bytes)
 {
+    static quint64 count = 0;
+    m_key = ++count;
     if (bytes.startsWith('<')) {
         m_shapes = std::make_shared<QSvgRenderer>(bytes);
         m_size = m_shapes->viewBoxF().size();
@@ -51,9 +55,11 @@ Picture Picture::fromFile(const QString &path)
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly))
         return {};
-    Picture picture(file.readAll());
-    if (!picture.m_pixels.isNull())
-        latest.insert(path, new Decoded{picture, written}, picture.m_pixels.sizeInBytes());
+    const QByteArray bytes = file.readAll();
+    const Picture picture(bytes);
+    if (!picture.isNull())
+        latest.insert(path, new Decoded{picture, written},
+                      picture.isScalable() ? ShapesPerText * bytes.size() : picture.m_pixels.sizeInBytes());
     return picture;
 }
 

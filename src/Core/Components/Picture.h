@@ -23,10 +23,13 @@ public:
     /// The natural size, in design units.
     QSizeF size() const { return m_size; }
     bool isScalable() const { return m_shapes != nullptr; }
+    /// The same for this picture and its copies, another for every other one; 0 for none.
+    quint64 key() const { return m_key; }
     void draw(QPainter *painter, const QRectF &rectangle) const;
 
 private:
     std::shared_ptr<QSvgRenderer> m_shapes;
     QImage m_pixels;
     QSizeF m_size;
+    quint64 m_key = 0;
 };

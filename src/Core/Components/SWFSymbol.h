@@ -24,6 +24,7 @@ public:
 
 protected:
     void paint(QPainter *painter) override;
+    Look look() const override { return {{fill()}, m_symbol.picture.key()}; }
     bool isMirrored() const override;
     void componentComplete() override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;

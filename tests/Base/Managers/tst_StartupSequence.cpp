@@ -230,6 +230,7 @@ void tst_StartupSequence::getsInWithoutWhatCanWait_data()
 {
     QTest::addColumn<QByteArray>("answer");
     QTest::newRow("exams refused") << QByteArray("<ErrorResponse ResultCode='-99'/>");
+    QTest::newRow("no service for a while") << QByteArray("<ErrorResponse ResultCode='-7'/>");
     QTest::newRow("no connection") << QByteArray();
 }
 

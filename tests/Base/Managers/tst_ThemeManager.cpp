@@ -129,8 +129,8 @@ private slots:
 
     void theCatalogueIsWhole()
     {
-        // Per area and info button, the theme's own, and those of the current area.
-        QCOMPARE(theme().entries().size(), 6 * 10 + 3 * 9 + 13 + 193 + 10);
+        // Per area and info button, and the theme's own.
+        QCOMPARE(theme().entries().size(), 6 * 10 + 3 * 9 + 13 + 193);
         QVERIFY_THROWS_EXCEPTION(std::logic_error, theme().fill(u"themefill"_s));
         SessionData::config().set(u"mobile"_s, u"true"_s);
         QCOMPARE(theme().fill(u"tileHatchingFilter"_s), Fill());
@@ -192,7 +192,6 @@ private slots:
             status.goToState(state);
             QCOMPARE(theme().currentArea(), area);
             QCOMPARE(theme().fill(u"currentAreaFill"_s), theme().fill(area + u"Fill"_s));
-            QCOMPARE(theme().entries().value(u"currentAreaFill"_s), theme().fill(area + u"Fill"_s));
         }
     }
 

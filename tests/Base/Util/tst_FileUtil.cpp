@@ -81,27 +81,31 @@ private slots:
     void whatIsKeptFollowsTheName()
     {
         QStandardPaths::setTestModeEnabled(true);
-        const auto path = [](const QString &application) {
+        const auto folder = [](const QString &application) {
             QCoreApplication::setApplicationName(application);
-            return FileUtil::applicationStorageDirectory() + u"/practice/7/1.dat"_s;
+            return FileUtil::applicationStorageDirectory();
         };
-        const QString current = path(u"storage-after"_s);
-        const QString earlier = path(u"storage-before"_s);
-        QVERIFY(FileUtil::replace(earlier, "answer"));
+        const QString earlier = folder(u"app"_s);
+        const QString current = folder(u"storage-after"_s);
+        // Another program of that name keeps its files.
+        QVERIFY(FileUtil::replace(earlier + u"/other.dat"_s, "another's"));
+        folder(u"installed"_s);
         FileUtil::nameApplication(u"storage-after"_s);
-        QCOMPARE(FileUtil::read(current), "answer");
+        QVERIFY(!QFileInfo::exists(current));
+
+        QVERIFY(FileUtil::replace(earlier + u"/stores/1.json"_s, "answer"));
+        folder(u"installed"_s);
+        FileUtil::nameApplication(u"storage-after"_s);
+        QCOMPARE(FileUtil::read(current + u"/stores/1.json"_s), "answer");
         QVERIFY(!QFileInfo::exists(earlier));
 
         // From now on only another program can have left something there.
-        path(u"storage-before"_s);
-        QVERIFY(FileUtil::replace(earlier, "another's answer"));
+        QVERIFY(FileUtil::replace(earlier + u"/stores/1.json"_s, "another's answer"));
         FileUtil::nameApplication(u"storage-after"_s);
-        QCOMPARE(FileUtil::read(current), "answer");
-        QCOMPARE(FileUtil::read(earlier), "another's answer");
-        for (const QString &name : {u"storage-before"_s, u"storage-after"_s}) {
-            path(name);
-            FileUtil::remove(FileUtil::applicationStorageDirectory());
-        }
+        QCOMPARE(FileUtil::read(current + u"/stores/1.json"_s), "answer");
+        QCOMPARE(FileUtil::read(earlier + u"/stores/1.json"_s), "another's answer");
+        FileUtil::remove(earlier);
+        FileUtil::remove(current);
     }
 
     void localStoresSurviveRestarts()

@@ -133,9 +133,12 @@ Skin {
         HeaderDivider {
             id: logoDivider
             // The logo and the name beside it belong together.
-            Layout.leftMargin: productLabel.visible ? 0 : Guide.space3
-            Layout.rightMargin: productLabel.visible ? Guide.space2 : Guide.space3
-            opacity: productLabel.visible ? 0 : 1
+            readonly property bool joins: productLabel.visible && !backButton.visible
+
+            Layout.leftMargin: joins ? 0 : Guide.space3
+            Layout.rightMargin: joins ? Guide.space2 : Guide.space3
+            // Nor does it part anything from an empty row.
+            opacity: joins || (spacer.visible && !productLabel.visible) ? 0 : 1
         }
         Label {
             id: productLabel

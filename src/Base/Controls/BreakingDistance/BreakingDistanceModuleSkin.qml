@@ -39,8 +39,15 @@ Skin {
             anchors.left: parent.left
             anchors.leftMargin: Guide.space3
             anchors.verticalCenter: parent.verticalCenter
+            nameDisplay.elide: Text.ElideRight
+            nameDisplay.fontSizeMode: Text.HorizontalFit
+            nameDisplay.minimumPixelSize: Guide.captionText - 2
+            nameDisplay.width: figure.width - 2 * Guide.space3
             valueDisplay.color: Theme.color.themeFontColor
             valueDisplay.font.pixelSize: Guide.figureText
+            valueDisplay.fontSizeMode: Text.HorizontalFit
+            valueDisplay.minimumPixelSize: Guide.labelText
+            valueDisplay.width: nameDisplay.width
         }
     }
     component ChartLabel: Label {

@@ -67,7 +67,7 @@ Skin {
         anchors.top: flag.visible ? flag.bottom : parent.top
         anchors.topMargin: flag.visible ? Guide.space2 : (parent.height - height) / 2
         color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.themeHeaderFontColor
-        font.pixelSize: Guide.phone ? 16 : 12
+        font.pixelSize: Guide.captionText
         horizontalAlignment: Text.AlignHCenter
         maxDisplayedLines: 1
     }

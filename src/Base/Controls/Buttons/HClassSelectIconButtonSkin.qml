@@ -20,7 +20,7 @@ ChoiceCard {
     component Line: Label {
         color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.tileDarkFontColor // qmllint disable unqualified
         font.bold: true
-        font.pixelSize: Guide.phone ? 18 : 12
+        font.pixelSize: Guide.captionText
         width: parent.width
         wrapMode: Text.Wrap
     }

@@ -27,7 +27,7 @@ ChoiceCard {
         anchors.verticalCenter: skin.box.verticalCenter
         color: skin.isChosen ? skin.hostComponent.fontColorSelected : Theme.color.tileDarkFontColor
         font.bold: true
-        font.pixelSize: Guide.phone ? 22 : 12
+        font.pixelSize: Guide.phone ? 22 : Guide.captionText
     }
     SWFSymbol {
         id: selectMask

@@ -39,14 +39,18 @@ Item {
             font.bold: true
             font.pixelSize: Guide.titleText
             fontSizeMode: Text.HorizontalFit
+            maximumLineCount: info.visible ? 1 : 2
             minimumPixelSize: Guide.bodyText
             width: parent.width
+            wrapMode: Text.Wrap
         }
         Label {
             id: info
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: Guide.labelText
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Guide.captionText - 1
             visible: text !== ""
             width: parent.width
         }

@@ -51,12 +51,16 @@ Skin {
             width: parent.width
         }
         Label {
+            anchors.left: parent.left
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: Guide.labelText
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Guide.captionText - 2
             text: skin.hostComponent.subTitle
             visible: skin.hostComponent.showSubTitle
-            width: parent.width
+            // What tells that the document is there reaches up to this line.
+            width: parent.width - (feedback.visible ? Math.max(0, feedback.width - marks.width) : 0)
         }
     }
     Row {

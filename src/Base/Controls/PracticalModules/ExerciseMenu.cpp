@@ -6,6 +6,7 @@
 #include "RequestManager.h"
 #include "StatusManager.h"
 #include "Texts.h"
+#include "WhileHere.h"
 
 using namespace Qt::StringLiterals;
 
@@ -57,13 +58,14 @@ void ExerciseMenu::open(const QString &key)
     m_isOpening = true;
     const Request *request = loadExercise(key);
     connect(request, &QObject::destroyed, this, [this] { m_isOpening = false; });
-    connect(request, &Request::done, this, [this] {
+    const auto start = whileHere([this] {
         const QString state = exerciseState();
         if (!state.isNull())
             StatusManager::instance().goToState(state);
         else
             showError(getText(u"Error.InternalServer"_s));
     });
+    connect(request, &Request::done, this, start);
 }
 
 #include "moc_ExerciseMenu.cpp"

@@ -23,9 +23,9 @@ Skin {
     }
     Column {
         anchors.left: parent.left
-        anchors.leftMargin: Guide.space1
+        anchors.leftMargin: 1
         anchors.right: parent.right
-        anchors.rightMargin: Guide.space1
+        anchors.rightMargin: 1
         anchors.verticalCenter: parent.verticalCenter
 
         SWFSymbol {

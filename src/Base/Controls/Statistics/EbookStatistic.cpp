@@ -30,7 +30,9 @@ void EbookStatistic::enterScreen()
     if (SessionData::edition().interactiveBook && !SessionData::eBookLearning().isLoaded() &&
         !StatusManager::instance().offlineMode())
         // The screen around it can be used without the count.
-        RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false);
+        RequestManager::instance()
+            .loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false)
+            ->setMayFail(true);
 }
 
 void EbookStatistic::updateText()

@@ -50,14 +50,8 @@ void FacebookConnectView::updateTexts()
 
 void FacebookConnectView::onLogin()
 {
-    // Keyboards add a blank to the address that they suggest.
-    const QString username = txtUsername->text().trimmed();
-    if (!begin(!username.isEmpty() && !txtPassword->text().isEmpty()))
-        return;
-    s_lastUsername = username;
-    const QString login = SessionData::config().checkPrefix(s_lastUsername);
-    txtUsername->setText(login);
-    logInWithNetwork(login, txtPassword->text());
+    if (begin(*txtUsername, *txtPassword, s_lastUsername))
+        logInWithNetwork(txtUsername->text(), txtPassword->text());
 }
 
 #include "moc_FacebookConnectView.cpp"

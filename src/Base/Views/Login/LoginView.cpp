@@ -83,15 +83,10 @@ void LoginView::updateTexts()
 
 void LoginView::onLogin()
 {
-    // Keyboards add a blank to the address that they suggest.
-    const QString username = txtUsername->text().trimmed();
-    if (!begin(!username.isEmpty() && !txtPassword->text().isEmpty()))
+    if (!begin(*txtUsername, *txtPassword, s_lastUsername))
         return;
     leaveNetwork();
-    s_lastUsername = username;
-    const QString login = SessionData::config().checkPrefix(s_lastUsername);
-    txtUsername->setText(login);
-    RequestManager::instance().performLogin(login, txtPassword->text(), shouldSave());
+    RequestManager::instance().performLogin(txtUsername->text(), txtPassword->text(), shouldSave());
 }
 
 bool LoginView::shouldSave() const

@@ -1,10 +1,12 @@
 #include "LoginViewBase.h"
 
+#include "ConfigContainer.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "ISocialManager.h"
 #include "RequestManager.h"
+#include "SessionData.h"
 #include "SocialLogin.h"
 #include "StatusManager.h"
 #include "Texts.h"
@@ -88,6 +90,17 @@ bool LoginViewBase::begin(bool isComplete)
     else
         refresh();
     return isComplete;
+}
+
+bool LoginViewBase::begin(TextField &username, const TextField &password, QString &lastUsername)
+{
+    // Keyboards add a blank to the address that they suggest.
+    const QString typed = username.text().trimmed();
+    if (!begin(!typed.isEmpty() && !password.text().isEmpty()))
+        return false;
+    lastUsername = typed;
+    username.setText(SessionData::config().checkPrefix(typed));
+    return true;
 }
 
 void LoginViewBase::logInWithNetwork(const QString &login, const QString &password)

@@ -29,6 +29,8 @@ protected:
 
     /// Forgets the last error. False when the log-in cannot begin, which the screen tells.
     bool begin(bool isComplete);
+    /// The same for an account. Keeps what was typed, and leaves in the field what the service knows.
+    bool begin(TextField &username, const TextField &password, QString &lastUsername);
 
     /// Leads the student to the social network. What comes of it is a log-in with a token, or an error. With
     /// the log-in of an account the profile there belongs to that one from then on.

@@ -79,7 +79,10 @@ Skin {
             }
             Label {
                 id: application
-                color: Theme.color.tileFontColor
+                // Without a title it is the title.
+                color: title.visible ? Theme.color.tileFontColor : Theme.color.tileHeaderFontColor
+                font.bold: !title.visible
+                font.pixelSize: title.visible ? Guide.bodyText : Guide.headingText
                 // Phones have room for the title alone.
                 visible: !Guide.phone || !title.visible
             }
@@ -136,7 +139,7 @@ Skin {
                         required property string modelData
                         Layout.maximumWidth: 80
                         Layout.minimumWidth: 28
-                        bottomPadding: 3
+                        bottomPadding: 5
                         font.bold: true
                         font.pixelSize: Guide.phone ? 22 : 18
                         horizontalAlignment: Text.AlignHCenter
@@ -144,7 +147,7 @@ Skin {
                         maxDisplayedLines: 1
                         rightPadding: 4
                         text: modelData
-                        topPadding: 7
+                        topPadding: 5
                     }
                 }
             }

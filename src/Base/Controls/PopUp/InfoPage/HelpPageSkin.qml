@@ -31,7 +31,7 @@ Skin {
         anchors.right: parent.right
         anchors.rightMargin: -sideMargin
         anchors.top: parent.top
-        sideMargin: Guide.space3
+        sideMargin: Guide.space4
 
         Item {
             height: content.height

@@ -37,7 +37,7 @@ Item {
         anchors.verticalCenter: parent.verticalCenter
         color: row.button.on.up ? Theme.color.tileFontColor : Theme.color.tileDarkFontColor
         font.bold: true
-        font.pixelSize: Guide.phone ? 18 : 12
+        font.pixelSize: Guide.captionText
         maxDisplayedLines: 1
     }
 }

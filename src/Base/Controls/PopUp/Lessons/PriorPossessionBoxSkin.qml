@@ -36,7 +36,7 @@ Skin {
 
     LessonBoxFrame {
         id: classes
-        acceptButton.iconSource: "iconForward"
+        acceptButton.iconSource: ""
         acceptLabel: Texts.get("Command.Next")
         host: skin.hostComponent
         iconSource: "iconStudent"
