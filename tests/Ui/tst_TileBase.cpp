@@ -23,11 +23,10 @@ class TestTileBase : public QObject
     Q_OBJECT
 
 private:
-    static constexpr const char *Parts =
-        "property TileBase hostComponent; skinStates: 'normal hovered down';"
-        "property alias infoButton: info; property alias decoImage: picture;"
-        "FailsafeImage { id: picture }"
-        "PushButton { id: info; accessibleName: 'Info'; x: 200; width: 50; height: 50 }";
+    static constexpr const char *Parts = "property TileBase hostComponent; skinStates: 'normal hovered down';"
+                                         "property alias infoButton: info; property alias decoImage: picture;"
+                                         "FailsafeImage { id: picture }"
+                                         "PushButton { id: info; x: 200; width: 50; height: 50 }";
 
     static TileBase *showTile(UiTest &t, const QString &command)
     {
@@ -188,7 +187,7 @@ private slots:
         };
         QCOMPARE(stateAt({100, 100}), u"hovered"_s);
         QCOMPARE(stateAt({225, 25}), u"normal"_s);
-        t.tap(t.find(u"Info"_s));
+        t.tap(t.part<PushButton>("infoButton"));
         QCOMPARE(screen.messages.size(), 1);
         QVERIFY(
             screen.messages[0].message.startsWith(SessionData::stringTable().getText(u"Info.State.Ebook"_s)));
@@ -211,7 +210,7 @@ private slots:
         UiTest t;
         RecordingScreen screen;
         showTile(t, command);
-        QQuickItem *info = t.find(u"Info"_s);
+        QQuickItem *info = t.part<PushButton>("infoButton");
         QCOMPARE(info != nullptr, !told.isEmpty());
         if (!info)
             return;

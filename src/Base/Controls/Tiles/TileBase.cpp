@@ -97,8 +97,11 @@ void TileBase::readAnew()
 
 void TileBase::updateInfoButton()
 {
-    if (infoButton)
-        infoButton->setShown(!TileContent::explanation(command()).isEmpty());
+    if (!infoButton)
+        return;
+    infoButton->setShown(!TileContent::explanation(command()).isEmpty());
+    // Other tiles have one, too.
+    infoButton->setAccessibleName(getText(u"MessageBox.Information"_s) + u", "_s + accessibleText());
 }
 
 void TileBase::addPassedOverlay()

@@ -3,7 +3,6 @@ import App.Buttons
 
 /// Tells more about what the tile leads to. It takes no room where there is nothing more to tell.
 InfoButton {
-    accessibleName: Texts.get("MessageBox.Information")
     height: Guide.target
     width: shown ? Guide.target : 0
 }
