@@ -47,12 +47,12 @@ void FrameClock::callInFrames(double frames, const QObject *context, Call call)
 
 void FrameClock::callInSeconds(double seconds, const QObject *context, Call call)
 {
-    callAfter(DateUtil::deviceTime().toMSecsSinceEpoch() + qint64(seconds * 1000), context, std::move(call));
+    callAfter(DateUtil::deviceMilliseconds() + qint64(seconds * 1000), context, std::move(call));
 }
 
 void FrameClock::callAfter(qint64 timestamp, const QObject *context, Call call)
 {
-    if (timestamp < DateUtil::deviceTime().toMSecsSinceEpoch()) {
+    if (timestamp < DateUtil::deviceMilliseconds()) {
         callLater(context, std::move(call));
         return;
     }

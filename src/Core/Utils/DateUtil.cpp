@@ -21,6 +21,11 @@ QDateTime DateUtil::deviceTime()
     return s_clock ? s_clock() : QDateTime::currentDateTime();
 }
 
+qint64 DateUtil::deviceMilliseconds()
+{
+    return s_clock ? s_clock().toMSecsSinceEpoch() : QDateTime::currentMSecsSinceEpoch();
+}
+
 QDateTime DateUtil::now()
 {
     return deviceTime().addMSecs(s_correction.value_or(0));

@@ -22,6 +22,8 @@ public:
 
     /// What the device's own clock shows. It measures how long something takes, since no service moves it.
     static QDateTime deviceTime();
+    /// The same in milliseconds since 1970, without a look at the time zone: for what asks in every frame.
+    static qint64 deviceMilliseconds();
 
     /// What a service gives as the present time. A device whose clock is more than a day away from it goes by
     /// the service's from then on.
