@@ -39,10 +39,10 @@ void ProductSelectionView::build()
     }
 }
 
-TileBase *ProductSelectionView::createTile(const QString &command) const
+TileBase *ProductSelectionView::createTile(const QString &command, const QVariantMap &properties) const
 {
-    return qobject_cast<TileBase *>(
-        Skins::createItem(command == COMMAND_ProfessionalDriverNews ? u"NewsTile"_s : u"ProductTile"_s));
+    return qobject_cast<TileBase *>(Skins::createItem(
+        command == COMMAND_ProfessionalDriverNews ? u"NewsTile"_s : u"ProductTile"_s, properties));
 }
 
 QStringList ProductSelectionView::onlineCommands() const

@@ -13,6 +13,6 @@ public:
 
 protected:
     void build() override;
-    TileBase *createTile(const QString &command) const override;
+    TileBase *createTile(const QString &command, const QVariantMap &properties) const override;
     QStringList onlineCommands() const override;
 };

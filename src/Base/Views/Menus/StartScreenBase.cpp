@@ -44,7 +44,7 @@ QStringList StartScreenBase::onlineCommands() const
     return {COMMAND_PraxisTraining, COMMAND_Roadlens, COMMAND_DrivingSchoolLogo};
 }
 
-TileBase *StartScreenBase::createTile(const QString &command) const
+TileBase *StartScreenBase::createTile(const QString &command, const QVariantMap &properties) const
 {
     static const QHash<QString, QString> tiles{
         {COMMAND_TheoryTraining, u"TheoryTile"_s},
@@ -71,8 +71,9 @@ TileBase *StartScreenBase::createTile(const QString &command) const
         {COMMAND_DrivingSchoolLogo, u"DrivingSchoolLogoTile"_s},
         {COMMAND_Eval, u"EvalTile"_s},
     };
-    auto *tile =
-        tiles.contains(command) ? qobject_cast<TileBase *>(Skins::createItem(tiles.value(command))) : nullptr;
+    auto *tile = tiles.contains(command)
+                     ? qobject_cast<TileBase *>(Skins::createItem(tiles.value(command), properties))
+                     : nullptr;
     if (!tile)
         throw std::logic_error(u"Command '%1' not implemented!"_s.arg(command).toStdString());
     return tile;

@@ -34,7 +34,7 @@ protected:
     double bottomHeight() const;
 
     void build() override;
-    TileBase *createTile(const QString &command) const override;
+    TileBase *createTile(const QString &command, const QVariantMap &properties) const override;
     QStringList onlineCommands() const override;
     void componentComplete() override;
 

@@ -9,6 +9,8 @@
 #include "Texts.h"
 #include "TileBase.h"
 
+using namespace Qt::StringLiterals;
+
 TileScreen::TileScreen(QQuickItem *parent)
     // What the screen will have, so that the tiles are placed once.
     : QQuickItem(parent),
@@ -81,14 +83,13 @@ void TileScreen::addTile(const QString &command, double left, double top, double
     if (command.isNull())
         return;
     TileBase *tile = m_tileMap.value(command);
-    if (tile) {
-        tile->refresh();
-    } else {
-        tile = createTile(command);
+    if (!tile) {
+        // Its texts are laid out once when they and their room are known from the start.
+        tile = createTile(command, {{u"itemData"_s, command}, {u"width"_s, width}, {u"height"_s, height}});
         tile->setParent(this);
-        tile->setData(command);
         m_tileMap.insert(command, tile);
     }
+    tile->refresh();
     tile->setDimmed(isDimmed(command));
     m_places.insert(tile, {left, top, width, height});
     tile->setParentItem(this);

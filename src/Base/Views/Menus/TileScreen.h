@@ -20,8 +20,8 @@ public:
 protected:
     /// Calls addTile() for each tile that the screen has now.
     virtual void build() = 0;
-    /// A new tile. It is asked for once for each command.
-    virtual TileBase *createTile(const QString &command) const = 0;
+    /// A new tile with these properties. It is asked for once for each command.
+    virtual TileBase *createTile(const QString &command, const QVariantMap &properties) const = 0;
     /// The commands that are grey while the app is offline.
     virtual QStringList onlineCommands() const = 0;
     virtual bool isDimmed(const QString &command) const;
