@@ -209,7 +209,9 @@ QQuickItem *Skins::createItem(const QString &component, const QVariantMap &prope
 
 bool Skins::hasItemClass(const QString &component)
 {
-    return !modulesOf(component).isEmpty();
+    // To ask each module takes longer than to make a small item.
+    const QQmlComponent *known = registry().itemClasses.value(component);
+    return (known && known->isReady()) || !modulesOf(component).isEmpty();
 }
 
 /// One after the other: a skin that is wanted at once waits for one at the most.
