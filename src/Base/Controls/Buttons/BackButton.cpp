@@ -43,10 +43,7 @@ void BackButton::onStateChanged()
     m_isPracticalModuleFinished = false;
     m_isPerceptionQuestionFinished = false;
     m_isPracticalPackageFinished = false;
-    // Nothing lies behind the start screen, and the header hides the button. The next screen mostly needs the
-    // same text again.
-    if (s_instance != this || StatusManager::instance().stateList() != QStringList{Enum::STATE_StartScreen})
-        updateDisplay();
+    updateDisplay();
 }
 
 void BackButton::updateDisplay()
