@@ -206,9 +206,12 @@ void RequestQueue::handleError(const pugi::xml_node &response)
     Request *request = m_currentRequest;
     if (response.attribute("DataObsolete") && !request->m_hasReloadedObsoleteData) {
         request->m_hasReloadedObsoleteData = true;
-        request->addStudentDataRequests();
-        if (SessionData::edition().announcesNewData)
-            connect(request, &Request::done, request, tellOfNewData);
+        // Whoever reads the terms before the log-in has no data, and who asks for some becomes a guest.
+        if (SessionData::student().isDataLoaded() || !StatusData::instance().isAt(Screen::Login)) {
+            request->addStudentDataRequests();
+            if (SessionData::edition().announcesNewData)
+                connect(request, &Request::done, request, tellOfNewData);
+        }
         m_requests.push_front(std::exchange(m_currentRequest, nullptr));
         startNextRequest();
         return;

@@ -390,13 +390,24 @@ void tst_RequestManager::loadsMissingMaterialBeforeItIsDone()
 void tst_RequestManager::obsoleteDataAreLoadedOnce()
 {
     RecordingScreen screen;
+    StatusManager::instance().goToState(STATE_Login);
     QPointer<Request> request = requests().loadLearningAid(u"Video"_s);
     const QByteArray obsolete = "<ErrorResponse ResultCode='-1' DataObsolete=''/>";
+    const auto asked = [this] {
+        const pugi::xml_document document = lastDocument();
+        return fields(document.first_child().first_child().last_child());
+    };
+    // Before the log-in there are no data, and asking for them would begin a guest's session.
+    m_provider->answer(obsolete);
+    QCOMPARE(asked(), QStringList{u"HelpTree=Video"_s});
+    m_provider->answer("<ResultList/>");
+
+    m_provider->documents.clear();
+    SessionData::student().loadFromXML(TestXml("<StudentData AccountId='1'/>"));
+    request = requests().loadLearningAid(u"Video"_s);
     m_provider->answer(obsolete);
     QCOMPARE(m_provider->documents.size(), 2);
-    const pugi::xml_document document = lastDocument();
-    const QStringList asked = fields(document.first_child().first_child().last_child());
-    QVERIFY(asked.contains("HelpTree=Video"_L1) && asked.contains("StudentData"_L1));
+    QVERIFY(asked().contains("HelpTree=Video"_L1) && asked().contains("StudentData"_L1));
 
     m_monitor.take();
     m_provider->answer(obsolete);
