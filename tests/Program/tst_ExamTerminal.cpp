@@ -1,6 +1,5 @@
 #include <QTest>
 
-#include "ComponentTest.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "EventLoop.h"
@@ -9,7 +8,6 @@
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
-#include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
@@ -43,35 +41,35 @@ private slots:
     void candidatesSeeNothingOfEachOther()
     {
         QFETCH(QString, button);
-        QTRY_VERIFY(!SessionData::student().isDataLoaded());
-        tap(button);
-        // Everybody agrees to the terms anew.
-        for (const auto &[state, consent] : {std::pair(Enum::STATE_AGB, u"GTC.Accept"_s),
-                                             std::pair(Enum::STATE_DataPrivacy, u"DataPrivacy.Accept"_s)}) {
-            QTRY_COMPARE(m_program.state(), state);
-            QTRY_VERIFY(!IScreenServices::instance().isPopUpVisible());
-            SessionData::settings().set(state == Enum::STATE_AGB ? u"Student.AGBAccepted"_s
-                                                                 : u"Student.DataPrivacyAccepted"_s,
-                                        u"true"_s);
-            StatusManager::instance().continueApplicationStartup3();
-        }
-        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulation);
+        beginExam(button);
         QTEST(SessionData::stringTable().activeLanguageKey(), "language");
         const QString account = SessionData::student().accountKey();
         QVERIFY(!m_accounts.contains(account));
         m_accounts += account;
         QCOMPARE(SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK).correctCount(), 0);
 
-        ExamSimulationContainer &exam = SessionData::examSimulation();
-        QVERIFY(exam.count() > 0);
-        for (int i = 0; i < exam.count(); ++i) {
-            exam.setCurrentIndex(i);
-            exam.currentQuestion()->currentVariant()->answerCorrect();
-        }
-        exam.finishExamSimulation();
+        finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
+        QTRY_VERIFY(!SessionData::student().isDataLoaded());
+    }
+
+    void anExamThatWasNotSentIsNobodyElses()
+    {
+        beginExam(u"English"_s);
+        m_program.service().setFailure(LearningService::Failure::Unavailable);
+        finishExam();
+        QVERIFY(m_program.tap(u"Command.Close"_s));
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
+        QVERIFY(StatusManager::instance().back());
+        QVERIFY(m_program.tap(u"Command.Close"_s));
+        m_program.service().setFailure(LearningService::Failure::None);
+        beginExam(u"English"_s);
+        QCOMPARE(SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK).correctCount(), 0);
+        finishExam();
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
+        QVERIFY(StatusManager::instance().back());
         QTRY_VERIFY(!SessionData::student().isDataLoaded());
     }
 
@@ -85,14 +83,14 @@ private slots:
     void whoDoesNotAgreeCanReturn()
     {
         QFETCH(QString, state);
-        tap(u"English"_s);
+        QVERIFY(m_program.tapNamed(u"English"_s));
         QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
         if (state != Enum::STATE_AGB) {
             SessionData::settings().set(u"Student.AGBAccepted"_s, u"true"_s);
             StatusManager::instance().continueApplicationStartup3();
         }
         QTRY_COMPARE(m_program.state(), state);
-        tap(SessionData::stringTable().getText(u"Command.Back"_s));
+        QVERIFY(m_program.tap(u"Command.Back"_s));
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
         QVERIFY(!SessionData::isLoaded() && !SessionData::settings().studentAGBAccepted());
     }
@@ -100,19 +98,37 @@ private slots:
     void aRefusalLeadsBackHere()
     {
         m_program.service().setFailure(LearningService::Failure::LoginAccessDenied);
-        tap(u"English"_s);
+        QVERIFY(m_program.tapNamed(u"English"_s));
         QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
     }
 
 private:
-    /// Once nothing covers the button.
-    void tap(const QString &name)
+    void beginExam(const QString &language)
     {
-        const auto find = [&] { return ComponentTest::find(m_program.window(), name); };
-        QTRY_VERIFY(find() && !m_program.window().contentItem()->findChild<LoadingSplashScreen *>());
-        m_program.window().grabWindow();
-        QTest::mouseClick(&m_program.window(), Qt::LeftButton, {}, ComponentTest::center(find()));
+        QTRY_VERIFY(!SessionData::student().isDataLoaded());
+        QVERIFY(m_program.tapNamed(language));
+        // Everybody agrees to the terms anew.
+        for (const auto &[state, consent] :
+             {std::pair(Enum::STATE_AGB, u"Student.AGBAccepted"_s),
+              std::pair(Enum::STATE_DataPrivacy, u"Student.DataPrivacyAccepted"_s)}) {
+            QTRY_COMPARE(m_program.state(), state);
+            QTRY_VERIFY(!IScreenServices::instance().isPopUpVisible());
+            SessionData::settings().set(consent, u"true"_s);
+            StatusManager::instance().continueApplicationStartup3();
+        }
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulation);
+    }
+
+    static void finishExam()
+    {
+        ExamSimulationContainer &exam = SessionData::examSimulation();
+        QVERIFY(exam.count() > 0);
+        for (int i = 0; i < exam.count(); ++i) {
+            exam.setCurrentIndex(i);
+            exam.currentQuestion()->currentVariant()->answerCorrect();
+        }
+        exam.finishExamSimulation();
     }
 
     QStringList m_accounts;

@@ -44,6 +44,31 @@ private slots:
         QCOMPARE(ground->childItems().first()->implicitWidth(), phone ? 4 : 2);
     }
 
+    void aShadowIsWholeAroundLowCards_data()
+    {
+        QTest::addColumn<QString>("size");
+        QTest::newRow("low") << u"width: 80; height: 20"_s;
+        QTest::newRow("narrow") << u"width: 20; height: 80"_s;
+        QTest::newRow("small") << u"width: 20; height: 20"_s;
+    }
+    void aShadowIsWholeAroundLowCards()
+    {
+        QFETCH(QString, size);
+        UiTest t;
+        t.show("Rectangle { color: '#808080'; width: 120; height: 120;"
+               "DropShadow { anchors.centerIn: parent; distance: 0; radius: 12; strength: 1; " +
+               size.toLatin1() + " } }");
+        const QImage picture = t.picture().copy(0, 0, 120, 120);
+        QCOMPARE(qGray(picture.pixel(1, 60)), 128);
+        QVERIFY(qGray(picture.pixel(60, 60)) < 20);
+        QCOMPARE(picture.mirrored(true, true), picture);
+        // Nowhere is a step in it.
+        for (int i = 1; i < 120; ++i) {
+            const int step = qGray(picture.pixel(i, 52)) - qGray(picture.pixel(i - 1, 52));
+            QVERIFY2(std::abs(step) < 30, qPrintable(QString::number(i)));
+        }
+    }
+
     void theLoadingSignTurnsWhileItIsOnAScreen()
     {
         UiTest t;

@@ -328,6 +328,11 @@ private slots:
         QCOMPARE(texts(statistic, {"lblChapters", "lblChapterCount"}), u"Chapters 1/4"_s);
         QCOMPARE(bar->correctPercentage(), 25);
         QCOMPARE(SessionData::eBookLearning().EbookCourse().size(), 2);
+
+        SessionData::stringTable().setActiveLanguageKey(u"AR"_s);
+        t.frame();
+        QCOMPARE(texts(statistic, {"lblChapters", "lblChapterCount"}), u"- -"_s);
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
         t.show("EbookStatistic {}");
         t.frame();
         QCOMPARE(service->documents.size(), 1);

@@ -1,7 +1,6 @@
 #include "WayOut.h"
 
 #include "ConfigContainer.h"
-#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
@@ -70,15 +69,12 @@ WayOut::WayOut()
 void WayOut::exit(bool logOff)
 {
     m_logOff = logOff;
-    MessageRequest question{.message = getText(logOff ? "Exit.LogOff" : "Exit.Program"),
-                            .icon = MessageRequest::Icon::Question};
-    if (SessionData::edition().ownLook)
-        question.icon = MessageRequest::Icon::None;
-    question.yes = [this] {
-        m_isClosing = true;
-        saveAndSend([this] { finishExit(); });
-    };
-    IScreenServices::instance().showMessage(question);
+    IScreenServices::instance().showMessage({.message = getText(logOff ? "Exit.LogOff" : "Exit.Program"),
+                                             .icon = MessageRequest::Icon::Question,
+                                             .yes = [this] {
+                                                 m_isClosing = true;
+                                                 saveAndSend([this] { finishExit(); });
+                                             }});
 }
 
 void WayOut::saveChanges()

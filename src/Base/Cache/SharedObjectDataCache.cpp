@@ -1,6 +1,5 @@
 #include "SharedObjectDataCache.h"
 
-#include "ConfigContainer.h"
 #include "Enum.h"
 #include "Log4Flex.h"
 #include "SessionData.h"
@@ -17,13 +16,9 @@ bool isSame(const QString &stored, const QString &loaded)
     return !stored.isNull() && stored == loaded;
 }
 
-/// Candidates at an exam terminal have an account for one exam only. What could not be sent goes with the
-/// next candidate's.
 QString owner()
 {
-    return SessionData::config().applicationKey() == Enum::ApplicationKey_EXAM
-               ? QString(Enum::ApplicationKey_EXAM)
-               : SessionData::student().accountKey();
+    return SessionData::student().accountKey();
 }
 
 } // namespace

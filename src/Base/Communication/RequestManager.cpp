@@ -532,6 +532,7 @@ Request *RequestManager::saveSettings(bool showLoading)
 {
     Log4Flex::info("Saving settings!");
     Request *request = createRequest(RequestEvent::SAVED_SETTINGS, showLoading);
+    request->setMayFail(!showLoading);
     request->getData().Settings = true;
     return start(request);
 }

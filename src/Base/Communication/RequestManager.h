@@ -96,7 +96,8 @@ public:
                                            double practiceId = std::numeric_limits<double>::quiet_NaN(),
                                            const QString &examSimulationId = {}) override;
     Request *saveAnswers(const AnswerUpload &upload) override;
-    /// Sends the changed settings at once; any request takes them along.
+    /// Sends the changed settings at once; any request takes them along. Without a loading screen nobody
+    /// waits, and nobody is told when it fails.
     Request *saveSettings(bool showLoading = true) override;
     Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
 

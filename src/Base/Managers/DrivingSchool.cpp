@@ -44,7 +44,7 @@ void showPraxisExamDate(const QString &classKey)
 void sendSettings()
 {
     if (!SessionData::settings().pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings();
+        RequestManager::instance().saveSettings(false);
 }
 
 /// The screen below those of the school; null when the account has none.

@@ -211,7 +211,7 @@ void EvalManager::onSubmitted()
     SettingContainer &settings = SessionData::settings();
     (settings.*topicOf(m_point).setFinished)(true);
     if (!settings.pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings();
+        RequestManager::instance().saveSettings(false);
     m_isSubmitted = true;
 }
 

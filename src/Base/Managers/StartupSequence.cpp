@@ -188,11 +188,7 @@ void StartupSequence::continueApplicationStartup1()
 
     PracticeDataContainer &practice = SessionData::practiceData();
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
-        const auto run = PracticeData::fromXML(element);
-        // What an exam terminal has kept is of an earlier candidate.
-        if (SessionData::edition().isExamTerminal)
-            run->setDetached(true);
-        return practice.addPendingPracticeData(run);
+        return practice.addPendingPracticeData(PracticeData::fromXML(element));
     });
     StatusManager::instance().notifyRemainingOfflineQuestionCountChanged(false);
     // What the service does not get now waits on the device for the next time.

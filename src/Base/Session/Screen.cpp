@@ -16,9 +16,9 @@ const QHash<QString, Screen> &screens()
         constexpr int Same = Screen::Same;
         constexpr int MainUnlessSet = Screen::MainUnlessSet;
         constexpr int StartProduct = Screen::StartProduct;
-        // The state, the area to which it belongs, its traits, its title and its product. `Same` leaves area or
-        // product as the last screen had them, `MainUnlessSet` leaves an area that is set, and `StartProduct`
-        // is the product with which the edition begins.
+        // The state, the area to which it belongs, its traits, its title and its product. `Same` leaves area
+        // or product as the last screen had them, `MainUnlessSet` leaves an area that is set, and
+        // `StartProduct` is the product with which the edition begins.
         const Screen table[] = {
             {STATE_ProductSelection, AREA_None, OwnTitle | NoDashboard | Offline, {}, StartProduct},
             {STATE_Login, AREA_None, Login, {}, StartProduct},
@@ -31,11 +31,8 @@ const QHash<QString, Screen> &screens()
             {STATE_NVQMVUpgrade, AREA_None, Gate, {}, PRODUCT_BGQ},
             {STATE_MediaItemCache, AREA_None, MediaGate},
             {STATE_StartScreen, AREA_None, Start | StartMenu | SchoolStart | Offline, {}, PRODUCT_TARNWICK},
-            {STATE_CalendarStartScreen,
-             AREA_None,
-             Start | StartMenu | SchoolStart | NoDashboard,
-             "State.StartScreen"_L1,
-             PRODUCT_TARNWICK},
+            {STATE_CalendarStartScreen, AREA_None, Start | StartMenu | SchoolStart | NoDashboard,
+             "State.StartScreen"_L1, PRODUCT_TARNWICK},
             {STATE_Register, AREA_None},
             {STATE_Statistic, AREA_None},
             {STATE_StatisticExamResult, AREA_None},
@@ -76,12 +73,12 @@ const QHash<QString, Screen> &screens()
             {STATE_PracticeByTopics, MainUnlessSet, Offline | TopicChoice, COMMAND_PracticeByTopics},
             {STATE_PracticeByQuestionnaire, MainUnlessSet, Offline, COMMAND_PracticeByQuestionnaire},
             {STATE_FlashCard, MainUnlessSet, Offline | TopicFilter},
-            {STATE_VariantTrainer, MainUnlessSet, Offline},
-            {STATE_AnimationTrainer, MainUnlessSet, Offline},
-            {STATE_NumericTrainer, MainUnlessSet, Offline},
-            {STATE_RoadSignTrainer, MainUnlessSet, Offline},
-            {STATE_PictureTrainer, MainUnlessSet, Offline},
-            {STATE_ChangedQuestionTrainer, MainUnlessSet, Offline, COMMAND_ChangedQuestions},
+            {STATE_VariantTrainer, MainUnlessSet, Offline | Variants},
+            {STATE_AnimationTrainer, MainUnlessSet, Offline | Films},
+            {STATE_NumericTrainer, MainUnlessSet, Offline | Numbers},
+            {STATE_RoadSignTrainer, MainUnlessSet, Offline | RoadSigns},
+            {STATE_PictureTrainer, MainUnlessSet, Offline | Pictures},
+            {STATE_ChangedQuestionTrainer, MainUnlessSet, Offline | Changes, COMMAND_ChangedQuestions},
             {STATE_QuestionSearch, Same, Offline},
             {STATE_QuestionView, Same, Practice | Offline, "General.Result"_L1},
             {STATE_SyncBookPageSelection, Same},
@@ -102,20 +99,20 @@ const QHash<QString, Screen> &screens()
              "State.StartScreen"_L1, PRODUCT_BGQ},
             {STATE_bGQ_PracticeByTopics, AREA_ProfessionalDriver, Offline | TopicChoice,
              COMMAND_bGQ_PracticeByTopics},
-            {STATE_bGQ_SingleChoiceTrainer, AREA_ProfessionalDriver, Offline | TopicFilter,
-             COMMAND_bGQ_MultipleChoiceTrainer},
-            {STATE_bGQ_OpenQuestionsTrainer, AREA_ProfessionalDriver, Offline | TopicFilter,
+            {STATE_bGQ_SingleChoiceTrainer, AREA_ProfessionalDriver,
+             Offline | TopicFilter | SingleChoice | MultipleChoice, COMMAND_bGQ_MultipleChoiceTrainer},
+            {STATE_bGQ_OpenQuestionsTrainer, AREA_ProfessionalDriver, Offline | TopicFilter | OpenQuestions,
              COMMAND_bGQ_OpenQuestionsTrainer},
-            {STATE_bGQ_ChangedQuestionsTrainer, AREA_ProfessionalDriver, Offline,
+            {STATE_bGQ_ChangedQuestionsTrainer, AREA_ProfessionalDriver, Offline | Changes,
              COMMAND_bGQ_ChangedQuestionsTrainer},
             {STATE_bGQ_ExamSimulation, AREA_ProfessionalDriver, Exam | Offline},
             {STATE_BKF_StartScreen, AREA_ProfessionalDriver, Start | StartMenu | Offline,
              "State.StartScreen"_L1, PRODUCT_BKF},
             {STATE_BKF_PracticeByTopics, AREA_ProfessionalDriver, Offline | TopicChoice,
              COMMAND_BKF_PracticeByTopics},
-            {STATE_BKF_SingleChoiceTrainer, AREA_ProfessionalDriver, Offline | TopicFilter,
+            {STATE_BKF_SingleChoiceTrainer, AREA_ProfessionalDriver, Offline | TopicFilter | SingleChoice,
              COMMAND_BKF_SingleChoiceTrainer},
-            {STATE_BKF_OpenQuestionsTrainer, AREA_ProfessionalDriver, Offline | TopicFilter,
+            {STATE_BKF_OpenQuestionsTrainer, AREA_ProfessionalDriver, Offline | TopicFilter | OpenQuestions,
              COMMAND_BKF_OpenQuestionsTrainer},
             {STATE_BKF_ExamSimulation, AREA_ProfessionalDriver, Exam | Offline},
             {STATE_EbookTraining, AREA_ProfessionalDriver},

@@ -27,9 +27,21 @@ struct Screen
         Offline = 1 << 15,       ///< works without the service
         TopicChoice = 1 << 16,   ///< practises the topics that the student chooses on it
         TopicFilter = 1 << 17,   ///< the same, chosen in a filter
+        // What a trainer practises; other screens practise all kinds of questions.
+        Variants = 1 << 18,
+        Films = 1 << 19,
+        RoadSigns = 1 << 20,
+        Pictures = 1 << 21,
+        Numbers = 1 << 22,
+        Changes = 1 << 23,
+        SingleChoice = 1 << 24,
+        MultipleChoice = 1 << 25,
+        OpenQuestions = 1 << 26,
 
         WayIn = Login | Gate | MediaGate,
         AnyExam = Exam | ExamResult,
+        AnyKind = Variants | Films | RoadSigns | Pictures | Numbers | Changes | SingleChoice |
+                  MultipleChoice | OpenQuestions,
     };
     Q_DECLARE_FLAGS(Traits, Trait)
 

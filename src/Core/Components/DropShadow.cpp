@@ -19,25 +19,34 @@ void DropShadow::redraw()
     update();
 }
 
-/// The shadow of the smallest rectangle that has all of it: four corners, to be stretched in between.
-QImage DropShadow::picture() const
+/// From the middle of a picture to the edges of its rectangle. A larger one is stretched there; a lower or
+/// narrower one has no more.
+QSize DropShadow::halfSize() const
+{
+    const int enough = int(std::ceil(blur() + radius()));
+    return QSize(int(width() / 2), int(height() / 2)).boundedTo({enough, enough});
+}
+
+/// The shadow of a rectangle of twice that size, with room for its blur.
+QImage DropShadow::picture(QSize half) const
 {
     // Cards and bars share a few.
-    static QCache<std::pair<std::pair<double, double>, double>, QImage> pictures(30);
-    const std::pair look{std::pair{double(blur()), double(radius())}, double(strength())};
+    static QCache<QList<double>, QImage> pictures(30);
+    const QList<double> look{blur(), radius(), strength(), double(half.width()), double(half.height())};
     if (const QImage *known = pictures.object(look))
         return *known;
-    const int middle = int(std::ceil(2 * blur() + radius()));
-    QImage image(2 * middle + 1, 2 * middle + 1, QImage::Format_ARGB32_Premultiplied);
-    // Where the rounding of the corners begins, from the middle.
-    const double straight = middle - blur() - radius();
+    const int margin = int(std::ceil(blur()));
+    const QPoint middle(half.width() + margin, half.height() + margin);
+    QImage image(2 * middle.x() + 1, 2 * middle.y() + 1, QImage::Format_ARGB32_Premultiplied);
+    const double corner = std::min({double(radius()), double(half.width()), double(half.height())});
     for (int y = 0; y < image.height(); ++y) {
         auto *line = reinterpret_cast<QRgb *>(image.scanLine(y));
         for (int x = 0; x < image.width(); ++x) {
-            const double right = std::abs(x - middle) - straight;
-            const double down = std::abs(y - middle) - straight;
+            // From where the rounding of the corners begins.
+            const double right = std::abs(x - middle.x()) - half.width() + corner;
+            const double down = std::abs(y - middle.y()) - half.height() + corner;
             const double outside = std::hypot(std::max(right, 0.0), std::max(down, 0.0)) +
-                                   std::min(std::max(right, down), 0.0) - radius();
+                                   std::min(std::max(right, down), 0.0) - corner;
             const double share = std::erfc(outside / blur() * std::numbers::sqrt2) / 2;
             line[x] = qRgba(0, 0, 0, int(std::lround(255 * strength() * share)));
         }
@@ -53,10 +62,13 @@ QSGNode *DropShadow::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
         node = window()->createNinePatchNode();
         m_dirty = true;
     }
-    const double corner = std::ceil(2 * blur() + radius());
-    if (std::exchange(m_dirty, false)) {
-        node->setTexture(window()->createTextureFromImage(picture()));
-        node->setPadding(corner, corner, corner, corner);
+    const QSize half = halfSize();
+    if (std::exchange(m_half, half) != half || m_dirty) {
+        m_dirty = false;
+        const double margin = std::ceil(blur());
+        node->setTexture(window()->createTextureFromImage(picture(half)));
+        node->setPadding(half.width() + margin, half.height() + margin, half.width() + margin,
+                         half.height() + margin);
         node->setDevicePixelRatio(1);
     }
     node->setBounds(boundingRect().adjusted(-blur(), distance() - blur(), blur(), distance() + blur()));

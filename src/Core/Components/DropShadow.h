@@ -24,7 +24,9 @@ protected:
 
 private:
     void redraw();
-    QImage picture() const;
+    QSize halfSize() const;
+    QImage picture(QSize half) const;
 
+    QSize m_half;
     bool m_dirty = true;
 };

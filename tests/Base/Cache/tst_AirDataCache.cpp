@@ -259,21 +259,6 @@ private slots:
         QCOMPARE(QDir(storage.path("practice/42")).entryList(QDir::Files),
                  (QStringList{"10000.dat", "2000.dat"}));
     }
-
-    /// Each has an account for one exam only.
-    void anExamTerminalKeepsTheRunsOfAllCandidates()
-    {
-        const TestStorage storage;
-        setEdition(Enum::ApplicationKey_EXAM);
-        AirDataCache cache;
-        receive(cache, Enum::RESPONSETYPE_StudentData, Main);
-        QVERIFY(cache.savePracticeData(5, TestXml("<Run/>")));
-        receive(cache, Enum::RESPONSETYPE_StudentData, QByteArray(Main).replace("42", "43"));
-        int count = 0;
-        cache.loadPracticeData([&](const pugi::xml_node &) { return ++count > 0; });
-        QCOMPARE(count, 1);
-        setEdition({});
-    }
 };
 
 QTEST_GUILESS_MAIN(TestAirDataCache)

@@ -600,9 +600,16 @@ void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
     };
     const QString changed =
         uR"(Settings=<SettingList><Setting Key="Student.IntroPlayed" Value="true"/></SettingList> Settings)"_s;
+    m_monitor.take();
+    requests().saveSettings(false);
+    QCOMPARE(sent(), changed);
+    m_provider->fail(11);
+    // Nobody waits for them.
+    QCOMPARE(m_monitor.take().filter(u"failed"_s), QStringList());
     requests().loadAudioBookData();
     QCOMPARE(sent(), changed);
     m_provider->fail(11);
+    QCOMPARE(m_monitor.take().filter(u"failed"_s).size(), 1);
     requests().reset();
     requests().loadAudioBookData();
     QCOMPARE(sent(), changed);

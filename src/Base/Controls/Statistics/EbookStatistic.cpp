@@ -41,15 +41,14 @@ void EbookStatistic::updateText()
         return;
     const StringTableContainer &texts = SessionData::stringTable();
     writeLabel(lblChapters, getText(u"Common.Chapters"_s));
-    const auto &chapters = SessionData::eBookLearning().EbookCourse();
-    const auto list = chapters.constFind(texts.activeLanguageKey());
+    const auto chapters = SessionData::eBookLearning().EbookCourse().value(texts.activeLanguageKey());
     // Not every language has an e-book.
-    setShown(list != chapters.constEnd());
-    if (list == chapters.constEnd())
+    setShown(!chapters.isEmpty());
+    if (chapters.isEmpty())
         return;
-    const auto completed = std::ranges::count_if(*list, &Course::completed);
-    writeLabel(lblChapterCount, u"%1/%2"_s.arg(completed).arg(list->size()));
-    ebookPercentage->setCorrectPercentage(double(completed) * 100 / double(list->size()));
+    const auto completed = std::ranges::count_if(chapters, &Course::completed);
+    writeLabel(lblChapterCount, u"%1/%2"_s.arg(completed).arg(chapters.size()));
+    ebookPercentage->setCorrectPercentage(double(completed) * 100 / double(chapters.size()));
 }
 
 #include "moc_EbookStatistic.cpp"

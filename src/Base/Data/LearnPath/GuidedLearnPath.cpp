@@ -329,7 +329,7 @@ void GuidedLearnPath::offerRoadlens(const QString &key)
 {
     RoadlensUtil::offerRoadlens(key);
     if (!StatusData::instance().offlineMode())
-        IRequestManager::instance().saveSettings();
+        IRequestManager::instance().saveSettings(false);
 }
 
 /// Goes back to the first step of the last level that has questions which were never answered.

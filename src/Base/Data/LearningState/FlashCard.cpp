@@ -33,31 +33,20 @@ bool isAnimationTrainingForced()
            SessionData::applicationFeatures().animationTrainer;
 }
 
-/// The states that practise a choice of the product's questions.
-bool isFiltered(int productId, const QString &state)
+/// The screen practises a choice of the product's questions.
+bool isFiltered(const QString &state)
 {
-    switch (productId) {
-    case PRODUCT_BGQ:
-        return state == STATE_bGQ_SingleChoiceTrainer || state == STATE_bGQ_OpenQuestionsTrainer ||
-               state == STATE_bGQ_ChangedQuestionsTrainer || state == STATE_bGQ_PracticeByTopics;
-    case PRODUCT_BKF:
-        return state == STATE_BKF_SingleChoiceTrainer || state == STATE_BKF_OpenQuestionsTrainer ||
-               state == STATE_BKF_PracticeByTopics;
-    default:
-        return state == STATE_PracticeByTopics || state == STATE_VariantTrainer ||
-               state == STATE_AnimationTrainer || state == STATE_RoadSignTrainer ||
-               state == STATE_PictureTrainer || state == STATE_NumericTrainer ||
-               state == STATE_ChangedQuestionTrainer || state == STATE_FlashCard ||
-               (state == STATE_StartScreen && (isVariantTrainingForced() || isAnimationTrainingForced()));
-    }
+    return Screen::is(state, Screen::TopicChoice | Screen::TopicFilter | Screen::AnyKind) ||
+           (state == STATE_StartScreen && (isVariantTrainingForced() || isAnimationTrainingForced()));
 }
 
 } // namespace
 
 FlashCard::FlashCard(int productId, QObject *parent) : DelayedActionCollector(parent), m_productId(productId)
 {
-    connect(&StatusData::instance(), &StatusData::stateChanged, this, [this](const QString &state) {
-        if (isFiltered(m_productId, state))
+    const StatusData &status = StatusData::instance();
+    connect(&status, &StatusData::stateChanged, this, [this, &status](const QString &state) {
+        if (isFiltered(state) && &SessionData::getFlashCardByProductId(status.currentProductId()) == this)
             enqueueDelayedCalculation();
     });
 }
@@ -171,31 +160,29 @@ bool FlashCard::doesQuestionMeetAllFilters(const FlashCardQuestion &card) const
             return card.hasVariants();
         return !isAnimationTrainingForced() || card.hasAnimation();
     }
-    if (state == STATE_VariantTrainer) {
-        return card.hasVariants() && !(m_variantFilter == VARIANTFILTER_Image && card.hasAnimation()) &&
-               !(m_variantFilter == VARIANTFILTER_Animation && !card.hasAnimation());
-    }
-    if (state == STATE_AnimationTrainer)
+    const Screen *screen = Screen::find(state);
+    const Screen::Traits practised = screen ? screen->traits : Screen::Traits();
+    if (practised & Screen::TopicFilter && !passesTopicFilter(card))
+        return false;
+    if (practised & Screen::Variants)
+        return card.hasVariants() &&
+               m_variantFilter != (card.hasAnimation() ? VARIANTFILTER_Image : VARIANTFILTER_Animation);
+    if (practised & Screen::Films)
         return card.hasAnimation();
-    if (state == STATE_RoadSignTrainer)
+    if (practised & Screen::RoadSigns)
         return card.isRoadSign();
-    if (state == STATE_PictureTrainer)
+    if (practised & Screen::Pictures)
         return card.isImage() && !card.isRoadSign();
-    if (state == STATE_NumericTrainer)
+    if (practised & Screen::Numbers)
         return card.isNumeric();
-    if (state == STATE_ChangedQuestionTrainer || state == STATE_bGQ_ChangedQuestionsTrainer)
+    if (practised & Screen::Changes)
         return card.isChangedQuestion();
-    if (state == STATE_FlashCard)
-        return passesTopicFilter(card);
-    if (state == STATE_bGQ_SingleChoiceTrainer) {
-        return passesTopicFilter(card) && (checkQuestionType(card, QUESTIONTYPE_SingleChoice) ||
-                                           checkQuestionType(card, QUESTIONTYPE_MultipleChoice));
-    }
-    if (state == STATE_BKF_SingleChoiceTrainer)
-        return passesTopicFilter(card) && checkQuestionType(card, QUESTIONTYPE_SingleChoice);
-    if (state == STATE_bGQ_OpenQuestionsTrainer || state == STATE_BKF_OpenQuestionsTrainer)
-        return passesTopicFilter(card) && checkQuestionType(card, QUESTIONTYPE_Open);
-    return true;
+    const auto isOfType = [&](Screen::Trait trait, int type) {
+        return practised & trait && checkQuestionType(card, type);
+    };
+    return !(practised & Screen::AnyKind) || isOfType(Screen::SingleChoice, QUESTIONTYPE_SingleChoice) ||
+           isOfType(Screen::MultipleChoice, QUESTIONTYPE_MultipleChoice) ||
+           isOfType(Screen::OpenQuestions, QUESTIONTYPE_Open);
 }
 
 template <typename Accepts>

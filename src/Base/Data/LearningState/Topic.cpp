@@ -15,9 +15,9 @@ namespace {
 Topic::Kind practisedKind()
 {
     const QString state = StatusData::instance().currentState();
-    if (state == STATE_bGQ_SingleChoiceTrainer || state == STATE_BKF_SingleChoiceTrainer)
+    if (Screen::is(state, Screen::SingleChoice))
         return Topic::Kind::Choice;
-    if (state == STATE_bGQ_OpenQuestionsTrainer || state == STATE_BKF_OpenQuestionsTrainer)
+    if (Screen::is(state, Screen::OpenQuestions))
         return Topic::Kind::Open;
     return Topic::Kind::All;
 }

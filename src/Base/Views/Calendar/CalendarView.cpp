@@ -96,7 +96,7 @@ void CalendarView::markVisited()
     if (settings().calendarAlreadyVisited)
         return;
     settings().setCalendarAlreadyVisited(true);
-    RequestManager::instance().saveSettings();
+    RequestManager::instance().saveSettings(false);
 }
 
 void CalendarView::onDataChange()

@@ -39,27 +39,17 @@ QString guidedStatusClass()
 
 QString StatusView::statusClass(const QString &state)
 {
-    static const QHash<QString, QString> classes{
-        {STATE_PracticeByKnowledge, u"KnowledgeStatus"_s},
-        {STATE_FlashCard, u"FlashCardStatus"_s},
-        {STATE_bGQ_SingleChoiceTrainer, u"FlashCardStatus"_s},
-        {STATE_BKF_SingleChoiceTrainer, u"FlashCardStatus"_s},
-        {STATE_bGQ_OpenQuestionsTrainer, u"OpenFlashCardStatus"_s},
-        {STATE_BKF_OpenQuestionsTrainer, u"OpenFlashCardStatus"_s},
-        {STATE_AnimationTrainer, u"FlashCardStatus"_s},
-        {STATE_RoadSignTrainer, u"FlashCardStatus"_s},
-        {STATE_PictureTrainer, u"FlashCardStatus"_s},
-        {STATE_NumericTrainer, u"FlashCardStatus"_s},
-        {STATE_ChangedQuestionTrainer, u"FlashCardStatus"_s},
-        {STATE_bGQ_ChangedQuestionsTrainer, u"FlashCardStatus"_s},
-        {STATE_VariantTrainer, u"FlashCardStatus"_s},
-        {STATE_EvalStatus, u"EvalStatus"_s},
-    };
     if (state == STATE_GuidedStatus)
         return guidedStatusClass();
-    if (!classes.contains(state))
-        throw std::logic_error(u"State '%1' not implemented!"_s.arg(state).toStdString());
-    return classes[state];
+    if (state == STATE_PracticeByKnowledge)
+        return u"KnowledgeStatus"_s;
+    if (state == STATE_EvalStatus)
+        return u"EvalStatus"_s;
+    if (Screen::is(state, Screen::OpenQuestions))
+        return u"OpenFlashCardStatus"_s;
+    if (Screen::is(state, Screen::TopicFilter | Screen::AnyKind))
+        return u"FlashCardStatus"_s;
+    throw std::logic_error(u"State '%1' not implemented!"_s.arg(state).toStdString());
 }
 
 QQuickItem *StatusView::createStatus(const QString &state)

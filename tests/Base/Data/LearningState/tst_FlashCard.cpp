@@ -166,7 +166,10 @@ private slots:
         row("pictures", Enum::STATE_PictureTrainer, {4});
         row("numbers", Enum::STATE_NumericTrainer, {5});
         row("changed", Enum::STATE_ChangedQuestionTrainer, {6});
-        row("topic", Enum::STATE_FlashCard, {2, 3});
+        row("topic", Enum::STATE_FlashCard, {1, 2, 4});
+        row("choices", Enum::STATE_bGQ_SingleChoiceTrainer, {1, 2});
+        row("single choices", Enum::STATE_BKF_SingleChoiceTrainer, {1});
+        row("open", Enum::STATE_BKF_OpenQuestionsTrainer, {4});
     }
     void practisesWhatTheScreenAsksFor()
     {
@@ -178,7 +181,8 @@ private slots:
             <Q QuestionId="4" Flags="1024"/><Q QuestionId="5" Flags="8"/><Q QuestionId="6" Flags="32"/></L>)");
         TopicTreeContainer tree(Enum::PRODUCT_TARNWICK);
         tree.loadTopicTreeFromXML(TestXml(
-            R"(<L><Topic TopicId="8"><Question QuestionId="2"/><Question QuestionId="3"/></Topic></L>)"));
+            R"(<L><Topic TopicId="8"><Question QuestionId="1"/><Question QuestionId="2"/>
+                <Question QuestionId="4"/></Topic></L>)"));
         m_flashCard.setTopicFilter(tree.getTopic(8));
         m_flashCard.setVariantFilter(variantFilter);
         StatusManager::instance().goToState(state);
@@ -187,7 +191,7 @@ private slots:
         std::ranges::sort(questions);
         QTEST(questions, "questions");
         QCOMPARE(m_flashCard.filteredCount(), questions.size());
-        QCOMPARE(m_flashCard.dashboardTotalCount(), 2);
+        QCOMPARE(m_flashCard.dashboardTotalCount(), 3);
     }
 };
 
