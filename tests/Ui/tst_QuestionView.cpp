@@ -106,6 +106,7 @@ public:
     QStringList remarks(std::initializer_list<const char *> answers)
     {
         QStringList remarks;
+        QAccessible::setActive(true);
         for (const char *answer : answers) {
             auto *reader = QAccessible::queryAccessibleInterface(part<QQuickItem>(answer));
             remarks += reader->text(QAccessible::Name).section(u", "_s, -2);

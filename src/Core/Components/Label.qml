@@ -4,9 +4,10 @@ import Varn.Components
 /// A plain text.
 Text {
     id: label
-    Accessible.ignored: Texts.isInNameAround(label, Accessible.name)
-    Accessible.name: text
-    Accessible.role: Accessible.StaticText
+    readonly property bool isRead: ScreenReader.isListening && ScreenReader.read(label)
+    /// What a screen reader says in place of the text.
+    property string spoken
+
     color: Theme.color.tileDarkFontColor
     font.family: "Noto Sans"
     font.pixelSize: Guide.bodyText

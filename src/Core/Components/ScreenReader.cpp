@@ -3,9 +3,12 @@
 #include "AttachedObject.h"
 #include "FrameClock.h"
 #include "Skin.h"
+#include "SkinnedComponent.h"
+#include "Texts.h"
 
 #include <QAccessibleObject>
 #include <QGuiApplication>
+#include <QJSEngine>
 #include <QPointer>
 #include <QQuickWindow>
 
@@ -114,7 +117,65 @@ private:
     mutable QList<QPointer<QQuickItem>> m_items;
 };
 
+/// Those that were there before.
+void describeComponents(const QQuickItem &around)
+{
+    const auto children = around.childItems();
+    for (QQuickItem *child : children) {
+        if (auto *component = qobject_cast<SkinnedComponent *>(child))
+            component->updateAccessible();
+        describeComponents(*child);
+    }
+}
+
+void describeLabel(const QObject &label, QObject &accessible)
+{
+    const QString spoken = label.property("spoken").toString();
+    const QString name = spoken.isEmpty() ? label.property("text").toString() : spoken;
+    accessible.setProperty("name", name);
+    accessible.setProperty("ignored", Texts::isInNameAround(qobject_cast<const QQuickItem *>(&label), name));
+}
+
 } // namespace
+
+ScreenReader &ScreenReader::instance()
+{
+    static ScreenReader reader;
+    return reader;
+}
+
+ScreenReader *ScreenReader::create(QQmlEngine *, QJSEngine *)
+{
+    QJSEngine::setObjectOwnership(&instance(), QJSEngine::CppOwnership);
+    return &instance();
+}
+
+void ScreenReader::accessibilityActiveChanged(bool active)
+{
+    if (!active || std::exchange(m_isListening, true))
+        return;
+    const auto windows = QGuiApplication::allWindows();
+    for (const QWindow *window : windows) {
+        if (const auto *quickWindow = qobject_cast<const QQuickWindow *>(window))
+            describeComponents(*quickWindow->contentItem());
+    }
+    emit started();
+}
+
+bool ScreenReader::read(QQuickItem *label)
+{
+    QObject *accessible = accessibleObject(label);
+    accessible->setProperty("role", int(QAccessible::StaticText));
+    describeLabel(*label, *accessible);
+    connect(label, SIGNAL(textChanged(QString)), this, SLOT(updateLabel()));
+    connect(label, SIGNAL(spokenChanged()), this, SLOT(updateLabel()));
+    return true;
+}
+
+void ScreenReader::updateLabel()
+{
+    describeLabel(*sender(), *accessibleObject(sender()));
+}
 
 void ScreenReader::say(const QQuickItem *item, const QString &text)
 {
@@ -133,6 +194,8 @@ void ScreenReader::limitToReach()
     static bool isInstalled = false;
     if (std::exchange(isInstalled, true))
         return;
+    instance().m_isListening = QAccessible::isActive();
+    QAccessible::installActivationObserver(&instance());
     QAccessible::installFactory([](const QString &className, QObject *object) -> QAccessibleInterface * {
         return className == "QQuickWindow"_L1 ? new WindowInterface(static_cast<QQuickWindow *>(object))
                                               : nullptr;

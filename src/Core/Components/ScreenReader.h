@@ -1,18 +1,32 @@
 #pragma once
 
+#include <QAccessible>
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
+class QJSEngine;
+class QQmlEngine;
 class QQuickItem;
 
-/// What a screen reader learns besides the names of the controls.
-class ScreenReader : public QObject
+/// What a screen reader learns besides the names of the controls. Until the first one asks, nothing on the
+/// screen is described: that takes as long as to make the texts.
+class ScreenReader : public QObject, private QAccessible::ActivationObserver
 {
     Q_OBJECT
+    Q_PROPERTY(bool isListening READ isListening NOTIFY started)
     QML_ELEMENT
     QML_SINGLETON
 
 public:
+    static ScreenReader &instance();
+    static ScreenReader *create(QQmlEngine *, QJSEngine *);
+
+    /// True from the first question on.
+    bool isListening() const { return m_isListening; }
+
+    /// Describes a text: it is called what its `spoken` says, or else as it reads. Always true.
+    Q_INVOKABLE bool read(QQuickItem *label);
+
     /// Says what a look at the screen would tell: a verdict, another screen, an error. The item is where it
     /// happens. What several say in one frame follows one another.
     Q_INVOKABLE static void say(const QQuickItem *item, const QString &text);
@@ -20,4 +34,14 @@ public:
     /// From now on it finds in a window only what is within reach, and nothing that lies behind an open
     /// pop-up.
     static void limitToReach();
+
+signals:
+    void started();
+
+private:
+    ScreenReader() = default;
+    void accessibilityActiveChanged(bool active) override;
+    Q_SLOT void updateLabel();
+
+    bool m_isListening = false;
 };

@@ -3,6 +3,7 @@
 #include "AttachedObject.h"
 #include "DataGroup.h"
 #include "FrameClock.h"
+#include "ScreenReader.h"
 #include "Skins.h"
 #include "Texts.h"
 
@@ -217,7 +218,7 @@ QString SkinnedComponent::spokenName() const
 void SkinnedComponent::updateAccessible()
 {
     // QML lets an item have attached objects only once it is made.
-    if (m_skinWanted || accessibleRole() == QAccessible::NoRole)
+    if (m_skinWanted || !ScreenReader::instance().isListening() || accessibleRole() == QAccessible::NoRole)
         return;
     if (!m_accessible) {
         m_accessible = accessibleObject(this);
@@ -310,6 +311,8 @@ void SkinnedComponent::updateOnScreen()
         return;
     m_onScreen = onScreen;
     if (onScreen) {
+        if (!m_accessible)
+            updateAccessible();
         enterScreen();
     } else {
         leaveScreen();

@@ -59,6 +59,8 @@ public:
 
     /// What a screen reader calls the component; empty for one that it does not tell of.
     QString spokenName() const;
+    /// Tells a screen reader, if there is one. Role, text or description have changed.
+    void updateAccessible();
 
     /// Tells this component and then the ones around it, until one consumes the event. True when one did.
     Q_INVOKABLE bool bubble(const QString &type, const QVariant &data = {})
@@ -106,8 +108,6 @@ protected:
     virtual QString accessibleRemark() const { return {}; }
     /// Sets the properties that QML calls Accessible.pressed, Accessible.checked and so on.
     virtual void describe(QObject &accessible) const { Q_UNUSED(accessible) }
-    /// Role, text or description have changed.
-    void updateAccessible();
     /// A screen reader's press.
     virtual void accessiblePress() {}
 

@@ -91,6 +91,13 @@ void ComponentTest::frame()
     QCoreApplication::processEvents();
 }
 
+/// A screen reader may begin at any time.
+static const QAccessibleInterface *read(QQuickWindow &window)
+{
+    QAccessible::setActive(true);
+    return QAccessible::queryAccessibleInterface(&window);
+}
+
 static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &name)
 {
     for (int i = 0; i < parent->childCount(); ++i) {
@@ -107,7 +114,7 @@ static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &
 
 QQuickItem *ComponentTest::find(QQuickWindow &window, const QString &accessibleName)
 {
-    return findBelow(QAccessible::queryAccessibleInterface(&window), accessibleName);
+    return findBelow(read(window), accessibleName);
 }
 
 static QStringList spokenBelow(const QAccessibleInterface *parent)
@@ -124,7 +131,7 @@ static QStringList spokenBelow(const QAccessibleInterface *parent)
 
 QStringList ComponentTest::spoken()
 {
-    return spokenBelow(QAccessible::queryAccessibleInterface(&m_window));
+    return spokenBelow(read(m_window));
 }
 
 QPoint ComponentTest::center(const QQuickItem *item)

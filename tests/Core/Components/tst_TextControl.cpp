@@ -249,7 +249,7 @@ private slots:
         QCOMPARE(QGuiApplication::clipboard()->text(), QString());
         QCOMPARE(t.editor()->property("displayText").toString().size(), 6);
         QVERIFY(!t.editor()->property("displayText").toString().contains(u's'));
-        QAccessibleInterface *reader = QAccessible::queryAccessibleInterface(input);
+        QAccessibleInterface *reader = QAccessible::queryAccessibleInterface(t.find(u"Password"_s));
         QCOMPARE(reader->role(), QAccessible::EditableText);
         QCOMPARE(reader->text(QAccessible::Name), u"Password"_s);
         QCOMPARE(reader->text(QAccessible::Value), u"\u2022\u2022\u2022\u2022\u2022\u2022"_s);

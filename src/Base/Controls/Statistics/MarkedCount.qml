@@ -19,9 +19,9 @@ Row {
     }
     Label {
         id: count
-        Accessible.name: text + " " + parent.kind
         anchors.verticalCenter: mark.verticalCenter
         font.bold: true
         height: mark.height // the room around the letters is no part of the row
+        spoken: text + " " + parent.kind
     }
 }

@@ -21,9 +21,9 @@ Item {
     }
     Label {
         id: count
-        Accessible.name: text + " " + (mark.spoken || Texts.get(column.result === "open" ? "NVLearningState.UnratedAnswered"
-                                                                                         : "LearningState.Unanswered"))
         anchors.centerIn: parent
+        spoken: text + " " + (mark.spoken || Texts.get(column.result === "open" ? "NVLearningState.UnratedAnswered"
+                                                                             : "LearningState.Unanswered"))
         visible: !column.isCaption
     }
     ResultMark {

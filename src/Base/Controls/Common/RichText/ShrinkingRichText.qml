@@ -26,11 +26,11 @@ RichText {
 
     Label {
         id: display
-        Accessible.name: richText.spokenText
         anchors.fill: parent
         elide: Text.ElideRight
         linkColor: Theme.color.themeFill
         maximumLineCount: richText.maxDisplayedLines > 0 ? richText.maxDisplayedLines : 0x7FFFFFFF
+        spoken: richText.spokenText
         text: richText.underlinesLinks
               ? richText.styledText
               : "<style>a { color: " + linkColor + "; text-decoration: none }</style>" + richText.styledText

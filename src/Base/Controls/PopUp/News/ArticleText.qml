@@ -26,13 +26,13 @@ RichText {
     }
     Label {
         id: display
-        Accessible.name: article.spokenText
         anchors.left: parent.left
         anchors.right: parent.right
         // The article need not be in the student's language, nor in its script.
         lineHeight: font.pixelSize * (Texts.rightToLeft ? 1.5 : 1.3)
         lineHeightMode: Text.FixedHeight
         linkColor: Theme.color.themeFill
+        spoken: article.spokenText
         text: article.styledText
         textFormat: Text.StyledText
         wrapMode: Text.Wrap
