@@ -20,6 +20,8 @@ TileCard {
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)
+        // Narrow tiles have no icon, and long words still have to be larger than the text below.
+        maxDisplayLines: skin.hostComponent.icon ? 2 : 3
     }
     TileInfo {
         anchors.bottom: parent.bottom
