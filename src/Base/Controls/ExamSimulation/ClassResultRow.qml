@@ -94,6 +94,7 @@ Skin {
     }
     Rectangle {
         anchors.bottom: parent.bottom
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: Guide.line
         width: parent.width

@@ -338,6 +338,7 @@ Skin {
         width: parent.width
 
         Rectangle {
+            antialiasing: true
             color: Theme.color.buttonBorderFill
             height: Guide.line
             visible: !Guide.phone
