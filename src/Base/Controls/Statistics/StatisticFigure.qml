@@ -20,7 +20,7 @@ Item {
         anchors.rightMargin: Guide.space2
         anchors.verticalCenter: figure.verticalCenter
         // One line stands on the line of the figure, two stand beside it.
-        anchors.verticalCenterOffset: lineCount > 1 ? 0 : 0.37 * (figure.font.pixelSize - font.pixelSize)
+        anchors.verticalCenterOffset: lineCount > 1 ? -Guide.space1 : 0.37 * (figure.font.pixelSize - font.pixelSize)
         color: Theme.color.tileFontColor
         height: figure.height
         lineHeight: 0.88
