@@ -46,6 +46,7 @@ Rectangle {
         font.bold: !Guide.phone
         font.pixelSize: Guide.labelText
         horizontalAlignment: icon.visible ? Text.AlignLeft : Text.AlignHCenter
-        maxDisplayedLines: 1
+        keepsAllWords: true
+        maxDisplayedLines: height > 3 * Guide.labelText ? 2 : 1
     }
 }
