@@ -17,11 +17,9 @@ Rectangle {
     color: isDown ? Theme.color.questionBackgroundFill : "white"
     radius: Guide.controlCorner
 
-    // The label itself may have shrunk.
-    TextMetrics {
+    WholeLine {
         id: words
         font.bold: !Guide.phone
-        font.family: "Noto Sans"
         font.pixelSize: Guide.labelText
         text: label.text
     }
