@@ -86,6 +86,18 @@ private slots:
             "ShrinkingLabel { font.pixelSize: 20; width: 80; height: 40; wrapMode: Text.NoWrap" + text, 10);
         row("a single word", false,
             "ShrinkingLabel { font.pixelSize: 20; width: 10; text: 'Geschwindigkeitsbegrenzung' }", 10);
+        row("a long word among others", false,
+            "ShrinkingLabel { font.pixelSize: 20; width: 170; keepsAllWords: true; text: 'Die "
+            "Geschwindigkeit' }",
+            20);
+        row("a word too long for its line", false,
+            "ShrinkingLabel { font.pixelSize: 20; width: 130; keepsAllWords: true; text: 'Die "
+            "Geschwindigkeit' }",
+            16);
+        row("a word too long for any line", false,
+            "ShrinkingLabel { font.pixelSize: 20; width: 50; keepsAllWords: true; text: 'Die "
+            "Geschwindigkeitsbegrenzung' }",
+            20);
         row("a single word in several formats", false,
             "ShrinkingRichText { font.pixelSize: 20; width: 10; text: 'Geschwindigkeitsbegrenzung' }", 20);
         row("several formats", true, "ShrinkingRichText { font.pixelSize: 20; width: 50; height: 20" + text,

@@ -96,7 +96,7 @@ Page {
             backGroundDown: Theme.fill.themeFill
             backGroundDownSelected: Theme.fill.themeFill
             backGroundOver: Theme.fill.themeFill
-            height: 120
+            height: Guide.phone ? 150 : 120
             label: "English"
             toggleIconSource: "flagEN"
             width: 120

@@ -341,7 +341,7 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
     case Failure::Unavailable:
         return RequestHandler::error(
             Enum::DOTNET_ServiceUnavailable,
-            u"The service is being looked after. Please try again in a few minutes."_s);
+            u"The service is under maintenance. Please try again in a few minutes."_s);
     case Failure::DataObsolete: {
         pugi::xml_document document = RequestHandler::error(Enum::DOTNET_Failed);
         Xml::setAttribute(document.document_element(), "DataObsolete", u"true"_s);

@@ -107,10 +107,17 @@ ServiceBook::ServiceBook(const ServiceCatalogue &catalogue, ServicePictures &pic
     }
 }
 
+/// Languages without texts of their own read the English ones.
+pugi::xml_node ServiceBook::texts(const QString &kind, const QString &languageKey) const
+{
+    const pugi::xml_node own = m_catalogue.element(kind + languageKey);
+    return own ? own : m_catalogue.element(kind + u"EN"_s);
+}
+
 QHash<qint64, QString> ServiceBook::rules(const QString &languageKey) const
 {
     QHash<qint64, QString> rules;
-    for (const pugi::xml_node &text : m_catalogue.element(u"QuestionTextList_"_s + languageKey)) {
+    for (const pugi::xml_node &text : texts(u"QuestionTextList_"_s, languageKey)) {
         if (const QString rule = Xml::text(text, "ShortHelp"); !text.attribute("VariantId"))
             rules.insert(Xml::id(text, "QuestionId"), rule);
     }
@@ -119,7 +126,7 @@ QHash<qint64, QString> ServiceBook::rules(const QString &languageKey) const
 
 QString ServiceBook::topicName(qint64 topicId, const QString &languageKey) const
 {
-    return Xml::text(m_catalogue.element(u"TopicTexts_"_s + languageKey)
+    return Xml::text(texts(u"TopicTexts_"_s, languageKey)
                          .find_child_by_attribute("TopicId", QByteArray::number(topicId).constData()),
                      "Name");
 }

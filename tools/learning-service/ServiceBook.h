@@ -52,6 +52,7 @@ private:
     };
 
     static void writePage(pugi::xml_node pages, int index);
+    pugi::xml_node texts(const QString &kind, const QString &languageKey) const;
     /// By question.
     QHash<qint64, QString> rules(const QString &languageKey) const;
     QString topicName(qint64 topicId, const QString &languageKey) const;

@@ -204,7 +204,14 @@ QQuickItem *Skins::createItem(const QString &component, const QVariantMap &prope
         qWarning().noquote() << itemClass->errorString().trimmed();
         return nullptr;
     }
-    return qobject_cast<QQuickItem *>(itemClass->createWithInitialProperties(properties));
+    QObject *item = itemClass->createWithInitialProperties(properties);
+    // QML leaves out without a word what it cannot write.
+    for (auto property = properties.begin(); item && property != properties.end(); ++property) {
+        const int index = item->metaObject()->indexOfProperty(property.key().toUtf8().constData());
+        if (index >= 0 && !item->metaObject()->property(index).isWritable())
+            qWarning().noquote() << component << "cannot be given" << property.key();
+    }
+    return qobject_cast<QQuickItem *>(item);
 }
 
 bool Skins::hasItemClass(const QString &component)

@@ -47,6 +47,7 @@ Skin {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
+        antialiasing: true
         color: Theme.color.tileBackgroundFill
         height: Guide.line
     }

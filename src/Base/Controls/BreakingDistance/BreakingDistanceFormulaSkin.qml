@@ -22,6 +22,7 @@ Skin {
         rowSpacing: 0
 
         Rectangle {
+            antialiasing: true
             border.color: Theme.color.toolButtonIconFill
             border.width: 1
             color: part.chartColor

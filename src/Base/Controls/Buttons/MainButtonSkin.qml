@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Labels
 
 /// The main button of a box. An IconButton has its icon before the caption.
 PushSkin {
@@ -11,9 +12,14 @@ PushSkin {
 
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
-    implicitWidth: label.implicitWidth + (icon.visible ? icon.width + Guide.space4 + 2 * Guide.space3 : 2 * Guide.space6)
+    implicitWidth: Math.ceil(words.advanceWidth) + 1
+                   + (icon.visible ? icon.width + Guide.space4 + 2 * Guide.space3 : 2 * Guide.space6)
     opacity: on.disabled ? 0.5 : 1
 
+    WholeLine {
+        id: words
+        text: label.text
+    }
     Rectangle {
         anchors.fill: parent
         color: skin.on.down ? Theme.color.themeFill_Down
@@ -30,17 +36,19 @@ PushSkin {
         visible: source !== ""
         width: height
     }
-    Label {
+    ShrinkingLabel {
         id: label
         anchors.bottom: parent.bottom
+        anchors.bottomMargin: Guide.space1
         anchors.left: icon.visible ? icon.right : parent.left
         anchors.leftMargin: Guide.space3
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
         anchors.top: parent.top
+        anchors.topMargin: Guide.space1
         color: Theme.color.themeHeaderFontColor
-        elide: Text.ElideRight
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
+        maxDisplayedLines: 2
     }
 }

@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Labels
 
 /// The label and an arrow on a quiet ground.
 PushSkin {
@@ -22,15 +23,15 @@ PushSkin {
         color: skin.on.down ? Theme.color.buttonFill_Down : skin.on.over ? Theme.color.buttonFill_Over : "transparent"
         radius: skin.cornerRadius
     }
-    Label {
+    ShrinkingLabel {
         id: label
         anchors.left: parent.left
         anchors.leftMargin: Guide.space3
         anchors.right: arrow.left
         anchors.rightMargin: Guide.space3
         anchors.verticalCenter: parent.verticalCenter
-        elide: Text.ElideRight
         font.pixelSize: Guide.labelText
+        maxDisplayedLines: 1
     }
     SWFSymbol {
         id: arrow

@@ -28,6 +28,7 @@ Skin {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
+        antialiasing: true
         color: CalendarColors.divider
         height: 1
     }
@@ -35,11 +36,13 @@ Skin {
         anchors.bottom: parent.bottom
         anchors.right: parent.right
         anchors.top: parent.top
+        antialiasing: true
         color: CalendarColors.divider
         width: 1
     }
     Rectangle {
         anchors.fill: parent
+        antialiasing: true
         border.color: CalendarColors.confirmed
         border.width: 0.075 * width
         color: "transparent"
@@ -58,6 +61,7 @@ Skin {
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.top: parent.top
         anchors.topMargin: 0.75 * parent.height
+        antialiasing: true
         border.color: "white"
         border.width: skin.hostComponent.isSelectedDay ? 1 : 0
         color: skin.hostComponent.statusColor

@@ -21,6 +21,7 @@ Skin {
         anchors.bottom: parent.bottom
         anchors.right: parent.right
         anchors.top: parent.top
+        antialiasing: true
         color: CalendarColors.divider
         width: 2
     }
@@ -70,6 +71,7 @@ Skin {
     }
     Rectangle {
         anchors.fill: parent
+        antialiasing: true
         border.color: CalendarColors.selected
         border.width: 3
         color: "transparent"

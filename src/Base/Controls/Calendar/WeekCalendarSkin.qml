@@ -45,6 +45,7 @@ Skin {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: titles.bottom
+        antialiasing: true
         color: CalendarColors.divider
         height: 2
     }

@@ -20,6 +20,7 @@ Item {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: Guide.line
         visible: footer.hasLine

@@ -5,6 +5,8 @@
 #include <QQuickWindow>
 #include <QSGRectangleNode>
 
+#include <algorithm>
+
 VDividingRule::VDividingRule(QQuickItem *parent) : QQuickItem(parent)
 {
     setFlag(ItemHasContents);
@@ -17,6 +19,16 @@ std::pair<QRectF, QRectF> VDividingRule::strokes(qreal line) const
     return {{0, 0, line, height()}, {line, 0, line, height()}};
 }
 
+void VDividingRule::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    QQuickItem::itemChange(change, value);
+    // The scale follows the size of the window.
+    if (change == ItemSceneChange && value.window) {
+        connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::update, Qt::UniqueConnection);
+        connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::update, Qt::UniqueConnection);
+    }
+}
+
 QSGNode *VDividingRule::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
 {
     if (!node) {
@@ -27,7 +39,8 @@ QSGNode *VDividingRule::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
             node->appendChildNode(stroke);
         }
     }
-    const auto [dark, light] = strokes(Guide::instance().line());
+    const double scale = itemTransform(nullptr, nullptr).m22() * window()->effectiveDevicePixelRatio();
+    const auto [dark, light] = strokes(std::max<double>(Guide::instance().line(), 1 / std::max(scale, 0.1)));
     static_cast<QSGRectangleNode *>(node->firstChild())->setRect(dark);
     static_cast<QSGRectangleNode *>(node->lastChild())->setRect(light);
     return node;

@@ -32,6 +32,7 @@ Skin {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: Guide.line
     }

@@ -25,6 +25,7 @@ Skin {
     Rectangle {
         id: frame
         anchors.fill: parent
+        antialiasing: true
         border.color: skin.on.down ? "#379149" : "black"
         border.width: 1
         color: "transparent"

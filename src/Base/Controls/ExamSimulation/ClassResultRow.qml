@@ -39,11 +39,12 @@ Skin {
             anchors.verticalCenterOffset: underline.visible ? -underline.height / 2 - 2 : 0
             font.bold: true
             horizontalAlignment: Text.AlignLeft
-            width: columns.titleWidth
+            // A long name may use what the count leaves of its column.
+            width: columns.titleWidth + columns.countWidth - questionCount.width
         }
         Figure {
             id: questionCount
-            width: columns.countWidth
+            width: Math.min(implicitWidth, columns.countWidth)
         }
         Figure {
             id: correct
@@ -93,6 +94,7 @@ Skin {
     }
     Rectangle {
         anchors.bottom: parent.bottom
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: Guide.line
         width: parent.width

@@ -38,6 +38,7 @@ Skin {
     Rectangle {
         id: frame
         anchors.fill: parent
+        antialiasing: true
         border.color: skin.ink
         color: "transparent"
         opacity: skin.on.up ? 1 : 0.6

@@ -102,7 +102,8 @@ Skin {
             color: Theme.color.tileFontColor
             elide: Text.ElideRight
             font.pixelSize: skin.textSize
-            visible: skin.hostComponent.showStudent
+            // At an exam terminal nobody has said who they are.
+            visible: skin.hostComponent.showStudent && text.trim() !== ""
             // Long names give way.
             width: Math.min(implicitWidth, skin.width - start.width - time.width - (Guide.phone ? 260 : 230))
         }

@@ -17,11 +17,9 @@ Rectangle {
     color: isDown ? Theme.color.questionBackgroundFill : "white"
     radius: Guide.controlCorner
 
-    // The label itself may have shrunk.
-    TextMetrics {
+    WholeLine {
         id: words
         font.bold: !Guide.phone
-        font.family: "Noto Sans"
         font.pixelSize: Guide.labelText
         text: label.text
     }
@@ -46,6 +44,7 @@ Rectangle {
         font.bold: !Guide.phone
         font.pixelSize: Guide.labelText
         horizontalAlignment: icon.visible ? Text.AlignLeft : Text.AlignHCenter
-        maxDisplayedLines: 1
+        keepsAllWords: true
+        maxDisplayedLines: height > 3 * Guide.labelText ? 2 : 1
     }
 }

@@ -52,6 +52,7 @@ Skin {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
+        antialiasing: true
         color: Theme.color.toolButtonBackgroundFill
         height: Guide.line
     }

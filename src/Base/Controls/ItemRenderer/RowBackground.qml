@@ -26,6 +26,7 @@ Rectangle {
         anchors.bottom: parent.bottom
         anchors.left: parent.left
         anchors.right: parent.right
+        antialiasing: true
         color: Theme.color.toolButtonBackgroundFill
         height: Guide.line
     }

@@ -12,6 +12,7 @@ KeyFace {
 
     Rectangle {
         anchors.fill: parent
+        antialiasing: true
         border.color: skin.on.over ? "#808080" : "#000000"
         border.width: 1
         z: -1

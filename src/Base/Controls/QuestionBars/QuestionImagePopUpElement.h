@@ -8,12 +8,12 @@
 class QuestionImagePopUpElement : public SkinnablePopUpElement
 {
     Q_OBJECT
-    Q_PROPERTY(ISimpleQuestionContainer *questions MEMBER m_questions CONSTANT)
+    OBSERVABLE(ISimpleQuestionContainer *, questions, Questions, nullptr)
     QML_ELEMENT
 
 public:
     using SkinnablePopUpElement::SkinnablePopUpElement;
-    explicit QuestionImagePopUpElement(ISimpleQuestionContainer *questions) : m_questions(questions) {}
+    explicit QuestionImagePopUpElement(ISimpleQuestionContainer *questions) { setQuestions(questions); }
 
     bool isFullscreen() const override { return true; }
     bool showCloseButton() const override;
@@ -22,7 +22,4 @@ protected:
     void partAdded(const SkinPartBase &part) override;
 
     SkinPart<VariationBar> variationOverlay{this, "variationOverlay", SkinPartBase::Required};
-
-private:
-    ISimpleQuestionContainer *m_questions = nullptr;
 };

@@ -42,9 +42,9 @@ Skin {
             color: skin.on.down ? Theme.color.toolButtonFontColor_Down
                  : skin.on.over ? Theme.color.toolButtonFontColor_Over : Theme.color.toolButtonFontColor
             elide: Text.ElideRight
-            font.pixelSize: Guide.labelText
+            font.pixelSize: Guide.captionText
             fontSizeMode: Text.HorizontalFit
-            height: 1.3 * Guide.labelText // in every script
+            height: 1.3 * Guide.captionText // in every script
             horizontalAlignment: Text.AlignHCenter
             minimumPixelSize: Guide.captionText - 2
             visible: skin.width >= 1.2 * Guide.target // narrower ones have no room for their names

@@ -51,6 +51,7 @@ PushSkin {
         font.pixelSize: Guide.labelText
         height: 2 * Guide.titleText
         horizontalAlignment: Text.AlignHCenter
+        keepsAllWords: true
         maxDisplayedLines: 2
     }
 }

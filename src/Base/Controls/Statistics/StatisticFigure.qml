@@ -15,12 +15,16 @@ Item {
 
     ShrinkingLabel {
         id: caption
-        anchors.baseline: figure.baseline
         anchors.left: parent.left
         anchors.right: figure.left
         anchors.rightMargin: Guide.space2
+        anchors.verticalCenter: figure.verticalCenter
+        // One line stands on the line of the figure, two stand beside it.
+        anchors.verticalCenterOffset: lineCount > 1 ? -Guide.space1 : 0.37 * (figure.font.pixelSize - font.pixelSize)
         color: Theme.color.tileFontColor
-        maxDisplayedLines: 1
+        height: figure.height
+        lineHeight: 0.88
+        maxDisplayedLines: 2
     }
     Label {
         id: figure

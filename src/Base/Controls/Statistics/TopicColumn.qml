@@ -14,6 +14,7 @@ Item {
     Rectangle {
         anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: parent.height - Guide.space2
         visible: !column.isFirst && !column.isCaption

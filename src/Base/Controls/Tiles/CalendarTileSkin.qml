@@ -9,6 +9,7 @@ TileCard {
     property CalendarTile hostComponent
 
     dimmed: hostComponent.dimmed
+    infoBesideTitle: Guide.phone // the text takes its whole line
     implicitHeight: Guide.phone ? 331 : 290
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -18,6 +19,7 @@ TileCard {
         anchors.right: parent.right
         anchors.top: parent.top
         dimmed: skin.dimmed
+        endPadding: skin.infoBesideTitle ? skin.infoButton.width : 0
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)
@@ -27,7 +29,7 @@ TileCard {
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
         anchors.right: parent.right
-        anchors.rightMargin: skin.endPadding
+        anchors.rightMargin: skin.infoBesideTitle ? Guide.cardPadding : skin.endPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
         height: Guide.phone ? 36 : 26

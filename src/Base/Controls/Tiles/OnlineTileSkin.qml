@@ -18,7 +18,7 @@ TileCard {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
-        height: Guide.phone ? 64 : 48
+        height: Guide.phone ? 52 : 48
         highlighted: skin.on.active
         label: Texts.get(skin.hostComponent.titleKey)
         maxDisplayLines: 1
@@ -33,8 +33,10 @@ TileCard {
         color: skin.colors.themeFontColor
         font.bold: true
         font.pixelSize: Guide.labelText
-        height: Guide.phone ? 32 : 24
-        maxDisplayedLines: 1
+        height: Guide.phone ? 52 : 24
+        keepsAllWords: true
+        lineHeight: Guide.phone ? 0.88 : 1
+        maxDisplayedLines: Guide.phone ? 2 : 1
     }
     TileInfo {
         anchors.bottom: parent.bottom
@@ -44,7 +46,8 @@ TileCard {
         anchors.rightMargin: skin.endPadding
         anchors.top: questionsLeft.bottom
         color: skin.colors.tileFontColor
-        font.pixelSize: Guide.labelText
+        font.pixelSize: Guide.phone ? Guide.captionText : Guide.labelText
+        lineHeight: Guide.phone ? 0.88 : 1
         text: skin.hostComponent.info
     }
 }

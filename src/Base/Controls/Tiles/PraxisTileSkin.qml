@@ -25,9 +25,10 @@ TrainingTileSkin {
         : (grpStatistic.width - (count - 1) * Guide.space2) / Math.max(1, count)
 
     // The buttons take all the room of phones.
-    infoDisplay.visible: !(Guide.phone && tile?.showsButtons)
+    infoBesideTitle: Guide.phone && (tile?.showsButtons ?? false)
+    infoDisplay.visible: !infoBesideTitle
     panel: tile?.showsButtons ? grpStatisticGearling : grpStatistic
-    pictureWidth: crowded || (Guide.phone && tile?.showsButtons) ? 0 : Guide.phone ? 130 : 170
+    pictureWidth: crowded || infoBesideTitle ? 0 : Guide.phone ? 130 : 170
 
     Grid {
         id: grpStatistic
@@ -72,7 +73,7 @@ TrainingTileSkin {
         anchors.bottomMargin: Guide.cardPadding
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
-        anchors.right: skin.decoImage.left
+        anchors.right: skin.infoBesideTitle ? parent.right : skin.decoImage.left
         anchors.rightMargin: Guide.cardPadding
         spacing: Guide.space1 + 2
         visible: skin.panel === grpStatisticGearling

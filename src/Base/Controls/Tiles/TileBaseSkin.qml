@@ -6,6 +6,8 @@ import App.Menus
 TileCard {
     id: skin
     property TileBase hostComponent
+    /// Narrow tiles of phones have no room for one: long words have to be larger than the text below.
+    readonly property string icon: Guide.phone && width < 400 ? "" : hostComponent.icon
 
     dimmed: hostComponent.dimmed
     implicitHeight: Guide.phone ? 203 : 136
@@ -18,15 +20,16 @@ TileCard {
         anchors.top: parent.top
         dimmed: skin.dimmed
         highlighted: skin.on.active
-        iconSource: skin.hostComponent.icon
+        iconSource: skin.icon
         label: Texts.get(skin.hostComponent.titleKey)
+        maxDisplayLines: skin.icon ? 2 : 3
     }
     TileInfo {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space3
         anchors.left: parent.left
         // Below the title where there is room, below the icon on phones.
-        anchors.leftMargin: Guide.cardPadding + (Guide.phone || !skin.hostComponent.icon ? 0 : Guide.iconPlate + 14)
+        anchors.leftMargin: Guide.cardPadding + (Guide.phone || !skin.icon ? 0 : Guide.iconPlate + 14)
         anchors.right: parent.right
         anchors.rightMargin: skin.endPadding
         anchors.top: title.bottom

@@ -10,6 +10,8 @@ Skin {
     property bool dimmed: false
     property color fill: colors.tileHeaderBackgroundFill
     property alias infoButton: infoButton
+    /// Where the tile is full below its title, the info button stands before the mark that it leads on.
+    property bool infoBesideTitle: false
     /// What a text beside the info button leaves free at its end.
     readonly property real endPadding: infoButton.shown ? infoButton.width + infoButton.anchors.rightMargin
                                                         : Guide.cardPadding
@@ -36,9 +38,11 @@ Skin {
         TileInfoButton {
             id: infoButton
             anchors.right: parent.right
-            anchors.rightMargin: card.hasPicture ? Guide.cardPadding + card.pictureInset
+            anchors.rightMargin: card.infoBesideTitle ? Guide.space3 + Guide.icon
+                               : card.hasPicture ? Guide.cardPadding + card.pictureInset
                                                  : Guide.space3 + (Guide.icon - Guide.target) / 2
-            y: card.hasPicture ? card.picture.y + card.pictureInset : Guide.phone ? 80 : 60
+            y: card.infoBesideTitle ? ((Guide.phone ? 88 : 72) - height) / 2
+             : card.hasPicture ? card.picture.y + card.pictureInset : Guide.phone ? 80 : 60
             z: 1
         }
 

@@ -42,6 +42,7 @@ Skin {
         color: skin.colors.tileHeaderFontColor
         font.bold: true
         font.pixelSize: Guide.titleText
+        keepsAllWords: true
         lineHeight: skin.hostComponent.stacked ? 0.85 : 1
         maxDisplayedLines: skin.hostComponent.maxDisplayLines
         text: skin.hostComponent.label

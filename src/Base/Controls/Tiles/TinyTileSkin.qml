@@ -46,8 +46,8 @@ TileCard {
         fill: skin.colors.themeFill
         height: Guide.icon
         source: "symbolArrow"
-        // Phones need the room for the title.
-        visible: !Guide.phone
+        // Phones need the room for the title, unless the tile has a row for itself.
+        visible: !Guide.phone || skin.width > 2 * skin.implicitWidth
         width: height
     }
 }

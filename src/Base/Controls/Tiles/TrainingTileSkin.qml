@@ -24,6 +24,7 @@ TileCard {
         anchors.right: parent.right
         anchors.top: parent.top
         dimmed: skin.dimmed
+        endPadding: skin.infoBesideTitle ? skin.infoButton.width : 0
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)

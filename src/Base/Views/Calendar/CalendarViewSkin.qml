@@ -124,6 +124,7 @@ Skin {
         id: rule
         anchors.left: parent.left
         anchors.right: parent.right
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: 2
         y: bar.height * bar.scale

@@ -49,6 +49,7 @@ ExamResultScreen {
         Rectangle {
             id: swatch
             anchors.verticalCenter: parent.verticalCenter
+            antialiasing: true
             border.color: Theme.color.toolButtonIconFill
             border.width: Guide.line
             height: width

@@ -17,7 +17,9 @@ ExamResultReport {
         anchors.bottomMargin: skin.on.intermediate ? 153 : 86
         anchors.left: skin.reviewPlace.left
         anchors.right: skin.reviewPlace.right
+        crop: true
         height: Math.min(120, parent.height - anchors.bottomMargin - skin.resultsBottom - Guide.space2)
+        radius: Guide.controlCorner
         visible: height >= 60
     }
     ContinueDefaultButton {

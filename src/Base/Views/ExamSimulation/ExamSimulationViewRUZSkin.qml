@@ -338,6 +338,7 @@ Skin {
         width: parent.width
 
         Rectangle {
+            antialiasing: true
             color: Theme.color.buttonBorderFill
             height: Guide.line
             visible: !Guide.phone
@@ -381,10 +382,10 @@ Skin {
             anchors.centerIn: parent
             spacing: Guide.targetGap
 
-            LanguageEntry { id: german; label: "Deutsch" }
-            LanguageEntry { id: french; label: "Français" }
-            LanguageEntry { id: italian; label: "Italiano" }
-            LanguageEntry { id: english; label: "English" }
+            LanguageEntry { id: german; label: "Deutsch"; selected: label === language.label }
+            LanguageEntry { id: french; label: "Français"; selected: label === language.label }
+            LanguageEntry { id: italian; label: "Italiano"; selected: label === language.label }
+            LanguageEntry { id: english; label: "English"; selected: label === language.label }
         }
     }
 }

@@ -63,6 +63,7 @@ QuestionTabletScreen {
         width: parent.width
 
         Rectangle {
+            antialiasing: true
             color: Theme.color.buttonBorderFill
             height: Guide.line
             width: parent.width

@@ -133,6 +133,7 @@ Skin {
             Rectangle {
                 anchors.left: parent.left
                 anchors.right: parent.right
+                antialiasing: true
                 color: Theme.color.buttonBorderFill
                 height: Guide.line
             }

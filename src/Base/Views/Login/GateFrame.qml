@@ -32,6 +32,7 @@ Rectangle {
         anchors.bottomMargin: Guide.space4
         anchors.left: parent.left
         anchors.right: parent.right
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: Guide.line
     }

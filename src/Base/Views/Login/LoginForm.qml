@@ -55,7 +55,7 @@ Rectangle {
                 anchors.left: parent.left
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
-                anchors.verticalCenterOffset: form.hasError ? 0 : -Guide.space2
+                anchors.verticalCenterOffset: moreRows > 0 ? 0 : -Guide.space2
                 // With two more rows, only just all of it fits into the card.
                 spacing: moreRows > 1 && !Guide.phone ? Guide.space1 : form.hasError ? Guide.space2 : Guide.space3
 

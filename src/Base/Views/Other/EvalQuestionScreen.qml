@@ -80,6 +80,7 @@ Skin {
         anchors.leftMargin: Guide.cardPadding
         anchors.right: parent.right
         anchors.rightMargin: Guide.cardPadding
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: Guide.line
         visible: skin.on.radioTable

@@ -24,13 +24,14 @@ Card {
 
     FailsafeImage {
         id: picture
-        anchors.bottom: figure.top
-        anchors.bottomMargin: figure.height > 0 ? Guide.space3 : 0
         anchors.left: parent.left
         anchors.leftMargin: Guide.phone ? 0 : Guide.cardPadding
         anchors.top: parent.top
         anchors.topMargin: Guide.cardPadding
         crop: true
+        // A wide picture stays whole.
+        height: implicitWidth > implicitHeight ? width * implicitHeight / implicitWidth
+                                               : figure.y - y - (figure.height > 0 ? Guide.space3 : 0)
         radius: Guide.controlCorner
         width: Guide.phone ? 0 : 230
     }

@@ -111,6 +111,7 @@ Skin {
                 id: rule
                 anchors.top: classes.bottom
                 anchors.topMargin: Guide.space3 - height
+                antialiasing: true
                 color: Theme.color.buttonBorderFill
                 height: Guide.line
                 width: parent.width

@@ -38,8 +38,8 @@ TileCard {
         Rectangle {
             id: infoBarBackground
             anchors.fill: parent
-            // Only the corners of the tile are round.
-            anchors.topMargin: -radius
+            // Only the corners of the tile are round, and a low bar has them, too.
+            anchors.topMargin: -2 * skin.cornerRadius
             color: skin.colors.questionBackgroundFill
             radius: skin.cornerRadius
         }

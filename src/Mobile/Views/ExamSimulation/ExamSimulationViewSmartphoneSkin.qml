@@ -19,6 +19,8 @@ QuestionPhoneScreen {
     btnPrev.shown: false
     btnStartVideo.skinClass: "MobileExamControls/CommandVideoButtonSkin"
     card.anchors.topMargin: Guide.headerHeight
+    // The drawer reaches below the answers.
+    controlsTop: Math.min(commandRow.y, classes.y - column.y + Guide.space1)
     hasHints: true
     implicitHeight: 640
     implicitWidth: 960
@@ -74,6 +76,7 @@ QuestionPhoneScreen {
         }
     }
     IndexBar {
+        id: classes
         anchors.bottom: parent.bottom
         anchors.left: skin.variationOverlay.left
         anchors.right: skin.variationOverlay.right

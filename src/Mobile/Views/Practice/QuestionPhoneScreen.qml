@@ -11,13 +11,15 @@ QuestionScreen {
     property alias tools: tools
     /// The Enter key on the screen leads from the first number to the second. Otherwise it ends the typing.
     property bool enterLeadsOn: false
+    /// Where the controls below the answers begin.
+    property real controlsTop: commandRow.y
     readonly property bool isTyping: on.keyboardStates && (tiNumericAnswer1.focused || tiNumericAnswer2.focused)
 
     function onOutsideNumericKeyboardClick() {
         btnNext.forceActiveFocus()
     }
 
-    answersBottom: (isTyping ? keys.y - column.y : commandRow.y) - Guide.space3
+    answersBottom: (isTyping ? keys.y - column.y : controlsTop) - Guide.space3
     implicitHeight: 570
     implicitWidth: 960
     resultPanel.anchors.left: variationOverlay.left

@@ -78,6 +78,8 @@ Skin {
     Item {
         id: scaleArea
         readonly property real sides: skin.on.smallStates ? 154 : 0
+        /// What an upright window leaves free above and below the card, each.
+        readonly property real spare: skin.on.smallStates ? Math.max(0, (height - 750) / 2) : 0
 
         transformOrigin: Item.TopLeft
 
@@ -109,26 +111,27 @@ Skin {
                 anchors.right: parent.right
                 anchors.rightMargin: scaleArea.sides
                 anchors.top: parent.top
-                anchors.topMargin: skin.on.smallStates ? 84 : 0
+                anchors.topMargin: skin.on.smallStates ? 84 + scaleArea.spare : 0
                 cornerRadius: skin.on.smallStates ? Guide.cardCorner : 0
                 shown: !skin.on.fullscreen
             }
             Item {
                 id: contentArea
                 anchors.bottom: parent.bottom
-                anchors.bottomMargin: skin.on.login ? 120 : skin.on.agb ? 70 : skin.on.fullscreen ? 0 : Guide.menuBarHeight
+                anchors.bottomMargin: (skin.on.login ? 120 : skin.on.agb ? 70 : skin.on.fullscreen ? 0 : Guide.menuBarHeight)
+                                      + scaleArea.spare
                 anchors.left: parent.left
                 anchors.leftMargin: scaleArea.sides
                 anchors.right: parent.right
                 anchors.rightMargin: scaleArea.sides
                 anchors.top: parent.top
-                anchors.topMargin: skin.on.smallStates ? 148 : skin.on.fullscreen ? 0 : Guide.headerHeight
+                anchors.topMargin: skin.on.smallStates ? 148 + scaleArea.spare : skin.on.fullscreen ? 0 : Guide.headerHeight
                 z: 1 // lists may open over the bar below
             }
             ApplicationMenuBar {
                 id: menuBar
                 anchors.bottom: parent.bottom
-                anchors.bottomMargin: skin.on.smallStates ? 70 : 0
+                anchors.bottomMargin: skin.on.smallStates ? 70 + scaleArea.spare : 0
                 anchors.left: parent.left
                 anchors.leftMargin: scaleArea.sides
                 anchors.right: parent.right

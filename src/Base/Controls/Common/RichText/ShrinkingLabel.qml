@@ -8,6 +8,8 @@ Label {
     /// 0 is no limit.
     property alias maxDisplayedLines: shrinker.maxDisplayedLines
     property alias shrinking: shrinker.shrinking
+    /// In narrow places, a text with a long word gets smaller, too, before the word breaks.
+    property alias keepsAllWords: shrinker.keepsAllWords
 
     elide: Text.ElideRight
     maximumLineCount: maxDisplayedLines > 0 ? maxDisplayedLines : 0x7FFFFFFF

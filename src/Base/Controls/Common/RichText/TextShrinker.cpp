@@ -4,8 +4,10 @@
 #include "SessionData.h"
 #include "StringUtil.h"
 
-#include <QFont>
+#include <QFontMetricsF>
+#include <QRegularExpression>
 
+#include <algorithm>
 #include <cmath>
 
 void TextShrinker::componentComplete()
@@ -76,7 +78,7 @@ bool TextShrinker::mustShrink() const
 {
     const QQuickItem &text = *parentItem();
     const int lineCount = text.property("lineCount").toInt();
-    if (keepsWords() && lineCount > 1 && !StringUtil::hasWhitespace(text.property("text").toString()))
+    if (keepsWords() && lineCount > 1 && breaksWord(text.property("text").toString()))
         return true;
     const bool wraps = text.property("wrapMode").toInt() != 0;
     const bool isCropped = text.property("truncated").toBool() ||
@@ -84,6 +86,24 @@ bool TextShrinker::mustShrink() const
                            std::floor(text.property("contentHeight").toDouble()) > std::ceil(text.height());
     // A line that runs on may be meant so where more lines are allowed.
     return isCropped && (wraps || lineCount >= maxDisplayedLines() || text.height() != text.implicitHeight());
+}
+
+bool TextShrinker::breaksWord(const QString &text) const
+{
+    if (!StringUtil::hasWhitespace(text))
+        return true;
+    if (!keepsAllWords())
+        return false;
+    // An address that is too long at any size leaves the words around it as they are.
+    const double room = parentItem()->width();
+    const double largest = room * 2 * m_fontSize / m_originalFontSize;
+    const QFontMetricsF metrics(font());
+    static const QRegularExpression gap(u"\\s+|(?<=-)"_s);
+    const QStringList words = text.split(gap);
+    return std::any_of(words.begin(), words.end(), [&](const QString &word) {
+        const double width = metrics.horizontalAdvance(word);
+        return width > room && width <= largest;
+    });
 }
 
 #include "moc_TextShrinker.cpp"

@@ -14,6 +14,8 @@ class TextShrinker : public QQuickItem
     OBSERVABLE(int, maxDisplayedLines, MaxDisplayedLines, 0, restore())
     /// A single word is rather made smaller than broken over lines.
     OBSERVABLE(bool, keepsWords, KeepsWords, false)
+    /// So is a text with a long word in it.
+    OBSERVABLE(bool, keepsAllWords, KeepsAllWords, false, restore())
     QML_ELEMENT
 
 public:
@@ -30,6 +32,7 @@ private:
     QFont font() const;
     void setFontSize(int size);
     bool mustShrink() const;
+    bool breaksWord(const QString &text) const;
 
     /// The size that the skin or the code around the text has set.
     int m_originalFontSize = 0;

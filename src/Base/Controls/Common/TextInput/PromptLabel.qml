@@ -5,4 +5,7 @@ import Varn.Components
 Label {
     color: Theme.color.toolButtonIconFill
     elide: Text.ElideRight
+    // The caret stands before it, not on its first letter.
+    leftPadding: Guide.space1
+    rightPadding: Guide.space1
 }

@@ -24,6 +24,7 @@ Skin {
         anchors.left: parent.left
         anchors.leftMargin: Guide.space4
         anchors.verticalCenter: parent.verticalCenter
+        antialiasing: true
         border.color: skin.on.normal ? Theme.color.buttonBorderFill : Theme.color.themeFill
         border.width: Guide.line
         color: Theme.color.questionBackgroundFill

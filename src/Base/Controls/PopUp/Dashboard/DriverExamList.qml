@@ -10,11 +10,11 @@ ExamList {
     ExamCaption {
         startMargin: Guide.cardPadding
         text: Texts.get("MailBox.Date")
-        width: skin.hostComponent.dateColumnWidth + Guide.space3
+        width: skin.hostComponent.dateColumnWidth + Guide.space6
     }
     ExamCaption {
         text: Texts.get("NVMainMenu.ExamSimulation")
-        width: skin.hostComponent.classColumnWidth - Guide.space3
+        width: skin.hostComponent.classColumnWidth - Guide.space6
     }
     ExamCaption {
         alignment: Text.AlignRight

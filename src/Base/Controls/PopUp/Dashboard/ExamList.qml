@@ -54,4 +54,12 @@ Skin {
 
         DataGroup { id: exams }
     }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: captionRow.bottom
+        info: Texts.get("LearningState.NoExams.Info")
+        title: Texts.get("LearningState.NoExams")
+        visible: exams.dataProvider.length === 0
+    }
 }

@@ -18,6 +18,7 @@ Item {
 
     Rectangle {
         anchors.bottom: parent.bottom
+        antialiasing: true
         color: Theme.color.toolButtonBackgroundFill
         height: Guide.line
         visible: parent.underlined

@@ -10,7 +10,7 @@ ExamRow {
     property BGQ_ExamStateItemRenderer hostComponent
 
     contentHeight: Math.max(points.height, marks.height)
-    dateWidth: dateColumnWidth + Guide.space3
+    dateWidth: dateColumnWidth + Guide.space6
     renderer: hostComponent
 
     ShrinkingLabel {
@@ -21,7 +21,7 @@ ExamRow {
         font.pixelSize: skin.lineSize
         maxDisplayedLines: 1
         text: skin.hostComponent.label
-        width: skin.classColumnWidth - Guide.space3
+        width: skin.classColumnWidth - Guide.space6
     }
     Column {
         id: points

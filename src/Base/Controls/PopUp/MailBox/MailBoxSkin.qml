@@ -92,6 +92,14 @@ Skin {
             width: 164
         }
     }
+    EmptyNotice {
+        anchors.left: grid.left
+        anchors.right: grid.right
+        anchors.top: grid.top
+        anchors.topMargin: 28 // the captions of the columns
+        title: Texts.get("MailBox.Empty")
+        visible: grid.dataProvider.length === 0
+    }
     VDividingRule {
         id: rule
         anchors.bottom: grid.bottom

@@ -30,8 +30,10 @@ Column {
     property alias volumeControl: volumeRow
     property alias volumeSlider: volume
 
-    readonly property real buttonWidth: (width - 2 * Guide.cardPadding - (Guide.phone ? 1 : 2) * Guide.space3)
-                                        / (Guide.phone ? 2 : 3)
+    readonly property int commandCount: mediaCacheGroup.visible
+        + [upgrade, reset, changeClass, changeQualification, deleteAccount].filter(command => command.shown).length
+    readonly property int columns: Guide.phone || commandCount < 3 ? 2 : 3
+    readonly property real buttonWidth: (width - 2 * Guide.cardPadding - (columns - 1) * Guide.space3) / columns
 
     component Command: SettingButton { height: Guide.phone ? 72 : 52 }
 

@@ -41,6 +41,7 @@ Skin {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: bar.bottom
+        antialiasing: true
         color: Theme.color.buttonBorderFill
         height: Guide.line
     }

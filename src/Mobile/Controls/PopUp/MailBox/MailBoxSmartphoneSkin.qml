@@ -114,6 +114,13 @@ Skin {
 
         DataGroup { id: list }
     }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        anchors.top: line.bottom
+        title: Texts.get("MailBox.Empty")
+        visible: list.dataProvider.length === 0 && !skin.on.messageStates
+    }
     MessageText {
         id: message
         anchors.bottom: parent.bottom

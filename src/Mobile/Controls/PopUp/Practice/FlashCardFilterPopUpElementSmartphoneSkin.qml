@@ -36,6 +36,7 @@ Skin {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: titleRow.bottom
+        antialiasing: true
         color: Theme.color.toolButtonBackgroundFill
         height: Guide.line
     }
