@@ -577,8 +577,6 @@ private slots:
         QCOMPARE(t.state(), u"MultipleChoiceAnswered"_s);
         QVERIFY(t.part<MultipleChoiceAnswer>("mcAnswer2")->selected());
         QVERIFY(!t.part<MultipleChoiceAnswer>("mcAnswer3")->selected());
-        // Marked as right, not as the student's choice.
-        QVERIFY(t.part<MultipleChoiceAnswer>("mcAnswer2")->showSolution());
         t.next();
         QCOMPARE(t.state(), u"NumericAnswered"_s);
         QCOMPARE(t.typed("tiNumericAnswer1"), u"12,5"_s);

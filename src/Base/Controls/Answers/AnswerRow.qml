@@ -14,7 +14,7 @@ Item {
     property bool over: false
     property real textHeight: label.implicitHeight
 
-    readonly property bool isRight: (answer.showFeedback || answer.showSolution) && answer.correctAnswer
+    readonly property bool isRight: answer.showFeedback && answer.correctAnswer
     readonly property bool isWrong: answer.showFeedback && answer.selected && !answer.correctAnswer
     readonly property bool isMissed: isRight && !answer.selected
     /// Nobody can change the choice any more.
@@ -67,7 +67,7 @@ Item {
         anchors.left: parent.left
         anchors.leftMargin: row.padding
         anchors.verticalCenter: parent.verticalCenter
-        checked: row.answer.selected && !row.answer.showSolution
+        checked: row.answer.selected
         checkedFill: row.chosenFill
         round: row.answer.singleChoice
         uncheckedBorderFill: row.answer.showFeedback ? Theme.color.feedbackMCFill : Theme.color.toolButtonIconFill

@@ -55,7 +55,7 @@ QAccessible::Role MultipleChoiceAnswer::accessibleRole() const
 QString MultipleChoiceAnswer::accessibleRemark() const
 {
     // As the skin marks them: those that are right, and what the student should not have chosen.
-    if (!(showFeedback() || showSolution()) || !(correctAnswer() || selected()))
+    if (!showFeedback() || !(correctAnswer() || selected()))
         return {};
     return getText(correctAnswer() ? u"Access.Right"_s : u"Access.Wrong"_s);
 }
@@ -64,7 +64,6 @@ void MultipleChoiceAnswer::describe(QObject &accessible) const
 {
     TouchButton::describe(accessible);
     accessible.setProperty("checkable", true);
-    accessible.setProperty("checked", selected() && !showSolution());
 }
 
 void MultipleChoiceAnswer::hoverMoveEvent(QHoverEvent *event)

@@ -10,8 +10,6 @@ class MultipleChoiceAnswer : public TouchButton
     Q_OBJECT
     /// The answers are judged: taps change nothing any more.
     OBSERVABLE(bool, showFeedback, ShowFeedback, false, updateAccessible())
-    /// Somebody only looks the question up: what is right is marked, and nobody has chosen anything.
-    OBSERVABLE(bool, showSolution, ShowSolution, false, updateAccessible())
     OBSERVABLE(bool, correctAnswer, CorrectAnswer, false, updateAccessible())
     /// The student was right to choose the answer, or to leave it.
     Q_PROPERTY(bool answeredCorrect READ answeredCorrect NOTIFY answeredCorrectChanged)

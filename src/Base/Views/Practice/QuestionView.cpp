@@ -354,7 +354,6 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
         if (MultipleChoiceAnswer *answer = answers[i]) {
             answer->setSelected(selected & 1 << i);
             answer->setCorrectAnswer(right & 1 << i);
-            answer->setShowSolution(isBrowsing());
             answer->setSingleChoice(isExclusive);
             answer->setShown(false);
         }
