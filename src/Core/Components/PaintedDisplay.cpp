@@ -11,7 +11,7 @@
 #include <cmath>
 
 /// What the latest shared paintings may take, in bytes.
-constexpr qsizetype SharedSize = 16 * 1024 * 1024;
+constexpr qsizetype SharedSize = 20 * 1024 * 1024;
 
 /// All that decides on the pixels.
 struct PaintedDisplay::Painting
