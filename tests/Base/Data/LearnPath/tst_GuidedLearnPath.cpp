@@ -390,13 +390,16 @@ private slots:
     void theoryLessonsAreChosenBetweenSteps()
     {
         const PathSession session;
-        PathSession::loadPath(2, rightAnswer(14));
+        // Nothing is left to practise in the third step, which only an empty run can tell.
+        PathSession::loadPath(1, rightAnswer(12));
         SessionData::theoryLessons().loadFromXML(TestXml(
             "<T LanguageKey='DE' LastSelection='12.05.2024 23:59'><L TheoryLessonId='3' Text='Vorfahrt' "
             "Selected='1'/><L TheoryLessonId='4'/></T>"));
         path().start();
         QCOMPARE(shownState(), QString(Enum::STATE_TheoryLessonSelection));
         QCOMPARE(path().stepIndex(), 2);
+        QVERIFY(session.service->documents.last().contains(uR"(LearnPathStepIndex="2")"_s));
+        session.service->answer("<ResultList/>");
         QCOMPARE(Xml::toBytes(SessionData::theoryLessons().selectionXML().first_child()),
                  "<TheoryLessons><TheoryLesson TheoryLessonId=\"3\"/></TheoryLessons>");
 
