@@ -398,6 +398,7 @@ private slots:
         path().start();
         QCOMPARE(shownState(), QString(Enum::STATE_TheoryLessonSelection));
         QCOMPARE(path().stepIndex(), 2);
+        QCOMPARE(session.service->documents.size(), 1);
         QVERIFY(session.service->documents.last().contains(uR"(LearnPathStepIndex="2")"_s));
         session.service->answer("<ResultList/>");
         QCOMPARE(Xml::toBytes(SessionData::theoryLessons().selectionXML().first_child()),
