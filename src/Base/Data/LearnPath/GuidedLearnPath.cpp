@@ -7,6 +7,7 @@
 #include "GetText.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
+#include "IStatusManager.h"
 #include "PracticeData.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
@@ -310,8 +311,15 @@ void GuidedLearnPath::gotoNextStep()
         return;
     }
     ++m_position;
-    if (completed() || !hasOpenQuestions())
+    IStatusManager &manager = IStatusManager::instance();
+    if (completed() || !hasOpenQuestions()) {
         recordPosition();
+    } else if (StatusData::instance().offlineMode() && manager.remainingOfflineQuestionCount() == 0) {
+        // A step seems done while none of its questions has been asked.
+        --m_position;
+        manager.handleNoOfflineQuestions([this] { start(); }, false, false);
+        return;
+    }
     if (completed()) {
         // The path is completed, whether or not the service knows it yet.
         SessionData::practiceData().submit([this](bool) { start(); }, true);

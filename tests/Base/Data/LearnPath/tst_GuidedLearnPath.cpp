@@ -246,6 +246,24 @@ private slots:
         QCOMPARE(SessionData::practiceQuestions().countAnswered(), list.contains("'10'/>") ? 1 : 0);
     }
 
+    void noStepBeginsWhenTheOfflineQuestionsAreUsedUp()
+    {
+        const PathSession session;
+        PathSession::loadCards({12});
+        PathSession::loadPath(0, rightAnswer(10) + rightAnswer(11));
+        SessionData::settings().loadFromXML(
+            TestXml("<SettingList><S Key='General.OfflineQuestionCount' Value='0'/></SettingList>"));
+        StatusManager::instance().setOfflineMode(true);
+        path().start();
+        QCOMPARE(session.screen.messages.size(), 1);
+        QCOMPARE(path().stepIndex(), 0);
+
+        session.screen.messages.last().yes();
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(practised(), QList<qint64>{12});
+    }
+
     void aStepWithoutQuestionsLeavesTheNextListAlone()
     {
         const PathSession session;
