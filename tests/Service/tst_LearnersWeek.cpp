@@ -1,9 +1,9 @@
-#include <QRandomGenerator>
 #include <QSignalSpy>
 #include <QTemporaryDir>
 #include <QTest>
 
 #include <cmath>
+#include <optional>
 
 #include "AirDataCache.h"
 #include "AirMediaCache.h"
@@ -12,6 +12,7 @@
 #include "ConfigContainer.h"
 #include "DateUtil.h"
 #include "Edition.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
@@ -30,6 +31,7 @@
 #include "PracticeByKnowledgeContainer.h"
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
+#include "RandomUtil.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -40,6 +42,7 @@
 #include "TestApplication.h"
 #include "TestEdition.h"
 #include "TestStorage.h"
+#include "TheoryLessonContainer.h"
 #include "Topic.h"
 #include "TopicTreeContainer.h"
 
@@ -302,6 +305,7 @@ class tst_LearnersWeek : public QObject
 
 private slots:
     void initTestCase();
+    void init();
     void everyFigureAgreesWithWhatWasDone_data();
     void everyFigureAgreesWithWhatWasDone();
     void theServiceComesToTheSameState_data();
@@ -319,13 +323,14 @@ private:
     void practise(int kind, const QList<qint64> &questionIds, double practiceId = qQNaN());
     void takeExam(int wrongCount);
     void finishExam(int wrongCount);
+    void chooseTheoryLessons();
     void learnAnything(int kind);
     void answerAnything(PracticeQuestionContainer &practice);
 
-    QRandomGenerator m_random{815};
-    QDateTime m_now{QDate(2026, 10, 5), QTime(17, 0)}; // a Monday
+    QRandomGenerator m_random;
+    QDateTime m_now;
     TestApplication m_application;
-    TestStorage m_storage;
+    std::optional<TestStorage> m_storage;
     RecordingScreen m_screen;
     AirMediaCache m_mediaCache;
     std::unique_ptr<LearningService> m_service;
@@ -338,6 +343,17 @@ void tst_LearnersWeek::initTestCase()
     IDataCache::setFactory([] { return std::make_unique<AirDataCache>(); });
     SessionData::registerEventListener();
     DateUtil::setClock([this] { return m_now; });
+    // How fast the machine is changes nothing.
+    ElapsedClock::setClock([] { return 0ms; });
+}
+
+/// Each run of the test is the same, also when only one of its rows runs.
+void tst_LearnersWeek::init()
+{
+    m_random.seed(19);
+    m_now = QDateTime(QDate(2026, 10, 5), QTime(17, 0)); // a Monday
+    m_storage.emplace();
+    SessionData::reset(true);
 }
 
 /// As in a new process: nothing is in memory, but what was stored is there.
@@ -359,6 +375,8 @@ void tst_LearnersWeek::startApp(const QString &login)
     IDataCache::instance().loadPracticeData(
         [](const pugi::xml_node &run) { return store().addPendingPracticeData(PracticeData::fromXML(run)); });
     upload();
+    // How much the app and the service have drawn by now depends on the order of the answers.
+    RandomUtil::generator().seed(m_random.generate());
     if (SessionData::edition().composesExams)
         return;
     QSignalSpy loaded(requests.loadExamSimulations(3), &Request::done);
@@ -610,8 +628,25 @@ void tst_LearnersWeek::answerAnything(PracticeQuestionContainer &practice)
     }
 }
 
+/// Some, or none, which leaves the choice to the school. Now and then somebody puts it off.
+void tst_LearnersWeek::chooseTheoryLessons()
+{
+    if (m_random.bounded(4) == 0)
+        return;
+    for (const auto &lesson : SessionData::theoryLessons().lessons())
+        lesson->setSelected(m_random.bounded(4) == 0);
+    const pugi::xml_document selection = SessionData::theoryLessons().selectionXML();
+    QSignalSpy saved(RequestManager::instance().saveTheoryLessonSelection(selection.document_element()),
+                     &Request::done);
+    QTRY_COMPARE(saved.size(), 1);
+    QTRY_VERIFY(!RequestManager::instance().hasWaitingRequests());
+    SessionData::guidedLearnPath().start();
+}
+
 void tst_LearnersWeek::learnAnything(int kind)
 {
+    // Nobody is faster than the next frame, in which the app takes in what has arrived.
+    QTRY_VERIFY(FrameClock::instance().isIdle());
     const int product = StatusManager::instance().currentProductId();
     ExamSimulationContainer &exam = SessionData::examSimulation();
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
@@ -637,6 +672,11 @@ void tst_LearnersWeek::learnAnything(int kind)
     }
     if (kind == Enum::PRACTICE_GuidedLearnPath) {
         SessionData::guidedLearnPath().start();
+        if (StatusManager::instance().currentState() == Enum::STATE_TheoryLessonSelection)
+            chooseTheoryLessons();
+        // The end of the path is sent at once.
+        if (SessionData::guidedLearnPath().completed())
+            QTRY_COMPARE(StatusManager::instance().currentState(), Enum::STATE_FinalStep);
     } else {
         double practiceId = qQNaN();
         QList<qint64> ids = SessionData::getFlashCardByProductId(product).getQuestionList(-1).first(12);

@@ -389,6 +389,10 @@ void tst_LearningService::guidesAlongThePath()
         step(peer.ask(results({guided(4, 1, u"NewQuestionList=\"true\""_s, answered(2101, 1))}), asked));
     QCOMPARE(Xml::integer(current, "LearnPathStepIndex"), 1);
     QCOMPARE(current.select_nodes("Question").size(), 1u);
+    // Where nothing was left to practise the step is done.
+    current = step(peer.ask(results({guided(5, 2, {}, {})}), asked));
+    QCOMPARE(Xml::integer(current, "LearnPathStepIndex"), 2);
+    QVERIFY(!current.child("Question"));
 }
 
 void tst_LearningService::resumesExams()

@@ -114,7 +114,7 @@ void AccountState::applyToLearnPath(const PracticeData &run)
 {
     // The app also goes back, to questions that came new into a step, so the last run tells the place.
     m_stepIndex = int(run.learnPathStepIndex());
-    const auto step = std::ranges::find(m_steps, m_stepIndex, &LearnPathStep::stepIndex);
+    const auto step = std::ranges::find(m_steps, *m_stepIndex, &LearnPathStep::stepIndex);
     if (step == m_steps.end())
         return;
     if (run.newQuestionList())
@@ -213,17 +213,18 @@ void AccountState::writeKnowledge(pugi::xml_node status) const
 
 void AccountState::writeLearnPath(pugi::xml_node path) const
 {
-    set(path, "CurrentStepIndex", m_stepIndex);
+    set(path, "CurrentStepIndex", stepIndex());
     for (pugi::xml_node step : path) {
         const QList<qint64> ids = m_catalogue.questionIdsOfStep(step);
         set(step, "QuestionCount", ids.size());
-        if (Xml::integer(step, "LearnPathStepIndex") != m_stepIndex)
+        if (Xml::integer(step, "LearnPathStepIndex") != stepIndex())
             continue;
-        const auto practised = std::ranges::find(m_steps, m_stepIndex, &LearnPathStep::stepIndex);
-        for (const LearnPathStep::Question &question : practised->questionList())
-            question->toXML(step);
-        if (step.child("Question"))
+        if (m_stepIndex) {
+            const auto practised = std::ranges::find(m_steps, *m_stepIndex, &LearnPathStep::stepIndex);
+            for (const LearnPathStep::Question &question : practised->questionList())
+                question->toXML(step);
             continue;
+        }
         // Without a list the app would take the step for done.
         for (const qint64 id : ids) {
             const auto card = m_cards.find({Enum::PRODUCT_TARNWICK, id});

@@ -8,6 +8,8 @@
 #include <QDate>
 #include <QMap>
 
+#include <optional>
+
 /// The runs of an account in the order of their arrival: a device's clock may be wrong.
 using ServiceRuns = std::map<qint64, pugi::xml_document>;
 
@@ -32,8 +34,8 @@ public:
     void writeCourses(pugi::xml_node list) const;
     void writeKnowledge(pugi::xml_node status) const;
     void writeLearnPath(pugi::xml_node path) const;
-    /// The step of the learning path that the student practised last.
-    int stepIndex() const { return m_stepIndex; }
+    /// The step of the learning path that the student has reached.
+    int stepIndex() const { return m_stepIndex.value_or(0); }
     void writeExamResults(pugi::xml_node statistic, const QList<int> &practiceKinds) const;
     /// The exams of professional drivers; the instructor's ratings hold the exams by id.
     void writeDriverExamResults(pugi::xml_node statistic, const pugi::xml_node &ratings) const;
@@ -66,6 +68,7 @@ private:
     /// The runs that answered a question, in their order.
     QHash<qint64, QList<Run>> m_answers;
     QMap<QDate, qint64> m_practiceTime;
-    int m_stepIndex = 0;
+    /// None before the first run.
+    std::optional<int> m_stepIndex;
     std::vector<LearnPathStep> m_steps;
 };

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "FSGroupClass.h"
 #include "Log4Flex.h"
+#include "RandomUtil.h"
 #include "ServiceAccounts.h"
 #include "ServiceAnswer.h"
 #include "ServiceBook.h"
@@ -12,7 +13,6 @@
 #include "Xml.h"
 
 #include <QCryptographicHash>
-#include <QRandomGenerator>
 #include <QRegularExpression>
 #include <QUuid>
 
@@ -527,7 +527,7 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
             QList<qint64> ids =
                 m_catalogue.examQuestionIds(Xml::integer(examClass, "LicenseClass"), m_hasExamQuestions);
             ids.removeIf([&asked](qint64 id) { return asked.contains(id); });
-            std::shuffle(ids.begin(), ids.end(), *QRandomGenerator::global());
+            std::shuffle(ids.begin(), ids.end(), RandomUtil::generator());
             // Whoever takes many classes at once is asked all that there is.
             while (std::distance(examClass.begin(), examClass.end()) > ids.size())
                 examClass.remove_child(examClass.last_child());
@@ -537,7 +537,7 @@ void RequestHandler::writeNewExams(pugi::xml_node answers, int count) const
                 const int variants = int(m_catalogue.question(id)->variants.size());
                 Xml::setAttribute(reference, "QuestionId", QString::number(id));
                 Xml::setAttribute(reference, "VariantId",
-                                  QString::number(QRandomGenerator::global()->bounded(variants)));
+                                  QString::number(RandomUtil::generator().bounded(variants)));
             }
         }
         const auto isEmpty = [](const pugi::xml_node &examClass) { return !examClass.first_child(); };

@@ -2,8 +2,7 @@
 
 #include "ElapsedClock.h"
 #include "FrameClock.h"
-
-#include <QRandomGenerator>
+#include "RandomUtil.h"
 
 #include <cmath>
 
@@ -19,7 +18,7 @@ constexpr double StartOffset = 20;
 /// A whole number below the limit.
 int random(int limit)
 {
-    return QRandomGenerator::global()->bounded(limit);
+    return RandomUtil::generator().bounded(limit);
 }
 
 } // namespace

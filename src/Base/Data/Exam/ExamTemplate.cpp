@@ -3,11 +3,10 @@
 #include "Enum.h"
 #include "Log4Flex.h"
 #include "QuestionBase.h"
+#include "RandomUtil.h"
 #include "SessionData.h"
 #include "Student.h"
 #include "TopicTreeContainer.h"
-
-#include <QRandomGenerator>
 
 #include <algorithm>
 
@@ -31,7 +30,7 @@ bool isChoice(const QuestionBase &question)
 
 ExamTemplate::Question takeAny(QList<ExamTemplate::Question> &questions)
 {
-    return questions.takeAt(QRandomGenerator::global()->bounded(questions.size()));
+    return questions.takeAt(RandomUtil::generator().bounded(questions.size()));
 }
 
 } // namespace

@@ -4,9 +4,8 @@
 #include "FlashCard.h"
 #include "IQuestionVariant.h"
 #include "QuestionBase.h"
+#include "RandomUtil.h"
 #include "SessionData.h"
-
-#include <QRandomGenerator>
 
 #include <algorithm>
 #include <cmath>
@@ -55,16 +54,16 @@ QuestionSelector::Question QuestionSelector::select(int minimumAnswerCount)
         return nullptr;
     };
 
-    auto *random = QRandomGenerator::global();
+    QRandomGenerator &random = RandomUtil::generator();
     if (!m_notExamined.isEmpty()) {
         const Question question =
-            choose(m_notExamined, random->bounded(m_notExamined.size()), std::identity());
+            choose(m_notExamined, random.bounded(m_notExamined.size()), std::identity());
         if (question)
             return question;
     }
     if (m_ranked.isEmpty())
         return nullptr;
-    const double drawn = std::floor(random->generateDouble() * (m_ranked.last().rank + 1));
+    const double drawn = std::floor(random.generateDouble() * (m_ranked.last().rank + 1));
     const auto start = std::ranges::lower_bound(m_ranked, drawn, {}, &QuestionRank::rank);
     return choose(m_ranked, std::min(start - m_ranked.begin(), m_ranked.size() - 1), &QuestionRank::question);
 }

@@ -7,6 +7,7 @@
 #include "GetText.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
+#include "IStatusManager.h"
 #include "PracticeData.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
@@ -298,6 +299,8 @@ bool GuidedLearnPath::isTheoryLessonSelectionDue() const
 void GuidedLearnPath::gotoNextStep()
 {
     if (isTheoryLessonSelectionDue()) {
+        // The lessons are for the steps that the service takes for those to come.
+        SessionData::practiceData().submit();
         openState(Enum::STATE_TheoryLessonSelection);
         return;
     }
@@ -308,21 +311,38 @@ void GuidedLearnPath::gotoNextStep()
         return;
     }
     ++m_position;
+    IStatusManager &manager = IStatusManager::instance();
+    if (completed() || !hasOpenQuestions()) {
+        recordPosition();
+    } else if (StatusData::instance().offlineMode() && manager.remainingOfflineQuestionCount() == 0) {
+        // A step seems done while none of its questions has been asked.
+        --m_position;
+        manager.handleNoOfflineQuestions([this] { start(); }, false, false);
+        return;
+    }
     if (completed()) {
-        finish();
+        // The path is completed, whether or not the service knows it yet.
+        SessionData::practiceData().submit([this](bool) { start(); }, true);
         return;
     }
     enqueueDelayedChangeEvent();
     start();
 }
 
-void GuidedLearnPath::finish()
+bool GuidedLearnPath::hasOpenQuestions() const
+{
+    const LearnPathStep *step = currentStep();
+    return step && (!step->allCorrect() ||
+                    (step->questionList().isEmpty() && !questionsOfStep(*step, Exclude::Correct).isEmpty()));
+}
+
+/// The service learns the student's place from the runs. Where there is nothing to practise, an empty one
+/// tells it.
+void GuidedLearnPath::recordPosition()
 {
     PracticeDataContainer &practiceData = SessionData::practiceData();
     beginRun();
     practiceData.save(practiceData.getPracticeData(Enum::PRACTICE_GuidedLearnPath), false);
-    // The path is completed, whether or not the service knows it yet.
-    practiceData.submit([this](bool) { start(); }, true);
 }
 
 void GuidedLearnPath::offerRoadlens(const QString &key)

@@ -94,7 +94,8 @@ private:
     QList<qint64> buildQuestionList();
     void gotoNextStep();
     bool isTheoryLessonSelectionDue() const;
-    void finish();
+    bool hasOpenQuestions() const;
+    void recordPosition();
     static void offerRoadlens(const QString &key);
 
     bool m_loaded = false;

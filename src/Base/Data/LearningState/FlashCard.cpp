@@ -1,7 +1,5 @@
 #include "FlashCard.h"
 
-#include <QRandomGenerator>
-
 #include <algorithm>
 
 #include "ApplicationFeatureContainer.h"
@@ -10,6 +8,7 @@
 #include "Log4Flex.h"
 #include "PracticeData.h"
 #include "QuestionCacheContainer.h"
+#include "RandomUtil.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
@@ -220,7 +219,7 @@ QList<qint64> FlashCard::getAnimationTrainerQuestionList() const
 
 QList<qint64> FlashCard::buildRandomQuestionList(QList<qint64> questionIds)
 {
-    std::ranges::shuffle(questionIds, *QRandomGenerator::global());
+    std::ranges::shuffle(questionIds, RandomUtil::generator());
     return questionIds;
 }
 

@@ -12,13 +12,12 @@
 #include "Log4Flex.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "QuestionCacheContainer.h"
+#include "RandomUtil.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
 #include "TopicTreeContainer.h"
 #include "WhileHere.h"
-
-#include <QRandomGenerator>
 
 #include <algorithm>
 
@@ -272,7 +271,7 @@ void PracticeQuestionContainer::prepareQuestion(IQuestion *question)
         question->setCurrentVariant(variant);
         variant->applyPracticeDataVariant(*stored);
     } else {
-        question->setCurrentVariant(variants.at(QRandomGenerator::global()->bounded(variants.size())));
+        question->setCurrentVariant(variants.at(RandomUtil::generator().bounded(variants.size())));
     }
 }
 

@@ -1,7 +1,5 @@
 #include "MCQuestionVariant.h"
 
-#include <QRandomGenerator>
-
 #include <algorithm>
 #include <bit>
 #include <numeric>
@@ -9,6 +7,7 @@
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "IPracticeDataVariant.h"
+#include "RandomUtil.h"
 #include "SessionData.h"
 
 void MCQuestionVariant::preparePractice(IQuestionContainer *container)
@@ -79,7 +78,7 @@ QList<int> MCQuestionVariant::sortArray()
     if (m_sortArray.isEmpty()) {
         m_sortArray = naturalOrder();
         if (SessionData::config().answerShuffle)
-            std::ranges::shuffle(m_sortArray, *QRandomGenerator::global());
+            std::ranges::shuffle(m_sortArray, RandomUtil::generator());
     }
     return m_sortArray;
 }

@@ -246,6 +246,24 @@ private slots:
         QCOMPARE(SessionData::practiceQuestions().countAnswered(), list.contains("'10'/>") ? 1 : 0);
     }
 
+    void noStepBeginsWhenTheOfflineQuestionsAreUsedUp()
+    {
+        const PathSession session;
+        PathSession::loadCards({12});
+        PathSession::loadPath(0, rightAnswer(10) + rightAnswer(11));
+        SessionData::settings().loadFromXML(
+            TestXml("<SettingList><S Key='General.OfflineQuestionCount' Value='0'/></SettingList>"));
+        StatusManager::instance().setOfflineMode(true);
+        path().start();
+        QCOMPARE(session.screen.messages.size(), 1);
+        QCOMPARE(path().stepIndex(), 0);
+
+        session.screen.messages.last().yes();
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(practised(), QList<qint64>{12});
+    }
+
     void aStepWithoutQuestionsLeavesTheNextListAlone()
     {
         const PathSession session;
@@ -390,13 +408,17 @@ private slots:
     void theoryLessonsAreChosenBetweenSteps()
     {
         const PathSession session;
-        PathSession::loadPath(2, rightAnswer(14));
+        // Nothing is left to practise in the third step, which only an empty run can tell.
+        PathSession::loadPath(1, rightAnswer(12));
         SessionData::theoryLessons().loadFromXML(TestXml(
             "<T LanguageKey='DE' LastSelection='12.05.2024 23:59'><L TheoryLessonId='3' Text='Vorfahrt' "
             "Selected='1'/><L TheoryLessonId='4'/></T>"));
         path().start();
         QCOMPARE(shownState(), QString(Enum::STATE_TheoryLessonSelection));
         QCOMPARE(path().stepIndex(), 2);
+        QCOMPARE(session.service->documents.size(), 1);
+        QVERIFY(session.service->documents.last().contains(uR"(LearnPathStepIndex="2")"_s));
+        session.service->answer("<ResultList/>");
         QCOMPARE(Xml::toBytes(SessionData::theoryLessons().selectionXML().first_child()),
                  "<TheoryLessons><TheoryLesson TheoryLessonId=\"3\"/></TheoryLessons>");
 
