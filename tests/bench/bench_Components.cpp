@@ -1,5 +1,6 @@
 #include "Benchmark.h"
 
+#include "PlainButtons.h"
 #include "Screens.h"
 #include "SkinnedComponent.h"
 #include "TabletLayoutMR.h"
@@ -66,39 +67,23 @@ struct Stage
     TabletLayoutMR layout;
 };
 
-const char *const ByHand = R"(import QtQuick
-    Item {
-        id: button
-        property string label
-        readonly property bool down: area.pressed
-        width: 100; height: 48
-        Rectangle { anchors.fill: parent; border.color: "gray"; border.width: 2; color: area.pressed ? "silver" : "white"; radius: 10 }
-        Text { anchors.fill: parent; font.bold: true; font.pixelSize: 16; horizontalAlignment: Text.AlignHCenter; text: button.label }
-        MouseArea { id: area; anchors.fill: parent; hoverEnabled: true }
-    })";
-
 const Benchmark attach("components.attach (100)", 3, [] {
     Stage stage;
     QQmlComponent skinned(&stage.engine);
     skinned.setData("import App.Buttons; TouchButton { label: 'Go' }", {});
-    QQmlComponent byHand(&stage.engine);
-    byHand.setData(ByHand, {});
-    const auto make = [&](QQmlComponent &component) {
-        return [&] {
-            std::vector<std::unique_ptr<QQuickItem>> items;
-            for (int i = 0; i < 100; ++i)
-                items.push_back(stage.create(component));
-        };
+    PlainButtons plain(stage.engine);
+    const auto make = [&] {
+        std::vector<std::unique_ptr<QQuickItem>> items;
+        for (int i = 0; i < 100; ++i)
+            items.push_back(stage.create(skinned));
     };
-    return measure(make(skinned), make(byHand));
+    return measure(make, [&] { plain.make(); });
 });
 
 /// The quickest of several presses, each after a rest, up to the frame that shows it.
-double tapTime(Stage &stage, const char *qml, const std::function<bool(QQuickItem *)> &isDown)
+double tapTime(Stage &stage, const std::unique_ptr<QQuickItem> &item,
+               const std::function<bool(QQuickItem *)> &isDown)
 {
-    QQmlComponent component(&stage.engine);
-    component.setData(qml, {});
-    const std::unique_ptr<QQuickItem> item = stage.create(component);
     item->setParentItem(stage.window.contentItem());
     double best = std::numeric_limits<double>::max();
     for (int round = 0; round < 40; ++round) {
@@ -128,12 +113,13 @@ double tapTime(Stage &stage, const char *qml, const std::function<bool(QQuickIte
 const Benchmark tap("components.tap", 1.5, [] {
     Stage stage;
     stage.window.show();
-    const double skinned =
-        tapTime(stage, "import App.Buttons; TouchButton { label: 'Go' }", [](QQuickItem *item) {
-            return qobject_cast<SkinnedComponent *>(item)->skin()->currentState() == "down"_L1;
-        });
-    return Figure{skinned,
-                  tapTime(stage, ByHand, [](QQuickItem *item) { return item->property("down").toBool(); })};
+    QQmlComponent skinned(&stage.engine);
+    skinned.setData("import App.Buttons; TouchButton { label: 'Go' }", {});
+    const double tap = tapTime(stage, stage.create(skinned), [](QQuickItem *item) {
+        return qobject_cast<SkinnedComponent *>(item)->skin()->currentState() == "down"_L1;
+    });
+    return Figure{tap, tapTime(stage, PlainButtons(stage.engine).makeOne(),
+                               [](QQuickItem *item) { return item->property("down").toBool(); })};
 });
 
 } // namespace

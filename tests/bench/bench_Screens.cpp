@@ -1,6 +1,8 @@
 #include "Benchmark.h"
 
+#include "PlainButtons.h"
 #include "SeparateService.h"
+#include "Skins.h"
 #include "StatusManager.h"
 
 #include <QFile>
@@ -45,6 +47,15 @@ double memoryInUse()
     return status.readAll().split(' ')[1].toDouble() * 4096 / 1e6;
 }
 
+/// Work in seconds, beside that for a hundred plain buttons at the same moment.
+struct Visit
+{
+    double work;
+    double plain;
+
+    double ratio() const { return work / plain; }
+};
+
 /// The demo student, who goes from the start screen to each of the others.
 class Tour
 {
@@ -53,21 +64,22 @@ public:
     {
         m_service.enter(m_program, LearningService::DemoLogin, form);
         QTest::qWait(4000); // until the way in has faded and the skins are read
+        m_plain = std::make_unique<PlainButtons>(Skins::engine());
     }
 
     /// The work for each screen, up to its picture.
-    std::vector<double> visitAll()
+    std::vector<Visit> visitAll()
     {
-        std::vector<double> work;
+        std::vector<Visit> visits;
         for (const QLatin1String &screen : Screens) {
-            work.push_back(open(screen));
+            visits.push_back(open(screen));
             open(Enum::STATE_StartScreen);
         }
-        return work;
+        return visits;
     }
 
 private:
-    double open(QLatin1String state)
+    Visit open(QLatin1String state)
     {
         bool isFilled = false;
         bool isShown = false;
@@ -83,55 +95,66 @@ private:
         });
         waitFor([&] { return isShown; });
         const double work = workingTime() - start;
+        const Visit visit{work, m_plain->work()};
         if (qEnvironmentVariableIsSet("VERBOSE"))
-            fprintf(stderr, "%s %.1f\n", state.data(), work * 1000);
+            fprintf(stderr, "%s %.1f ms, %.1f\n", state.data(), work * 1000, visit.ratio());
         QTest::qWait(50); // until what it asks the service for has come
-        return work;
+        return visit;
     }
 
     SeparateService m_service;
     RunningProgram m_program;
+    std::unique_ptr<PlainButtons> m_plain;
 };
 
-enum class Visit { First, Later };
+enum class Round { First, Later };
 
 /// The work for each screen, at the later visits the best of several.
-std::vector<double> work(Form form, Visit visit)
+std::vector<Visit> visitScreens(Form form, Round round)
 {
     Tour tour(form);
-    std::vector<double> best = tour.visitAll();
-    if (visit == Visit::First)
+    std::vector<Visit> best = tour.visitAll();
+    if (round == Round::First)
         return best;
     best = tour.visitAll();
-    for (int round = 0; round < 2; ++round) {
-        const std::vector<double> times = tour.visitAll();
-        std::ranges::transform(best, times, best.begin(), [](double a, double b) { return std::min(a, b); });
+    for (int again = 0; again < 2; ++again) {
+        const std::vector<Visit> visits = tour.visitAll();
+        std::ranges::transform(best, visits, best.begin(),
+                               [](const Visit &a, const Visit &b) { return a.ratio() < b.ratio() ? a : b; });
     }
     return best;
 }
 
-std::function<Figure()> mean(Form form, Visit visit, double goal)
+std::function<Figure()> mean(Form form, Round round)
 {
     return [=] {
-        const std::vector<double> times = work(form, visit);
-        return Figure{std::accumulate(times.begin(), times.end(), 0.0) / double(times.size()), goal};
+        Figure sum{};
+        for (const Visit &visit : visitScreens(form, round)) {
+            sum.value += visit.work / std::size(Screens);
+            sum.floor += visit.plain / std::size(Screens);
+        }
+        return sum;
     };
 }
 
-std::function<Figure()> slowest(Form form, Visit visit, double goal)
+std::function<Figure()> slowest(Form form, Round round)
 {
-    return [=] { return Figure{std::ranges::max(work(form, visit)), goal}; };
+    return [=] {
+        const Visit visit = std::ranges::max(visitScreens(form, round), {}, &Visit::ratio);
+        return Figure{visit.work, visit.plain};
+    };
 }
 
+// The goals are milliseconds at full speed.
 const Benchmark benchmarks[]{
-    {"screens.phone (first, mean)", 1, mean(Form::Phone, Visit::First, 0.008)},
-    {"screens.phone (first, slowest)", 1, slowest(Form::Phone, Visit::First, 0.032)},
-    {"screens.phone (mean)", 1, mean(Form::Phone, Visit::Later, 0.004)},
-    {"screens.phone (slowest)", 1, slowest(Form::Phone, Visit::Later, 0.016)},
-    {"screens.tablet (first, mean)", 1, mean(Form::Tablet, Visit::First, 0.008)},
-    {"screens.tablet (first, slowest)", 1, slowest(Form::Tablet, Visit::First, 0.032)},
-    {"screens.tablet (mean)", 1, mean(Form::Tablet, Visit::Later, 0.004)},
-    {"screens.tablet (slowest)", 1, slowest(Form::Tablet, Visit::Later, 0.016)},
+    {"screens.phone (first, mean)", 8, mean(Form::Phone, Round::First)},
+    {"screens.phone (first, slowest)", 32, slowest(Form::Phone, Round::First)},
+    {"screens.phone (mean)", 4, mean(Form::Phone, Round::Later)},
+    {"screens.phone (slowest)", 16, slowest(Form::Phone, Round::Later)},
+    {"screens.tablet (first, mean)", 8, mean(Form::Tablet, Round::First)},
+    {"screens.tablet (first, slowest)", 32, slowest(Form::Tablet, Round::First)},
+    {"screens.tablet (mean)", 4, mean(Form::Tablet, Round::Later)},
+    {"screens.tablet (slowest)", 16, slowest(Form::Tablet, Round::Later)},
 };
 
 /// What the program has in memory at the end of the tour, in megabytes, beside what it may have.

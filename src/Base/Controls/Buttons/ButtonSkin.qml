@@ -1,7 +1,6 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
-import App.Labels
 
 /// White with a strong border; filled while it is selected.
 Skin {
@@ -13,13 +12,9 @@ Skin {
                  disabled down over up"
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
-    implicitWidth: Math.max(Guide.target, Math.ceil(words.advanceWidth) + 2 * Guide.space5)
+    implicitWidth: Math.max(Guide.target, label.implicitWidth + 2 * Guide.space5)
     opacity: on.disabled ? 0.5 : 1
 
-    WholeLine {
-        id: words
-        text: label.text
-    }
     Rectangle {
         anchors.fill: parent
         border.color: skin.on.selectedStates ? color : Theme.color.toolButtonIconFill
@@ -31,16 +26,11 @@ Skin {
              : skin.on.over ? Theme.color.buttonFill_Over : Theme.color.tileHeaderBackgroundFill
         radius: skin.cornerRadius
     }
-    ShrinkingLabel {
+    ButtonCaption {
         id: label
-        anchors.bottomMargin: Guide.space1
         anchors.fill: parent
         anchors.leftMargin: Guide.space3
         anchors.rightMargin: Guide.space3
-        anchors.topMargin: Guide.space1
         color: skin.on.selectedStates ? Theme.color.themeHeaderFontColor : Theme.color.tileDarkFontColor
-        font.bold: true
-        horizontalAlignment: Text.AlignHCenter
-        maxDisplayedLines: 2
     }
 }

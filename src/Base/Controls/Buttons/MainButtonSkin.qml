@@ -1,7 +1,6 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
-import App.Labels
 
 /// The main button of a box. An IconButton has its icon before the caption.
 PushSkin {
@@ -12,14 +11,9 @@ PushSkin {
 
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
-    implicitWidth: Math.ceil(words.advanceWidth) + 1
-                   + (icon.visible ? icon.width + Guide.space4 + 2 * Guide.space3 : 2 * Guide.space6)
+    implicitWidth: label.implicitWidth + (icon.visible ? icon.width + Guide.space4 + 2 * Guide.space3 : 2 * Guide.space6)
     opacity: on.disabled ? 0.5 : 1
 
-    WholeLine {
-        id: words
-        text: label.text
-    }
     Rectangle {
         anchors.fill: parent
         color: skin.on.down ? Theme.color.themeFill_Down
@@ -36,19 +30,14 @@ PushSkin {
         visible: source !== ""
         width: height
     }
-    ShrinkingLabel {
+    ButtonCaption {
         id: label
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.space1
         anchors.left: icon.visible ? icon.right : parent.left
         anchors.leftMargin: Guide.space3
         anchors.right: parent.right
         anchors.rightMargin: Guide.space3
         anchors.top: parent.top
-        anchors.topMargin: Guide.space1
         color: Theme.color.themeHeaderFontColor
-        font.bold: true
-        horizontalAlignment: Text.AlignHCenter
-        maxDisplayedLines: 2
     }
 }
