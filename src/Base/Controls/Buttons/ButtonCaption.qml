@@ -5,15 +5,17 @@ import Varn.Components
 Label {
     readonly property bool isTooLong: width > 0 && implicitWidth > width
 
+    /// To look for the right size takes several times as long as to make a button, and few need it.
+    function fit() {
+        bottomPadding = Guide.space1
+        fontSizeMode = Text.Fit
+        topPadding = Guide.space1
+        wrapMode = Text.WordWrap
+    }
+
     elide: Text.ElideRight
     font.bold: true
     horizontalAlignment: Text.AlignHCenter
     minimumPixelSize: 10
-    onIsTooLongChanged: {
-        // To look for the right size takes several times as long as to make a button, and few need it.
-        fontSizeMode = Text.Fit
-        bottomPadding = Guide.space1
-        topPadding = Guide.space1
-        wrapMode = Text.WordWrap
-    }
+    onIsTooLongChanged: Qt.callLater(fit)
 }
