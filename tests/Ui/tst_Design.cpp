@@ -47,24 +47,26 @@ private slots:
     void aShadowIsWholeAroundLowCards_data()
     {
         QTest::addColumn<QString>("size");
-        QTest::newRow("low") << u"width: 80; height: 20"_s;
-        QTest::newRow("narrow") << u"width: 20; height: 80"_s;
-        QTest::newRow("small") << u"width: 20; height: 20"_s;
+        QTest::addColumn<int>("top");
+        QTest::newRow("low") << u"width: 80; height: 20"_s << 50;
+        QTest::newRow("narrow") << u"width: 20; height: 80"_s << 20;
+        QTest::newRow("small") << u"width: 20; height: 20"_s << 50;
     }
     void aShadowIsWholeAroundLowCards()
     {
         QFETCH(QString, size);
+        QFETCH(int, top);
         UiTest t;
         t.show("Rectangle { color: '#808080'; width: 120; height: 120;"
                "DropShadow { anchors.centerIn: parent; distance: 0; radius: 12; strength: 1; " +
                size.toLatin1() + " } }");
         const QImage picture = t.picture().copy(0, 0, 120, 120);
         QCOMPARE(qGray(picture.pixel(1, 60)), 128);
-        QVERIFY(qGray(picture.pixel(60, 60)) < 20);
+        QVERIFY(qGray(picture.pixel(58, 58)) < 20);
         QCOMPARE(picture.mirrored(true, true), picture);
-        // Nowhere is a step in it.
+        // No step shows beside what throws it.
         for (int i = 1; i < 120; ++i) {
-            const int step = qGray(picture.pixel(i, 52)) - qGray(picture.pixel(i - 1, 52));
+            const int step = qGray(picture.pixel(i, top + 2)) - qGray(picture.pixel(i - 1, top + 2));
             QVERIFY2(std::abs(step) < 30, qPrintable(QString::number(i)));
         }
     }

@@ -2,11 +2,63 @@
 
 #include <QCache>
 #include <QQuickWindow>
-#include <QSGNinePatchNode>
+#include <QSGImageNode>
 
 #include <cmath>
 #include <memory>
 #include <numbers>
+
+namespace {
+
+/// The corners of the picture, and stretched between them its edges. Nobody sees the middle, which lies below
+/// what throws the shadow and would take the longest.
+class ShadowNode : public QSGNode
+{
+public:
+    explicit ShadowNode(QQuickWindow &window)
+    {
+        for (int i = 0; i < 8; ++i) {
+            QSGImageNode *part = window.createImageNode();
+            // Smooth steps would not be seen in so soft a picture, and take longer than all the rest.
+            part->setFiltering(QSGTexture::Nearest);
+            appendChildNode(part);
+        }
+    }
+
+    void setTexture(QSGTexture *texture)
+    {
+        for (QSGNode *part = firstChild(); part; part = part->nextSibling())
+            static_cast<QSGImageNode *>(part)->setTexture(texture);
+        m_texture.reset(texture);
+    }
+
+    void setBounds(const QRectF &bounds)
+    {
+        const QSize corner = (m_texture->textureSize() - QSize(1, 1)) / 2;
+        const double xs[]{bounds.left(), bounds.left() + corner.width(), bounds.right() - corner.width(),
+                          bounds.right()};
+        const double ys[]{bounds.top(), bounds.top() + corner.height(), bounds.bottom() - corner.height(),
+                          bounds.bottom()};
+        const int columns[]{0, corner.width(), corner.width() + 1, 2 * corner.width() + 1};
+        const int rows[]{0, corner.height(), corner.height() + 1, 2 * corner.height() + 1};
+        QSGNode *next = firstChild();
+        for (int i = 0; i < 9; ++i) {
+            const int x = i % 3;
+            const int y = i / 3;
+            if (x == 1 && y == 1)
+                continue;
+            auto *part = static_cast<QSGImageNode *>(next);
+            part->setSourceRect(QRectF(QPointF(columns[x], rows[y]), QPointF(columns[x + 1], rows[y + 1])));
+            part->setRect(QRectF(QPointF(xs[x], ys[y]), QPointF(xs[x + 1], ys[y + 1])));
+            next = next->nextSibling();
+        }
+    }
+
+private:
+    std::unique_ptr<QSGTexture> m_texture;
+};
+
+} // namespace
 
 DropShadow::DropShadow(QQuickItem *parent) : QQuickItem(parent)
 {
@@ -24,7 +76,8 @@ void DropShadow::redraw()
 QSize DropShadow::halfSize() const
 {
     const int enough = int(std::ceil(blur() + radius()));
-    return QSize(int(width() / 2), int(height() / 2)).boundedTo({enough, enough});
+    const auto half = [&](double length) { return std::clamp(int(std::ceil(length / 2)) - 1, 0, enough); };
+    return {half(width()), half(height())};
 }
 
 /// The shadow of a rectangle of twice that size, with room for its blur.
@@ -57,22 +110,20 @@ QImage DropShadow::picture(QSize half) const
 
 QSGNode *DropShadow::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
 {
-    auto *node = static_cast<QSGNinePatchNode *>(oldNode);
+    auto *node = static_cast<ShadowNode *>(oldNode);
+    if (width() <= 0 || height() <= 0) {
+        delete node;
+        return nullptr;
+    }
     if (!node) {
-        node = window()->createNinePatchNode();
+        node = new ShadowNode(*window());
         m_dirty = true;
     }
     const QSize half = halfSize();
-    if (std::exchange(m_half, half) != half || m_dirty) {
-        m_dirty = false;
-        const double margin = std::ceil(blur());
+    if (std::exchange(m_half, half) != half || std::exchange(m_dirty, false))
         node->setTexture(window()->createTextureFromImage(picture(half)));
-        node->setPadding(half.width() + margin, half.height() + margin, half.width() + margin,
-                         half.height() + margin);
-        node->setDevicePixelRatio(1);
-    }
-    node->setBounds(boundingRect().adjusted(-blur(), distance() - blur(), blur(), distance() + blur()));
-    node->update();
+    const double margin = std::ceil(blur());
+    node->setBounds(boundingRect().adjusted(-margin, distance() - margin, margin, distance() + margin));
     return node;
 }
 
