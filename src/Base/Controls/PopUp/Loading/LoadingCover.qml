@@ -41,9 +41,11 @@ Item {
             anchors.centerIn: parent
             spacing: Guide.space3
 
-            LoadingAnimation {
+            Loader {
+                // Turning, it would have the screen drawn again and again before anybody sees it.
+                active: cover.opacity > 0
                 anchors.horizontalCenter: parent.horizontalCenter
-                fill: Theme.color.themeFill
+                sourceComponent: LoadingAnimation { fill: Theme.color.themeFill }
                 visible: !cover.refuelling
             }
             Label {

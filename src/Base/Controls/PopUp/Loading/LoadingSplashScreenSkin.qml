@@ -10,6 +10,7 @@ PopUpFrame {
     property alias chrome: cover.chrome
     property LoadingSplashScreen hostComponent
 
+    fades: cover.opacity > 0
     implicitHeight: cover.implicitHeight
     implicitWidth: cover.implicitWidth
 
