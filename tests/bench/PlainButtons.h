@@ -53,7 +53,7 @@ public:
     double work()
     {
         double best = 1;
-        for (int i = 0; i < 5; ++i) {
+        for (int i = 0; i < 20; ++i) {
             const double start = workingTime();
             make();
             best = std::min(best, workingTime() - start);

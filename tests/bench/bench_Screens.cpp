@@ -47,7 +47,7 @@ double memoryInUse()
     return status.readAll().split(' ')[1].toDouble() * 4096 / 1e6;
 }
 
-/// Work in seconds, beside that for a hundred plain buttons at the same moment.
+/// Work in seconds, beside that for a hundred plain buttons in the same seconds.
 struct Visit
 {
     double work;
@@ -64,7 +64,6 @@ public:
     {
         m_service.enter(m_program, LearningService::DemoLogin, form);
         QTest::qWait(4000); // until the way in has faded and the skins are read
-        m_plain = std::make_unique<PlainButtons>(Skins::engine());
     }
 
     /// The work for each screen, up to its picture.
@@ -72,14 +71,18 @@ public:
     {
         std::vector<Visit> visits;
         for (const QLatin1String &screen : Screens) {
-            visits.push_back(open(screen));
+            visits.push_back({open(screen), 0});
             open(Enum::STATE_StartScreen);
         }
+        // Between the visits they would push out of the processor's memory what the next one needs.
+        const double plain = PlainButtons(Skins::engine()).work();
+        for (Visit &visit : visits)
+            visit.plain = plain;
         return visits;
     }
 
 private:
-    Visit open(QLatin1String state)
+    double open(QLatin1String state)
     {
         bool isFilled = false;
         bool isShown = false;
@@ -95,16 +98,14 @@ private:
         });
         waitFor([&] { return isShown; });
         const double work = workingTime() - start;
-        const Visit visit{work, m_plain->work()};
         if (qEnvironmentVariableIsSet("VERBOSE"))
-            fprintf(stderr, "%s %.1f ms, %.1f\n", state.data(), work * 1000, visit.ratio());
+            fprintf(stderr, "%s %.1f\n", state.data(), work * 1000);
         QTest::qWait(50); // until what it asks the service for has come
-        return visit;
+        return work;
     }
 
     SeparateService m_service;
     RunningProgram m_program;
-    std::unique_ptr<PlainButtons> m_plain;
 };
 
 enum class Round { First, Later };
