@@ -46,7 +46,7 @@ inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item,
     bool isShown = false;
     const QObject frame;
     QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame,
-                     [&] { isDrawn = isDone() && FrameClock::instance().isIdle(); });
+                     [&] { isDrawn = isDone() && FrameClock::instance().isAtRest(); });
     QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] { isShown = isDrawn; });
     QElapsedTimer timer;
     timer.start();
@@ -54,7 +54,7 @@ inline double timeUntilShown(QQuickWindow &window, const QQuickItem *item,
     while (!isShown && timer.elapsed() < 5000) {
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
         // What was put off may have changed nothing to be seen.
-        if (isDone() && FrameClock::instance().isIdle())
+        if (isDone() && FrameClock::instance().isAtRest())
             window.update();
     }
     if (!isShown)

@@ -56,9 +56,16 @@ void FrameClock::callAfter(qint64 timestamp, const QObject *context, Call call)
         callLater(context, std::move(call));
         return;
     }
-    callLater(context, [this, timestamp, context, call = std::move(call)]() mutable {
-        callAfter(timestamp, context, std::move(call));
-    });
+    enqueue({context, context != nullptr,
+             [this, timestamp, context, call = std::move(call)]() mutable {
+                 callAfter(timestamp, context, std::move(call));
+             },
+             true});
+}
+
+bool FrameClock::isAtRest() const
+{
+    return std::ranges::all_of(m_calls, &Entry::waits);
 }
 
 void FrameClock::advance(int frames)

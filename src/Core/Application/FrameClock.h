@@ -39,6 +39,8 @@ public:
     void setManual(bool manual);
 
     bool isIdle() const { return m_calls.empty(); }
+    /// Nothing is left for the next frames but what waits for its second.
+    bool isAtRest() const;
 
 signals:
     /// Each frame, after the deferred calls, while anybody is connected.
@@ -53,6 +55,7 @@ private:
         QPointer<const QObject> context;
         bool hasContext;
         Call call;
+        bool waits = false;
     };
 
     FrameClock();
