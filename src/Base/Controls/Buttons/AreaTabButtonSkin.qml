@@ -15,11 +15,9 @@ Skin {
     implicitHeight: Guide.target
     implicitWidth: Math.ceil(whole.width) + 2 * Guide.space4
 
-    // The label may have been made smaller, and is bold only while the tab is chosen.
-    TextMetrics {
+    // The label is bold only while the tab is chosen.
+    WholeLine {
         id: whole
-        font.bold: true
-        font.family: label.font.family
         font.pixelSize: skin.hostComponent.labelFontsize
         text: label.text
     }

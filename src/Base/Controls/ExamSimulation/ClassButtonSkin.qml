@@ -30,12 +30,8 @@ Skin {
         border.width: 1
         color: "transparent"
     }
-    // The label itself may have shrunk.
-    TextMetrics {
+    WholeLine {
         id: words
-        font.bold: true
-        font.family: label.font.family
-        font.pixelSize: Guide.bodyText
         text: label.text
     }
     Row {

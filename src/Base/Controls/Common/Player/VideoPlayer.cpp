@@ -233,8 +233,8 @@ void VideoPlayer::onFrame()
 bool VideoPlayer::hasEnded() const
 {
     // Films often end a little before or after the time that they name. One that is paused there goes on.
-    return display() && !playing() && display()->state() != State::Paused && !scrubBar->isDragged() && scrubBar->value() > 0 &&
-           std::ceil(scrubBar->value()) >= std::floor(scrubBar->maximumValue());
+    return display() && !playing() && display()->state() != State::Paused && !scrubBar->isDragged() &&
+           scrubBar->value() > 0 && std::ceil(scrubBar->value()) >= std::floor(scrubBar->maximumValue());
 }
 
 void VideoPlayer::checkProgress()
