@@ -59,14 +59,13 @@ private slots:
         UiTest t;
         t.show("Rectangle { color: '#808080'; width: 120; height: 120;"
                "DropShadow { anchors.centerIn: parent; distance: 0; radius: 12; strength: 1; " +
-               size.toLatin1() + " } }");
+               size.toLatin1() + "; Rectangle { anchors.fill: parent; color: 'black' } } }");
         const QImage picture = t.picture().copy(0, 0, 120, 120);
         QCOMPARE(qGray(picture.pixel(1, 60)), 128);
-        QVERIFY(qGray(picture.pixel(58, 58)) < 20);
         QCOMPARE(picture.mirrored(true, true), picture);
         // No step shows beside what throws it.
         for (int i = 1; i < 120; ++i) {
-            const int step = qGray(picture.pixel(i, top + 2)) - qGray(picture.pixel(i - 1, top + 2));
+            const int step = qGray(picture.pixel(i, top - 2)) - qGray(picture.pixel(i - 1, top - 2));
             QVERIFY2(std::abs(step) < 30, qPrintable(QString::number(i)));
         }
     }

@@ -32,7 +32,8 @@ public:
         m_texture.reset(texture);
     }
 
-    void setBounds(const QRectF &bounds)
+    /// Around the item that throws the shadow.
+    void setBounds(const QRectF &bounds, const QRectF &item)
     {
         const QSize corner = (m_texture->textureSize() - QSize(1, 1)) / 2;
         const double xs[]{bounds.left(), bounds.left() + corner.width(), bounds.right() - corner.width(),
@@ -41,15 +42,29 @@ public:
                           bounds.bottom()};
         const int columns[]{0, corner.width(), corner.width() + 1, 2 * corner.width() + 1};
         const int rows[]{0, corner.height(), corner.height() + 1, 2 * corner.height() + 1};
+        // A little below the item, whose edge may lie within a pixel.
+        const QRectF hidden = item.adjusted(1, 1, -1, -1);
         QSGNode *next = firstChild();
         for (int i = 0; i < 9; ++i) {
             const int x = i % 3;
             const int y = i / 3;
             if (x == 1 && y == 1)
                 continue;
+            QRectF source(QPointF(columns[x], rows[y]), QPointF(columns[x + 1], rows[y + 1]));
+            QRectF place(QPointF(xs[x], ys[y]), QPointF(xs[x + 1], ys[y + 1]));
+            // Between the corners the item hides most of an edge.
+            QMarginsF cut;
+            if (y == 0 && x == 1)
+                cut.setBottom(std::clamp(place.bottom() - hidden.top(), 0.0, place.height()));
+            else if (y == 2 && x == 1)
+                cut.setTop(std::clamp(hidden.bottom() - place.top(), 0.0, place.height()));
+            else if (x == 0 && y == 1)
+                cut.setRight(std::clamp(place.right() - hidden.left(), 0.0, place.width()));
+            else if (x == 2 && y == 1)
+                cut.setLeft(std::clamp(hidden.right() - place.left(), 0.0, place.width()));
             auto *part = static_cast<QSGImageNode *>(next);
-            part->setSourceRect(QRectF(QPointF(columns[x], rows[y]), QPointF(columns[x + 1], rows[y + 1])));
-            part->setRect(QRectF(QPointF(xs[x], ys[y]), QPointF(xs[x + 1], ys[y + 1])));
+            part->setSourceRect(source.marginsRemoved(cut));
+            part->setRect(place.marginsRemoved(cut));
             next = next->nextSibling();
         }
     }
@@ -123,7 +138,8 @@ QSGNode *DropShadow::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
     if (std::exchange(m_half, half) != half || std::exchange(m_dirty, false))
         node->setTexture(window()->createTextureFromImage(picture(half)));
     const double margin = std::ceil(blur());
-    node->setBounds(boundingRect().adjusted(-margin, distance() - margin, margin, distance() + margin));
+    node->setBounds(boundingRect().adjusted(-margin, distance() - margin, margin, distance() + margin),
+                    boundingRect());
     return node;
 }
 

@@ -8,7 +8,9 @@
 #include <QQuickWindow>
 #include <QSGImageNode>
 
+#include <algorithm>
 #include <cmath>
+#include <span>
 
 /// What the latest shared paintings may take, in bytes.
 constexpr qsizetype SharedSize = 20 * 1024 * 1024;
@@ -29,6 +31,17 @@ struct PaintedDisplay::Painting
         return qHashMulti(seed, painting.look.picture, painting.pixels.width(), painting.pixels.height());
     }
 };
+
+/// What lies below an opaque picture need not be drawn, and the picture itself is only copied.
+static void markOpaque(QImage &image)
+{
+    for (int y = 0; y < image.height(); ++y) {
+        const std::span line(reinterpret_cast<const QRgb *>(image.constScanLine(y)), size_t(image.width()));
+        if (std::ranges::any_of(line, [](QRgb pixel) { return qAlpha(pixel) < 255; }))
+            return;
+    }
+    image.reinterpretAsFormat(QImage::Format_RGB32);
+}
 
 PaintedDisplay::PaintedDisplay(QQuickItem *parent) : QQuickItem(parent)
 {
@@ -52,14 +65,10 @@ void PaintedDisplay::itemChange(ItemChange change, const ItemChangeData &value)
     QQuickItem::itemChange(change, value);
     if (change == ItemDevicePixelRatioHasChanged)
         update();
-    // The scale follows the size of the window, and no item is told when one around it is scaled.
-    if (change == ItemSceneChange && value.window) {
-        if (!m_layoutMirroring) {
-            m_layoutMirroring = layoutMirroringObject(this);
-            connect(m_layoutMirroring, SIGNAL(enabledChanged()), this, SLOT(repaint()));
-        }
-        connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::update, Qt::UniqueConnection);
-        connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::update, Qt::UniqueConnection);
+    m_scale.follow(this, change);
+    if (change == ItemSceneChange && value.window && !m_layoutMirroring) {
+        m_layoutMirroring = layoutMirroringObject(this);
+        connect(m_layoutMirroring, SIGNAL(enabledChanged()), this, SLOT(repaint()));
     }
 }
 
@@ -94,6 +103,7 @@ QImage PaintedDisplay::painting(const QRectF &area, const QSize &pixels, double 
     painter.end();
     if (gray())
         image = GraphicUtil::gray(image);
+    markOpaque(image);
     // One that fills the screen would push out all others.
     if (isShared && image.sizeInBytes() < SharedSize / 8)
         latest.insert(wanted, new QImage(image), image.sizeInBytes());

@@ -5,6 +5,7 @@
 #include <QVariant>
 
 #include "Observable.h"
+#include "ScaleWatch.h"
 
 /// Base of everything that is painted rather than put together from items. It is sharp at every scale, turns
 /// round in right-to-left languages, can be grey, and may paint past its edges.
@@ -50,6 +51,7 @@ private:
     QImage painting(const QRectF &area, const QSize &pixels, double scale);
 
     QObject *m_layoutMirroring = nullptr;
+    ScaleWatch m_scale;
     bool m_dirty = true;
     QSize m_pixels;
 };

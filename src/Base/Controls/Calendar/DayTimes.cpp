@@ -21,10 +21,7 @@ void DayTimes::itemChange(ItemChange change, const ItemChangeData &value)
     // At another scale, lines would be missing.
     if (change == ItemDevicePixelRatioHasChanged)
         update();
-    if (change == ItemSceneChange && value.window) {
-        connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::update, Qt::UniqueConnection);
-        connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::update, Qt::UniqueConnection);
-    }
+    m_scale.follow(this, change);
 }
 
 QSGNode *DayTimes::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)

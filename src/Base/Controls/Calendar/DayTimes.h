@@ -5,6 +5,7 @@
 #include <QVariantList>
 
 #include "Observable.h"
+#include "ScaleWatch.h"
 
 /// The background of a day's column with a line for each half hour, as a single strip: a week has hundreds of
 /// lines.
@@ -24,4 +25,7 @@ public:
 protected:
     void itemChange(ItemChange change, const ItemChangeData &value) override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override;
+
+private:
+    ScaleWatch m_scale;
 };

@@ -22,11 +22,7 @@ std::pair<QRectF, QRectF> VDividingRule::strokes(qreal line) const
 void VDividingRule::itemChange(ItemChange change, const ItemChangeData &value)
 {
     QQuickItem::itemChange(change, value);
-    // The scale follows the size of the window.
-    if (change == ItemSceneChange && value.window) {
-        connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::update, Qt::UniqueConnection);
-        connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::update, Qt::UniqueConnection);
-    }
+    m_scale.follow(this, change);
 }
 
 QSGNode *VDividingRule::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)

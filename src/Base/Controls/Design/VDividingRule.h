@@ -2,6 +2,8 @@
 
 #include <QQuickItem>
 
+#include "ScaleWatch.h"
+
 /// An engraved line between neighbours in a row: a dark stroke and a light one beside it.
 class VDividingRule : public QQuickItem
 {
@@ -18,4 +20,7 @@ protected:
 
     void itemChange(ItemChange change, const ItemChangeData &value) override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override;
+
+private:
+    ScaleWatch m_scale;
 };

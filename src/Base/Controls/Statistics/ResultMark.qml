@@ -10,10 +10,16 @@ Rectangle {
     /// What a screen reader says. Nothing where a text beside the mark or the control around it says it.
     property string spoken: result === "correct" ? Texts.get("Access.Right")
                           : result === "wrong" ? Texts.get("Access.Wrong") : ""
+    readonly property bool isRead: ScreenReader.isListening && describe()
 
-    Accessible.ignored: spoken === ""
-    Accessible.name: spoken
-    Accessible.role: Accessible.StaticText
+    /// Screens have many of them, and a screen reader seldom asks.
+    function describe() {
+        Accessible.ignored = Qt.binding(() => spoken === "")
+        Accessible.name = Qt.binding(() => spoken)
+        Accessible.role = Accessible.StaticText
+        return true
+    }
+
     border.color: Theme.color.tileFontColor
     border.width: result ? 0 : Guide.strongLine
     color: result === "correct" ? Theme.color.feedbackCorrectFill

@@ -7,9 +7,51 @@ import App.PopUps
 /// taps off at once but shows itself only when the wait is one that a student notices.
 Item {
     id: cover
-    property alias animRefuelComplete: complete
+    readonly property QtObject animRefuelComplete: refuelArea.item ? refuelArea.item.complete : null
     property alias chrome: chrome
     required property bool refuelling
+
+    component RefuelArea: Column {
+        property alias complete: complete
+
+        spacing: Guide.space3
+
+        RefuelAnimation {
+            id: gauge
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+        Item {
+            anchors.horizontalCenter: parent.horizontalCenter
+            height: refuel.height
+            width: Math.max(refuel.width, refuelled.width)
+
+            Label {
+                id: refuel
+                anchors.horizontalCenter: parent.horizontalCenter
+                text: Texts.get("Loading.Refuel")
+            }
+            Label {
+                id: refuelled
+                anchors.horizontalCenter: parent.horizontalCenter
+                font.bold: true
+                opacity: 0
+                text: Texts.get("Loading.Refuelled")
+            }
+        }
+        SequentialAnimation {
+            id: complete
+
+            ParallelAnimation {
+                PopUpFade { appears: false; property: "opacity"; target: gauge; to: 0 }
+                PopUpFade { appears: false; property: "opacity"; target: refuel; to: 0 }
+            }
+            PropertyAction { property: "currentState"; target: gauge; value: "refuelled" }
+            ParallelAnimation {
+                PopUpFade { appears: true; property: "opacity"; target: gauge; to: 1 }
+                PopUpFade { appears: true; property: "opacity"; target: refuelled; to: 1 }
+            }
+        }
+    }
 
     anchors.fill: parent
     implicitHeight: chrome.height
@@ -53,43 +95,13 @@ Item {
                 text: Texts.get("Command.Loading")
                 visible: !cover.refuelling
             }
-            RefuelAnimation {
-                id: gauge
+            Loader {
+                id: refuelArea
+                active: cover.refuelling
                 anchors.horizontalCenter: parent.horizontalCenter
-                visible: cover.refuelling
+                sourceComponent: RefuelArea {}
+                visible: active
             }
-            Item {
-                anchors.horizontalCenter: parent.horizontalCenter
-                height: refuel.height
-                visible: cover.refuelling
-                width: Math.max(refuel.width, refuelled.width)
-
-                Label {
-                    id: refuel
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    text: Texts.get("Loading.Refuel")
-                }
-                Label {
-                    id: refuelled
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    font.bold: true
-                    opacity: 0
-                    text: Texts.get("Loading.Refuelled")
-                }
-            }
-        }
-    }
-    SequentialAnimation {
-        id: complete
-
-        ParallelAnimation {
-            PopUpFade { appears: false; property: "opacity"; target: gauge; to: 0 }
-            PopUpFade { appears: false; property: "opacity"; target: refuel; to: 0 }
-        }
-        PropertyAction { property: "currentState"; target: gauge; value: "refuelled" }
-        ParallelAnimation {
-            PopUpFade { appears: true; property: "opacity"; target: gauge; to: 1 }
-            PopUpFade { appears: true; property: "opacity"; target: refuelled; to: 1 }
         }
     }
 }
