@@ -85,24 +85,13 @@ void removeControlCharacters(QByteArray &text)
 constexpr unsigned ParseOptions = pugi::parse_default | pugi::parse_ws_pcdata_single;
 
 /// Whoever walks down the tree needs memory for each level.
-bool isTooDeep(const pugi::xml_document &document)
+bool isTooDeep(pugi::xml_document &document)
 {
-    constexpr int MaximumDepth = 200;
-    int depth = 0;
-    for (pugi::xml_node node = document.first_child(); node;) {
-        if (const pugi::xml_node child = node.first_child()) {
-            if (++depth == MaximumDepth)
-                return true;
-            node = child;
-            continue;
-        }
-        while (node && !node.next_sibling()) {
-            node = node.parent();
-            --depth;
-        }
-        node = node.next_sibling();
-    }
-    return false;
+    struct Levels : pugi::xml_tree_walker
+    {
+        bool for_each(pugi::xml_node &) override { return depth() < 200; }
+    } levels;
+    return !document.traverse(levels);
 }
 
 /// After an error a partial tree remains, which nobody must see.

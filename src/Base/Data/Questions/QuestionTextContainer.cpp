@@ -47,12 +47,14 @@ QString QuestionTextContainer::getText(qint64 questionId, int variantId, const c
 {
     const QuestionTextTable *texts =
         find(languageKey.isNull() ? SessionData::stringTable().activeLanguageKey() : languageKey);
-    if ((!texts || !texts->hasQuestion(questionId)) && SessionData::edition().multilingual)
+    if (SessionData::edition().multilingual && (!texts || !texts->hasQuestion(questionId)))
         texts = find(StringTableContainer::FALLBACK_LANGUAGE_KEY());
     if (!texts)
         return u""_s;
-    const auto hasText = [&](const pugi::xml_node &record) { return record.attribute(attribute); };
-    return QString::fromUtf8(texts->find(questionId, variantId, hasText).attribute(attribute).value());
+    pugi::xml_attribute text;
+    texts->find(questionId, variantId,
+                [&](const pugi::xml_node &record) { return text = record.attribute(attribute); });
+    return QString::fromUtf8(text.value());
 }
 
 double QuestionTextContainer::getHelpTextInfoPageId(qint64 questionId, int variantId) const

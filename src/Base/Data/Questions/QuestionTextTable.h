@@ -27,6 +27,8 @@ public:
                 place = m_records[size_t(place)].previous;
             if (place >= 0 && fits(m_records[size_t(place)].element))
                 return m_records[size_t(place)].element;
+            if (variantId == 0)
+                break;
         }
         return {};
     }
