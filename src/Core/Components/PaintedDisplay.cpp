@@ -50,7 +50,17 @@ PaintedDisplay::PaintedDisplay(QQuickItem *parent) : QQuickItem(parent)
 
 bool PaintedDisplay::isMirrored() const
 {
+    if (!m_layoutMirroring) {
+        m_layoutMirroring = layoutMirroringObject(const_cast<PaintedDisplay *>(this));
+        connect(m_layoutMirroring, SIGNAL(enabledChanged()), this, SLOT(repaint()));
+    }
     return m_layoutMirroring->property("enabled").toBool();
+}
+
+void PaintedDisplay::updatePolish()
+{
+    // Another thread may paint, which can watch no layout. Most paintings never turn round.
+    isMirrored();
 }
 
 void PaintedDisplay::repaint()
@@ -66,10 +76,6 @@ void PaintedDisplay::itemChange(ItemChange change, const ItemChangeData &value)
     if (change == ItemDevicePixelRatioHasChanged)
         update();
     m_scale.follow(this, change);
-    if (change == ItemSceneChange && value.window && !m_layoutMirroring) {
-        m_layoutMirroring = layoutMirroringObject(this);
-        connect(m_layoutMirroring, SIGNAL(enabledChanged()), this, SLOT(repaint()));
-    }
 }
 
 void PaintedDisplay::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)

@@ -42,6 +42,7 @@ protected:
     /// Paints anew before the next redraw.
     Q_SLOT void repaint();
 
+    void updatePolish() override;
     void itemChange(ItemChange change, const ItemChangeData &value) override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
     QSGNode *updatePaintNode(QSGNode *node, UpdatePaintNodeData *data) override;
@@ -50,7 +51,7 @@ private:
     struct Painting;
     QImage painting(const QRectF &area, const QSize &pixels, double scale);
 
-    QObject *m_layoutMirroring = nullptr;
+    mutable QObject *m_layoutMirroring = nullptr;
     ScaleWatch m_scale;
     bool m_dirty = true;
     QSize m_pixels;

@@ -11,6 +11,7 @@ using namespace Qt::StringLiterals;
 
 void LabelledDisplay::updatePolish()
 {
+    PaintedDisplay::updatePolish();
     if (width() <= 0 || height() <= 0)
         return;
     m_shown.clear();

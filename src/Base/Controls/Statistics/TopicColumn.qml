@@ -7,7 +7,7 @@ Item {
     property alias count: count
     property bool isCaption: false
     property bool isFirst: false
-    property alias result: mark.result
+    property alias result: count.result
 
     height: Guide.phone ? 44 : 32
 
@@ -20,17 +20,17 @@ Item {
         visible: !column.isFirst && !column.isCaption
         width: Guide.line
     }
-    Label {
+    SpokenCount {
         id: count
         anchors.centerIn: parent
-        spoken: text + " " + (mark.spoken || Texts.get(column.result === "open" ? "NVLearningState.UnratedAnswered"
-                                                                             : "LearningState.Unanswered"))
         visible: !column.isCaption
     }
-    ResultMark {
-        id: mark
+    Loader {
         anchors.centerIn: parent
-        implicitHeight: Guide.phone ? 34 : 22
-        visible: column.isCaption
+
+        Component.onCompleted: {
+            if (column.isCaption)
+                setSource("ResultMark.qml", { implicitHeight: Guide.phone ? 34 : 22, result: column.result })
+        }
     }
 }

@@ -28,32 +28,35 @@ Skin {
         titleDisplay.font.bold: skin.next
         value: skin.hostComponent.remark
 
-        Rectangle {
-            color: Theme.color.themeFill
-            implicitHeight: Guide.phone ? 72 : 44
-            implicitWidth: start.implicitWidth + 2 * Guide.space5
-            radius: Guide.controlCorner
-            visible: skin.next
+        Loader {
+            active: skin.next
+            sourceComponent: Rectangle {
+                color: Theme.color.themeFill
+                implicitHeight: Guide.phone ? 72 : 44
+                implicitWidth: start.implicitWidth + 2 * Guide.space5
+                radius: Guide.controlCorner
 
-            Row {
-                id: start
-                anchors.centerIn: parent
-                spacing: Guide.space2
+                Row {
+                    id: start
+                    anchors.centerIn: parent
+                    spacing: Guide.space2
 
-                Label {
-                    anchors.verticalCenter: parent.verticalCenter
-                    color: Theme.color.themeHeaderFontColor
-                    font.bold: true
-                    text: Texts.get("EvalStatus.Start")
-                }
-                SWFSymbol {
-                    anchors.verticalCenter: parent.verticalCenter
-                    fill: Theme.color.themeIconFill
-                    height: Guide.menuIcon
-                    source: "symbolOpenOutside"
-                    width: height
+                    Label {
+                        anchors.verticalCenter: parent.verticalCenter
+                        color: Theme.color.themeHeaderFontColor
+                        font.bold: true
+                        text: Texts.get("EvalStatus.Start")
+                    }
+                    SWFSymbol {
+                        anchors.verticalCenter: parent.verticalCenter
+                        fill: Theme.color.themeIconFill
+                        height: Guide.menuIcon
+                        source: "symbolOpenOutside"
+                        width: height
+                    }
                 }
             }
+            visible: active
         }
         SWFSymbol {
             Layout.preferredHeight: Guide.menuIcon
