@@ -9,8 +9,7 @@
 #include <memory>
 #include <vector>
 
-/// A hundred buttons that need no component. At its best the machine for which this project sets its goals
-/// makes them in a millisecond; how fast it is at the moment changes by half.
+/// Buttons that need no component.
 class PlainButtons
 {
 public:
@@ -42,23 +41,20 @@ public:
             qFatal("%s", qPrintable(m_component.errorString()));
         return item;
     }
-    void make()
+    void make(int count)
     {
         std::vector<std::unique_ptr<QQuickItem>> items;
-        for (int i = 0; i < 100; ++i)
+        for (int i = 0; i < count; ++i)
             items.push_back(makeOne());
     }
 
-    /// The work that they take at this moment.
-    double work()
+    /// The work for as many as the machine for which this project sets its goals makes in a millisecond at its
+    /// best, after a rest like the one before a tap. How fast it is at the moment changes by half.
+    double workOfMillisecond()
     {
-        double best = 1;
-        for (int i = 0; i < 20; ++i) {
-            const double start = workingTime();
-            make();
-            best = std::min(best, workingTime() - start);
-        }
-        return best;
+        const double start = workingTime();
+        make(65);
+        return workingTime() - start;
     }
 
 private:

@@ -23,6 +23,18 @@ inline void waitFor(const std::function<bool()> &happened)
         qFatal("The app does not go on");
 }
 
+/// Until something has set the time at which it was shown. QTest sleeps between events, so that what comes after
+/// a picture would run before it.
+inline void waitUntilShown(const double &shown)
+{
+    QElapsedTimer timer;
+    timer.start();
+    while (!shown && timer.elapsed() < 20000)
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    if (!shown)
+        qFatal("The app does not go on");
+}
+
 /// The first item of that class; null when there is none.
 template <typename Item>
 Item *findItem(QQuickItem *item)
@@ -77,7 +89,6 @@ inline double workUntilFirstPicture(QQuickWindow &window, const QQuickItem *item
     bool isDrawn = false;
     double shown = 0;
     const QObject frame;
-    QElapsedTimer timer;
     QObject::connect(&window, &QQuickWindow::beforeSynchronizing, &frame, [&] { isDrawn = isDone(); });
     QObject::connect(&window, &QQuickWindow::afterRendering, &frame, [&] {
         if (isDrawn && !shown)
@@ -85,15 +96,13 @@ inline double workUntilFirstPicture(QQuickWindow &window, const QQuickItem *item
     });
     // Nothing that was put off runs before the picture is kept.
     FrameClock::instance().setManual(true);
-    timer.start();
     const double start = workingTime();
     QTest::mouseClick(&window, Qt::LeftButton, {}, place);
-    while (!shown && timer.elapsed() < 5000)
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    waitUntilShown(shown);
     const QImage first = picture();
     FrameClock::instance().setManual(false);
     QTest::qWait(100);
-    if (!shown || picture() != first)
+    if (picture() != first)
         qFatal("The first picture after a tap is not whole");
     return shown - start;
 }

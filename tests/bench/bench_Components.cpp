@@ -77,7 +77,7 @@ const Benchmark attach("components.attach (100)", 3, [] {
         for (int i = 0; i < 100; ++i)
             items.push_back(stage.create(skinned));
     };
-    return measure(make, [&] { plain.make(); });
+    return measure(make, [&] { plain.make(100); });
 });
 
 /// The quickest of several presses, each after a rest, up to the frame that shows it.

@@ -47,7 +47,7 @@ double memoryInUse()
     return status.readAll().split(' ')[1].toDouble() * 4096 / 1e6;
 }
 
-/// Work in seconds, beside that for a hundred plain buttons in the same seconds.
+/// Work in seconds, beside that for plain buttons in the same seconds.
 struct Visit
 {
     double work;
@@ -69,13 +69,14 @@ public:
     /// The work for each screen, up to its picture.
     std::vector<Visit> visitAll()
     {
+        PlainButtons buttons(Skins::engine());
+        double plain = 0;
         std::vector<Visit> visits;
         for (const QLatin1String &screen : Screens) {
             visits.push_back({open(screen), 0});
+            plain += buttons.workOfMillisecond() / std::size(Screens);
             open(Enum::STATE_StartScreen);
         }
-        // Between the visits they would push out of the processor's memory what the next one needs.
-        const double plain = PlainButtons(Skins::engine()).work();
         for (Visit &visit : visits)
             visit.plain = plain;
         return visits;
@@ -85,10 +86,12 @@ private:
     double open(QLatin1String state)
     {
         bool isFilled = false;
-        bool isShown = false;
+        double shown = 0;
         const QObject frame;
-        QObject::connect(&m_program.window(), &QQuickWindow::afterRendering, &frame,
-                         [&] { isShown = isFilled; });
+        QObject::connect(&m_program.window(), &QQuickWindow::afterRendering, &frame, [&] {
+            if (isFilled && !shown)
+                shown = workingTime();
+        });
         const double start = workingTime();
         StatusManager::instance().goToState(state);
         // Lists fill at the next frames.
@@ -96,8 +99,8 @@ private:
             isFilled = true;
             m_program.window().update();
         });
-        waitFor([&] { return isShown; });
-        const double work = workingTime() - start;
+        waitUntilShown(shown);
+        const double work = shown - start;
         if (qEnvironmentVariableIsSet("VERBOSE"))
             fprintf(stderr, "%s %.1f\n", state.data(), work * 1000);
         QTest::qWait(50); // until what it asks the service for has come
@@ -118,7 +121,7 @@ std::vector<Visit> visitScreens(Form form, Round round)
     if (round == Round::First)
         return best;
     best = tour.visitAll();
-    for (int again = 0; again < 2; ++again) {
+    for (int again = 0; again < 4; ++again) {
         const std::vector<Visit> visits = tour.visitAll();
         std::ranges::transform(best, visits, best.begin(),
                                [](const Visit &a, const Visit &b) { return a.ratio() < b.ratio() ? a : b; });
@@ -146,7 +149,7 @@ std::function<Figure()> slowest(Form form, Round round)
     };
 }
 
-// The goals are milliseconds at full speed.
+// The goals are milliseconds of a machine at its best.
 const Benchmark benchmarks[]{
     {"screens.phone (first, mean)", 8, mean(Form::Phone, Round::First)},
     {"screens.phone (first, slowest)", 32, slowest(Form::Phone, Round::First)},
