@@ -48,12 +48,12 @@ public:
             items.push_back(makeOne());
     }
 
-    /// The work for as many as the machine for which this project sets its goals makes in a millisecond at its
-    /// best, after a rest like the one before a tap. How fast it is at the moment changes by half.
+    /// The work for as many as the machine for which this project sets its goals makes in about a millisecond at
+    /// its best, after a rest like the one before a tap. How fast it is at the moment changes by half.
     double workOfMillisecond()
     {
         const double start = workingTime();
-        make(65);
+        make(75);
         return workingTime() - start;
     }
 
