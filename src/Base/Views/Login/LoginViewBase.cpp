@@ -41,8 +41,7 @@ bool isLoginError(int code)
 
 QString LoginViewBase::currentSkinState() const
 {
-    return m_loginEmptyData || isLoginError(StatusManager::instance().lastErrorCode()) ? u"LoginError"_s
-                                                                                       : u"Default"_s;
+    return m_loginEmptyData || isLoginError(errorCode()) ? u"LoginError"_s : u"Default"_s;
 }
 
 void LoginViewBase::enterScreen()
@@ -56,19 +55,27 @@ void LoginViewBase::leaveScreen()
 {
     leaveNetwork();
     closeVirtualKeyboard();
+    m_errorCode = 0;
     SkinnedComponent::leaveScreen();
+}
+
+int LoginViewBase::errorCode() const
+{
+    const int code = StatusManager::instance().lastErrorCode();
+    return code != 0 ? code : m_errorCode;
 }
 
 void LoginViewBase::updateTexts()
 {
     const StatusManager &status = StatusManager::instance();
+    m_errorCode = errorCode();
     if (m_loginEmptyData)
         notificationBar->setText(getText(emptyDataKey()));
-    else if (const int code = status.lastErrorCode(); code == Enum::DOTNET_Failed)
+    else if (m_errorCode == Enum::DOTNET_Failed)
         // The school needs the number to help.
-        notificationBar->setText(u"%1 (%2)"_s.arg(status.getErrorMessage(code)).arg(code));
-    else if (code != 0)
-        notificationBar->setText(status.getErrorMessage(code));
+        notificationBar->setText(u"%1 (%2)"_s.arg(status.getErrorMessage(m_errorCode)).arg(m_errorCode));
+    else if (m_errorCode != 0)
+        notificationBar->setText(status.getErrorMessage(m_errorCode));
 }
 
 void LoginViewBase::refresh()
@@ -83,6 +90,7 @@ bool LoginViewBase::begin(bool isComplete)
     if (IScreenServices::instance().isPopUpVisible())
         return false;
     StatusManager::instance().resetLastError();
+    m_errorCode = 0;
     m_loginEmptyData = !isComplete;
     invalidateSkinState();
     if (isComplete)

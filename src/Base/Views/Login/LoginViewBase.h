@@ -47,11 +47,15 @@ protected:
     SkinPart<ValidationNotificationBar> notificationBar{this, "notificationBar", SkinPartBase::Required};
 
 private:
+    /// Why the last attempt has failed, or 0.
+    int errorCode() const;
     void refresh();
     void onTokenAnswer(const Request &request);
     void showNetworkError(int code);
 
     bool m_loginEmptyData = false;
+    /// The StatusManager forgets the error with the next request, such as that for the imprint.
+    int m_errorCode = 0;
     /// Made when it is first asked for.
     VirtualKeyboardPopUp *m_keyboardPopUp = nullptr;
     QPointer<SocialLogin> m_socialLogin;
