@@ -94,7 +94,10 @@ QString NewsItem::footerContent() const
     const auto part = [](const QString &key, const QString &content) {
         return "<b>"_L1 + getText(key).toHtmlEscaped() + "</b> "_L1 + content;
     };
-    QStringList parts{part(u"News.Category"_s, m_category.toHtmlEscaped())};
+    const QString category = m_category == "BUS"_L1   ? getText(u"News.Bus"_s)
+                             : m_category == "LKW"_L1 ? getText(u"News.Truck"_s)
+                                                      : m_category;
+    QStringList parts{part(u"News.Category"_s, category.toHtmlEscaped())};
     if (!m_imageCopyright.isEmpty())
         parts += part(u"News.ImageSource"_s, m_imageCopyright.toHtmlEscaped());
     if (!m_link.isEmpty()) {

@@ -4,6 +4,7 @@
 
 #include "DateUtil.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "HttpPeer.h"
 #include "ImageCacheManager.h"
 #include "NewsItem.h"
@@ -160,6 +161,11 @@ private slots:
         QVERIFY(footer.contains("&lt;BUS&gt;"_L1));
         QCOMPARE(footer.contains("<a "_L1), !host.isEmpty());
         QVERIFY(footer.contains(u'>' + host));
+    }
+    void namesTheCategoryInTheStudentsLanguage()
+    {
+        const NewsItem article(TestXml("<item><category>LKW</category></item>"));
+        QVERIFY(article.footerContent().contains(getText(u"News.Truck"_s)));
     }
 
     void knowsTheDate_data()
