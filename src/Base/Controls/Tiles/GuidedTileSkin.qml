@@ -46,8 +46,8 @@ TileCard {
         anchors.right: parent.right
         anchors.rightMargin: skin.endPadding
         color: skin.colors.tileFontColor
-        height: Guide.phone ? 32 : 24
-        maxDisplayedLines: 1
+        height: Guide.phone ? 56 : 24
+        maxDisplayedLines: Guide.phone ? 2 : 1
         text: skin.hostComponent.info
         verticalAlignment: Text.AlignVCenter
     }
