@@ -231,6 +231,10 @@ private slots:
         t.waitForState(Enum::STATE_ExamSimulationResult);
         QTEST(static_cast<Skin *>(t.part<QQuickItem>("lblResult")->parentItem())->currentState(), "result");
         QCOMPARE(SessionData::examSimulationStatistic().countExam(), examCount + 1);
+        // Who takes the exam for many classes scrolls them above the button.
+        const QQuickItem *list = t.part<QQuickItem>("cntClassResults")->parentItem()->parentItem();
+        const auto *button = t.part<QQuickItem>("btnShowQuestions");
+        QVERIFY(list->mapToScene({0, list->height()}).y() <= button->mapToScene({}).y());
 
         t.tapPart("btnShowQuestions");
         t.settle();

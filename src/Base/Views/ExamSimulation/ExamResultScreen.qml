@@ -94,8 +94,9 @@ Skin {
         }
     }
     Scroller {
-        anchors.bottom: notes.top
-        anchors.bottomMargin: Guide.space2
+        // Many classes scroll above the notes and the buttons.
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: parent.height - Math.min(notes.y, reviewPlace.y) + Guide.space2
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: captions.bottom
