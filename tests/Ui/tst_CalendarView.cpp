@@ -298,6 +298,13 @@ private slots:
         QVERIFY(t.waitFor([&] { return t.part<DataGroup>("dayGroup"); }));
         QCOMPARE(SessionData::settings().lastCalendarView(), QString(Enum::CALENDAR_VIEW_Month));
         t.waitUntilIdle();
+        // The appointments begin with a whole day, although the list ends too soon to have the next one on top.
+        auto *days = t.part<DataGroup>("appointmentGroup");
+        int first = 0;
+        while (!days->rowAt(first))
+            ++first;
+        QVERIFY(days->rowAt(first)->mapToScene({}).y() >=
+                t.part<QQuickItem>("requestCalender")->mapToScene({}).y());
         // The third Wednesday; a day leads to the request.
         t.tap(t.part<DataGroup>("dayGroup")->rowAt(16));
         QVERIFY(t.waitFor(

@@ -138,6 +138,11 @@ void CalendarView::showAppointments()
             return;
         appointmentGroup->scrollTo(last);
         appointmentGroup->scrollTo(std::min(place, last));
+        // A list that ends too soon for that begins with a whole day, whose date can be read.
+        int first = 0;
+        while (first < last && !appointmentGroup->rowAt(first))
+            ++first;
+        appointmentGroup->scrollTo(first);
     });
 }
 
