@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Labels
 import App.Menus
 import App.Statistics
 
@@ -37,8 +38,17 @@ TileCard {
         gray: skin.dimmed
         tileMode: true
     }
+    // As small as the text may get before it breaks
+    WholeLine {
+        id: smallLine
+        font.bold: false
+        font.pixelSize: 0.8 * (Guide.phone ? Guide.labelText : Guide.bodyText)
+        text: info.text
+    }
     TileInfo {
         id: info
+        // Long languages take a second one from the staircase.
+        readonly property int lineCount: smallLine.advanceWidth > width ? 2 : 1
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space3
         anchors.left: parent.left
@@ -46,8 +56,8 @@ TileCard {
         anchors.right: parent.right
         anchors.rightMargin: skin.endPadding
         color: skin.colors.tileFontColor
-        height: Guide.phone ? 56 : 24
-        maxDisplayedLines: Guide.phone ? 2 : 1
+        height: lineCount * (Guide.phone ? 28 : 20) + 4
+        maxDisplayedLines: lineCount
         text: skin.hostComponent.info
         verticalAlignment: Text.AlignVCenter
     }
