@@ -48,7 +48,7 @@ TileCard {
     TileInfo {
         id: info
         // Long languages take a second one from the staircase.
-        readonly property int lineCount: smallLine.advanceWidth > width ? 2 : 1
+        readonly property int lines: smallLine.advanceWidth > width ? 2 : 1
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space3
         anchors.left: parent.left
@@ -56,8 +56,8 @@ TileCard {
         anchors.right: parent.right
         anchors.rightMargin: skin.endPadding
         color: skin.colors.tileFontColor
-        height: lineCount * (Guide.phone ? 28 : 20) + 4
-        maxDisplayedLines: lineCount
+        height: lines * (Guide.phone ? 28 : 20) + 4
+        maxDisplayedLines: lines
         text: skin.hostComponent.info
         verticalAlignment: Text.AlignVCenter
     }
