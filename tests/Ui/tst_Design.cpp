@@ -3,6 +3,7 @@
 #include "HDividingDottedRule.h"
 #include "Theme.h"
 #include "UiTest.h"
+#include "VDividingRule.h"
 
 using namespace Qt::StringLiterals;
 
@@ -42,6 +43,30 @@ private slots:
         QCOMPARE(pixels(picture, {0, 20}, {1, 0}, 8), expected);
         QCOMPARE(pixels(picture, {20, 60}, {0, 1}, 8), expected);
         QCOMPARE(ground->childItems().first()->implicitWidth(), phone ? 4 : 2);
+    }
+
+    /// Their least thickness is that of a pixel.
+    void rulesFollowTheirWindowToAnotherScreen()
+    {
+        struct Rule : VDividingRule
+        {
+            using VDividingRule::itemChange;
+            std::pair<QRectF, QRectF> strokes(qreal line) const override
+            {
+                ++drawn;
+                return VDividingRule::strokes(line);
+            }
+            mutable int drawn = 0;
+        };
+        UiTest t;
+        Rule rule;
+        rule.setParentItem(t.show("Item {}"));
+        t.picture();
+        t.picture();
+        QCOMPARE(rule.drawn, 1);
+        rule.itemChange(QQuickItem::ItemDevicePixelRatioHasChanged, 2.0);
+        t.picture();
+        QCOMPARE(rule.drawn, 2);
     }
 
     void aShadowIsWholeAroundLowCards_data()

@@ -134,9 +134,11 @@ QSGNode *DropShadow::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
         node = new ShadowNode(*window());
         m_dirty = true;
     }
-    const QSize half = halfSize();
-    if (std::exchange(m_half, half) != half || std::exchange(m_dirty, false))
+    if (const QSize half = halfSize(); m_dirty || m_half != half) {
+        m_dirty = false;
+        m_half = half;
         node->setTexture(window()->createTextureFromImage(picture(half)));
+    }
     const double margin = std::ceil(blur());
     node->setBounds(boundingRect().adjusted(-margin, distance() - margin, margin, distance() + margin),
                     boundingRect());
