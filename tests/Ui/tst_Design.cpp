@@ -95,6 +95,16 @@ private slots:
         }
     }
 
+    void aFadingCardShowsNothingOfItsShadow()
+    {
+        UiTest t;
+        t.show("Card { width: 300; height: 200; opacity: 0.5; raised: true }");
+        const QImage inside = t.picture().copy(2, 20, 296, 160);
+        QImage plain = inside;
+        plain.fill(plain.pixelColor(148, 80));
+        QCOMPARE(inside, plain);
+    }
+
     void theLoadingSignTurnsWhileItIsOnAScreen()
     {
         UiTest t;
