@@ -3,6 +3,7 @@
 #include "HDividingDottedRule.h"
 #include "Theme.h"
 #include "UiTest.h"
+#include "VDividingRule.h"
 
 using namespace Qt::StringLiterals;
 
@@ -44,6 +45,30 @@ private slots:
         QCOMPARE(ground->childItems().first()->implicitWidth(), phone ? 4 : 2);
     }
 
+    /// Their least thickness is that of a pixel.
+    void rulesFollowTheirWindowToAnotherScreen()
+    {
+        struct Rule : VDividingRule
+        {
+            using VDividingRule::itemChange;
+            std::pair<QRectF, QRectF> strokes(qreal line) const override
+            {
+                ++drawn;
+                return VDividingRule::strokes(line);
+            }
+            mutable int drawn = 0;
+        };
+        UiTest t;
+        Rule rule;
+        rule.setParentItem(t.show("Item {}"));
+        t.picture();
+        t.picture();
+        QCOMPARE(rule.drawn, 1);
+        rule.itemChange(QQuickItem::ItemDevicePixelRatioHasChanged, 2.0);
+        t.picture();
+        QCOMPARE(rule.drawn, 2);
+    }
+
     void aShadowIsWholeAroundLowCards_data()
     {
         QTest::addColumn<QString>("size");
@@ -68,6 +93,16 @@ private slots:
             const int step = qGray(picture.pixel(i, top - 2)) - qGray(picture.pixel(i - 1, top - 2));
             QVERIFY2(std::abs(step) < 30, qPrintable(QString::number(i)));
         }
+    }
+
+    void aFadingCardShowsNothingOfItsShadow()
+    {
+        UiTest t;
+        t.show("Card { width: 300; height: 200; opacity: 0.5; raised: true }");
+        const QImage inside = t.picture().copy(2, 20, 296, 160);
+        QImage plain = inside;
+        plain.fill(plain.pixelColor(148, 80));
+        QCOMPARE(inside, plain);
     }
 
     void theLoadingSignTurnsWhileItIsOnAScreen()

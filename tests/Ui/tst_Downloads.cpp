@@ -297,6 +297,13 @@ private slots:
         t.tap(row("high"));
         QVERIFY(row("high")->property("selected").toBool() && !row("low")->property("selected").toBool());
         QVERIFY(t.find(u"Download"_s) && t.find(u"Skip"_s));
+        SessionData::stringTable().loadFromXML(
+            u"DE"_s, "<T><StringTableText Key='MediaItemCache.Skip'>Später</StringTableText></T>");
+        SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
+        t.frame();
+        QVERIFY(t.find(u"Später"_s));
+        SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
+        t.frame();
 
         // The button in the row does not choose it.
         const auto deleteLow = [&](const QString &answer) {

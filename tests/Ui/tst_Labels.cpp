@@ -159,6 +159,22 @@ private slots:
         QCOMPARE(fontSize(text), 40);
     }
 
+    /// A layout makes a text that has shrunk no higher than it is.
+    void growsWithItsLayout()
+    {
+        UiTest t;
+        QQuickItem *layout = t.show("import QtQuick.Layouts\n"
+                                    "ColumnLayout { width: 300; ShrinkingLabel { font.pixelSize: 20;"
+                                    "Layout.fillWidth: true; Layout.maximumHeight: 60; text: " +
+                                    LongText + " } }");
+        const QQuickItem *text = layout->childItems().first();
+        t.picture();
+        QVERIFY(fontSize(text) < 20);
+        layout->setWidth(600);
+        t.picture();
+        QCOMPARE(fontSize(text), 20);
+    }
+
     /// Else the lists and buttons have no room for them.
     void linesAreAsHighInAllScripts()
     {

@@ -100,22 +100,29 @@ QImage DropShadow::picture(QSize half) const
 {
     // Cards and bars share a few.
     static QCache<QList<double>, QImage> pictures(30);
-    const QList<double> look{blur(), radius(), strength(), double(half.width()), double(half.height())};
+    const QList<double> look{
+        blur(), radius(), strength(), distance(), double(half.width()), double(half.height())};
     if (const QImage *known = pictures.object(look))
         return *known;
     const int margin = int(std::ceil(blur()));
     const QPoint middle(half.width() + margin, half.height() + margin);
     QImage image(2 * middle.x() + 1, 2 * middle.y() + 1, QImage::Format_ARGB32_Premultiplied);
     const double corner = std::min({double(radius()), double(half.width()), double(half.height())});
+    const auto outside = [&](double x, double y) {
+        // From where the rounding of the corners begins.
+        const double right = std::abs(x) - half.width() + corner;
+        const double down = std::abs(y) - half.height() + corner;
+        return std::hypot(std::max(right, 0.0), std::max(down, 0.0)) + std::min(std::max(right, down), 0.0) -
+               corner;
+    };
     for (int y = 0; y < image.height(); ++y) {
         auto *line = reinterpret_cast<QRgb *>(image.scanLine(y));
         for (int x = 0; x < image.width(); ++x) {
-            // From where the rounding of the corners begins.
-            const double right = std::abs(x - middle.x()) - half.width() + corner;
-            const double down = std::abs(y - middle.y()) - half.height() + corner;
-            const double outside = std::hypot(std::max(right, 0.0), std::max(down, 0.0)) +
-                                   std::min(std::max(right, down), 0.0) - corner;
-            const double share = std::erfc(outside / blur() * std::numbers::sqrt2) / 2;
+            const QPoint place = QPoint(x, y) - middle;
+            // Below what throws it, the corners would show through while that fades.
+            const bool isHidden = outside(place.x(), place.y() + distance()) <= -1;
+            const double share =
+                isHidden ? 0 : std::erfc(outside(place.x(), place.y()) / blur() * std::numbers::sqrt2) / 2;
             line[x] = qRgba(0, 0, 0, int(std::lround(255 * strength() * share)));
         }
     }
@@ -134,9 +141,11 @@ QSGNode *DropShadow::updatePaintNode(QSGNode *oldNode, UpdatePaintNodeData *)
         node = new ShadowNode(*window());
         m_dirty = true;
     }
-    const QSize half = halfSize();
-    if (std::exchange(m_half, half) != half || std::exchange(m_dirty, false))
+    if (const QSize half = halfSize(); m_dirty || m_half != half) {
+        m_dirty = false;
+        m_half = half;
         node->setTexture(window()->createTextureFromImage(picture(half)));
+    }
     const double margin = std::ceil(blur());
     node->setBounds(boundingRect().adjusted(-margin, distance() - margin, margin, distance() + margin),
                     boundingRect());

@@ -73,8 +73,6 @@ void PaintedDisplay::repaint()
 void PaintedDisplay::itemChange(ItemChange change, const ItemChangeData &value)
 {
     QQuickItem::itemChange(change, value);
-    if (change == ItemDevicePixelRatioHasChanged)
-        update();
     m_scale.follow(this, change);
 }
 

@@ -3,14 +3,16 @@
 #include <QPointer>
 #include <QQuickWindow>
 
-/// Draws an item anew when its window gets another size, for the scale follows it. No item is told when one around
-/// it is scaled.
+/// Draws an item anew when its window comes to a screen of another scale, or gets another size, which the
+/// scale follows. No item is told when one around it is scaled.
 class ScaleWatch
 {
 public:
     /// For the item's itemChange().
     void follow(QQuickItem *item, QQuickItem::ItemChange change)
     {
+        if (change == QQuickItem::ItemDevicePixelRatioHasChanged)
+            item->update();
         // Whether they are connected already is no question for the window, which has hundreds of them.
         if (change != QQuickItem::ItemSceneChange || !item->window() || m_window == item->window())
             return;

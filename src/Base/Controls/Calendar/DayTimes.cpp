@@ -19,8 +19,6 @@ void DayTimes::itemChange(ItemChange change, const ItemChangeData &value)
 {
     QQuickItem::itemChange(change, value);
     // At another scale, lines would be missing.
-    if (change == ItemDevicePixelRatioHasChanged)
-        update();
     m_scale.follow(this, change);
 }
 

@@ -26,7 +26,7 @@ Item {
                 easing.type: Easing.InOutCubic
                 from: -100
                 loops: Animation.Infinite
-                running: animation.visible && animation.Window.window !== null
+                running: animation.Window.window !== null
                 to: 100
             }
         }

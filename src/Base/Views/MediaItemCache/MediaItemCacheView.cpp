@@ -9,6 +9,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "Texts.h"
 
 #include <algorithm>
 
@@ -70,11 +71,22 @@ void MediaItemCacheView::partAdded(const SkinPartBase &part)
     refresh(part == dgTypes);
 }
 
+void MediaItemCacheView::enterScreen()
+{
+    SkinnedComponent::enterScreen();
+    subscribe(&Texts::instance(), &Texts::changed, this, &MediaItemCacheView::updateButtons);
+}
+
 void MediaItemCacheView::refresh(bool rebuildList)
 {
-    const auto shownTypes = types();
     if (rebuildList)
-        dgTypes->setDataProvider(DataGroup::items<MediaCacheType>(shownTypes));
+        dgTypes->setDataProvider(DataGroup::items<MediaCacheType>(types()));
+    updateButtons();
+}
+
+void MediaItemCacheView::updateButtons()
+{
+    const auto shownTypes = types();
     const bool isMissing = std::any_of(shownTypes.begin(), shownTypes.end(), isIncomplete);
     if (btnDownload)
         btnDownload->setShown(isMissing);

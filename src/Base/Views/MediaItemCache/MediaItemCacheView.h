@@ -20,6 +20,7 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
     QString currentSkinState() const override;
 
     SkinPart<DataGroup> dgTypes{this, "dgTypes", SkinPartBase::Required};
@@ -27,6 +28,7 @@ protected:
     SkinPart<TouchButton> btnDownload{this, "btnDownload", SkinPartBase::Required};
 
 private:
+    void updateButtons();
     void download();
     void onDownloadEnded(IScreenServices::Download outcome, const QString &error);
     void onError(const QString &error);

@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 void TextShrinker::componentComplete()
 {
@@ -63,14 +64,19 @@ void TextShrinker::updatePolish()
     const QQuickItem *text = parentItem();
     if (!shrinking() || !text->isVisible() || text->width() <= 0)
         return;
-    m_isFitting = true;
-    if (m_restores || text->width() > m_room.width() || text->height() > m_room.height())
+    const bool restores = std::exchange(m_restores, false) || text->width() > m_room.width() ||
+                          text->height() > m_room.height();
+    if (restores && m_fontSize != m_originalFontSize) {
+        // A layout around it has to make room for the larger text first: who asks last is polished next.
+        polish();
         setFontSize(m_originalFontSize);
+        return;
+    }
+    m_isFitting = true;
     const int step = SessionData::config().mobile() ? 2 : 1;
     while (2 * (m_fontSize - step) >= m_originalFontSize && mustShrink())
         setFontSize(m_fontSize - step);
     m_room = text->size();
-    m_restores = false;
     m_isFitting = false;
 }
 

@@ -85,10 +85,10 @@ Item {
 
             Loader {
                 // Turning, it would have the screen drawn again and again before anybody sees it.
-                active: cover.opacity > 0
+                active: cover.opacity > 0 && !cover.refuelling
                 anchors.horizontalCenter: parent.horizontalCenter
                 sourceComponent: LoadingAnimation { fill: Theme.color.themeFill }
-                visible: !cover.refuelling
+                visible: active
             }
             Label {
                 anchors.horizontalCenter: parent.horizontalCenter
