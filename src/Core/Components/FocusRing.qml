@@ -37,6 +37,17 @@ Rectangle {
     radius: host?.skin ? host.skin.cornerRadius + Math.min(...room) : 0
     visible: host?.keyboardFocus ?? false
 
+    // On films and other dark grounds the ring is seen by the light line inside it.
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: Guide.focusLine
+        border.color: "white"
+        border.width: Guide.focusGap
+        color: "transparent"
+        radius: Math.max(0, ring.radius - Guide.focusLine)
+        visible: !ring.inside && Math.min(...ring.room) === ring.reach
+    }
+
     // A list may scroll to its row first.
     onVisibleChanged: if (visible) Qt.callLater(findRoom)
     onHostChanged: findRoom()
