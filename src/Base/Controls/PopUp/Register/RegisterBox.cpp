@@ -75,6 +75,7 @@ void RegisterBox::partAdded(const SkinPartBase &part)
         grpRegInfo->setVisible(false);
     } else if (part == registerUserData) {
         followStep(registerUserData);
+        connect(registerUserData, &RegisterUserData::submitted, this, &RegisterBox::onNext);
     } else if (part == registerLanguageSelect) {
         followStep(registerLanguageSelect);
     } else if (part == registerClassSelect) {
