@@ -40,12 +40,13 @@ Rectangle {
     // On films and other dark grounds the ring is seen by the light line inside it.
     Rectangle {
         anchors.fill: parent
-        anchors.margins: Guide.focusLine
+        anchors.margins: 1
         border.color: "white"
-        border.width: Guide.focusGap
+        border.width: ring.reach - 1 // reaches below the ring, so that nothing shows between them
         color: "transparent"
-        radius: Math.max(0, ring.radius - Guide.focusLine)
+        radius: Math.max(0, ring.radius - 1)
         visible: !ring.inside && Math.min(...ring.room) === ring.reach
+        z: -1
     }
 
     // A list may scroll to its row first.
