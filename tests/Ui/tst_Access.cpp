@@ -1,3 +1,4 @@
+#include <QSignalSpy>
 #include <QTest>
 
 #include "DataGroup.h"
@@ -110,6 +111,30 @@ private slots:
         QTest::keyClick(&t.window(), Qt::Key_Return);
         QCOMPARE(clicks, 0);
         QVERIFY(!t.popUps().isPopUpVisible());
+    }
+
+    void linksInTextsAreStops()
+    {
+        UiTest t;
+        const QQuickItem *text =
+            t.show("ShrinkingRichText { id: text; width: 600\n"
+                   "textFlow: 'Write to <a href=\"mailto:a@b.example\">the office</a>, or read on "
+                   "<a href=\"https://b.example/?a=1&amp;b=2\">our page</a>.'\n"
+                   "TextLinks { model: text.links; parent: text.display } }");
+        t.frame();
+        QSignalSpy opened(text, SIGNAL(linkActivated(QString)));
+        for (const QString &address : {u"mailto:a@b.example"_s, u"https://b.example/?a=1&b=2"_s}) {
+            QTest::keyClick(&t.window(), Qt::Key_Tab);
+            const QQuickItem *link = t.window().activeFocusItem();
+            QTest::keyClick(&t.window(), Qt::Key_Return);
+            QCOMPARE(opened.size(), 1);
+            QCOMPARE(opened.takeFirst().first(), address);
+            // The ring is around the words.
+            t.tap(link);
+            QCOMPARE(opened.size(), 1);
+            QCOMPARE(opened.takeFirst().first(), address);
+            QVERIFY(link->width() > 40 && link->width() < 150);
+        }
     }
 
     void theFocusFrameStaysInTheWindow()

@@ -18,6 +18,7 @@
 #include "Skin.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
@@ -183,6 +184,12 @@ private slots:
         QCOMPARE(t.component<Dashboard>(), sheet);
         QVERIFY(status().back());
         QVERIFY(!status().showDashboard());
+
+        // The next student does not find what this one has chosen in it.
+        StudentTime::instance().end();
+        QTRY_VERIFY(!sheet);
+        t.open();
+        QVERIFY(t.component<Dashboard>());
     }
 
     void showsThePracticeTime()

@@ -191,6 +191,22 @@ private slots:
         QCOMPARE(run().countAnswered(), 1);
     }
 
+    void theKeyboardGoesIntoTheMenuAndBack()
+    {
+        PartnerStudent t(false);
+        t.beginExam();
+        auto *button = t.part<PushButton>("btnExamLanguage");
+        for (const Qt::Key key : {Qt::Key_Escape, Qt::Key_Return}) {
+            button->forceActiveFocus(Qt::TabFocusReason);
+            QTest::keyClick(&t.window(), Qt::Key_Return);
+            QVERIFY(t.part<PushButton>("lblDE")->hasKeyboardFocus());
+            QTest::keyClick(&t.window(), key);
+            QVERIFY(!t.part<QQuickItem>("grpLanguages"));
+            QVERIFY(button->hasKeyboardFocus());
+        }
+        QCOMPARE(SessionData::stringTable().activeLanguageKey(), u"DE"_s);
+    }
+
     void endsInTimeAndShowsWhatWasRight()
     {
         PartnerStudent t(false);

@@ -480,6 +480,26 @@ private slots:
         QVERIFY(!t.popUps().isPopUpVisible());
     }
 
+    void enterConfirmsAMessageButAnswersNoQuestion_data()
+    {
+        QTest::addColumn<bool>("isQuestion");
+        QTest::newRow("message") << false;
+        QTest::newRow("question") << true;
+    }
+    void enterConfirmsAMessageButAnswersNoQuestion()
+    {
+        QFETCH(bool, isQuestion);
+        UiTest t;
+        int answers = 0;
+        MessageRequest request{.message = u"Wrong code"_s, .closesOnOutsideClick = true};
+        (isQuestion ? request.yes : request.ok) = [&] { ++answers; };
+        t.popUps().showMessage(request); // by a click: the keyboard is nowhere yet
+        frames(t, 10);
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QCOMPARE(t.popUps().isPopUpVisible(), isQuestion);
+        QCOMPARE(answers, isQuestion ? 0 : 1);
+    }
+
     void leavingTheCalendarAnswersNothing()
     {
         UiTest t;

@@ -71,6 +71,22 @@ private slots:
         StatusManager::instance().clearStates();
     }
 
+    void enterLeadsThroughTheFieldsAndOn()
+    {
+        UiTest t;
+        show<RegisterBoxMR>(t);
+        t.part<TextField>("txtFirstName")->forceActiveFocus();
+        for (const char *data : {"Ada", "Berg", "a@b.org", "secret", "secret"}) {
+            QVERIFY(!m_service->isBusy);
+            for (const char *letter = data; *letter; ++letter)
+                QTest::keyClick(&t.window(), *letter);
+            QTest::keyClick(&t.window(), Qt::Key_Return);
+        }
+        // It checks whether the address is free.
+        QVERIFY(m_service->isBusy);
+        QVERIFY(m_service->documents.last().contains("a@b.org"));
+    }
+
     void everyErrorIsTold_data()
     {
         QTest::addColumn<QStringList>("data");

@@ -37,6 +37,18 @@ Rectangle {
     radius: host?.skin ? host.skin.cornerRadius + Math.min(...room) : 0
     visible: host?.keyboardFocus ?? false
 
+    // On films and other dark grounds the ring is seen by the light line inside it.
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: 1
+        border.color: "white"
+        border.width: ring.reach - 1 // reaches below the ring, so that nothing shows between them
+        color: "transparent"
+        radius: Math.max(0, ring.radius - 1)
+        visible: !ring.inside && Math.min(...ring.room) === ring.reach
+        z: -1
+    }
+
     // A list may scroll to its row first.
     onVisibleChanged: if (visible) Qt.callLater(findRoom)
     onHostChanged: findRoom()

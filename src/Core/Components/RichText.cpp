@@ -1,6 +1,9 @@
 #include "RichText.h"
 
+#include <QRegularExpression>
 #include <QTextDocumentFragment>
+
+using namespace Qt::StringLiterals;
 
 void RichText::setText(const QString &text)
 {
@@ -25,6 +28,16 @@ void RichText::setTextFlow(const QString &textFlow, const RichtTextConverter::Pi
 QString RichText::spokenText() const
 {
     return m_textFlow.isEmpty() ? m_text : QTextDocumentFragment::fromHtml(m_styledText).toPlainText();
+}
+
+QVariantList RichText::links() const
+{
+    static const QRegularExpression link(u"<a href=\"([^\"]*)\">(.*?)</a>"_s);
+    QVariantList links;
+    for (const QRegularExpressionMatch &match : link.globalMatch(m_styledText))
+        links += QVariantMap{{u"address"_s, match.captured(1)},
+                             {u"label"_s, QTextDocumentFragment::fromHtml(match.captured(2)).toPlainText()}};
+    return links;
 }
 
 #include "moc_RichText.cpp"

@@ -15,6 +15,8 @@ class RichText : public QQuickItem
     Q_PROPERTY(QString styledText READ styledText NOTIFY changed)
     /// What a screen reader says.
     Q_PROPERTY(QString spokenText READ spokenText NOTIFY changed)
+    /// Each with its `address` and the `label` that it stands behind.
+    Q_PROPERTY(QVariantList links READ links NOTIFY changed)
     QML_ELEMENT
 
 public:
@@ -27,6 +29,7 @@ public:
     void setTextFlow(const QString &textFlow, const RichtTextConverter::Pictures &pictures = {});
     QString styledText() const { return m_styledText; }
     QString spokenText() const;
+    QVariantList links() const;
 
 signals:
     void changed();

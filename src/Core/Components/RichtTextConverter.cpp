@@ -19,12 +19,19 @@ protected:
     QVariant loadResource(int, const QUrl &) override { return {}; }
 };
 
+/// In an attribute, a Text of the format StyledText takes every character as it is. What would end the
+/// attribute is encoded.
+QString attribute(const QUrl &address)
+{
+    return QString::fromLatin1(address.toEncoded());
+}
+
 QString picture(const QTextImageFormat &format, const RichtTextConverter::Pictures &pictures)
 {
     const QUrl address = pictures ? pictures(format.name()) : QUrl();
     if (!address.isLocalFile())
         return {};
-    QString tag = "<img src=\""_L1 + QString::fromLatin1(address.toEncoded()).toHtmlEscaped() + u'"';
+    QString tag = "<img src=\""_L1 + attribute(address) + u'"';
     if (format.width() > 0)
         tag += u" width=\"%1\""_s.arg(format.width());
     if (format.height() > 0)
@@ -36,8 +43,7 @@ QString link(const QUrl &address, const QString &content)
 {
     if (!WebAddress::isLink(address))
         return content;
-    return "<a href=\""_L1 + QString::fromLatin1(address.toEncoded()).toHtmlEscaped() + "\">"_L1 + content +
-           "</a>"_L1;
+    return "<a href=\""_L1 + attribute(address) + "\">"_L1 + content + "</a>"_L1;
 }
 
 QString formatted(const QTextFragment &fragment, const RichtTextConverter::Pictures &pictures)

@@ -25,7 +25,7 @@ private slots:
         row("a list", u"<ul><li>one</li><li>two</li></ul>"_s, u"\u2022\u00A0one<br>\u2022\u00A0two"_s);
         row("a colour", u"<font color=\"#ff0000\">red</font>"_s, u"<font color=\"#ff0000\">red</font>"_s);
         row("a web address", u"<a href=\"https://example.org/?a=1&amp;b=2\">there</a>"_s,
-            u"<a href=\"https://example.org/?a=1&amp;b=2\">there</a>"_s);
+            u"<a href=\"https://example.org/?a=1&b=2\">there</a>"_s);
         row("an imprint", u"<a href=\"mailto:a@example.org\">mail</a> <a href=\"tel:+4930123\">call</a>"_s,
             u"<a href=\"mailto:a@example.org\">mail</a> <a href=\"tel:+4930123\">call</a>"_s);
         row("another address", u"<a href=\"file:///etc/passwd\">there</a>"_s, u"there"_s);

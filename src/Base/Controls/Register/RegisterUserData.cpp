@@ -52,9 +52,22 @@ void RegisterUserData::partAdded(const SkinPartBase &part)
     }
     for (const SkinPart<TextField> *field :
          {&txtFirstName, &txtLastName, &txtEmail, &txtEmail2, &txtPwd, &txtPwd2}) {
-        if (part == *field)
-            connect(*field, &TextField::textChanged, this, &RegisterUserData::dataChanged);
+        if (part != *field)
+            continue;
+        connect(*field, &TextField::textChanged, this, &RegisterUserData::dataChanged);
+        connect(*field, &TextField::enter, this, [this, field] { leaveField(*field); });
     }
+}
+
+void RegisterUserData::leaveField(const TextField *field)
+{
+    const QList<TextField *> all = fields();
+    for (qsizetype i = all.indexOf(field) + 1; i < all.size(); ++i) {
+        if (all[i]->isVisible())
+            return all[i]->forceActiveFocus(Qt::TabFocusReason);
+    }
+    if (dataEntered())
+        emit submitted();
 }
 
 bool RegisterUserData::dataEntered() const

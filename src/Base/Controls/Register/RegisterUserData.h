@@ -27,6 +27,10 @@ public:
     /// The service has refused the account with that code.
     void notValidData(int resultCode);
 
+signals:
+    /// The Enter key in the last field, with all of them filled.
+    void submitted();
+
 protected:
     void partAdded(const SkinPartBase &part) override;
 
@@ -52,6 +56,7 @@ private:
     static QString textOf(const TextField *field);
     static bool isEmailAddress(const QString &text);
     QList<TextField *> fields() const;
+    void leaveField(const TextField *field);
 
     /// Marks the fields and adds the text of that key to the message.
     void addError(const QList<TextField *> &fields, const QString &key);

@@ -155,9 +155,24 @@ void ExamSimulationViewRUZ::showHideLangagesBox(bool show)
 {
     if (!grpLanguages)
         return;
+    // The keyboard goes into the menu and comes back to the button.
+    const bool hasKeyboard = keyboardFocus(window());
+    const QQuickItem *focused = window() ? window()->activeFocusItem() : nullptr;
+    const bool wasInside = focused && grpLanguages->isAncestorOf(focused);
     grpLanguages->setVisible(show);
     if (grpOutside)
         grpOutside->setVisible(show);
+    if (show && hasKeyboard)
+        grpLanguages->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason);
+    else if (wasInside && btnExamLanguage)
+        btnExamLanguage->forceActiveFocus(hasKeyboard ? Qt::TabFocusReason : Qt::OtherFocusReason);
+}
+
+void ExamSimulationViewRUZ::keyPressEvent(QKeyEvent *event)
+{
+    event->setAccepted(event->key() == Qt::Key_Escape && grpLanguages && grpLanguages->isVisible());
+    if (event->isAccepted())
+        showHideLangagesBox(false);
 }
 
 void ExamSimulationViewRUZ::updateLanguage()

@@ -23,6 +23,7 @@ protected:
     void updateDisplay() override;
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
+    void keyPressEvent(QKeyEvent *event) override;
 
     /// The question with its picture and answers.
     SkinPart<QQuickItem> boxQuestion{this, "boxQuestion"};

@@ -19,6 +19,7 @@
 #include "Skins.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "ThemeManager.h"
 #include "VarnApplication.h"
 
@@ -207,6 +208,8 @@ void Viewer::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&status(), &StatusManager::dashboard, this, &Viewer::updateDashboard);
+    // The next student finds nothing chosen or scrolled in it.
+    subscribe(&StudentTime::instance(), &StudentTime::ended, this, &Viewer::removeDashboard);
     subscribe(&status(), &StatusManager::sidemenu, this, &Viewer::invalidateSkinState);
     subscribe(&ThemeManager::instance(), &ThemeManager::backgroundChanged, this, &Viewer::updateBackground);
     updateBackground();
@@ -383,6 +386,16 @@ void Viewer::makeDashboard()
     fill();
     m_dashboard->setParent(dashboardArea);
     m_dashboard->setParentItem(dashboardArea);
+}
+
+void Viewer::removeDashboard()
+{
+    if (!m_dashboard)
+        return;
+    // Its own button may have led here.
+    m_dashboard->setParentItem(nullptr);
+    m_dashboard->deleteLater();
+    m_dashboard = nullptr;
 }
 
 void Viewer::updateBackground()

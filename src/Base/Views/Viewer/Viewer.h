@@ -69,6 +69,7 @@ private:
     void placeView();
     void updateDashboard();
     void makeDashboard();
+    void removeDashboard();
     void updateBackground();
     void showStatusNotice();
 

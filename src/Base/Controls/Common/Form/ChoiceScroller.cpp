@@ -1,5 +1,11 @@
 #include "ChoiceScroller.h"
 
+ChoiceScroller::ChoiceScroller(QQuickItem *parent) : SnappingScroller(Qt::Vertical, parent)
+{
+    // The drum beside it would hide a side of the keyboard's ring.
+    connect(this, &ChoiceScroller::keyboardFocusChanged, this, [this] { setZ(hasKeyboardFocus() ? 1 : 0); });
+}
+
 void ChoiceScroller::partAdded(const SkinPartBase &part)
 {
     SnappingScroller::partAdded(part);

@@ -22,7 +22,7 @@ class ChoiceScroller : public SnappingScroller
     QML_ELEMENT
 
 public:
-    explicit ChoiceScroller(QQuickItem *parent = nullptr) : SnappingScroller(Qt::Vertical, parent) {}
+    explicit ChoiceScroller(QQuickItem *parent = nullptr);
 
     const QString &selectedItem() const { return m_selectedItem; }
     void setSelectedItem(const QString &item);

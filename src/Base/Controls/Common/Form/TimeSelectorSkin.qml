@@ -37,5 +37,6 @@ Skin {
         font.bold: true
         font.pixelSize: 38
         text: ":"
+        z: 2 // above the drum that the keyboard works on
     }
 }

@@ -8,6 +8,7 @@ RichText {
     id: richText
     property alias color: display.color
     property alias contentWidth: display.contentWidth
+    property alias display: display
     property alias effectiveHorizontalAlignment: display.effectiveHorizontalAlignment
     property alias font: display.font
     property alias horizontalAlignment: display.horizontalAlignment

@@ -19,6 +19,7 @@ PopUpFrame {
 
     Card {
         anchors.fill: parent
+        flat: skin.hostComponent?.y === 0 // from edge to edge
         raised: true
     }
     PopUpTitleBar {

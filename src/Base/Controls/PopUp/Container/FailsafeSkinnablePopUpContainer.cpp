@@ -15,6 +15,8 @@ FailsafeSkinnablePopUpContainer::FailsafeSkinnablePopUpContainer(QQuickItem *par
     : SkinnedComponent(parent)
 {
     setFlag(ItemIsFocusScope);
+    // It has the focus while none of its controls does.
+    setFocusSkin(u"EmptyFocusSkin"_s);
 }
 
 void FailsafeSkinnablePopUpContainer::open(QQuickItem *owner)

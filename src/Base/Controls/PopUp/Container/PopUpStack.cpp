@@ -254,7 +254,12 @@ void PopUpStack::resizeWindow(DynamicTitleWindow *window) const
 void PopUpStack::keyPressEvent(QKeyEvent *event)
 {
     // What stands in the window gets the key first: an open list closes alone.
-    event->setAccepted(event->key() == Qt::Key_Escape && !m_popUps.isEmpty());
+    const auto *message =
+        m_popUps.isEmpty() ? nullptr : qobject_cast<MessageBox *>(m_popUps.last()->popUpElement());
+    const bool isEnter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    // Enter says OK, also before the keyboard has gone to the button.
+    event->setAccepted((event->key() == Qt::Key_Escape && !m_popUps.isEmpty()) ||
+                       (isEnter && message && !message->isQuestion()));
     if (!event->isAccepted() || event->isAutoRepeat())
         return;
     // A message has no close button. Only one that wants an answer stays.

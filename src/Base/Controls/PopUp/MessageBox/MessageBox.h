@@ -21,6 +21,8 @@ public:
     explicit MessageBox(const MessageRequest &request = {});
 
     const MessageRequest &request() const { return m_request; }
+    /// It wants a yes or a no.
+    bool isQuestion() const { return m_isQuestion; }
     bool autoSizeButtons() const { return m_request.autoSizeButtons; }
     /// What stands in the field when the box answers; null without a field.
     QString typedText() const { return txtInput ? txtInput->text() : QString(); }

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Labels
 
 /// A text that flows around the picture at its start.
 RichText {
@@ -48,5 +49,7 @@ RichText {
                 line.x = room
         }
         onLinkActivated: link => article.linkActivated(link)
+
+        TextLinks { model: article.links }
     }
 }

@@ -149,6 +149,11 @@ Skin {
                     font.pixelSize: Guide.captionText
                     width: parent.width
                     onLinkActivated: link => skin.hostComponent.openAddress(link)
+
+                    TextLinks {
+                        model: footer.links
+                        parent: footer.display
+                    }
                 }
             }
         }

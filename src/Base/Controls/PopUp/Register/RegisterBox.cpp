@@ -75,6 +75,11 @@ void RegisterBox::partAdded(const SkinPartBase &part)
         grpRegInfo->setVisible(false);
     } else if (part == registerUserData) {
         followStep(registerUserData);
+        connect(registerUserData, &RegisterUserData::submitted, this, [this] {
+            // The field goes with its step.
+            registerNextBtn->forceActiveFocus(Qt::TabFocusReason);
+            onNext();
+        });
     } else if (part == registerLanguageSelect) {
         followStep(registerLanguageSelect);
     } else if (part == registerClassSelect) {
