@@ -116,24 +116,29 @@ private slots:
     void linksInTextsAreStops()
     {
         UiTest t;
-        const QQuickItem *text =
-            t.show("ShrinkingRichText { id: text; width: 600\n"
-                   "textFlow: 'Write to <a href=\"mailto:a@b.example\">the office</a>, or read on "
+        const QQuickItem *scroller =
+            t.show("Scroller { height: 300; width: 640\n"
+                   "property alias text: text\n"
+                   "ShrinkingRichText { id: text; width: 600\n"
+                   "textFlow: 'Write to <a href=\"mailto:a@b.example\">the office</a>, or read on" +
+                   QByteArray("<br>").repeated(40) +
                    "<a href=\"https://b.example/?a=1&amp;b=2\">our page</a>.'\n"
-                   "TextLinks { model: text.links; parent: text.display } }");
+                   "TextLinks { model: text.links; parent: text.display } } }");
         t.frame();
-        QSignalSpy opened(text, SIGNAL(linkActivated(QString)));
+        QSignalSpy opened(scroller->property("text").value<QQuickItem *>(), SIGNAL(linkActivated(QString)));
         for (const QString &address : {u"mailto:a@b.example"_s, u"https://b.example/?a=1&b=2"_s}) {
             QTest::keyClick(&t.window(), Qt::Key_Tab);
             const QQuickItem *link = t.window().activeFocusItem();
             QTest::keyClick(&t.window(), Qt::Key_Return);
             QCOMPARE(opened.size(), 1);
             QCOMPARE(opened.takeFirst().first(), address);
-            // The ring is around the words.
+            // The ring is around the words, which have come into sight.
+            QVERIFY(link->width() > 40 && link->width() < 150);
+            t.frame();
+            QVERIFY(QRectF({}, scroller->size()).contains(link->mapRectToItem(scroller, link->boundingRect())));
             t.tap(link);
             QCOMPARE(opened.size(), 1);
             QCOMPARE(opened.takeFirst().first(), address);
-            QVERIFY(link->width() > 40 && link->width() < 150);
         }
     }
 

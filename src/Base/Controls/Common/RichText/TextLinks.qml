@@ -7,16 +7,19 @@ Repeater {
         id: link
         readonly property Text display: parent as Text
         required property var modelData
-        // Whatever moves the words changes one of these.
-        readonly property rect place: display ? findPlace(display.width, display.contentWidth, display.contentHeight)
-                                              : Qt.rect(0, 0, 0, 0)
+        /// Looked for only once the keyboard is there: long pages have many places. Whatever moves the words
+        /// changes one of these sizes.
+        readonly property rect place: display && keyboardFocus
+                                      ? findPlace(display.width, display.contentWidth, display.contentHeight)
+                                      : Qt.rect(0, 0, 0, 0)
 
         /// Up to the end of the line where the link begins.
         function findPlace(): rect {
             const isThere = (x, y) => link.display.linkAt(x, y) === link.modelData.address
-            const step = 6
+            const size = display.font.pixelSize
+            const step = size / 2
             for (let y = step; y < display.height; y += step) {
-                for (let x = step / 2; x < display.width; x += step) {
+                for (let x = step; x < display.width; x += step) {
                     if (!isThere(x, y))
                         continue
                     let left = x, right = x, top = y
@@ -27,7 +30,6 @@ Repeater {
                     while (isThere(x, top - 1))
                         --top
                     // Without the space between the lines, or the ring would cover the words above and below.
-                    const size = display.font.pixelSize
                     return Qt.rect(left, top + size * 0.2, right - left, size)
                 }
             }
@@ -35,9 +37,12 @@ Repeater {
         }
 
         accessibleName: modelData.label
+        // A tap is for the text.
+        containmentMask: QtObject {
+            function contains(point: point): bool { return false }
+        }
         height: place.height
         skinClass: "TextLinkSkin"
-        visible: place.width > 0 // else it has been cut off
         width: place.width
         x: place.x
         y: place.y
