@@ -76,6 +76,21 @@ private slots:
         QCOMPARE(volume(), u"31"_s);
     }
 
+    void saysWhereThereIsNothingToSet()
+    {
+        UiTest t(true);
+        t.showScreen(Enum::STATE_StartScreen);
+        t.waitUntilUncovered();
+        setEdition({});
+        for (const bool hasProduct : {false, true}) {
+            open(t, hasProduct ? "LicenseClassesKeys='B' QMV='1'" : "");
+            const QQuickItem *notice = t.find(getText(u"Setting.None"_s));
+            QCOMPARE(!notice, hasProduct);
+            t.popUps().closeTopMostPopUp();
+            t.waitUntilUncovered();
+        }
+    }
+
     void offersTheOtherLicenceClass_data()
     {
         QTest::addColumn<QByteArray>("classes");

@@ -18,6 +18,7 @@ PopUpFrame {
     implicitWidth: content.contentGroup.implicitWidth + 2 * Guide.cardPadding
 
     Card {
+        id: card
         anchors.fill: parent
         flat: skin.hostComponent?.y === 0 // from edge to edge
         raised: true
@@ -35,5 +36,10 @@ PopUpFrame {
         anchors.right: parent.right
         anchors.top: bar.bottom
         sideMargin: Guide.cardPadding
+    }
+    HDividingRule {
+        anchors.top: bar.bottom
+        visible: card.flat
+        width: parent.width
     }
 }

@@ -2,6 +2,7 @@ import QtQuick
 import Varn.Components
 import App.Bars
 import App.Buttons
+import App.Design
 import App.FormControls
 import App.Settings
 
@@ -37,6 +38,12 @@ Column {
 
     component Command: SettingButton { height: Guide.phone ? 72 : 52 }
 
+    EmptyNotice {
+        title: Texts.get("Setting.None")
+        visible: rows.commandCount === 0 && additional.height === 0 && !offlineNotice.visible
+                 && ![volumeRow, extendedTrainingRow, nativeVideoRow, streamingRow].some(row => row.shown)
+        width: parent.width
+    }
     SettingElement {
         id: volumeRow
         iconSource: "iconVolumeHigh"

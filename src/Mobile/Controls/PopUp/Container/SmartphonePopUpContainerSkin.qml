@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.PopUps
 
 /// The whole screen, with a title row.
@@ -31,5 +32,9 @@ PopUpFrame {
         anchors.right: parent.right
         anchors.top: bar.bottom
         sideMargin: Guide.margin
+    }
+    HDividingRule {
+        anchors.top: bar.bottom
+        width: parent.width
     }
 }
