@@ -559,7 +559,7 @@ Request *RequestManager::loadManagementData()
 
 Request *RequestManager::loadLessonStatus(bool showLoading)
 {
-    Log4Flex::info("Load Lesson Status!");
+    Log4Flex::info("Load Lesson Status Data");
     const ManagementStatusContainer &school = SessionData::managementStatus();
     const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
     Request *request = createRequest(RequestEvent::LOADED_LESSONSTATUS_DATA, showLoading);

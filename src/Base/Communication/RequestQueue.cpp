@@ -333,6 +333,9 @@ bool RequestQueue::requestMissingMaterial(Request &request)
 
     const ConfigContainer &config = SessionData::config();
     request.initialize();
+    // What it carried has arrived. Without the material there is no session, so now a failure matters.
+    request.setMayBeRefused(false);
+    request.setMayFail(false);
     GetDataRequest &get = request.getData();
     if (isMaterialMissing) {
         get.MediaItemCache = config.mobile;

@@ -70,6 +70,11 @@ void ImageCacheManager::setImageByName(const QString &imageType, const QString &
     if (!findPicture(fileName, imageType).isEmpty())
         return fill(entry);
 
+    setVisible(clickArea, false);
+    // The last picture may belong to another question.
+    if (control && control->clearOnLoad())
+        control->setVisible(false);
+
     if (StatusManager::instance().offlineMode()) {
         const QString message = getText(u"Error.OfflineModeImage"_s, fileName, imageType);
         if (imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo) {
@@ -85,12 +90,8 @@ void ImageCacheManager::setImageByName(const QString &imageType, const QString &
     }
     hasReportedMissing = false;
 
-    setVisible(clickArea, false);
-    if (control) {
-        if (control->clearOnLoad())
-            control->setVisible(false);
+    if (control)
         m_controlQueue.append(entry);
-    }
     m_imageCache->cacheImage(fileName, imageType, priority);
 }
 

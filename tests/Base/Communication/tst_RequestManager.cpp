@@ -102,6 +102,7 @@ private slots:
     void aListenerThatFailsHoldsUpNobody();
     void readsAnswersInTheirOrder();
     void loadsMissingMaterialBeforeItIsDone();
+    void noSessionGoesOnWithoutItsMaterial();
     void obsoleteDataAreLoadedOnce();
     void unknownAnswersConfirmNothing_data();
     void unknownAnswersConfirmNothing();
@@ -385,6 +386,20 @@ void tst_RequestManager::loadsMissingMaterialBeforeItIsDone()
     QCOMPARE(Xml::text(request->element(RESPONSETYPE_StudentData), "QMV"), u"3"_s);
     QCOMPARE(delivered.size(), 1);
     QCOMPARE(kind.count, 1);
+}
+
+/// What a request carried can wait or be refused, but not the catalogue that its answer calls for.
+void tst_RequestManager::noSessionGoesOnWithoutItsMaterial()
+{
+    TestDataCache::get().hasMaterial = false;
+    Request *request = requests().loadCommonData(true);
+    request->setMayBeRefused(true);
+    request->setMayFail(true);
+    m_provider->answer("<ResultList><StudentData AccountId='1' QMV='4'/></ResultList>");
+    m_monitor.take();
+    m_provider->answer("<ErrorResponse ResultCode='-1'/>");
+    QCOMPARE(m_monitor.take(), QStringList{u"failed -1"_s});
+    QCOMPARE(request->outcome(), Outcome::Pending);
 }
 
 void tst_RequestManager::obsoleteDataAreLoadedOnce()

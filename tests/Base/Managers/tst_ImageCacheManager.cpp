@@ -142,6 +142,17 @@ private slots:
         QCOMPARE(m_cache->queue.size(), 1);
     }
 
+    void offlineThePictureOfAnotherQuestionGoes()
+    {
+        Control control;
+        m_cache->stored = {u"Question/1.jpg"_s};
+        StatusManager::instance().setOfflineMode(true);
+        m_manager.setImageByName("Question", "1.jpg", &control);
+        QCOMPARE(control.picture(), u"Question/1.jpg"_s);
+        m_manager.setImageByName("Question", "2.jpg", &control);
+        QCOMPARE(control.picture(), QString());
+    }
+
     void tellsOnceThatPicturesAreMissingOffline()
     {
         Control first, second;

@@ -153,7 +153,8 @@ void ExamSimulationCacheContainer::loadExams(bool switchTo)
         showError(getText(u"Error.NoMoreCachedExamSimulation"_s));
         return;
     }
-    const int count = std::max(1, int(SessionData::settings().studentExamSimulationCacheCount()));
+    // Only their questions may be missing.
+    const int count = std::max(1, int(SessionData::settings().studentExamSimulationCacheCount()) - length());
     const auto begin = whileHere([this, switchTo] {
         // The student may have left the exam while the service was not there.
         if (qIsNaN(SessionData::examSimulation().practiceType()))

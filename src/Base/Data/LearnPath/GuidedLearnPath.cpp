@@ -18,6 +18,7 @@
 #include "Student.h"
 #include "TheoryLessonContainer.h"
 #include "Topic.h"
+#include "WhileHere.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -103,6 +104,11 @@ void GuidedLearnPath::afterRequests(const QObject *context, const std::function<
         FrameClock::instance().callLater(context, [context, call] { afterRequests(context, call); });
     else
         call();
+}
+
+void GuidedLearnPath::startAfterRequests()
+{
+    afterRequests(this, whileHere([this] { start(); }));
 }
 
 bool GuidedLearnPath::hasQuestions() const
@@ -317,12 +323,12 @@ void GuidedLearnPath::gotoNextStep()
     } else if (StatusData::instance().offlineMode() && manager.remainingOfflineQuestionCount() == 0) {
         // A step seems done while none of its questions has been asked.
         --m_position;
-        manager.handleNoOfflineQuestions([this] { start(); }, false, false);
+        manager.handleNoOfflineQuestions([this] { startAfterRequests(); }, false, false);
         return;
     }
     if (completed()) {
         // The path is completed, whether or not the service knows it yet.
-        SessionData::practiceData().submit([this](bool) { start(); }, true);
+        SessionData::practiceData().submit([this](bool) { startAfterRequests(); }, true);
         return;
     }
     enqueueDelayedChangeEvent();
@@ -378,7 +384,7 @@ bool GuidedLearnPath::showResetPositionHint()
     IScreenServices::instance().showMessage({.message = getText(u"LearnPath.ResetPositionHint"_s),
                                              .yesLabel = getText(u"MainMenu.ContinueGuided"_s),
                                              .noLabel = getText(u"Command.Close"_s),
-                                             .yes = [this] { start(); }});
+                                             .yes = [this] { startAfterRequests(); }});
     return true;
 }
 

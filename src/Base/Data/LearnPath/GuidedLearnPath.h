@@ -86,6 +86,8 @@ signals:
 private:
     static constexpr int StepCount = 9;
 
+    /// For a student who has already said to go on.
+    void startAfterRequests();
     bool hasQuestions() const;
     static void addTopicListToQuestionList(QList<qint64> &questionIds, const QList<Topic *> &topics,
                                            const LearnPathStep &step, Exclude exclude);

@@ -179,6 +179,16 @@ private slots:
         QVERIFY(session.service->documents.last().contains(u"<string>9</string>"_s));
     }
 
+    /// This edition's exams have questions of their own, which may be missing while the exams are there.
+    void asksForNoMoreThanIsMissing()
+    {
+        const ExamSession session(Enum::ApplicationKey_ZUKT);
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        cache().loadFromXML(TestXml(exams({1, 2})));
+        cache().startExamSimulation(false);
+        QVERIFY(session.service->documents.last().contains(u"<string>8</string>"_s));
+    }
+
     void anEmptyAnswerIsNotAskedForAgain()
     {
         const ExamSession session;

@@ -380,7 +380,11 @@ private slots:
         QCOMPARE(path().stepIndex(), 7);
         QVERIFY(path().showResetPositionHint());
         QVERIFY(!path().showResetPositionHint());
+        RequestManager::instance().saveSettings();
+        RequestManager::instance().saveSettings();
         session.screen.messages.last().yes();
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
         QCOMPARE(practised(), QList<qint64>{25});
 
         // The next student is not told.
