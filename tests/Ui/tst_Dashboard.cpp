@@ -161,6 +161,23 @@ private slots:
         QCOMPARE(t.blocks(), QStringList{u"QuestionState"_s});
     }
 
+    void rowsShareTheColumnsOfTheirOwnList()
+    {
+        // A phone keeps the lists of both products.
+        Progress t(true);
+        const QQuickItem *lists =
+            t.show("Item { width: 900; height: 600; ExamState { anchors.fill: parent }"
+                   "  BGQ_ExamState { anchors.fill: parent; skinClass: 'bGQ_ExamStateSmartphoneSkin' } }");
+        t.frame();
+        lists->childItems().last()->setVisible(false);
+        QQuickItem *exams = lists->childItems().first();
+        exams->setVisible(false);
+        exams->setVisible(true);
+        SessionData::examSimulationStatistic().loadFromXML(TestXml("<L><E Date='21.05.2024 16:42'/></L>"));
+        QTRY_VERIFY((t.frame(), t.component<ExamStateItemRenderer>()));
+        QCOMPARE(t.component<ExamStateItemRenderer>()->columns(), exams);
+    }
+
     void liesOverTheScreenUntilItIsClosed()
     {
         Progress t;

@@ -24,6 +24,7 @@ private:
     {
         void resize() override {}
         bool hasSidemenu() const override { return true; }
+        bool isFullscreen() const override { return false; }
         bool hasScreen(const QString &) const override { return true; }
         bool hasDashboard() const override { return false; }
         double contentAreaWidth() const override { return 960; }

@@ -113,8 +113,11 @@ private slots:
         QCOMPARE(viewer->skin()->currentState(), plain);
         status.setShowSidemenu(true);
         QCOMPARE(frame(), withSidemenu);
+        // What nobody sees must not take the next step back.
+        QCOMPARE(status.showSidemenu(), withSidemenu == "sidemenu"_L1);
         status.setShowDashboard(true);
         QCOMPARE(frame(), withDashboard);
+        QCOMPARE(status.showDashboard(), withDashboard == "dashboard"_L1);
         SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
         status.goToState(state);
         QCOMPARE(frame(), u"fullscreen"_s);

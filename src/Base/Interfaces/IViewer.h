@@ -18,6 +18,8 @@ public:
     virtual void resize() = 0;
     /// The menu slides in from the side, as on phones.
     virtual bool hasSidemenu() const = 0;
+    /// The screen has the window for itself: neither the menu nor the progress can be seen.
+    virtual bool isFullscreen() const = 0;
     /// There is a screen for the state.
     virtual bool hasScreen(const QString &state) const = 0;
     /// The student's progress can be laid over the screen.

@@ -9,6 +9,7 @@
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "VarnApplication.h"
 
 #include <cmath>
@@ -103,9 +104,10 @@ void GestureManager::pointerMoved(const QPointF &position)
 bool GestureManager::startsAtEdge(Direction direction) const
 {
     const QSizeF stage = DeviceCapabilities::device.stage;
-    const double distance = direction == Direction::Left ? stage.width() - m_start->x()
-                            : direction == Direction::Up ? stage.height() - m_start->y()
-                                                         : m_start->y();
+    const double distance = direction == Direction::Left    ? stage.width() - m_start->x()
+                            : direction == Direction::Right ? m_start->x()
+                            : direction == Direction::Up    ? stage.height() - m_start->y()
+                                                            : m_start->y();
     return distance / VarnApplication::instance().scaleFactor() <= MAX_SWIPE_POS;
 }
 
@@ -117,11 +119,15 @@ bool GestureManager::swipe(Direction direction, double inches)
     const bool isPractice = status.isAt(Screen::Practice);
     const bool isExam = status.isAt(Screen::Exam);
     const bool isGate = status.isAt(Screen::Gate | Screen::Exam);
+    // The side menu stands where lines end, and follows the finger.
+    const bool isMenuAtLeft = SessionData::stringTable().isActiveLanguageRTL();
+    const Direction opening = isMenuAtLeft ? Direction::Right : Direction::Left;
+    const Direction closing = isMenuAtLeft ? Direction::Left : Direction::Right;
 
     // What is open takes all swipes.
     if (status.showSidemenu()) {
         log("Swipe - Sidemenu open -> other swipes prevented!");
-        if (direction != Direction::Right)
+        if (direction != closing)
             return false;
         status.setShowSidemenu(false);
         log("Swipe - Sidemenu closed!");
@@ -145,7 +151,7 @@ bool GestureManager::swipe(Direction direction, double inches)
         return true;
     }
 
-    if (direction == Direction::Left && !isGate && m_screen->hasSidemenu() && startsAtEdge(direction)) {
+    if (direction == opening && !isGate && m_screen->hasSidemenu() && startsAtEdge(direction)) {
         status.setShowSidemenu(true);
         log("Swipe - Sidemenu opened!");
         return true;

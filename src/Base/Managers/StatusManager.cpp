@@ -109,10 +109,12 @@ void StatusManager::setShowDashboard(bool show)
 {
     if (show == m_showDashboard)
         return;
-    if (show && (isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard) || !hasProgress()))
+    const IViewer *viewer = IViewer::instance();
+    if (show && (isAt(Screen::WayIn | Screen::AnyExam | Screen::NoDashboard) || !hasProgress() ||
+                 (viewer && viewer->isFullscreen())))
         return;
     // Without it nobody could close it again.
-    if (const IViewer *viewer = IViewer::instance(); show && viewer && !viewer->hasDashboard())
+    if (show && viewer && !viewer->hasDashboard())
         return showMessage(getText("NV_BKF_MainMenu.ExamSimulation.Info"_L1));
     m_showDashboard = show;
     emit dashboard();
@@ -126,6 +128,10 @@ bool StatusManager::hasProgress()
 void StatusManager::setShowSidemenu(bool show)
 {
     if (show == m_showSidemenu)
+        return;
+    // Unseen, it would take the next step back and all swipes.
+    const IViewer *viewer = IViewer::instance();
+    if (show && viewer && (!viewer->hasSidemenu() || viewer->isFullscreen()))
         return;
     m_showSidemenu = show;
     emit sidemenu();

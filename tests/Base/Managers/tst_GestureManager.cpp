@@ -83,6 +83,9 @@ private slots:
             QTest::newRow(name) << edition << inPractice << from << way << QString::fromLatin1(changes);
         };
         row("from the right edge", false, {760, 300}, {-30, 14}, "menu, no click");
+        row("from the left edge, in Arabic", false, {40, 300}, {30, 14}, "menu, no click",
+            ApplicationKey_ZUKT);
+        row("from the right edge, in Arabic", false, {760, 300}, {-30, 14}, "", ApplicationKey_ZUKT);
         row("not from the edge", false, {740, 300}, {-30, 0}, "");
         row("too short", false, {760, 300}, {-24, 0}, "");
         row("slanting", false, {760, 300}, {-40, 30}, "");

@@ -157,6 +157,12 @@ bool Viewer::hasSidemenu() const
     return skin() && skin()->hasState(u"sidemenu"_s);
 }
 
+bool Viewer::isFullscreen() const
+{
+    return !SessionData::config().syncPresentationSystemMode().isNull() || status().isAt(Screen::Exam) ||
+           (Guide::instance().isPhone() && status().isIn({Enum::STATE_PracticalModule}));
+}
+
 bool Viewer::hasScreen(const QString &state) const
 {
     return Skins::hasItemClass(factoryEntry(factoryOf(state)).value(0).toString());
@@ -188,15 +194,12 @@ void Viewer::onOutsideSidemenuClick()
 
 QString Viewer::currentSkinState() const
 {
-    if (!SessionData::config().syncPresentationSystemMode().isNull())
+    if (isFullscreen())
         return u"fullscreen"_s;
     if (status().isAt(Screen::Login) && skin()->hasState(u"login"_s))
         return u"login"_s;
     if (status().isAt(Screen::Gate | Screen::MediaGate) && skin()->hasState(u"agb"_s))
         return u"agb"_s;
-    if (status().isAt(Screen::Exam) ||
-        (Guide::instance().isPhone() && status().isIn({Enum::STATE_PracticalModule})))
-        return u"fullscreen"_s;
     if (status().showDashboard())
         return u"dashboard"_s;
     if (status().showSidemenu() && hasSidemenu())

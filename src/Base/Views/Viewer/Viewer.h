@@ -25,6 +25,7 @@ public:
 
     void resize() override;
     bool hasSidemenu() const override;
+    bool isFullscreen() const override;
     bool hasScreen(const QString &state) const override;
     bool hasDashboard() const override;
     double contentAreaWidth() const override;

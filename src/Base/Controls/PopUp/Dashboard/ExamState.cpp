@@ -12,11 +12,6 @@ namespace {
 QPointer<ExamState> latest;
 }
 
-ExamState::ExamState(QQuickItem *parent) : DashboardBlock(parent)
-{
-    latest = this;
-}
-
 ExamState *ExamState::instance()
 {
     return latest;
@@ -47,11 +42,18 @@ void ExamState::enterScreen()
 
 void ExamState::refresh()
 {
+    // Phones keep the lists of all products.
+    latest = this;
+    dataGroup->setDataProvider(exams());
+}
+
+QVariantList ExamState::exams() const
+{
     QVariantList exams;
     const auto results = SessionData::examSimulationStatistic().resultList();
     for (const ExamSimulationResult &result : results)
         exams += QVariant::fromValue(std::make_shared<ExamSimulationResult>(result));
-    dataGroup->setDataProvider(exams);
+    return exams;
 }
 
 // Their captions are long in some languages, and the columns before them have room to spare.

@@ -17,9 +17,9 @@ class ExamState : public DashboardBlock
     QML_ELEMENT
 
 public:
-    explicit ExamState(QQuickItem *parent = nullptr);
+    using DashboardBlock::DashboardBlock;
 
-    /// The one made last; null without one.
+    /// The one in sight, or the last that was; null without one.
     static ExamState *instance();
 
     virtual int dateColumnWidth() const { return m_freeColumnWidth; }
@@ -35,6 +35,8 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void refresh() override;
+    /// The items of the list.
+    virtual QVariantList exams() const;
     /// The text that explains the list.
     virtual QString infoKey() const;
 

@@ -40,13 +40,13 @@ void bGQ_ExamState::enterScreen()
               &bGQ_ExamState::refreshInSight);
 }
 
-void bGQ_ExamState::refresh()
+QVariantList bGQ_ExamState::exams() const
 {
     QVariantList exams;
     const auto results = SessionData::bGQ_ExamSimulationStatistic().resultList();
     for (const BGQExamSimulationResult &result : results)
         exams += QVariant::fromValue(std::make_shared<BGQExamSimulationResult>(result));
-    dataGroup->setDataProvider(exams);
+    return exams;
 }
 
 QString bGQ_ExamState::infoKey() const

@@ -18,6 +18,6 @@ public:
 
 protected:
     void enterScreen() override;
-    void refresh() override;
+    QVariantList exams() const override;
     QString infoKey() const override;
 };
