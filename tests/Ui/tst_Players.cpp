@@ -177,6 +177,17 @@ private slots:
         QCOMPARE(film.look(), u"noVideo"_s);
     }
 
+    void endsAFilmThatNobodyTakesBack()
+    {
+        Film film("EmbeddedVideoPlayer");
+        film.play(12);
+        film.t.tap(film.t.find(u"Full screen"_s));
+        film.t.frame();
+        film.t.popUps().closeAll(); // as at a log-off
+        film.t.frame();
+        QVERIFY(!film.display->isPlaying());
+    }
+
     void desktopsShowTheWholeFilmInItsWindow()
     {
         UiTest t;

@@ -180,8 +180,11 @@ void VideoPlayer::leaveScreen()
 {
     stop();
     m_isOnScreen = false;
-    if (display())
-        display()->setOutput(nullptr);
+    if (IVideoDisplay *film = display()) {
+        // Whoever lent it its film would have taken it back by now.
+        film->setSource({});
+        film->setOutput(nullptr);
+    }
     PlayerBase::leaveScreen();
 }
 
