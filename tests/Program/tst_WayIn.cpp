@@ -7,12 +7,17 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "EventLoop.h"
+#include "ExamSimulationContainer.h"
 #include "IGestureManager.h"
+#include "IQuestion.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
+#include "PracticeQuestionContainer.h"
 #include "Preloader.h"
+#include "QuestionIndexSmartphoneBar.h"
 #include "RequestManager.h"
 #include "RunningProgram.h"
+#include "Screens.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
@@ -46,6 +51,7 @@ private slots:
     void keysOpenAndCloseWhatLiesOverTheScreen();
     void aSwipeOpensTheSideMenuAndTapsNothing();
     void aSwipeIsWhatNothingElseTakes();
+    void aSwipeOpensTheNumbersOnlyInAPractice();
     void theProgressIconLocksNothing();
     void keysPressNothingBehindTheLoadingScreen();
     void aFilmThatDoesNotComeIsNotSeen();
@@ -218,6 +224,32 @@ void tst_WayIn::aSwipeIsWhatNothingElseTakes()
     drag({150, 0});
     QCOMPARE(swipes, 2);
     status().gesture().setHorizontalGestureHook({});
+}
+
+void tst_WayIn::aSwipeOpensTheNumbersOnlyInAPractice()
+{
+    QQuickWindow &window = m_program.window();
+    for (const QLatin1String state : {STATE_Question, STATE_ExamSimulation}) {
+        Screens::open(state);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), state, RunningProgram::Long);
+        QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered(), RunningProgram::Long);
+        // The keys for numbers cover the lower edge.
+        IQuestionContainer &run = state == STATE_Question
+                                      ? SessionData::practiceQuestions()
+                                      : static_cast<IQuestionContainer &>(SessionData::examSimulation());
+        const auto questions = run.questionList();
+        const auto choice = std::ranges::find(questions, int(QUESTIONTYPE_MultipleChoice), &IQuestion::type);
+        run.setCurrentIndex(int(choice - questions.begin()));
+        m_program.waitForNextFrame();
+        const auto *numbers = QuestionIndexSmartphoneBar::instance();
+        const QPoint start = numbers->mapToScene({numbers->width() / 2, numbers->height() - 5}).toPoint();
+        QTest::mousePress(&window, Qt::LeftButton, {}, start);
+        for (int y = 0; y <= 200; y += 20)
+            QTest::mouseMove(&window, start - QPoint(0, y));
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, start - QPoint(0, 200));
+        QCOMPARE(numbers->expanded(), state == STATE_Question);
+        status().returnToStartScreen();
+    }
 }
 
 void tst_WayIn::theProgressIconLocksNothing()

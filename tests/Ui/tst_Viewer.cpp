@@ -4,6 +4,8 @@
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
 #include "Enum.h"
+#include "ExamSimulationStatistic.h"
+#include "FlashCard.h"
 #include "SettingContainer.h"
 #include "Skins.h"
 #include "StringTableContainer.h"
@@ -238,13 +240,17 @@ private slots:
         showViewer(t);
         StatusManager &status = StatusManager::instance();
         SettingContainer &settings = SessionData::settings();
-        status.goToState(Enum::STATE_Login);
+        const auto open = [&](const QString &state) {
+            status.goToState(state);
+            t.frame();
+        };
+        open(Enum::STATE_Login);
         QCOMPARE(screen.messages.size(), 0);
         settings.setStudentStatusGreenPopUpShown(true);
-        status.goToState(Enum::STATE_ExamSimulation);
+        open(Enum::STATE_ExamSimulation);
         QCOMPARE(screen.messages.size(), 0);
-        status.goToState(Enum::STATE_Question);
-        status.goToState(Enum::STATE_QuestionView);
+        open(Enum::STATE_Question);
+        open(Enum::STATE_QuestionView);
         QCOMPARE(screen.messages.size(), 1);
         QCOMPARE(screen.messages[0].message,
                  SessionData::stringTable().getText(u"Information.StatusGreenLost"_s));
@@ -253,8 +259,28 @@ private slots:
         // Not in this edition.
         settings.setStudentStatusGreenPopUpShown(true);
         setEdition(Enum::ApplicationKey_ZUKT);
-        status.goToState(Enum::STATE_Question);
+        open(Enum::STATE_Question);
         QCOMPARE(screen.messages.size(), 1);
+    }
+
+    void countsWhatTheLogInHasJustLoaded()
+    {
+        UiTest t;
+        RecordingScreen screen;
+        setEdition({});
+        showViewer(t);
+        SettingContainer &settings = SessionData::settings();
+        settings.set(u"Student.FlashCardStatusPercent"_s, u"100"_s);
+        settings.setStudentStatusGreenPopUpShown(true);
+        SessionData::examSimulationStatistic().loadFromXML(
+            TestXml("<L>" + QByteArray("<E><C WrongCount='0' Result='1'/></E>").repeated(10) + "</L>"));
+        SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Box='1'/></L>"));
+        StatusManager::instance().goToState(Enum::STATE_Question);
+        t.frame();
+        QVERIFY(SessionData::student().statusGreen());
+        QCOMPARE(screen.messages.size(), 0);
+        QVERIFY(settings.studentStatusGreenPopUpShown);
     }
 
     void tellsEachStudentOnceOfAReset()
@@ -265,8 +291,10 @@ private slots:
         showViewer(t);
         for (int student = 1; student <= 2; ++student) {
             SessionData::student().loadFromXML(TestXml("<S AccountId='1' LearningStatusResetted='True'/>"));
-            StatusManager::instance().goToState(Enum::STATE_Question);
-            StatusManager::instance().goToState(Enum::STATE_QuestionView);
+            for (const QLatin1String state : {Enum::STATE_Question, Enum::STATE_QuestionView}) {
+                StatusManager::instance().goToState(state);
+                t.frame();
+            }
             QCOMPARE(screen.messages.size(), student);
             QCOMPARE(screen.messages.last().message,
                      SessionData::stringTable().getText(u"Learning.Information.ResetLearningProgress"_s));

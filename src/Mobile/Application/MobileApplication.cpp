@@ -181,8 +181,10 @@ std::optional<bool> MobileApplication::isIndexBarExpanded() const
 {
     if (const IndexBar *bar = IndexBar::instance(); bar && Guide::instance().isPhone())
         return bar->expanded();
+    // In an exam, the drawer of a practice opens only with a tap.
     const QuestionIndexSmartphoneBar *bar = QuestionIndexSmartphoneBar::instance();
-    return bar ? std::optional(bar->expanded()) : std::nullopt;
+    return bar && !StatusManager::instance().isAt(Screen::Exam) ? std::optional(bar->expanded())
+                                                                : std::nullopt;
 }
 
 void MobileApplication::setIndexBarExpanded(bool expanded)

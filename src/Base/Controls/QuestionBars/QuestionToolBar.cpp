@@ -74,7 +74,7 @@ bool isBookShown()
 bool isVideoShown()
 {
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    if (isOffline() || !SessionData::config().syncPresentationSystemMode().isEmpty())
+    if (isOffline() || !SessionData::config().syncPresentationSystemMode().isNull())
         return false;
     return (SessionData::edition().helpByFilm && features.questionLearningAidVideo) ||
            features.questionLearningAidLevel2();
@@ -289,7 +289,7 @@ void QuestionToolBar::showSmartQuestionHelp(const IQuestion &question)
     const QString number = question.officialQuestionNr();
     if (!help.hasStartVideo())
         IScreenServices::instance().showPopUp(SmartQuestionHelp, {{u"questionId"_s, question.questionId()}});
-    else if (SessionData::config().syncPresentationSystemMode().isEmpty())
+    else if (SessionData::config().syncPresentationSystemMode().isNull())
         Application::instance().films().playVideo(
             qint64(help.startVideoId()), {.title = number, .questionId = question.questionId(), .level = 4});
     else if (IHostPage *host = IHostPage::instance())

@@ -128,7 +128,7 @@ int PracticeQuestionContainer::containerTimeUsed() const
 
 bool PracticeQuestionContainer::isPresentationSystemMode() const
 {
-    return !SessionData::config().syncPresentationSystemMode().isEmpty();
+    return !SessionData::config().syncPresentationSystemMode().isNull();
 }
 
 bool PracticeQuestionContainer::guidedLearnPathMode() const

@@ -240,8 +240,8 @@ void Viewer::updateState(const QString &state)
 {
     if (!contentArea)
         return;
-    if (!Screen::is(state, Screen::AnyExam))
-        showStatusNotice();
+    // What has just been loaded or answered is counted by then.
+    FrameClock::instance().callLater(this, [this] { showStatusNotice(); });
     const bool byKeyboard = keyboardFocus(window());
     removeView();
     releaseFocus();
@@ -434,7 +434,7 @@ void Viewer::showStatusNotice()
 {
     const Student &student = SessionData::student();
     SettingContainer &settings = SessionData::settings();
-    if (SessionData::edition().progressByForcedExam)
+    if (SessionData::edition().progressByForcedExam || status().isAt(Screen::AnyExam))
         return;
     if (student.statusGreen()) {
         if (!settings.studentStatusGreenPopUpShown &&
