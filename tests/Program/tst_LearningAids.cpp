@@ -1,3 +1,4 @@
+#include <QSignalSpy>
 #include <QTest>
 
 #include "AudioBookView.h"
@@ -10,7 +11,10 @@
 #include "PopUpStack.h"
 #include "Preloader.h"
 #include "RunningProgram.h"
+#include "SessionData.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -100,6 +104,14 @@ private slots:
         }
         tap("videoGroup", 1);
         QCOMPARE(rows("videoGroup"), closed);
+
+        // Whoever has chosen another language since finds no titles of the last one.
+        status().returnToPrevState();
+        QSignalSpy changed(&Texts::instance(), &Texts::changed);
+        SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
+        QVERIFY(changed.wait());
+        status().goToState(Enum::STATE_VideoList);
+        QTRY_COMPARE_WITH_TIMEOUT(rows("videoGroup").value(1), u"Vorfahrt"_s, Long);
     }
 
 private:

@@ -5,6 +5,7 @@
 #include "Base/TestEdition.h"
 #include "DynamicTitleWindow.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IScreenServices.h"
 #include "MessageBox.h"
 #include "PopUpStack.h"
@@ -263,7 +264,9 @@ private slots:
         };
         QCOMPARE(icon(MessageRequest::Icon::SadSmiley), u"iconMessageboxSadSmileyRoadly"_s);
         QCOMPARE(icon(MessageRequest::Icon::Error), u"iconMessageboxError"_s);
-        QCOMPARE(MessageBox({.icon = MessageRequest::Icon::Error}).title(), u"Error"_s);
+        const MessageBox withoutReason({.icon = MessageRequest::Icon::Error});
+        QCOMPARE(withoutReason.title(), u"Error"_s);
+        QCOMPARE(withoutReason.request().message, getText(u"Error.InternalServer"_s));
     }
 
     void buttonsAreEquallyWideUnlessTheyFitTheirLabels()

@@ -136,6 +136,14 @@ private slots:
         choose("btnNo");
         QTRY_VERIFY((t.frame(), !t.popUps().findChild<MessageBox *>()));
         QVERIFY(box);
+        // Without the service the student is asked to go online first.
+        StatusManager::instance().setOfflineMode(true);
+        choose("btnYes");
+        QTRY_VERIFY((t.frame(), !StatusManager::instance().offlineMode()));
+        QTRY_VERIFY((t.frame(), !t.popUps().findChild<MessageBox *>()));
+        QTRY_VERIFY(!t.isCovered());
+        QCOMPARE(wish(), QString());
+        QVERIFY(box);
         choose("btnYes");
         QTRY_COMPARE((t.frame(), wish()), Enum::CHANGE_LICENSE_CLASS_Trucker);
         QTRY_VERIFY((t.frame(), !box));

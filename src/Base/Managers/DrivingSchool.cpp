@@ -479,6 +479,8 @@ IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
     Xml::setAttribute(request, "InstructorId", calendar->instructorId());
     Xml::setAttribute(request, "SimulatorLesson", calendar->isSimulator() ? u"true"_s : u"false"_s);
     Xml::setDate(request, "Date", day);
+    // An answer without times is a failure, not a reason to offer those of another day.
+    SessionData::timeTableData().cleanup(false, true);
     return RequestManager::instance().loadCalendarData(false, {}, request);
 }
 

@@ -231,7 +231,13 @@ bool NotificationManagerBase::isLessonStatusMissing()
         showError(error);
         return false;
     }
-    IDrivingSchool::instance().loadLessonStatus(this, [this] { processNotification(); });
+    IDrivingSchool::instance().loadLessonStatus(this, [this] {
+        if (IDrivingSchool::instance().isLessonStatusLoaded())
+            return processNotification();
+        // To ask again would bring the same answer.
+        showError(IDrivingSchool::instance().lessonStatusError());
+        discardCurrentNotification();
+    });
     return true;
 }
 

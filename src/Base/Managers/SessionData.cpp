@@ -561,6 +561,9 @@ void SessionData::registerEventListener()
     student().registerEventListener();
     QObject::connect(&StatusManager::instance(), &StatusManager::productChanged, &SessionData::selectBooks);
     QObject::connect(&stringTable(), &StringTableContainer::activeLanguageChanged, &SessionData::selectBooks);
+    // The list of the videos names them in the language in which it was asked for.
+    QObject::connect(&stringTable(), &StringTableContainer::activeLanguageChanged,
+                     [] { learningAids().cleanup(); });
     QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged,
                      [](const QString &newState) { cleanUpAfter(newState); });
 }

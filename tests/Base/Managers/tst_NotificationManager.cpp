@@ -212,6 +212,12 @@ private slots:
         m_school->lessonsDone();
         QCOMPARE(std::exchange(m_school->calls, {}), {u"date B"_s});
 
+        m_school->lessonsLoaded = false;
+        deliver(103, {{"classKey", "B"}});
+        std::exchange(m_school->lessonsDone, {})();
+        QVERIFY(!m_school->lessonsDone);
+        QCOMPARE(m_session->screen.messages.size(), 1);
+
         StatusManager::instance().setOfflineMode(true);
         deliver(300);
         QVERIFY(m_school->calls.isEmpty());

@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "ConfigContainer.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ManagementStatusContainer.h"
 #include "SchoolSession.h"
@@ -241,6 +242,18 @@ private slots:
     }
 
     /// One malformed entry is no reason to miss the others.
+    void offersNoTimesOfAnotherDay()
+    {
+        loadSchedule({});
+        timeTable().loadSlotsFromXML(
+            TestXml("<T Result='Success'><S Date='15.07.2024 10:00' Durations='45'/></T>"));
+        QCOMPARE(timeTable().timeTableSlotList().size(), 1);
+        DrivingSchool::loadFreeTimes(at(u"16.07.2024 00:00"_s));
+        m_session->answer({});
+        QVERIFY(timeTable().timeTableSlotList().isEmpty());
+        QVERIFY(!timeTable().requestSuccess());
+    }
+
     void leavesOutOnlyWhatCannotBeRead()
     {
         loadSchedule("<A Id='broken'/>" + lesson("15.07.2024 10:00", "45", "Requested") +

@@ -44,6 +44,9 @@ static void setDefault(QString &label, const QString &key)
 MessageBox::MessageBox(const MessageRequest &request)
     : m_request(request), m_isQuestion(request.yes || request.no)
 {
+    // A service may refuse something without saying why.
+    if (request.icon == Icon::Error)
+        setDefault(m_request.message, u"Error.InternalServer"_s);
     // This edition's messages have no pictures.
     if (SessionData::edition().ownLook)
         m_request.icon = Icon::None;

@@ -200,6 +200,8 @@ void SettingBox::updateText()
 
 void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 {
+    if (status().offlineMode())
+        return status().handleNoOfflineQuestions({}, false, true);
     IScreenServices::instance().showMessage({.message = getText(u"Setting.ChangeLicenseClass.Confirm"_s),
                                              .icon = MessageRequest::Icon::Question,
                                              .title = getText(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
