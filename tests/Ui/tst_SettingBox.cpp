@@ -3,7 +3,9 @@
 #include "ApplicationFeatureContainer.h"
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
+#include "ConfigContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "HSlider.h"
 #include "IScreenServices.h"
 #include "LearningService.h"
@@ -25,9 +27,10 @@ class TestSettingBox : public QObject
 
 private:
     /// Opens the settings of a student with these data over the screen.
-    static QPointer<SettingBox> open(UiTest &t, const QByteArray &student)
+    static QPointer<SettingBox> open(UiTest &t, const QByteArray &student, bool hasTheory = true)
     {
-        SessionData::student().loadFromXML(TestXml("<S AccountId='7' QMV='1' " + student + "/>"));
+        SessionData::student().loadFromXML(
+            TestXml("<S AccountId='7' " + QByteArray(hasTheory ? "QMV='1' " : "") + student + "/>"));
         IScreenServices::instance().showPopUp(u"SettingBox"_s);
         t.frame();
         t.picture(); // has everything in its place
@@ -82,10 +85,10 @@ private slots:
         t.showScreen(Enum::STATE_StartScreen);
         t.waitUntilUncovered();
         setEdition({});
-        for (const bool hasProduct : {false, true}) {
-            open(t, hasProduct ? "LicenseClassesKeys='B' QMV='1'" : "");
-            const QQuickItem *notice = t.find(getText(u"Setting.None"_s));
-            QCOMPARE(!notice, hasProduct);
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        for (const bool hasTheory : {false, true}) {
+            open(t, {}, hasTheory);
+            QCOMPARE(!t.spoken().contains(getText(u"Setting.None"_s)), hasTheory);
             t.popUps().closeTopMostPopUp();
             t.waitUntilUncovered();
         }
