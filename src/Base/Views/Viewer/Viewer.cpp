@@ -423,7 +423,8 @@ static void offerDrivingVideos()
         return;
     RoadlensUtil::offerRoadlens(u"Roadlens.StatusGreenOffer"_s);
     settings.setStudentRoadlensStatusGreenOffered(true);
-    RequestManager::instance().saveSettings(false);
+    if (!status().offlineMode())
+        RequestManager::instance().saveSettings(false);
 }
 
 /// Tells once that the student has become ready for the exam, or is so no longer.
