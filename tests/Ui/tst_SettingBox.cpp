@@ -121,7 +121,11 @@ private slots:
         choose("btnNo");
         QTRY_VERIFY((t.frame(), !t.popUps().findChild<MessageBox *>()));
         QVERIFY(box);
+        // It takes the service: offline, the student first agrees to go online.
+        StatusManager::instance().setOfflineMode(true);
         choose("btnYes");
+        QTRY_VERIFY((t.frame(), t.find(u"Yes"_s)));
+        t.tap(t.find(u"Yes"_s));
         QTRY_COMPARE((t.frame(), wish()), Enum::CHANGE_LICENSE_CLASS_Trucker);
         QTRY_VERIFY((t.frame(), !box));
     }
