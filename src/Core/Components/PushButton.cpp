@@ -95,8 +95,8 @@ void PushButton::release(bool clicks)
         onMouseClick();
         emit clicked();
     } catch (const std::exception &error) {
-        // Qt loses count of the pointers when an event does not come back to it, and crashes later. Only where
-        // nobody would hear of the error it goes on.
+        // Qt loses count of the pointers when an event does not come back to it, and crashes later. Only
+        // where nobody would hear of the error it goes on.
         if (!Log4Flex::isErrorLogEnabled)
             throw;
         Log4Flex::error(error);
