@@ -93,6 +93,16 @@ private slots:
         QCOMPARE(StatusManager::instance().currentState(), next);
     }
 
+    void leadsPastTermsThatCannotComeOffline()
+    {
+        UiTest t;
+        StatusManager::instance().setOfflineMode(true);
+        t.show("AGBView { width: 640; height: 382 }");
+        t.tap(t.find(u"Next"_s));
+        QCOMPARE(StatusManager::instance().currentState(), Enum::STATE_DataPrivacy);
+        StatusManager::instance().setOfflineMode(false);
+    }
+
     void newQuestions_data()
     {
         QTest::addColumn<QByteArray>("view");

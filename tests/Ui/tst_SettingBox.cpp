@@ -139,15 +139,11 @@ private slots:
         choose("btnNo");
         QTRY_VERIFY((t.frame(), !t.popUps().findChild<MessageBox *>()));
         QVERIFY(box);
-        // Without the service the student is asked to go online first.
+        // It takes the service: offline, the student first agrees to go online.
         StatusManager::instance().setOfflineMode(true);
         choose("btnYes");
-        QTRY_VERIFY((t.frame(), !StatusManager::instance().offlineMode()));
-        QTRY_VERIFY((t.frame(), !t.popUps().findChild<MessageBox *>()));
-        QTRY_VERIFY(!t.isCovered());
-        QCOMPARE(wish(), QString());
-        QVERIFY(box);
-        choose("btnYes");
+        QTRY_VERIFY((t.frame(), t.find(u"Yes"_s)));
+        t.tap(t.find(u"Yes"_s));
         QTRY_COMPARE((t.frame(), wish()), Enum::CHANGE_LICENSE_CLASS_Trucker);
         QTRY_VERIFY((t.frame(), !box));
     }

@@ -58,12 +58,15 @@ private slots:
     void offersTheDrivingVideosOnce_data()
     {
         QTest::addColumn<bool>("wasOffered");
-        QTest::newRow("first time") << false;
-        QTest::newRow("ready once more") << true;
+        QTest::addColumn<bool>("isOffline");
+        QTest::newRow("first time") << false << false;
+        QTest::newRow("ready once more") << true << false;
+        QTest::newRow("offline") << false << true;
     }
     void offersTheDrivingVideosOnce()
     {
         QFETCH(bool, wasOffered);
+        QFETCH(bool, isOffline);
         const QString login = u"summit"_s;
         UiTest t(false, login);
         wearBaseEdition(t, false);
@@ -72,6 +75,7 @@ private slots:
         getReady();
         if (wasOffered)
             SessionData::settings().setStudentRoadlensStatusGreenOffered(true);
+        StatusManager::instance().setOfflineMode(isOffline);
 
         t.showScreen(Enum::STATE_PracticeByTopics);
         QTRY_VERIFY((t.frame(), t.part<TouchButton>("btnContinue")));
@@ -80,6 +84,8 @@ private slots:
             const auto text = [](const QString &key) { return SessionData::stringTable().getText(key); };
             QTRY_VERIFY((t.frame(), t.spoken().contains(text(u"Roadlens.StatusGreenOffer"_s))));
             t.tap(t.find(text(u"MessageBox.NotNow"_s)));
+        }
+        if (!wasOffered && !isOffline) {
             // Other devices know it too.
             QTRY_VERIFY(t.service().account(login)->settings().find_child_by_attribute(
                 "Key", "Student.RoadlensStatusGreenOffered"));

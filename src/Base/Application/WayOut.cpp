@@ -126,7 +126,7 @@ void WayOut::deleteAccount()
 {
     StatusManager &status = StatusManager::instance();
     if (status.offlineMode())
-        return status.handleNoOfflineQuestions({}, false, true);
+        return status.handleNoOfflineQuestions([this] { deleteAccount(); }, false, true);
     const auto askService = [this] {
         Request *request = RequestManager::instance().deleteAccount();
         connect(request, &Request::done, this, [this, account = SessionData::student().accountKey()] {

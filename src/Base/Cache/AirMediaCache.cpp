@@ -4,6 +4,7 @@
 #include "FileDownload.h"
 #include "FileUtil.h"
 #include "MediaCacheItem.h"
+#include "StudentTime.h"
 
 #include <QFileInfo>
 
@@ -37,7 +38,11 @@ bool isWhole(const QString &path, const MediaCacheItem &item)
 
 } // namespace
 
-AirMediaCache::AirMediaCache(QObject *parent) : IMediaItemCache(parent) {}
+AirMediaCache::AirMediaCache(QObject *parent) : IMediaItemCache(parent)
+{
+    // The pop-up that could stop them goes with the student.
+    connect(&StudentTime::instance(), &StudentTime::ended, this, &AirMediaCache::cancelAllDownloads);
+}
 
 AirMediaCache::~AirMediaCache() = default;
 

@@ -660,6 +660,7 @@ void SessionData::reset(bool clearLocalCaches)
     all.infoPages.cleanup();
     all.smartQuestionHelp.cleanup();
     all.blendedLearning.cleanup();
+    all.registrationData.cleanup();
     all.eBookLearning.cleanup();
     all.examModelContainer.cleanup();
     all.perceptionQuestions.cleanup();

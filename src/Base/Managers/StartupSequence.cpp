@@ -230,7 +230,8 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
     if (status.pushNotification().isPushNotificationSupported())
         status.pushNotification().checkAccountLinkage();
 
-    if (!settings.studentTheoreticalTestPassed()) {
+    // Offline no new questions can come, and whoever has to take them would find no way past.
+    if (!settings.studentTheoreticalTestPassed() && !status.offlineMode()) {
         if (student.isQuestionMaterialUpgradeAvailable() &&
             (student.isQuestionMaterialUpgradeObligatory() ||
              settings.studentQuestionMaterialUpgradeAsked() != student.availableQuestionMaterialUpgrade()))

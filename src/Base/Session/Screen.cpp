@@ -81,7 +81,7 @@ const QHash<QString, Screen> &screens()
             {STATE_ChangedQuestionTrainer, MainUnlessSet, Offline | Changes, COMMAND_ChangedQuestions},
             {STATE_QuestionSearch, Same, Offline},
             {STATE_QuestionView, Same, Practice | Offline, "General.Result"_L1},
-            {STATE_SyncBookPageSelection, Same},
+            {STATE_SyncBookPageSelection, Same, {}, "Command.Ebook"_L1},
             {STATE_EbookSelection, Same},
             {STATE_Ebook, Same},
             {STATE_AudioBook, Same},

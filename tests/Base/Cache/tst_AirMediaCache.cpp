@@ -6,6 +6,7 @@
 #include "FileDownload.h"
 #include "HttpPeer.h"
 #include "MediaCacheItem.h"
+#include "StudentTime.h"
 #include "TestStorage.h"
 
 #include <QDir>
@@ -156,8 +157,15 @@ private slots:
         QCOMPARE(reports.retries, 6);
     }
 
+    void stopsWithoutAWord_data()
+    {
+        QTest::addColumn<bool>("isLogOff");
+        QTest::newRow("cancelled") << false;
+        QTest::newRow("logged off") << true;
+    }
     void stopsWithoutAWord()
     {
+        QFETCH(bool, isLogOff);
         const TestStorage storage;
         HttpPeer server;
         server.answer = [&](const auto &) { return HttpPeer::Answer{"film", 200, Manner::Drip}; };
@@ -169,7 +177,10 @@ private slots:
         // From inside a report, as a pop-up does that closes.
         bool stopped = false;
         const auto stop = [&] {
-            cache.cancelAllDownloads();
+            if (isLogOff)
+                StudentTime::instance().end();
+            else
+                cache.cancelAllDownloads();
             stopped = true;
         };
         connect(&cache, &IMediaItemCache::reportProgress, &cache, stop, Qt::SingleShotConnection);

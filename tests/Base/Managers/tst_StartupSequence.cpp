@@ -160,6 +160,10 @@ void tst_StartupSequence::gates()
         media.loadFromXML(TestXml("<List/>"));
         status().continueApplicationStartup3();
         QCOMPARE(status().currentState(), STATE_StartScreen);
+    } else if (status().currentState() == STATE_QMVUpgrade || status().currentState() == STATE_NVQMVUpgrade) {
+        status().setOfflineMode(true);
+        status().continueApplicationStartup3(true);
+        QVERIFY(status().isIn({STATE_StartScreen, STATE_ProductSelection}));
     }
 }
 

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
+#include "RegistrationDataContainer.h"
 #include "SettingContainer.h"
 #include "Student.h"
 #include "TestDataCache.h"
@@ -67,12 +68,14 @@ private slots:
         SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7'/>"));
         SessionData::questionnaire().setSelectedTopicId(5);
         SessionData::topicTree2().setSelectedTopicId(5);
+        SessionData::registrationData().loadAccountProductsFromXML(TestXml("<P><P LicenseClasses='B'/></P>"));
         SessionData::reset(true);
         QVERIFY(SessionData::config().tarnwickMR());
         QCOMPARE(SessionData::questionnaire().selectedTopicId(), 5.0);
         QVERIFY(SessionData::dataFileTimestamp().isNull());
         QVERIFY(!SessionData::student().isDataLoaded());
         QVERIFY(qIsNaN(SessionData::topicTree2().selectedTopicId()));
+        QVERIFY(SessionData::registrationData().licenseClasses().isEmpty());
     }
 
     void hasTheMainContainersForEveryOtherProduct()

@@ -77,8 +77,6 @@ MediaCacheContainer::Type MediaCacheContainer::getType(const QString &key) const
 
 bool MediaCacheContainer::hasUncachedItems(bool skipQuestionVideos) const
 {
-    if (m_mediaItemMap.size() == m_mediaItemList.size())
-        return false;
     const auto selected = selectedQualities();
     return std::any_of(selected.begin(), selected.end(), [&](const auto &quality) {
         if (skipQuestionVideos && quality->typeKey() == Enum::MEDIACACHE_TYPE_QuestionVideo)

@@ -20,7 +20,7 @@ void AcceptanceView::partAdded(const SkinPartBase &part)
 void AcceptanceView::onAccept()
 {
     StatusManager &status = StatusManager::instance();
-    if (infoPage->isMissing()) {
+    if (infoPage->isMissing() || (status.offlineMode() && !infoPage->isLoaded())) {
         // Nobody can consent to nothing: the way is free until the next log-in, and no consent is kept or
         // sent.
         SessionData::settings().set(consentKey(), u"true"_s);

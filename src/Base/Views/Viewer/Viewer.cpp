@@ -426,7 +426,7 @@ static void offerDrivingVideos()
         return;
     RoadlensUtil::offerRoadlens(u"Roadlens.StatusGreenOffer"_s);
     settings.setStudentRoadlensStatusGreenOffered(true);
-    if (!StatusManager::instance().offlineMode())
+    if (!status().offlineMode())
         RequestManager::instance().saveSettings(false);
 }
 

@@ -200,8 +200,13 @@ void SettingBox::updateText()
 
 void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 {
-    if (status().offlineMode())
-        return status().handleNoOfflineQuestions({}, false, true);
+    if (status().offlineMode()) {
+        const auto retry = [box = QPointer(box), kind] {
+            if (box)
+                changeLicenseClass(box, kind);
+        };
+        return status().handleNoOfflineQuestions(retry, false, true);
+    }
     IScreenServices::instance().showMessage({.message = getText(u"Setting.ChangeLicenseClass.Confirm"_s),
                                              .icon = MessageRequest::Icon::Question,
                                              .title = getText(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
