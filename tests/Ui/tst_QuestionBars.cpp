@@ -306,14 +306,23 @@ private slots:
         QTRY_VERIFY((t.frame(), page->isLoaded()));
     }
 
+    void professionalDriversReadTheTerms_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QByteArray>("qml");
+        QTest::newRow("tablet") << false << "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }"_ba;
+        QTest::newRow("phone") << true << "QuestionToolBarSmartphone { y: 400 }"_ba;
+    }
     void professionalDriversReadTheTerms()
     {
-        UiTest t;
-        auto *bar =
-            showBar<QuestionToolBar>(t, "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }");
+        QFETCH(bool, phone);
+        QFETCH(QByteArray, qml);
+        UiTest t(phone);
         SessionData::config().set(u"applicationKey"_s, QString());
         StatusManager::instance().goToState(Enum::STATE_bGQ_StartScreen);
         QVERIFY(StatusManager::instance().isBrindleCheckActive());
+        auto *bar = t.show<QuestionToolBar>(qml);
+        bar->setQuestions(&practice());
         SessionData::getQuestionTextsByProductId(Enum::PRODUCT_BGQ)
             .loadFromXML(
                 TestXml("<L LanguageKey='DE'><T QuestionId='1' QuestionText='Bremse und Achse'/></L>"));
