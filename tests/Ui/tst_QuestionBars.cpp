@@ -216,6 +216,22 @@ private slots:
         QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
     }
 
+    void manyVariantsStayWithinThePicture()
+    {
+        UiTest t(true);
+        auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
+        const QByteArray variants = "<V AnswerCount='3' PictureName='5.jpg'/>"_ba.repeated(12);
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1'>" + variants + "</Q></L>"));
+        practice().initialize(Enum::PRACTICE_FlashCard);
+        practice().startPractice({1}, false);
+        for (const QString &end : {u"1"_s, u"12"_s}) {
+            QTRY_VERIFY((t.frame(), t.find(end)));
+            const QQuickItem *variant = t.find(end);
+            QVERIFY(bar->boundingRect().contains(variant->mapRectToItem(bar, variant->boundingRect())));
+        }
+    }
+
     void offersWhatTheAccountAndTheQuestionHave()
     {
         UiTest t;
