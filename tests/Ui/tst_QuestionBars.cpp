@@ -347,7 +347,8 @@ private slots:
                                  "<Q QuestionId='2' Type='1' AnswerCount='2'/></L>"));
         SessionData::nvTermTranslation().loadFromXML(
             TestXml("<L><T German='Achse' French='essieu' Turkish='aks' QuestionIds='1'/>"
-                    "<T German='Bremse' French='frein' Turkish='fren' QuestionIds='1'/></L>"));
+                    "<T German='Bremse' French='frein' Turkish='fren' QuestionIds='1'/>"
+                    "<T German='Kupplung' QuestionIds='2'/></L>"));
         SessionData::applicationFeatures().set(u"bGQQuestion.LearningAid.Level1"_s, u"true"_s);
         practice().initialize(Enum::PRACTICE_FlashCard);
         practice().startPractice({1, 2}, false);
@@ -364,9 +365,11 @@ private slots:
             t.frame();
             QVERIFY2(t.spoken().contains(translation), qPrintable(t.spoken().join(u'|')));
         }
+        // The next question does without its word.
         practice().setCurrentIndex(1);
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);
+        QVERIFY(!t.part<ToolButton>("btnHint1")->isEnabled());
     }
 
     void enlargedPictureSharesTheVariant()
