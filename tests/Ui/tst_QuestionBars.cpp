@@ -216,6 +216,22 @@ private slots:
         QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
     }
 
+    void manyVariantsStayWithinThePicture()
+    {
+        UiTest t(true);
+        auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
+        const QByteArray variants = "<V AnswerCount='3' PictureName='5.jpg'/>"_ba.repeated(12);
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
+            .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1'>" + variants + "</Q></L>"));
+        practice().initialize(Enum::PRACTICE_FlashCard);
+        practice().startPractice({1}, false);
+        for (const QString &end : {u"1"_s, u"12"_s}) {
+            QTRY_VERIFY((t.frame(), t.find(end)));
+            const QQuickItem *variant = t.find(end);
+            QVERIFY(bar->boundingRect().contains(variant->mapRectToItem(bar, variant->boundingRect())));
+        }
+    }
+
     void offersWhatTheAccountAndTheQuestionHave()
     {
         UiTest t;
@@ -306,14 +322,23 @@ private slots:
         QTRY_VERIFY((t.frame(), page->isLoaded()));
     }
 
+    void professionalDriversReadTheTerms_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QByteArray>("qml");
+        QTest::newRow("tablet") << false << "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }"_ba;
+        QTest::newRow("phone") << true << "QuestionToolBarSmartphone { y: 400 }"_ba;
+    }
     void professionalDriversReadTheTerms()
     {
-        UiTest t;
-        auto *bar =
-            showBar<QuestionToolBar>(t, "QuestionToolBar { y: 400; skinClass: 'QuestionToolBarSkin' }");
+        QFETCH(bool, phone);
+        QFETCH(QByteArray, qml);
+        UiTest t(phone);
         SessionData::config().set(u"applicationKey"_s, QString());
         StatusManager::instance().goToState(Enum::STATE_bGQ_StartScreen);
         QVERIFY(StatusManager::instance().isBrindleCheckActive());
+        auto *bar = t.show<QuestionToolBar>(qml);
+        bar->setQuestions(&practice());
         SessionData::getQuestionTextsByProductId(Enum::PRODUCT_BGQ)
             .loadFromXML(
                 TestXml("<L LanguageKey='DE'><T QuestionId='1' QuestionText='Bremse und Achse'/></L>"));
@@ -322,7 +347,8 @@ private slots:
                                  "<Q QuestionId='2' Type='1' AnswerCount='2'/></L>"));
         SessionData::nvTermTranslation().loadFromXML(
             TestXml("<L><T German='Achse' French='essieu' Turkish='aks' QuestionIds='1'/>"
-                    "<T German='Bremse' French='frein' Turkish='fren' QuestionIds='1'/></L>"));
+                    "<T German='Bremse' French='frein' Turkish='fren' QuestionIds='1'/>"
+                    "<T German='Kupplung' QuestionIds='2'/></L>"));
         SessionData::applicationFeatures().set(u"bGQQuestion.LearningAid.Level1"_s, u"true"_s);
         practice().initialize(Enum::PRACTICE_FlashCard);
         practice().startPractice({1, 2}, false);
@@ -339,9 +365,11 @@ private slots:
             t.frame();
             QVERIFY2(t.spoken().contains(translation), qPrintable(t.spoken().join(u'|')));
         }
+        // The next question does without its word.
         practice().setCurrentIndex(1);
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);
+        QVERIFY(!t.part<ToolButton>("btnHint1")->isEnabled());
     }
 
     void enlargedPictureSharesTheVariant()

@@ -240,6 +240,8 @@ private slots:
             .loadFromXML(TestXml("<L><Q QuestionId='1' Type='3'/></L>"));
         t.begin({1});
         QCOMPARE(t.state(), u"Open"_s);
+        if (!phone)
+            t.tapPart("btnOpenQuestionKeyboard");
         t.tapPart("txtTask");
         auto *answer = t.part<TextArea>("txtTask");
         answer->insertText(u"Slow down, look twice.\n"_s.repeated(40));
@@ -251,6 +253,8 @@ private slots:
         QVERIFY(!answer->hasActiveFocus());
         QCOMPARE(scroller->property("contentY").toDouble(), 0);
         QVERIFY(t.part<QQuickItem>("txtSolution"));
+        // The keys no longer cover the way on.
+        QTRY_VERIFY((t.frame(), !t.find(u"q"_s)));
         // The answer stays until the student goes on.
         t.next();
         t.waitForState(Enum::STATE_StartScreen);

@@ -135,6 +135,7 @@ Skin {
                     gap: Guide.targetGap
                     horizontal: true
                 }
+                scale: Math.min(1, (parent.width - 2 * Guide.space2) / width) // some questions have many
                 width: implicitWidth
             }
         }

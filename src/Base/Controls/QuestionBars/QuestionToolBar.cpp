@@ -178,14 +178,11 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
         button->setEnabled(isEnabled);
     };
 
-    const bool hasTerms =
-        isProfessional() &&
-        !SessionData::nvTermTranslation().getTermTranslationsByQuestionId(current->questionId()).isEmpty();
     if (!isProfessional())
         lblHint1->setProperty("text", variant.hint1Text());
     offer(btnHint1, isHint1Shown(),
           isShortHelpInBook() ? !qIsNaN(variant.hint2InfoPageId())
-          : isProfessional()  ? hasTerms
+          : isProfessional()  ? !terms().isEmpty()
                               : hasLearnText);
     offer(btnHint2, isHint2Shown() && hasWords, !qIsNaN(variant.hint2InfoPageId()));
     offer(btnBook, isBookShown(), isShortHelpInBook() ? hasLearnText : !variant.bookPages().isEmpty());
@@ -206,8 +203,8 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
         select(learnTextButton(), false);
 }
 
-/// The list stays open from question to question as long as there are terms.
-void QuestionToolBar::updateTerms()
+/// Those that the student can read in the question.
+QVariantList QuestionToolBar::terms() const
 {
     QVariantList terms;
     if (const auto current = std::dynamic_pointer_cast<QuestionBase>(question())) {
@@ -215,10 +212,17 @@ void QuestionToolBar::updateTerms()
              SessionData::nvTermTranslation().getSortedTermTranslationsByQuestion(*current))
             terms += QVariant::fromValue(term);
     }
-    if (terms.isEmpty())
+    return terms;
+}
+
+/// The list stays open from question to question as long as there are terms.
+void QuestionToolBar::updateTerms()
+{
+    const QVariantList shown = terms();
+    if (shown.isEmpty())
         select(btnHint1, false);
     if (termTranslationGroup)
-        termTranslationGroup->setDataProvider(terms);
+        termTranslationGroup->setDataProvider(shown);
     const QString chosen = SessionData::settings().termTranslationLanguage();
     for (const auto &button : btnLanguages) {
         if (button)

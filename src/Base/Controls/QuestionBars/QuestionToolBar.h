@@ -76,6 +76,7 @@ private:
     void onVariationsClick();
     void onZoomClick();
     void onPlayClick();
+    QVariantList terms() const;
     void updateTerms();
 
     QMetaObject::Connection m_following;

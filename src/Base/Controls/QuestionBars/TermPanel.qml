@@ -20,7 +20,7 @@ AidPanel {
     property alias turkish: turkish
 
     // The languages need their room.
-    height: Guide.phone ? 340 : 280
+    height: Guide.phone ? 309 : 280
     width: Math.max(parent.width, Guide.phone ? 560 : 420)
 
     component Language: TouchButton {

@@ -256,6 +256,8 @@ void QuestionView::updateDisplay()
     const std::pair<qint64, int> shown(question->questionId(), variant.variantId());
     const bool isNew = m_lastShown != shown;
     applySkinState();
+    if (m_keyboard && currentSkinState() != "Open"_L1)
+        m_keyboard->close();
 
     const QString task =
         variant.showVideo() ? getText(u"Question.VideoInfo"_s) : questionText(*question, "QuestionText");

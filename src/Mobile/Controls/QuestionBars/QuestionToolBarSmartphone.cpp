@@ -19,6 +19,13 @@ bool hasOnlineAids()
 
 } // namespace
 
+QuestionToolBarSmartphone::QuestionToolBarSmartphone(QQuickItem *parent) : QuestionToolBar(parent)
+{
+    // Only professional drivers pay for the list of terms.
+    if (StatusManager::instance().isBrindleCheckActive())
+        setSkinClass(u"bGQ_QuestionToolBarSmartphoneSkin"_s);
+}
+
 QString QuestionToolBarSmartphone::currentSkinState() const
 {
     return btnHint2->selected() ? u"hint2"_s : QuestionToolBar::currentSkinState();

@@ -11,7 +11,7 @@ class QuestionToolBarSmartphone : public QuestionToolBar
     QML_ELEMENT
 
 public:
-    using QuestionToolBar::QuestionToolBar;
+    explicit QuestionToolBarSmartphone(QQuickItem *parent = nullptr);
 
     void updateDisplay(bool languageOnly) override;
     Q_INVOKABLE void closePanels();

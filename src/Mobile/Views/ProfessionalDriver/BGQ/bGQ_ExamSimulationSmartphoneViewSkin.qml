@@ -61,7 +61,6 @@ QuestionPhoneScreen {
     tools.anchors.right: undefined
     tools.anchors.top: undefined
     tools.height: Guide.commandHeight
-    tools.skinClass: "bGQ_QuestionToolBarSmartphoneSkin"
     tools.visible: on.answeredStates
     tools.width: 232
     variationOverlay.height: !on.openStates ? 309 : isWriting ? 0 : on.answeredStates ? 78 : 111
