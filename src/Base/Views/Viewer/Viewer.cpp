@@ -423,7 +423,7 @@ static void offerDrivingVideos()
         return;
     RoadlensUtil::offerRoadlens(u"Roadlens.StatusGreenOffer"_s);
     settings.setStudentRoadlensStatusGreenOffered(true);
-    RequestManager::instance().saveSettings(false);
+    RequestManager::instance().sendSettings();
 }
 
 /// Tells once that the student has become ready for the exam, or is so no longer.
