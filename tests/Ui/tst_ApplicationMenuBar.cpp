@@ -26,7 +26,7 @@ private:
         SessionData::student().setLoadStringTable(false);
         SessionData::student().loadFromXML(TestXml("<StudentData AccountId='7' " + student + "/>"));
         QByteArray features;
-        for (const char *key : {"MessageSystem", "Voting", "ProgramHelp", "Setting"})
+        for (const char *key : {"MessageSystem", "Voting", "ProgramHelp", "Setting", "Calendar"})
             features += "<F Key='" + QByteArray(key) + "' Value='1'/>";
         SessionData::applicationFeatures().loadFromXML(
             TestXml("<L><F Key='ApplicationType' Value='Tidepass'/>" + features + "</L>"));
@@ -206,19 +206,28 @@ private slots:
         QCOMPARE(screen.popUps.last().second.value(u"infoPageKey"_s), key);
     }
 
+    void theClassroomLeadsBackHome_data()
+    {
+        QTest::addColumn<QByteArray>("products");
+        QTest::addColumn<QString>("home");
+        QTest::newRow("several products")
+            << QByteArray("QMV='1' NVQMV='1'") << QString(Enum::STATE_ProductSelection);
+        QTest::newRow("calendar only") << QByteArray() << QString(Enum::STATE_CalendarStartScreen);
+    }
     void theClassroomLeadsBackHome()
     {
+        QFETCH(QByteArray, products);
+        QFETCH(QString, home);
         UiTest t(true);
         setEdition({});
-        loadAccount("QMV='1' NVQMV='1'");
+        loadAccount(products);
         t.show("ApplicationMenuBar { height: 900; scale: 0.5; transformOrigin: Item.TopLeft }");
         StatusManager &status = StatusManager::instance();
         status.goToState(Enum::STATE_StartScreen);
         status.goToState(Enum::STATE_TheoryTraining);
         t.frame();
         t.tap(t.find(u"Classroom voting"_s));
-        QCOMPARE(status.stateList(),
-                 (QStringList{Enum::STATE_ProductSelection, Enum::STATE_VotingWithBlendedLearning}));
+        QCOMPARE(status.stateList(), (QStringList{home, Enum::STATE_VotingWithBlendedLearning}));
     }
 };
 

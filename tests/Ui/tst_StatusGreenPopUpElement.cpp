@@ -6,6 +6,7 @@
 #include "ExamSimulationStatistic.h"
 #include "LearningService.h"
 #include "PopUpStack.h"
+#include "RequestManager.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
@@ -58,7 +59,7 @@ private slots:
     void offersTheDrivingVideosOnce_data()
     {
         QTest::addColumn<bool>("wasOffered");
-        QTest::addColumn<bool>("isOffline");
+        QTest::addColumn<bool>("offline");
         QTest::newRow("first time") << false << false;
         QTest::newRow("ready once more") << true << false;
         QTest::newRow("offline") << false << true;
@@ -66,7 +67,7 @@ private slots:
     void offersTheDrivingVideosOnce()
     {
         QFETCH(bool, wasOffered);
-        QFETCH(bool, isOffline);
+        QFETCH(bool, offline);
         const QString login = u"summit"_s;
         UiTest t(false, login);
         wearBaseEdition(t, false);
@@ -75,17 +76,19 @@ private slots:
         getReady();
         if (wasOffered)
             SessionData::settings().setStudentRoadlensStatusGreenOffered(true);
-        StatusManager::instance().setOfflineMode(isOffline);
 
         t.showScreen(Enum::STATE_PracticeByTopics);
         QTRY_VERIFY((t.frame(), t.part<TouchButton>("btnContinue")));
+        StatusManager::instance().setOfflineMode(offline);
         t.tap(t.part<TouchButton>("btnContinue"));
         if (!wasOffered) {
             const auto text = [](const QString &key) { return SessionData::stringTable().getText(key); };
             QTRY_VERIFY((t.frame(), t.spoken().contains(text(u"Roadlens.StatusGreenOffer"_s))));
             t.tap(t.find(text(u"MessageBox.NotNow"_s)));
-        }
-        if (!wasOffered && !isOffline) {
+            if (offline) {
+                StatusManager::instance().setOfflineMode(false);
+                RequestManager::instance().sendSettings();
+            }
             // Other devices know it too.
             QTRY_VERIFY(t.service().account(login)->settings().find_child_by_attribute(
                 "Key", "Student.RoadlensStatusGreenOffered"));

@@ -537,6 +537,12 @@ Request *RequestManager::saveSettings(bool showLoading)
     return start(request);
 }
 
+void RequestManager::sendSettings(bool showLoading)
+{
+    if (!StatusData::instance().offlineMode() && !SessionData::settings().pendingSettings().text.isNull())
+        saveSettings(showLoading);
+}
+
 Request *RequestManager::saveTheoryLessonSelection(const pugi::xml_node &selection)
 {
     Log4Flex::info("Saving theory lesson selection!");

@@ -15,6 +15,7 @@
 #include "PracticeQuestionContainer.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "WhileHere.h"
 
 #include <cmath>
 
@@ -66,6 +67,12 @@ QString openTasks(const ExamSimulationContainer &exam)
     return lines;
 }
 
+void saveTypedAnswer()
+{
+    if (status().currentState() == Enum::STATE_Question)
+        SessionData::practiceQuestions().saveCurrentAnswer();
+}
+
 bool isAnsweringQuestionnaire()
 {
     return status().isIn({Enum::STATE_EvalQuestion}) && !EvalManager::instance().isSubmitted();
@@ -88,7 +95,8 @@ void askToDiscard(const QString &question)
 bool BackAction::finishScreen()
 {
     if (status().isAt(Screen::Practice)) {
-        leaveFor([] { status().returnToPrevState(); });
+        saveTypedAnswer();
+        SessionData::practiceQuestions().finish([] { status().returnToPrevState(); });
         return true;
     }
     if (status().isAt(Screen::Exam))
@@ -118,10 +126,14 @@ void BackAction::leaveFor(const std::function<void()> &next)
 {
     if (!status().isAt(Screen::Practice))
         return leaveQuestionnaire(next);
-    PracticeQuestionContainer &run = SessionData::practiceQuestions();
-    if (status().currentState() == Enum::STATE_Question)
-        run.saveCurrentAnswer();
-    run.finish(next);
+    saveTypedAnswer();
+    SessionData::practiceQuestions().updateStatusContainer(false);
+    // Whoever gives up the upload, or goes on offline, stays with the question.
+    SessionData::practiceData().submit(whileHere([next](bool isSent) {
+                                           if (isSent)
+                                               next();
+                                       }),
+                                       true);
 }
 
 bool BackAction::finishExam()

@@ -41,12 +41,6 @@ void showPraxisExamDate(const QString &classKey)
         praxisClass->showChangeExamDate();
 }
 
-void sendSettings()
-{
-    if (!SessionData::settings().pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings(false);
-}
-
 /// The screen below those of the school; null when the account has none.
 QString managementStartScreen()
 {
@@ -439,9 +433,9 @@ void DrivingSchool::chooseCalendar()
 {
     askForCalendar([this](const Calendar &calendar) {
         if (calendar->instructorId() != SessionData::timeTableData().instructorId())
-            return loadTimetable(calendar, sendSettings);
+            return loadTimetable(calendar, [] { RequestManager::instance().sendSettings(); });
         show(calendar);
-        sendSettings();
+        RequestManager::instance().sendSettings();
     });
 }
 
@@ -468,7 +462,7 @@ void DrivingSchool::switchCalendarView(bool everywhere)
                                      ? Enum::CALENDAR_VIEW_Week
                                      : Enum::CALENDAR_VIEW_Month);
     if (everywhere)
-        sendSettings();
+        RequestManager::instance().sendSettings();
 }
 
 IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)

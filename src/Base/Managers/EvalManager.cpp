@@ -210,8 +210,7 @@ void EvalManager::onSubmitted()
 {
     SettingContainer &settings = SessionData::settings();
     (settings.*topicOf(m_point).setFinished)(true);
-    if (!settings.pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings(false);
+    RequestManager::instance().sendSettings();
     m_isSubmitted = true;
 }
 

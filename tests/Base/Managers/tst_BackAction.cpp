@@ -77,6 +77,28 @@ private slots:
         QCOMPARE(status().currentState(), STATE_FlashCard);
     }
 
+    /// Whoever gives up the upload, or goes on offline, stays with the question.
+    void anotherScreenWaitsForTheAnswers()
+    {
+        PracticeSession session;
+        status().goToState(STATE_FlashCard);
+        SessionData::practiceQuestions().initialize(PRACTICE_FlashCard);
+        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        session.typed = {u"1"_s};
+        bool hasLeft = false;
+        const auto leave = [&hasLeft] { hasLeft = true; };
+        BackAction::leaveFor(leave);
+        session.service->fail(20);
+        session.screen.messages.last().no();
+        FrameClock::instance().advance();
+        QVERIFY(!hasLeft);
+
+        BackAction::leaveFor(leave);
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QVERIFY(hasLeft);
+    }
+
     void anUntouchedExamCanBeCancelled()
     {
         PracticeSession session;

@@ -62,22 +62,23 @@ QString questionSubject()
 QString homeState()
 {
     const Student &student = SessionData::student();
-    if (StatusManager::instance().productCount() >= 2)
+    if (StatusManager::instance().productCount() >= 2 || student.hasRoadlensOnly())
         return Enum::STATE_ProductSelection;
     if (student.hasTarnwick())
         return Enum::STATE_StartScreen;
+    if (student.hasTarnwickCalendar())
+        return Enum::STATE_CalendarStartScreen;
     if (student.hasBrindleCheckBGQ())
         return Enum::STATE_bGQ_StartScreen;
     if (student.hasBrindleCheckBKF())
         return Enum::STATE_BKF_StartScreen;
-    return student.hasFurtherTraining() ? QString(Enum::STATE_FurtherTraining) : QString();
+    return student.hasFurtherTraining() ? Enum::STATE_FurtherTraining : Enum::STATE_ProfessionalDriverNews;
 }
 
 void startVoting()
 {
     StatusManager::instance().clearStates();
-    if (const QString home = homeState(); !home.isNull())
-        StatusManager::instance().pushState(home);
+    StatusManager::instance().pushState(homeState());
     StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
 }
 

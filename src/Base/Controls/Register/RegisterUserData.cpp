@@ -141,7 +141,9 @@ void RegisterUserData::onEmailChecked()
         m_existEmails += email();
     } else if (result == Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressNotValid) {
         addError(emails, u"CreateAccount.InfoMessageInValidEmail"_s);
-    } else if (result != Enum::VERIFY_EMAIL_ADRESS_RESULT_Success) {
+    } else if (result == Enum::VERIFY_EMAIL_ADRESS_RESULT_Success) {
+        setPasswordsShown(false);
+    } else {
         addError(emails, u"Error.Failed"_s);
     }
     report();
@@ -150,14 +152,12 @@ void RegisterUserData::onEmailChecked()
 void RegisterUserData::report()
 {
     const QString message = m_errors.join(u'\n');
-    if (m_errors.isEmpty()) {
-        setPasswordsShown(false);
+    if (m_errors.isEmpty())
         emit checked(true, {});
-    } else if (lblerrorMassage) {
+    else if (lblerrorMassage)
         writeLabel(lblerrorMassage, message);
-    } else {
+    else
         emit checked(false, message);
-    }
 }
 
 void RegisterUserData::notValidData(int resultCode)

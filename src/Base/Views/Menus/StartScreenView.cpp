@@ -43,7 +43,7 @@ void ask(const QString &key, const std::function<void()> &yes, const std::functi
 /// What has been shown is sent at once, so that no other device shows it again.
 void saveSettings()
 {
-    RequestManager::instance().saveSettings(false);
+    RequestManager::instance().sendSettings();
 }
 
 [[noreturn]] void refuseType(const QString &type)
