@@ -10,6 +10,7 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StudentTime.h"
 #include "UnsentChanges.h"
 #include "Xml.h"
 
@@ -100,6 +101,12 @@ DocumentUploads &DocumentUploads::instance()
     // Never deleted: files may be on their way until the very end.
     static auto *const uploads = new DocumentUploads;
     return *uploads;
+}
+
+DocumentUploads::DocumentUploads()
+{
+    // The next log-in tries again.
+    connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_refused.clear(); });
 }
 
 void DocumentUploads::add(const Document &document, const QString &extension, const QString &issueDate,

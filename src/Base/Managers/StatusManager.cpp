@@ -307,7 +307,8 @@ void StatusManager::showLogin()
 
 void StatusManager::logOff(bool forgetLogin)
 {
-    const bool hadSession = SessionData::isLoaded();
+    // Also one whose new question material is still on its way.
+    const bool hadSession = SessionData::isLoaded() || !(currentState().isNull() || isAt(Screen::Login));
     // The screen that still stands there shows itself anew, which needs the session.
     setOfflineMode(false);
     // What waits must reach its outcome while the session still knows whose it is.
@@ -323,6 +324,8 @@ void StatusManager::logOff(bool forgetLogin)
     setLastRequest(QDateTime());
     setShowDashboard(false);
     setShowSidemenu(false);
+    m_showDashboardExamMenuFirst = m_isRefuelling = false;
+    OfflineMode::forgetQuestionCount();
     // After a log-in that failed there are only messages, which tell why.
     if (hadSession)
         IScreenServices::instance().closePopUps();
