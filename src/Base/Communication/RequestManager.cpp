@@ -46,6 +46,12 @@ IRequestManager &IRequestManager::instance()
     return RequestManager::instance();
 }
 
+void IRequestManager::sendSettings(bool showLoading)
+{
+    if (!StatusData::instance().offlineMode() && !SessionData::settings().pendingSettings().text.isNull())
+        saveSettings(showLoading);
+}
+
 RequestManager &RequestManager::instance()
 {
     // Never deleted: the network it may still use ends with the application.

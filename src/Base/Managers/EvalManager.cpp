@@ -108,6 +108,8 @@ void EvalManager::startPoint(const QString &point)
     const auto start = whileHere([this, point] { startQuestionnaire(point, topicOf(point).type); });
     if (topic.isStarted)
         return start();
+    if (StatusManager::instance().refusesOffline([this, point] { startPoint(point); }))
+        return;
     (SessionData::settings().*topic.setStarted)(true);
     m_startRequest = RequestManager::instance().saveSettings();
     connect(m_startRequest, &Request::done, this, [this, start] {
@@ -210,8 +212,7 @@ void EvalManager::onSubmitted()
 {
     SettingContainer &settings = SessionData::settings();
     (settings.*topicOf(m_point).setFinished)(true);
-    if (!settings.pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings(false);
+    RequestManager::instance().sendSettings();
     m_isSubmitted = true;
 }
 

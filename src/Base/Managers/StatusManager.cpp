@@ -382,6 +382,14 @@ void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry,
     OfflineMode::offerToGoOnline(retry, notEnough, notSupported);
 }
 
+bool StatusManager::refusesOffline(const std::function<void()> &retry)
+{
+    if (!offlineMode())
+        return false;
+    handleNoOfflineQuestions(retry, false, true);
+    return true;
+}
+
 bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
 {
     return OfflineMode::isSupported(withMedia, inThisState);

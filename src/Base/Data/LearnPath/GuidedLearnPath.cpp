@@ -354,8 +354,7 @@ void GuidedLearnPath::recordPosition()
 void GuidedLearnPath::offerRoadlens(const QString &key)
 {
     RoadlensUtil::offerRoadlens(key);
-    if (!StatusData::instance().offlineMode())
-        IRequestManager::instance().saveSettings(false);
+    IRequestManager::instance().sendSettings();
 }
 
 /// Goes back to the first step of the last level that has questions which were never answered.

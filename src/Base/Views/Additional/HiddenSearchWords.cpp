@@ -114,8 +114,7 @@ void showEvaluations(const QList<int> &topics)
         settings.setEvalShowTopic3(true);
         settings.setEvalTopic3Finished(false);
     }
-    if (!StatusManager::instance().offlineMode() && !settings.pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings();
+    RequestManager::instance().sendSettings(true);
     returnToStart();
 }
 

@@ -96,7 +96,7 @@ void CalendarView::markVisited()
     if (settings().calendarAlreadyVisited)
         return;
     settings().setCalendarAlreadyVisited(true);
-    RequestManager::instance().saveSettings(false);
+    RequestManager::instance().sendSettings();
 }
 
 void CalendarView::onDataChange()

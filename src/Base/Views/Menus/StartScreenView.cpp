@@ -43,7 +43,19 @@ void ask(const QString &key, const std::function<void()> &yes, const std::functi
 /// What has been shown is sent at once, so that no other device shows it again.
 void saveSettings()
 {
-    RequestManager::instance().saveSettings(false);
+    RequestManager::instance().sendSettings();
+}
+
+/// The student is asked about the exam again when it cannot be loaded.
+void resumeExam(const QString &id, QString &asked)
+{
+    // While the question stood there, the student may have chosen to learn on without the service.
+    if (StatusManager::instance().refusesOffline([id, &asked] { resumeExam(id, asked); }))
+        return;
+    const Request *request = RequestManager::instance().loadExamSimulation(id);
+    QObject::connect(request, &Request::failed, request, [&asked] { asked.clear(); });
+    QObject::connect(request, &Request::done, request,
+                     whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
 }
 
 [[noreturn]] void refuseType(const QString &type)
@@ -198,12 +210,7 @@ bool StartScreenView::resumeOpenExam()
         if (id.isEmpty() || id == kind.asked)
             continue;
         kind.asked = id;
-        ask(kind.question, [id, &kind] {
-            const Request *request = RequestManager::instance().loadExamSimulation(id);
-            QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
-            QObject::connect(request, &Request::done, request,
-                             whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
-        });
+        ask(kind.question, [id, &kind] { resumeExam(id, kind.asked); });
         return true;
     }
     return false;

@@ -426,8 +426,7 @@ static void offerDrivingVideos()
         return;
     RoadlensUtil::offerRoadlens(u"Roadlens.StatusGreenOffer"_s);
     settings.setStudentRoadlensStatusGreenOffered(true);
-    if (!status().offlineMode())
-        RequestManager::instance().saveSettings(false);
+    RequestManager::instance().sendSettings();
 }
 
 /// Tells once that the student has become ready for the exam, or is so no longer.

@@ -4,8 +4,6 @@
 #include "NewsManager.h"
 #include "RequestManager.h"
 #include "SessionData.h"
-#include "SettingContainer.h"
-#include "StatusManager.h"
 
 using namespace Qt::StringLiterals;
 
@@ -40,9 +38,7 @@ void NewsFilterBox::save()
 {
     NewsManager::instance().setShowLkw(btnFilterLKW->selected());
     NewsManager::instance().setShowBus(btnFilterBus->selected());
-    // Offline, the settings go along with the next request.
-    if (!StatusManager::instance().offlineMode() && !SessionData::settings().pendingSettings().text.isNull())
-        RequestManager::instance().saveSettings();
+    RequestManager::instance().sendSettings(true);
     closePopUp();
 }
 
