@@ -36,6 +36,28 @@ private slots:
         QCOMPARE(BackButton::instance(), next);
     }
 
+    void offersToGoOnline_data()
+    {
+        QTest::addColumn<QString>("state");
+        for (const QLatin1String state : {Enum::STATE_AudioBook, Enum::STATE_VideoList,
+                                          Enum::STATE_VotingWithBlendedLearning, Enum::STATE_FurtherTraining})
+            QTest::newRow(state.data()) << QString(state);
+    }
+    /// Offline mode may begin on a screen that works without the service, above one that does not.
+    void offersToGoOnline()
+    {
+        QFETCH(QString, state);
+        UiTest t;
+        t.showScreen(state);
+        t.waitUntilUncovered();
+        t.showScreen(Enum::STATE_FlashCard);
+        StatusManager::instance().setOfflineMode(true);
+        QVERIFY(StatusManager::instance().back());
+        t.frame();
+        QCOMPARE(t.messages(), QStringList{SessionData::stringTable().getText(u"OfflineMode.NotSupported"_s)});
+        StatusManager::instance().setOfflineMode(false);
+    }
+
     void tellsWhatGoingBackDoes_data()
     {
         QTest::addColumn<QString>("edition");

@@ -24,7 +24,8 @@ namespace {
 void openWithToken(const QString &key, const QString &parameter, const QObject *context,
                    const std::function<QString(const QString &token)> &page)
 {
-    if (StatusManager::instance().refusesOffline([=] { openWithToken(key, parameter, context, page); }))
+    if (StatusManager::instance().refusesOffline(context,
+                                                 [=] { openWithToken(key, parameter, context, page); }))
         return;
     Request *request = RequestManager::instance().requestToken(key, parameter);
     QObject::connect(request, &Request::done, context, whileHere([request, page] {

@@ -21,7 +21,7 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
             return showError(getText("ShowDocument.Processing"));
         // The student may have it without a copy at the school.
         if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
-            StatusManager::instance().refusesOffline([this, document] { onDocumentClick(document); }))
+            StatusManager::instance().refusesOffline(this, [this, document] { onDocumentClick(document); }))
             return;
         document->setOpened(true);
         return getDocumentUrl(document->id());

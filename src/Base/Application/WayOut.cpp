@@ -124,7 +124,7 @@ bool WayOut::deleteAccountAvailable()
 
 void WayOut::deleteAccount()
 {
-    if (StatusManager::instance().refusesOffline([this] { deleteAccount(); }))
+    if (StatusManager::instance().refusesOffline(this, [this] { deleteAccount(); }))
         return;
     const auto askService = [this] {
         // While the question stood there, the student may have chosen to learn on without the service.

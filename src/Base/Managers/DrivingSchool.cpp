@@ -43,7 +43,7 @@ void showPraxisExamDate(const QString &classKey)
 
 bool refusesOffline(const std::function<void()> &retry)
 {
-    return StatusManager::instance().refusesOffline(retry);
+    return StatusManager::instance().refusesOffline(&DrivingSchool::instance(), retry);
 }
 
 void sendSettings()

@@ -108,7 +108,7 @@ void EvalManager::startPoint(const QString &point)
     const auto start = whileHere([this, point] { startQuestionnaire(point, topicOf(point).type); });
     if (topic.isStarted)
         return start();
-    if (StatusManager::instance().refusesOffline([this, point] { startPoint(point); }))
+    if (StatusManager::instance().refusesOffline(this, [this, point] { startPoint(point); }))
         return;
     (SessionData::settings().*topic.setStarted)(true);
     m_startRequest = RequestManager::instance().saveSettings();

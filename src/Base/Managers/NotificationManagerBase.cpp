@@ -166,7 +166,7 @@ void NotificationManagerBase::processNotification()
         return;
     if (m_currentNotification->accountId() != student.accountId())
         return discardCurrentNotification();
-    if (StatusManager::instance().refusesOffline([this] { processNotification(); }))
+    if (StatusManager::instance().refusesOffline(this, [this] { processNotification(); }))
         return;
     // What it opens may ask for the next one.
     const NotificationWrapper notification = *m_currentNotification;

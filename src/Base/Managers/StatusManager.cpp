@@ -382,11 +382,15 @@ void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry,
     OfflineMode::offerToGoOnline(retry, notEnough, notSupported);
 }
 
-bool StatusManager::refusesOffline(const std::function<void()> &retry)
+bool StatusManager::refusesOffline(const QObject *context, const std::function<void()> &retry)
 {
     if (!offlineMode())
         return false;
-    handleNoOfflineQuestions(retry, false, true);
+    const auto retryThere = [context = QPointer(context), retry] {
+        if (context)
+            retry();
+    };
+    handleNoOfflineQuestions(retryThere, false, true);
     return true;
 }
 

@@ -461,7 +461,7 @@ void HeaderBar::startPraxisTraining()
     if (praxisToggleButton->selected())
         return;
     const auto start = [] { TileCommands::startPraxisTraining(true); };
-    if (!StatusManager::instance().refusesOffline(start))
+    if (!StatusManager::instance().refusesOffline(this, start))
         start();
 }
 

@@ -55,7 +55,8 @@ void ManagementConnectionFeedback::showText()
 
 void ManagementConnectionFeedback::reload()
 {
-    if (StatusManager::instance().refusesOffline(&ManagementConnectionFeedback::reload))
+    StatusManager &status = StatusManager::instance();
+    if (status.refusesOffline(&status, &ManagementConnectionFeedback::reload))
         return;
     const Request *request = RequestManager::instance().loadManagementData();
     connect(request, &Request::done, request, [] {

@@ -81,7 +81,7 @@ void DocumentRenderer::onMouseClick()
 {
     if (!document() || !showIconSign())
         return DocumentSmallRenderer::onMouseClick();
-    if (!StatusManager::instance().refusesOffline({}))
+    if (!StatusManager::instance().refusesOffline(this, {}))
         Application::instance().schoolDocuments().documentManager().startSignDocument(document()->id());
 }
 

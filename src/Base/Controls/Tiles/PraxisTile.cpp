@@ -107,12 +107,8 @@ void PraxisTile::openTrainer(const QString &state)
 {
     if (SessionData::settings().studentEnforceForcedExam && TileCommands::startForcedExam())
         return;
-    const auto enter = [tile = QPointer(this), state] {
-        if (tile)
-            tile->enterTrainer(state);
-    };
-    if (!StatusManager::instance().refusesOffline(enter))
-        enter();
+    if (!StatusManager::instance().refusesOffline(this, [this, state] { enterTrainer(state); }))
+        enterTrainer(state);
 }
 
 void PraxisTile::enterTrainer(const QString &state)

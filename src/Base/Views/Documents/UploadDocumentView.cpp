@@ -245,7 +245,7 @@ void UploadDocumentView::sendRequest()
         return;
     const QDate date = isDateRequired() ? selectedDate() : QDate();
     if (m_isSending || m_files.isEmpty() || totalLength() >= MAX_LENGTH ||
-        (isDateRequired() && !date.isValid()) || StatusManager::instance().refusesOffline({}))
+        (isDateRequired() && !date.isValid()) || StatusManager::instance().refusesOffline(this, {}))
         return;
     QByteArrayList files;
     for (const PickedFile &file : m_files)

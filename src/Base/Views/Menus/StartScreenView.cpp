@@ -50,7 +50,8 @@ void saveSettings()
 void resumeExam(const QString &id, QString &asked)
 {
     // While the question stood there, the student may have chosen to learn on without the service.
-    if (StatusManager::instance().refusesOffline([id, &asked] { resumeExam(id, asked); }))
+    StatusManager &status = StatusManager::instance();
+    if (status.refusesOffline(&status, [id, &asked] { resumeExam(id, asked); }))
         return;
     const Request *request = RequestManager::instance().loadExamSimulation(id);
     QObject::connect(request, &Request::failed, request, [&asked] { asked.clear(); });

@@ -64,7 +64,7 @@ std::shared_ptr<Item> findAgain(const QList<std::shared_ptr<Item>> &items, const
 
 void NewRequestBox::open(const QDateTime &date)
 {
-    if (StatusManager::instance().refusesOffline([date] { open(date); }))
+    if (StatusManager::instance().refusesOffline(&DrivingSchool::instance(), [date] { open(date); }))
         return;
     StudentScheduleContainer &schedule = SessionData::studentScheduleData();
     if (schedule.newLessonsAllowedForCalendar(activeCalendar().get()))
@@ -206,10 +206,7 @@ void NewRequestBox::reloadTimeTableSlots()
     const auto calendar = activeCalendar();
     if (!calendar || !(date() < SessionData::studentScheduleData().maxUpfrontDate()))
         return clearTimes();
-    if (StatusManager::instance().refusesOffline([box = QPointer(this)] {
-            if (box)
-                box->reloadTimeTableSlots();
-        }))
+    if (StatusManager::instance().refusesOffline(this, [this] { reloadTimeTableSlots(); }))
         return clearTimes();
     const IRequest *loading = DrivingSchool::loadFreeTimes(date());
     connect(loading, &IRequest::done, this, [this] {
@@ -281,10 +278,7 @@ void NewRequestBox::send()
     const QString duration = choiceScrollerDuration->selectedItem();
     if (m_sending || !calendar || !durations().contains(duration))
         return;
-    if (StatusManager::instance().refusesOffline([box = QPointer(this)] {
-            if (box)
-                box->send();
-        }))
+    if (StatusManager::instance().refusesOffline(this, [this] { send(); }))
         return;
     Request *request = DrivingSchool::requestLesson(
         {.start = date(), .minutes = duration, .meetingPoint = m_location, .vehicle = m_vehicle});

@@ -136,10 +136,7 @@ void RequestInfoBox::askForCancellation()
         return showMessage(getText(u"Calendar.CancellationInThePast"_s));
     if (!mayCancel())
         return invalidateSkinState();
-    if (StatusManager::instance().refusesOffline([box = QPointer(this)] {
-            if (box)
-                box->askForCancellation();
-        }))
+    if (StatusManager::instance().refusesOffline(this, [this] { askForCancellation(); }))
         return;
     const bool isFree = m_event->cancellationIsFree();
     const QString remark = SessionData::studentScheduleData().payedCancellationRemark();

@@ -200,10 +200,7 @@ void SettingBox::updateText()
 
 void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 {
-    if (status().refusesOffline([box = QPointer(box), kind] {
-            if (box)
-                changeLicenseClass(box, kind);
-        }))
+    if (status().refusesOffline(box, [box, kind] { changeLicenseClass(box, kind); }))
         return;
     IScreenServices::instance().showMessage({.message = getText(u"Setting.ChangeLicenseClass.Confirm"_s),
                                              .icon = MessageRequest::Icon::Question,
