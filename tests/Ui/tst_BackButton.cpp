@@ -5,6 +5,7 @@
 #include "Base/TestXml.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
+#include "IScreenServices.h"
 #include "PracticeDataContainer.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -34,28 +35,6 @@ private slots:
         QCOMPARE(BackButton::instance(), nullptr);
         const auto *next = t.show<BackButton>("BackButton {}");
         QCOMPARE(BackButton::instance(), next);
-    }
-
-    void offersToGoOnline_data()
-    {
-        QTest::addColumn<QString>("state");
-        for (const QLatin1String state : {Enum::STATE_AudioBook, Enum::STATE_VideoList,
-                                          Enum::STATE_VotingWithBlendedLearning, Enum::STATE_FurtherTraining})
-            QTest::newRow(state.data()) << QString(state);
-    }
-    /// Offline mode may begin on a screen that works without the service, above one that does not.
-    void offersToGoOnline()
-    {
-        QFETCH(QString, state);
-        UiTest t;
-        t.showScreen(state);
-        t.waitUntilUncovered();
-        t.showScreen(Enum::STATE_FlashCard);
-        StatusManager::instance().setOfflineMode(true);
-        QVERIFY(StatusManager::instance().back());
-        t.frame();
-        QCOMPARE(t.messages(), QStringList{SessionData::stringTable().getText(u"OfflineMode.NotSupported"_s)});
-        StatusManager::instance().setOfflineMode(false);
     }
 
     void tellsWhatGoingBackDoes_data()
@@ -143,6 +122,27 @@ private slots:
         t.frame();
         QCOMPARE(button->label(), SessionData::stringTable().getText(u"Command.Complete"_s));
         QVERIFY(button->label() != "Finish"_L1);
+    }
+
+    /// Offline mode may begin on a screen that works without the service, above one that does not.
+    void offersToGoOnline()
+    {
+        UiTest t;
+        StatusManager &status = StatusManager::instance();
+        for (const QLatin1String state :
+             {Enum::STATE_AudioBook, Enum::STATE_VideoList, Enum::STATE_VotingWithBlendedLearning,
+              Enum::STATE_FurtherTraining}) {
+            t.showScreen(state);
+            t.waitUntilUncovered();
+            t.showScreen(Enum::STATE_FlashCard);
+            status.setOfflineMode(true);
+            QVERIFY(status.back());
+            t.frame();
+            QCOMPARE(t.messages(),
+                     QStringList{SessionData::stringTable().getText(u"OfflineMode.NotSupported"_s)});
+            status.setOfflineMode(false);
+            IScreenServices::instance().closePopUps();
+        }
     }
 };
 
