@@ -124,25 +124,25 @@ private slots:
         QVERIFY(button->label() != "Finish"_L1);
     }
 
-    /// Offline mode may begin on a screen that works without the service, above one that does not.
+    /// The way back leads to any screen, also when offline mode has begun since.
     void offersToGoOnline()
     {
         UiTest t;
+        t.showScreen(Enum::STATE_StartScreen);
         StatusManager &status = StatusManager::instance();
+        status.setOfflineMode(true);
         for (const QLatin1String state :
              {Enum::STATE_AudioBook, Enum::STATE_VideoList, Enum::STATE_VotingWithBlendedLearning,
-              Enum::STATE_FurtherTraining}) {
-            t.showScreen(state);
-            t.waitUntilUncovered();
-            t.showScreen(Enum::STATE_FlashCard);
-            status.setOfflineMode(true);
-            QVERIFY(status.back());
+              Enum::STATE_FurtherTraining, Enum::STATE_PracticalModules, Enum::STATE_PracticalPackages,
+              Enum::STATE_PerceptionQuestions, Enum::STATE_360Videos}) {
+            status.returnToState(state);
             t.frame();
             QCOMPARE(t.messages(),
                      QStringList{SessionData::stringTable().getText(u"OfflineMode.NotSupported"_s)});
-            status.setOfflineMode(false);
             IScreenServices::instance().closePopUps();
+            QTRY_VERIFY((t.frame(), t.messages().isEmpty()));
         }
+        status.setOfflineMode(false);
     }
 };
 
