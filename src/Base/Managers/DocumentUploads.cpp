@@ -170,8 +170,8 @@ void DocumentUploads::send()
         return start(account, change, m_files[name]);
     const QString path = pathOf(account, name);
     const auto startRead = [this, account, change, name, path](const QByteArrayList &files) {
-        // Another student may have logged in since.
-        if (account != currentAccount())
+        // Another student may have logged in since, or offline mode have begun.
+        if (account != currentAccount() || StatusManager::instance().offlineMode())
             return goOn();
         if (!files.isEmpty())
             return start(account, change, files);

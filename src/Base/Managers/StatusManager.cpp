@@ -385,6 +385,18 @@ void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry,
     OfflineMode::offerToGoOnline(retry, notEnough, notSupported);
 }
 
+bool StatusManager::refusesOffline(const QObject *context, const std::function<void()> &retry)
+{
+    if (!offlineMode())
+        return false;
+    const auto retryThere = [context = QPointer(context), retry] {
+        if (context)
+            retry();
+    };
+    handleNoOfflineQuestions(retryThere, false, true);
+    return true;
+}
+
 bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
 {
     return OfflineMode::isSupported(withMedia, inThisState);

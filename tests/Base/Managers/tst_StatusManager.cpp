@@ -617,8 +617,12 @@ void tst_StatusManager::offersToGoOnOffline()
     QFETCH(const QString, hint);
     QCOMPARE(box.message, u"[Error.Connection]"_s + hint);
     QTEST(box.noLabel, "button");
+    // Who hears that a request is dropped makes the next one only if there is a service.
+    bool knewOffline = false;
+    connect(request, &Request::failed, this, [&] { knewOffline = status().offlineMode(); });
     box.no();
     QTEST(status().offlineMode(), "offline");
+    QTEST(knewOffline, "offline");
     QCOMPARE(request->outcome(), Request::Outcome::Dropped);
 }
 

@@ -120,7 +120,6 @@ private slots:
         QCOMPARE(t.log, wholeClick + wholeClick + wholeClick + wholeClick);
     }
 
-    /// What comes up under the finger gets no tap that was meant for something else.
     void worksOnAfterAnError()
     {
         const QScopedValueRollback log(Log4Flex::isErrorLogEnabled, true);
@@ -132,6 +131,7 @@ private slots:
         QCOMPARE(t.log, wholeClick + wholeClick);
     }
 
+    /// What comes up under the finger gets no tap that was meant for something else.
     void aSecondTapIsForTheFirstButtonOnly()
     {
         Fixture t;
