@@ -62,8 +62,7 @@ void AudioBookView::partAdded(const SkinPartBase &part)
 void AudioBookView::enterScreen()
 {
     AidTreeView::enterScreen();
-    subscribe(RequestManager::instance().loadAudioBookData(), &Request::done, this,
-              &AudioBookView::updateDataProvider);
+    subscribe(RequestManager::instance().loadAudioBookData(), &Request::done, this, &AudioBookView::onLoaded);
 }
 
 void AudioBookView::leaveScreen()

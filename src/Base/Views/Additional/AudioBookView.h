@@ -18,6 +18,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void leaveScreen() override;
+    void updateDataProvider() override;
 
     bool isListed(const INodeData &node) const override;
     bool isLeaf(const INodeData &node) const override;
@@ -30,7 +31,6 @@ protected:
     SkinPart<QQuickItem> lblEntry{this, "lblEntry"};
 
 private:
-    void updateDataProvider();
     void playEntry(const Node &node);
     /// The recording so many places behind the current one. From the end it begins anew where `turns`.
     void playNext(int step, bool turns);
