@@ -141,6 +141,7 @@ private slots:
             QCOMPARE(account.type + ": "_L1 + t.blocks().join(u' '),
                      account.type + ": "_L1 + (phone ? account.onPhone : account.onTablet));
             QCOMPARE(t.component<GuidedStatistic>() != nullptr, account.type == Enum::APPLICATIONTYPE_Summit);
+            QCOMPARE(t.spoken().contains(u"There is nothing here yet."_s), t.blocks().isEmpty());
             status().back();
         }
     }
