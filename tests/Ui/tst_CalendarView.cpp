@@ -357,6 +357,22 @@ private slots:
             [&] { return t.part<IconButton>("btnSent") && t.part<IconButton>("btnSent")->isEnabled(); }));
     }
 
+    void saysThatThereAreNoAppointments()
+    {
+        for (const bool phone : {false, true}) {
+            SchoolStudent t(phone);
+            t.openCalendar();
+            if (phone)
+                t.tap(t.find(u"Show month"_s));
+            t.frame();
+            const QString notice = u"There is nothing here yet."_s;
+            QVERIFY(!t.spoken().contains(notice));
+            SessionData::studentScheduleData().cleanup();
+            SessionData::studentScheduleData().enqueueDelayedChangeEvent();
+            QVERIFY(t.waitFor([&] { return t.spoken().contains(notice); }));
+        }
+    }
+
     void tabletsRequestForTheChosenDay()
     {
         SchoolStudent t(false);

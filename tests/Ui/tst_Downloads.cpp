@@ -281,15 +281,20 @@ private slots:
 
     void theStudentChoosesAndDeletesQualities()
     {
+        UiTest t;
+        const QString nothing = u"There is nothing here yet."_s;
+        t.show("MediaItemCacheView { width: 640; height: 480 }");
+        QVERIFY(t.spoken().contains(nothing));
+
         m_store->stored = {u"low"_s, u"picture"_s};
         loadCatalogue();
-        UiTest t;
         const ScreenServices services(t.popUps());
         auto *view = t.show<MediaItemCacheView>("MediaItemCacheView { width: 640; height: 480 }");
         const auto row = [&](const char *quality) {
             return qobject_cast<SkinnedComponent *>(t.find(SessionData::stringTable().getText(
                 u"MediaItemCache.questionVideo.%1"_s.arg(QLatin1String(quality)))));
         };
+        QVERIFY(!t.spoken().contains(nothing));
         QCOMPARE(textOf(row("low"), "lblSize"), u"Downloaded"_s);
         QCOMPARE(textOf(row("high"), "lblSize"), StringUtil::formatDownloadProgress(0, 4096, 1));
         QVERIFY(!t.find(u"Download"_s) && t.find(u"Cancel"_s));

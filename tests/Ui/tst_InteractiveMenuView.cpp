@@ -1,10 +1,14 @@
 #include <QDesktopServices>
 #include <QTest>
 
+#include <algorithm>
+
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
+#include "LearningService.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "TouchButton.h"
 #include "UiTest.h"
 
@@ -36,6 +40,14 @@ private:
                 result += u'|';
         }
         return result;
+    }
+
+    static bool isInSight(const QQuickItem *item, const QString &text)
+    {
+        return item->isVisible() && (item->property("text") == text ||
+                                     std::ranges::any_of(item->childItems(), [&](const QQuickItem *child) {
+                                         return isInSight(child, text);
+                                     }));
     }
 
     QUrl m_address;
@@ -83,6 +95,47 @@ private slots:
         t.picture();
         t.tap(t.find(u"Start Roadlens"_s));
         QTRY_VERIFY((t.frame(), m_address.path().contains("Roadlens"_L1)));
+    }
+
+    void saysWhereThereIsNothing_data()
+    {
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<QString>("notice");
+        const QString nothing = u"There is nothing here yet."_s;
+        QTest::newRow("modules") << QString(Enum::STATE_PracticalModules) << nothing;
+        QTest::newRow("360 videos") << QString(Enum::STATE_360Videos) << nothing;
+        QTest::newRow("perception questions")
+            << QString(Enum::STATE_PerceptionQuestions) << u"No questions"_s;
+        QTest::newRow("learning videos") << QString(Enum::STATE_VideoList) << nothing;
+        QTest::newRow("audio book") << QString(Enum::STATE_AudioBook) << nothing;
+        QTest::newRow("question sheets") << QString(Enum::STATE_PracticeByQuestionnaire) << u"No questions"_s;
+    }
+    void saysWhereThereIsNothing()
+    {
+        QFETCH(QString, state);
+        QFETCH(QString, notice);
+        UiTest t;
+        t.showScreen(Enum::STATE_StartScreen);
+        t.service().setFailure(LearningService::Failure::NoEntries);
+        t.showScreen(state);
+        const auto isShown = [&] { return t.frame(), isInSight(t.window().contentItem(), notice); };
+        QTRY_VERIFY(isShown());
+
+        t.service().setFailure(LearningService::Failure::None);
+        t.showScreen(Enum::STATE_StartScreen);
+        t.showScreen(state);
+        t.waitUntilUncovered();
+        // The demo school has neither of these.
+        QCOMPARE(isShown(), state == Enum::STATE_360Videos || state == Enum::STATE_PracticeByQuestionnaire);
+    }
+
+    void theQuestionsFollowTheLanguage()
+    {
+        UiTest t;
+        t.showScreen(Enum::STATE_PerceptionQuestions);
+        QTRY_VERIFY((t.frame(), t.find(u"It is night. What did you see?"_s)));
+        SessionData::stringTable().setActiveLanguageKey(u"AR"_s);
+        QTRY_VERIFY((t.frame(), t.find(u"الوقت ليل. ماذا رأيت؟"_s)));
     }
 
     void aTabTakesThePlaceOfTheLast()

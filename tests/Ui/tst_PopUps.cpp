@@ -11,8 +11,11 @@
 #include "PopUpStack.h"
 #include "ScaledSkinnablePopUpElement.h"
 #include "ScreenServices.h"
+#include "SessionData.h"
 #include "Skins.h"
 #include "SmartphoneLayoutMR.h"
+#include "StringTableContainer.h"
+#include "StringTableSymbols.h"
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
@@ -434,6 +437,22 @@ private slots:
         QCOMPARE(Skins::hasItemClass(name), name != "NoSuchPopUp"_L1);
         QCOMPARE(services.showPopUp(name, {}), isPopUp);
         QCOMPARE(t.popUps().isPopUpVisible(), isPopUp);
+    }
+
+    void theTitleBarFollowsTheLanguage()
+    {
+        UiTest t;
+        auto *element = new Element(t);
+        element->titleText = u"Lessons"_s;
+        element->hasCloseButton = true;
+        t.popUps().showPopUp(element);
+        t.frame();
+        QVERIFY(t.find(u"Lessons"_s) && t.find(u"Close"_s));
+        element->titleText = u"Unterricht"_s;
+        SessionData::stringTable().loadFromXML(u"DE"_s, StringTableSymbols().getStringTable(u"DE"_s));
+        SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
+        t.frame();
+        QVERIFY(t.find(u"Unterricht"_s) && t.find(u"Schließen"_s));
     }
 
     void theElementMayRefuseToClose()

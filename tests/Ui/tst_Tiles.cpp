@@ -206,6 +206,11 @@ private slots:
         QCOMPARE(tile->news().size(), 2);
         NewsManager::instance().setShowLkw(true);
         QVERIFY(waitFor([&] { return picture->isVisible(); }));
+
+        const auto date = [&] { return tile->news().first().toMap()[u"date"_s].toString(); };
+        QVERIFY(date().contains(u'/'));
+        SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
+        QVERIFY(waitFor([&] { return date().contains(u'.'); }));
     }
 
     void thePrizeDrawShowsItsOwnPicture()

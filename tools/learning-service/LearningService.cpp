@@ -360,6 +360,12 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
                                     .handle(request.document_element());
     if (m_varies)
         vary(answer.document_element());
+    if (failure == Failure::NoEntries) {
+        for (pugi::xml_node element : answer.document_element()) {
+            element.remove_children();
+            element.remove_attribute("Data");
+        }
+    }
     return answer;
 }
 

@@ -32,6 +32,7 @@ public:
         SlowReply,     ///< one byte a second
         NoReply,       ///< the connection stays open and silent
         StoredNoReply, ///< what came is stored, then the connection ends without an answer
+        NoEntries,     ///< a good answer, but its lists have nothing in them
     };
     Q_ENUM(Failure)
 

@@ -1,4 +1,5 @@
 import Varn.Components
+import App.Design
 import App.PracticeStatus
 import App.Scrollers
 
@@ -16,5 +17,11 @@ Skin {
         anchors.fill: parent
 
         FixedDataGroup { id: topics }
+    }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        title: Texts.get("PerceptionQuestion.None")
+        visible: topics.dataProvider.length === 0
     }
 }

@@ -37,8 +37,10 @@ void Interactive360VideosMenu::leaveScreen()
 
 void Interactive360VideosMenu::onLoaded(const RequestEvent &event)
 {
-    if (event.type() == RequestEvent::LOADED_360VIDEOS_DATA)
-        updateList();
+    if (event.type() != RequestEvent::LOADED_360VIDEOS_DATA)
+        return;
+    updateList();
+    setIsEmpty(SessionData::interactive360Videos().videoCollection().isEmpty());
 }
 
 void Interactive360VideosMenu::updateList()

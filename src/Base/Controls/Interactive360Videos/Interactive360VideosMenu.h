@@ -9,6 +9,8 @@ class RequestEvent;
 class Interactive360VideosMenu : public SkinnedComponent
 {
     Q_OBJECT
+    /// The account has none.
+    OBSERVABLE(bool, isEmpty, IsEmpty, false)
     QML_ELEMENT
 
 public:

@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Bars
+import App.Design
 import App.Trainers
 
 /// The videos' pictures below a notice.
@@ -18,6 +19,7 @@ Skin {
         anchors.right: parent.right
         anchors.top: parent.top
         showActionButton: false
+        shown: !skin.hostComponent.isEmpty
         text: Texts.get("Interactive360Videos.Notice")
     }
     TileScroller {
@@ -33,5 +35,11 @@ Skin {
             itemRenderer: "Interactive360VideosMenuItemRenderer"
             layout: TileLayout { group: videos }
         }
+    }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        title: Texts.get("General.Empty")
+        visible: skin.hostComponent.isEmpty
     }
 }

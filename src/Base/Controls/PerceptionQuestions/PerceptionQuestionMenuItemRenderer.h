@@ -12,6 +12,11 @@ public:
     using TrainerTile::TrainerTile;
 
 protected:
+    void enterScreen() override;
     void showItem() override;
     void onMouseClick() override;
+
+private:
+    /// In the student's language.
+    void showText();
 };

@@ -47,8 +47,10 @@ void ExerciseMenu::loadMenu()
 
 void ExerciseMenu::updateDisplay()
 {
-    if (list() && m_isLoaded)
-        list()->setDataProvider(DataGroup::items<ExerciseGroup>(groups()));
+    if (!list() || !m_isLoaded)
+        return;
+    list()->setDataProvider(DataGroup::items<ExerciseGroup>(groups()));
+    setIsEmpty(list()->dataProvider().isEmpty());
 }
 
 void ExerciseMenu::open(const QString &key)

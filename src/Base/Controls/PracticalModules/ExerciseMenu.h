@@ -11,6 +11,9 @@ class Request;
 class ExerciseMenu : public SkinnedComponent
 {
     Q_OBJECT
+    /// The service has no exercises for the account.
+    OBSERVABLE(bool, isEmpty, IsEmpty, false)
+    QML_ANONYMOUS
 
 public:
     using SkinnedComponent::SkinnedComponent;

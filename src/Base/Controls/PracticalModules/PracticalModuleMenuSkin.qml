@@ -1,9 +1,11 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.PracticalModules
 import App.Scrollers
 
 Skin {
+    id: skin
     property alias dgPracticalModules: groups
     property PracticalModuleMenu hostComponent
     property alias scroller: scroller
@@ -21,5 +23,11 @@ Skin {
             itemRenderer: "ExerciseGroupRenderer"
             layout: ListLayout { gap: Guide.space5 }
         }
+    }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        title: Texts.get("General.Empty")
+        visible: skin.hostComponent.isEmpty
     }
 }

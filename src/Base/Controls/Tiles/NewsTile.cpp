@@ -4,6 +4,7 @@
 #include "ImageCacheManager.h"
 #include "NewsItem.h"
 #include "NewsManager.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -18,6 +19,7 @@ void NewsTile::enterScreen()
 {
     TileBase::enterScreen();
     subscribe(&NewsManager::instance(), &NewsManager::change, this, &NewsTile::onNewsChange);
+    subscribe(&Texts::instance(), &Texts::changed, this, &NewsTile::onNewsChange);
     onNewsChange();
 }
 

@@ -1,11 +1,13 @@
 import QtQuick
 import Varn.Components
 import App.Bars
+import App.Design
 import App.Scrollers
 
 /// A list of what can be played, above a notice.
 Item {
     id: list
+    property alias empty: emptyNotice.visible
     property alias group: rows
     property alias notice: notice.text
     property alias scroller: scroller
@@ -20,6 +22,13 @@ Item {
         anchors.topMargin: Guide.phone ? 0 : Guide.space3 // clear of the card's round corners
 
         FixedDataGroup { id: rows }
+    }
+    EmptyNotice {
+        id: emptyNotice
+        anchors.left: scroller.left
+        anchors.right: scroller.right
+        anchors.top: scroller.top
+        title: Texts.get("General.Empty")
     }
     NotificationBar {
         id: notice

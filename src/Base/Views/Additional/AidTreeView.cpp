@@ -30,6 +30,12 @@ void AidTreeView::updateList()
     m_group->setDataProvider(DataGroup::items<INodeData>(listed));
 }
 
+void AidTreeView::onLoaded()
+{
+    updateDataProvider();
+    setIsEmpty(m_nodes.isEmpty());
+}
+
 void AidTreeView::onSelectionChange(int index)
 {
     const Node node = m_group->dataProvider().value(index).value<Node>();

@@ -9,6 +9,9 @@
 class AidTreeView : public SkinnedComponent
 {
     Q_OBJECT
+    /// The service has nothing to play.
+    OBSERVABLE(bool, isEmpty, IsEmpty, false)
+    QML_ANONYMOUS
 
 public:
     using Node = std::shared_ptr<INodeData>;
@@ -23,6 +26,11 @@ protected:
     void setGroup(FixedDataGroup *group);
     /// Shows the nodes anew that are to be seen now.
     void updateList();
+    /// The service has answered.
+    void onLoaded();
+
+    /// Takes the nodes from what is loaded.
+    virtual void updateDataProvider() = 0;
 
     virtual bool isListed(const INodeData &node) const = 0;
     /// The node can be played: it is no group.

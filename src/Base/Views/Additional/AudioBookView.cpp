@@ -70,8 +70,7 @@ void AudioBookView::load()
 {
     if (StatusManager::instance().refusesOffline(this, [this] { load(); }))
         return;
-    subscribe(RequestManager::instance().loadAudioBookData(), &Request::done, this,
-              &AudioBookView::updateDataProvider);
+    subscribe(RequestManager::instance().loadAudioBookData(), &Request::done, this, &AudioBookView::onLoaded);
 }
 
 void AudioBookView::leaveScreen()

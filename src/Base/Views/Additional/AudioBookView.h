@@ -18,6 +18,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void leaveScreen() override;
+    void updateDataProvider() override;
 
     bool isListed(const INodeData &node) const override;
     bool isLeaf(const INodeData &node) const override;
@@ -31,7 +32,6 @@ protected:
 
 private:
     void load();
-    void updateDataProvider();
     void playEntry(const Node &node);
     /// The recording so many places behind the current one. From the end it begins anew where `turns`.
     void playNext(int step, bool turns);

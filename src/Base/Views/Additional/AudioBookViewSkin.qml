@@ -7,6 +7,7 @@ import App.Players
 
 /// The chapters, and beside them what is being read.
 Skin {
+    id: skin
     property alias audioGroup: list.group
     property AudioBookView hostComponent
     property alias lblEntry: entry
@@ -27,6 +28,7 @@ Skin {
         AidList {
             id: list
             anchors.fill: parent
+            empty: skin.hostComponent.isEmpty
             notice: Texts.get("AudioBook.Notice")
         }
     }

@@ -64,7 +64,7 @@ void VideoListView::loadLearningAidData()
     if (m_request)
         disconnect(m_request, nullptr, this, nullptr);
     m_request = RequestManager::instance().loadLearningAid(u"Video"_s);
-    subscribe(m_request.data(), &Request::done, this, &VideoListView::updateDataProvider);
+    subscribe(m_request.data(), &Request::done, this, &VideoListView::onLoaded);
 }
 
 void VideoListView::onLanguageChanged()

@@ -18,6 +18,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void leaveScreen() override;
+    void updateDataProvider() override;
 
     bool isListed(const INodeData &node) const override;
     bool isLeaf(const INodeData &node) const override;
@@ -31,7 +32,6 @@ protected:
 private:
     void loadLearningAidData();
     void onLanguageChanged();
-    void updateDataProvider();
 
     /// The list is in another language than the app.
     bool m_isOutdated = false;

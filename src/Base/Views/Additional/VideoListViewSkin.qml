@@ -6,6 +6,7 @@ import App.Players
 
 /// The videos, and the player beside them.
 Skin {
+    id: skin
     property VideoListView hostComponent
     property alias scroller: list.scroller
     property alias videoGroup: list.group
@@ -24,6 +25,7 @@ Skin {
         AidList {
             id: list
             anchors.fill: parent
+            empty: skin.hostComponent.isEmpty
             notice: Texts.get("VideoList.Notice")
         }
     }

@@ -177,6 +177,7 @@ Skin {
             }
         }
         Scroller {
+            id: list
             anchors.bottom: parent.bottom
             anchors.left: parent.left
             anchors.right: parent.right
@@ -186,6 +187,13 @@ Skin {
                 id: appointments
                 itemRenderer: "EventDayRenderer"
             }
+        }
+        EmptyNotice {
+            anchors.left: list.left
+            anchors.right: list.right
+            anchors.top: list.top
+            title: Texts.get("General.Empty")
+            visible: appointments.dataProvider.length === 0
         }
     }
     WeekCalendar {

@@ -58,6 +58,7 @@ Skin {
             }
         }
         Scroller {
+            id: list
             anchors.bottom: buttons.top
             anchors.bottomMargin: Guide.space4
             anchors.left: parent.left
@@ -71,6 +72,13 @@ Skin {
                 itemRenderer: "MediaItemTypeItemRenderer"
                 layout: ListLayout { gap: Guide.space5 }
             }
+        }
+        EmptyNotice {
+            anchors.left: list.left
+            anchors.right: list.right
+            anchors.top: list.top
+            title: Texts.get("General.Empty")
+            visible: types.dataProvider.length === 0
         }
         Footer {
             id: buttons

@@ -6,6 +6,7 @@ import App.Players
 
 /// The chapters above the player.
 Skin {
+    id: skin
     property alias audioGroup: list.group
     property AudioBookView hostComponent
     property alias mp3Player: player
@@ -24,6 +25,7 @@ Skin {
             anchors.left: parent.left
             anchors.right: parent.right
             anchors.top: parent.top
+            empty: skin.hostComponent.isEmpty
             notice: Texts.get("AudioBook.Notice")
         }
         HDividingRule {

@@ -5,6 +5,7 @@ import App.Design
 
 /// The videos from edge to edge; they fill the screen when they play.
 Skin {
+    id: skin
     property VideoListView hostComponent
     property alias scroller: list.scroller
     property alias videoGroup: list.group
@@ -19,6 +20,7 @@ Skin {
         AidList {
             id: list
             anchors.fill: parent
+            empty: skin.hostComponent.isEmpty
             notice: Texts.get("VideoList.MobileNotice")
         }
     }

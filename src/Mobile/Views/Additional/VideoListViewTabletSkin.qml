@@ -5,6 +5,7 @@ import App.Design
 
 /// The videos beside a picture; they fill the screen when they play.
 Skin {
+    id: skin
     property alias decoImage: picture
     property VideoListView hostComponent
     property alias scroller: list.scroller
@@ -32,6 +33,7 @@ Skin {
             anchors.left: picture.right
             anchors.right: parent.right
             anchors.top: parent.top
+            empty: skin.hostComponent.isEmpty
             notice: Texts.get("VideoList.MobileNotice")
         }
     }

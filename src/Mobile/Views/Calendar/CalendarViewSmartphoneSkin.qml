@@ -48,6 +48,13 @@ Skin {
             itemRenderer: "EventDayRenderer"
         }
     }
+    EmptyNotice {
+        anchors.left: list.left
+        anchors.right: list.right
+        anchors.top: list.top
+        title: Texts.get("General.Empty")
+        visible: skin.on.month && appointments.dataProvider.length === 0
+    }
     VDividingRule {
         anchors.bottom: parent.bottom
         anchors.right: list.left

@@ -2,6 +2,7 @@
 
 #include "Edition.h"
 #include "SessionData.h"
+#include "Texts.h"
 #include "WriteLabel.h"
 
 #include <cmath>
@@ -27,6 +28,11 @@ void DynamicTitleWindow::setPopUpElement(SkinnablePopUpElement *element)
     element->setPopUp(this);
     connect(element, &QQuickItem::implicitWidthChanged, this, &DynamicTitleWindow::followElement);
     connect(element, &QQuickItem::implicitHeightChanged, this, &DynamicTitleWindow::followElement);
+    // The element may have gone to another window since.
+    connect(&Texts::instance(), &Texts::changed, this, [this] {
+        if (m_popUpElement)
+            invalidateTitle();
+    });
 }
 
 SkinnablePopUpElement *DynamicTitleWindow::releasePopUpElement()
@@ -61,8 +67,8 @@ void DynamicTitleWindow::partAdded(const SkinPartBase &part)
     } else if (part == titleDisplay || part == titleInfoDisplay) {
         invalidateTitle();
     } else if (part == closeButton) {
+        invalidateTitle();
         closeButton->setShown(m_popUpElement->showCloseButton());
-        closeButton->setAccessibleName(m_popUpElement->closeButtonLabel());
         closeButton->setIconSource(m_popUpElement->closeButtonIcon());
         if (SessionData::edition().ownLook)
             closeButton->setShowBackground(false);
@@ -88,6 +94,8 @@ void DynamicTitleWindow::invalidateTitle()
         writeLabel(titleInfoDisplay, m_popUpElement->titleInfo());
         titleInfoDisplay->setVisible(!m_popUpElement->titleInfo().isEmpty());
     }
+    if (closeButton)
+        closeButton->setAccessibleName(m_popUpElement->closeButtonLabel());
     updateAccessible();
 }
 

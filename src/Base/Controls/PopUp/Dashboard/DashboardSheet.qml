@@ -208,5 +208,12 @@ Skin {
         anchors.right: parent.right
         anchors.rightMargin: Guide.margin
         anchors.top: header.bottom
+
+        EmptyNotice {
+            anchors.left: parent.left
+            anchors.right: parent.right
+            title: Texts.get("General.Empty")
+            visible: skin.on.None
+        }
     }
 }

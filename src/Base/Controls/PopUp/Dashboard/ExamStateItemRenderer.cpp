@@ -5,6 +5,7 @@
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -62,6 +63,8 @@ void ExamStateItemRenderer::enterScreen()
     ItemRenderer::enterScreen();
     subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
               &ExamStateItemRenderer::invalidateSkinState);
+    // Dates and the names of the classes differ by language.
+    subscribe(&Texts::instance(), &Texts::changed, this, &ItemRenderer::dataChanged);
     invalidateSkinState();
 }
 

@@ -2,7 +2,6 @@
 
 #include "LicenseClassUtility.h"
 #include "StringUtil.h"
-#include "Texts.h"
 
 using namespace Qt::StringLiterals;
 
@@ -17,13 +16,6 @@ QString ExamStateItemRendererMR::points() const
         return {};
     const double total = exam().totalWrongValueSum();
     return StringUtil::fromNumber(total - exam().wrongValueSum()) + u'/' + StringUtil::fromNumber(total);
-}
-
-void ExamStateItemRendererMR::enterScreen()
-{
-    ExamStateItemRenderer::enterScreen();
-    // The names of the classes are texts.
-    subscribe(&Texts::instance(), &Texts::changed, this, &ItemRenderer::dataChanged);
 }
 
 #include "moc_ExamStateItemRendererMR.cpp"

@@ -16,7 +16,4 @@ public:
 
     QString classes() const;
     QString points() const;
-
-protected:
-    void enterScreen() override;
 };
