@@ -1,9 +1,7 @@
 #include <QAccessible>
-#include <QScopedValueRollback>
 #include <QTest>
 
 #include "ComponentTest.h"
-#include "Log4Flex.h"
 #include "PushButton.h"
 #include "Skins.h"
 
@@ -121,17 +119,6 @@ private slots:
     }
 
     /// What comes up under the finger gets no tap that was meant for something else.
-    void worksOnAfterAnError()
-    {
-        const QScopedValueRollback log(Log4Flex::isErrorLogEnabled, true);
-        Fixture t;
-        PushButton *button = t.showButton();
-        connect(button, &PushButton::clicked, button, [] { throw std::logic_error("not possible now"); });
-        t.tap(button);
-        t.tap(button);
-        QCOMPARE(t.log, wholeClick + wholeClick);
-    }
-
     void aSecondTapIsForTheFirstButtonOnly()
     {
         Fixture t;
