@@ -33,8 +33,7 @@ QString RichText::spokenText() const
 QVariantList RichText::links() const
 {
     // A bold word inside a link makes several of it.
-    static const QRegularExpression link(
-        u"<a href=\"([^\"]*)\">.*?</a>(?:<a href=\"\\1\">.*?</a>)*"_s);
+    static const QRegularExpression link(u"<a href=\"([^\"]*)\">.*?</a>(?:<a href=\"\\1\">.*?</a>)*"_s);
     QVariantList links;
     for (const QRegularExpressionMatch &match : link.globalMatch(m_styledText))
         links += QVariantMap{{u"address"_s, match.captured(1)},
