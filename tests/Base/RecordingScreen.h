@@ -18,6 +18,7 @@ public:
         popUps.append({element, properties});
         return true;
     }
+    void closePopUps() override { popUps.clear(); }
     void openAddress(const QUrl &address) override { addresses.append(address); }
     void showLoading(bool refuelling) override
     {

@@ -337,6 +337,10 @@ private slots:
 
     void theServiceFirstLearnsOfTheStart()
     {
+        status().setOfflineMode(true);
+        manager().startPoint(EVAL_POINT_Overall);
+        QVERIFY(!SessionData::settings().evalTopic3Started);
+        status().setOfflineMode(false);
         manager().startPoint(EVAL_POINT_Overall);
         manager().startPoint(EVAL_POINT_Overall);
         QTRY_VERIFY(m_session->sent().contains("Eval.Topic3Started"_L1));

@@ -5,6 +5,7 @@
 #include "Base/TestXml.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
+#include "IScreenServices.h"
 #include "PracticeDataContainer.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -121,6 +122,27 @@ private slots:
         t.frame();
         QCOMPARE(button->label(), SessionData::stringTable().getText(u"Command.Complete"_s));
         QVERIFY(button->label() != "Finish"_L1);
+    }
+
+    /// The way back leads to any screen, also when offline mode has begun since.
+    void offersToGoOnline()
+    {
+        UiTest t;
+        t.showScreen(Enum::STATE_StartScreen);
+        StatusManager &status = StatusManager::instance();
+        status.setOfflineMode(true);
+        for (const QLatin1String state :
+             {Enum::STATE_AudioBook, Enum::STATE_VideoList, Enum::STATE_VotingWithBlendedLearning,
+              Enum::STATE_FurtherTraining, Enum::STATE_PracticalModules, Enum::STATE_PracticalPackages,
+              Enum::STATE_PerceptionQuestions, Enum::STATE_360Videos}) {
+            status.returnToState(state);
+            t.frame();
+            QCOMPARE(t.messages(),
+                     QStringList{SessionData::stringTable().getText(u"OfflineMode.NotSupported"_s)});
+            IScreenServices::instance().closePopUps();
+            QTRY_VERIFY((t.frame(), t.messages().isEmpty()));
+        }
+        status.setOfflineMode(false);
     }
 };
 

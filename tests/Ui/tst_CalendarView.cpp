@@ -8,6 +8,7 @@
 #include "DateUtil.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "LearningService.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
@@ -238,6 +239,51 @@ private slots:
         QVERIFY(!t.calendarTile());
         t.openCalendar(t.part<ExtendedIconButton>("calendarButton"));
         QVERIFY(t.part<DataGroup>("calendarGroup"));
+    }
+
+    /// After a failure the student may have chosen to learn on without the service, with the calendar open.
+    void offersToGoOnline()
+    {
+        SchoolStudent t(false, u"school"_s, Enum::STATE_StartScreen);
+        t.openCalendar(t.part<ExtendedIconButton>("calendarButton"));
+        const QDateTime time = at(u"15.05.2024 11:30"_s);
+        const auto goOffline = [] { StatusManager::instance().setOfflineMode(true); };
+        const auto goOnline = [&] {
+            t.answer(getText(u"OfflineMode.NotSupported"_s), "btnYes");
+            t.waitUntilIdle();
+        };
+        goOffline();
+        QVERIFY(!t.openRequest(time));
+        goOnline();
+        QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent"); }));
+        QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent")->isEnabled(); }));
+
+        goOffline();
+        t.tap(t.part<ExtendedIconButton>("btnInstructorSelection"));
+        t.choose(1);
+        goOnline();
+        const auto *instructor = t.part<ExtendedIconButton>("btnInstructorSelection");
+        QVERIFY(t.waitFor([&] { return instructor->label() == "Ben Frost"_L1; }));
+        t.waitUntilIdle();
+
+        goOffline();
+        t.tap(t.part<IconButton>("btnSent"));
+        goOnline();
+        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
+        t.waitUntilClosed("btnSent");
+
+        goOffline();
+        IScreenServices::instance().showPopUp(
+            u"RequestInfoBox"_s, {{u"event"_s, QVariant::fromValue(SchoolStudent::lessonAt(time))}});
+        QVERIFY(t.waitFor([&] { return t.part<PushButton>("btnCancellation"); }));
+        t.tap(t.part<PushButton>("btnCancellation"));
+        QVERIFY(t.waitFor([&] { return !t.messages().isEmpty(); }));
+        t.waitUntilIdle();
+        t.tap(t.part<TouchButton>("btnYes"));
+        QVERIFY(t.waitFor([&] { return t.messages().value(0).contains("free of charge"_L1); }));
+        t.answer(u"free of charge"_s, "btnYes");
+        QVERIFY(t.waitFor([&] { return !SchoolStudent::lessonAt(time); }));
+        t.waitUntilClosed("btnCancellation");
     }
 
     void aRefusedRequestCanBeSentAgain_data() { requestsAndCancels_data(); }

@@ -373,6 +373,38 @@ private slots:
             QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(message));
     }
 
+    /// The service may fail while the question stands there, and the student choose to learn on without it.
+    void anExamIsTakenUpAgainOnline()
+    {
+        UiTest t;
+        RecordingScreen screen;
+        setEdition({});
+        logIn(u"ApplicationType=Ascent OpenExamSimulation=e2"_s);
+        showScreen(t);
+        m_now = m_now.addMSecs(1001);
+        t.frame();
+        t.frame();
+        QCOMPARE(screen.messages.size(), 1);
+        status().setOfflineMode(true);
+        screen.messages[0].yes();
+        QCOMPARE(screen.messages.size(), 2);
+        QCOMPARE(screen.messages[1].message,
+                 SessionData::stringTable().getText(u"OfflineMode.NotSupported"_s));
+    }
+
+    /// The service may name a kind of account that this app does not know yet.
+    void anUnknownKindOfAccountChangesNothing()
+    {
+        UiTest t;
+        logIn(u"ApplicationType=Ascent"_s);
+        QQuickItem *screen = showScreen(t);
+        const QList<TileBase *> before = tiles(screen);
+        SessionData::applicationFeatures().set(u"ApplicationType"_s, u"Newest"_s);
+        status().setOfflineMode(true);
+        screen->setWidth(screen->width() - 20);
+        QCOMPARE(tiles(screen), before);
+    }
+
     void countsForcedExamsOnlyForWhoHasSeveral()
     {
         UiTest t;

@@ -24,6 +24,9 @@ namespace {
 void openWithToken(const QString &key, const QString &parameter, const QObject *context,
                    const std::function<QString(const QString &token)> &page)
 {
+    if (StatusManager::instance().refusesOffline(context,
+                                                 [=] { openWithToken(key, parameter, context, page); }))
+        return;
     Request *request = RequestManager::instance().requestToken(key, parameter);
     QObject::connect(request, &Request::done, context, whileHere([request, page] {
                          const RequestEvent &answer = request->event();

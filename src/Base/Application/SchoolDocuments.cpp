@@ -2,7 +2,6 @@
 
 #include "DocumentStatusContainer.h"
 #include "DocumentUrlResponse.h"
-#include "DrivingSchool.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -22,7 +21,7 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
             return showError(getText("ShowDocument.Processing"));
         // The student may have it without a copy at the school.
         if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
-            DrivingSchool::refusesOffline([this, document] { onDocumentClick(document); }))
+            StatusManager::instance().refusesOffline(this, [this, document] { onDocumentClick(document); }))
             return;
         document->setOpened(true);
         return getDocumentUrl(document->id());

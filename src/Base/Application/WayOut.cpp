@@ -124,10 +124,12 @@ bool WayOut::deleteAccountAvailable()
 
 void WayOut::deleteAccount()
 {
-    StatusManager &status = StatusManager::instance();
-    if (status.offlineMode())
-        return status.handleNoOfflineQuestions([this] { deleteAccount(); }, false, true);
+    if (StatusManager::instance().refusesOffline(this, [this] { deleteAccount(); }))
+        return;
     const auto askService = [this] {
+        // While the question stood there, the student may have chosen to learn on without the service.
+        if (StatusManager::instance().offlineMode())
+            return deleteAccount();
         Request *request = RequestManager::instance().deleteAccount();
         connect(request, &Request::done, this, [this, account = SessionData::student().accountKey()] {
             // Answers that are still to be sent have nowhere to go.

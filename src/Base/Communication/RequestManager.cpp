@@ -46,6 +46,12 @@ IRequestManager &IRequestManager::instance()
     return RequestManager::instance();
 }
 
+void IRequestManager::sendSettings(bool showLoading)
+{
+    if (!StatusData::instance().offlineMode() && !SessionData::settings().pendingSettings().text.isNull())
+        saveSettings(showLoading);
+}
+
 RequestManager &RequestManager::instance()
 {
     // Never deleted: the network it may still use ends with the application.
@@ -535,12 +541,6 @@ Request *RequestManager::saveSettings(bool showLoading)
     request->setMayFail(!showLoading);
     request->getData().Settings = true;
     return start(request);
-}
-
-void RequestManager::sendSettings(bool showLoading)
-{
-    if (!StatusData::instance().offlineMode() && !SessionData::settings().pendingSettings().text.isNull())
-        saveSettings(showLoading);
 }
 
 Request *RequestManager::saveTheoryLessonSelection(const pugi::xml_node &selection)

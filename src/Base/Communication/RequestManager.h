@@ -99,7 +99,6 @@ public:
     /// Sends the changed settings at once; any request takes them along. Without a loading screen nobody
     /// waits, and nobody is told when it fails.
     Request *saveSettings(bool showLoading = true) override;
-    void sendSettings(bool showLoading = false) override;
     Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
 
     // Driving school

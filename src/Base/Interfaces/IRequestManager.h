@@ -40,8 +40,8 @@ public:
     virtual IRequest *saveAnswers(const AnswerUpload &upload) = 0;
     /// Sends the changed settings at once; any request takes them along.
     virtual IRequest *saveSettings(bool showLoading = true) = 0;
-    /// The same where any have changed. Offline they wait for the next request.
-    virtual void sendSettings(bool showLoading = false) = 0;
+    /// The same where nothing depends on it: there is no request offline, nor when nothing has changed.
+    void sendSettings(bool showLoading = false);
     virtual IRequest *requestToken(const QString &key, const QString &parameter = {}) = 0;
 
     // For the driving school

@@ -10,6 +10,7 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StudentTime.h"
 #include "UnsentChanges.h"
 #include "Xml.h"
 
@@ -102,6 +103,12 @@ DocumentUploads &DocumentUploads::instance()
     return *uploads;
 }
 
+DocumentUploads::DocumentUploads()
+{
+    // The next log-in tries again.
+    connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_refused.clear(); });
+}
+
 void DocumentUploads::add(const Document &document, const QString &extension, const QString &issueDate,
                           const QByteArrayList &files)
 {
@@ -163,8 +170,8 @@ void DocumentUploads::send()
         return start(account, change, m_files[name]);
     const QString path = pathOf(account, name);
     const auto startRead = [this, account, change, name, path](const QByteArrayList &files) {
-        // Another student may have logged in since.
-        if (account != currentAccount())
+        // Another student may have logged in since, or offline mode have begun.
+        if (account != currentAccount() || StatusManager::instance().offlineMode())
             return goOn();
         if (!files.isEmpty())
             return start(account, change, files);

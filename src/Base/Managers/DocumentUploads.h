@@ -31,7 +31,7 @@ signals:
     void finished(const Document &document, bool isTaken);
 
 private:
-    DocumentUploads() = default;
+    DocumentUploads();
 
     void start(const QString &account, const UnsentChange &change, const QByteArrayList &files);
     void onDone(const Request &request, const Document &document);
@@ -41,7 +41,7 @@ private:
 
     /// By name: what the student has sent since the app started. It needs not be read again.
     QMap<QString, QByteArrayList> m_files;
-    /// Names of what the service does not take.
+    /// Names of what the service has not taken since the log-in.
     QSet<QString> m_refused;
     bool m_isBusy = false;
     bool m_hasMore = false;

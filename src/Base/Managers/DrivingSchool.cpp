@@ -41,6 +41,11 @@ void showPraxisExamDate(const QString &classKey)
         praxisClass->showChangeExamDate();
 }
 
+bool refusesOffline(const std::function<void()> &retry)
+{
+    return StatusManager::instance().refusesOffline(&DrivingSchool::instance(), retry);
+}
+
 /// The screen below those of the school; null when the account has none.
 QString managementStartScreen()
 {
@@ -238,15 +243,6 @@ void DrivingSchool::load(const std::function<IRequest *()> &request, const std::
     connect(m_request, &IRequest::failed, this, [this] { m_request.clear(); });
 }
 
-bool DrivingSchool::refusesOffline(const std::function<void()> &retry)
-{
-    StatusManager &status = StatusManager::instance();
-    if (!status.offlineMode())
-        return false;
-    status.handleNoOfflineQuestions(retry, false, true);
-    return true;
-}
-
 void DrivingSchool::open(const QString &state, const QString &element)
 {
     const IViewer *viewer = IViewer::instance();
@@ -324,6 +320,8 @@ void DrivingSchool::askForPriorPossession()
 {
     const std::function<void(const QStringList &, const QDateTime &)> answer =
         [this](const QStringList &classes, const QDateTime &date) {
+            if (refusesOffline([this] { showTheoryLessonView(); }))
+                return;
             pugi::xml_document document;
             pugi::xml_node status = document.append_child("LessonStatus");
             pugi::xml_node possession = status.append_child("PriorPossessionStatus");
@@ -398,12 +396,15 @@ void DrivingSchool::openTimetable()
 
 void DrivingSchool::reloadTimetable()
 {
-    if (const auto calendar = school().activeCalendar())
+    const auto calendar = school().activeCalendar();
+    if (calendar && !StatusManager::instance().offlineMode())
         loadTimetable(calendar, [] {});
 }
 
 void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<void()> &done)
 {
+    if (refusesOffline([this, calendar, done] { loadTimetable(calendar, done); }))
+        return;
     const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
     pugi::xml_document document;
     pugi::xml_node request = document.append_child("CalendarTimeTableRequest");

@@ -86,9 +86,6 @@ public:
     /// Loads that instructor's free times of the day.
     static IRequest *loadFreeTimes(const QDateTime &day);
 
-    /// True when the student is asked to go online first. The retry runs after that.
-    static bool refusesOffline(const std::function<void()> &retry);
-
     /// When the school's system was last asked, in words.
     static QString getLastTallySyncText(const QDateTime &time);
 

@@ -108,6 +108,8 @@ void EvalManager::startPoint(const QString &point)
     const auto start = whileHere([this, point] { startQuestionnaire(point, topicOf(point).type); });
     if (topic.isStarted)
         return start();
+    if (StatusManager::instance().refusesOffline(this, [this, point] { startPoint(point); }))
+        return;
     (SessionData::settings().*topic.setStarted)(true);
     m_startRequest = RequestManager::instance().saveSettings();
     connect(m_startRequest, &Request::done, this, [this, start] {

@@ -24,7 +24,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Offline, the student hears once that pictures are missing, however many a screen lacks.
+/// Each time without the service, the student hears once that pictures are missing, however many there are.
 bool hasReportedMissing = false;
 
 QString fileNameOf(double id)
@@ -45,6 +45,12 @@ ImageCacheManager &ImageCacheManager::instance()
     // Never deleted: screens may still clear their pictures while the app ends.
     static auto *const manager = new ImageCacheManager;
     return *manager;
+}
+
+ImageCacheManager::ImageCacheManager()
+{
+    connect(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
+            [] { hasReportedMissing = false; });
 }
 
 void ImageCacheManager::initialize(IImageCache *imageCache)
@@ -88,7 +94,6 @@ void ImageCacheManager::setImageByName(const QString &imageType, const QString &
         }
         return;
     }
-    hasReportedMissing = false;
 
     if (control)
         m_controlQueue.append(entry);

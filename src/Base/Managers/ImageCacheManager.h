@@ -74,7 +74,7 @@ private:
         QString type;
     };
 
-    ImageCacheManager() = default;
+    ImageCacheManager();
 
     void onImageCached(const QString &fileName, const QString &imageType);
     void fill(const ControlQueueEntry &entry) const;

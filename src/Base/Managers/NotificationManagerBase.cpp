@@ -166,10 +166,8 @@ void NotificationManagerBase::processNotification()
         return;
     if (m_currentNotification->accountId() != student.accountId())
         return discardCurrentNotification();
-    if (StatusManager::instance().offlineMode()) {
-        StatusManager::instance().handleNoOfflineQuestions([this] { processNotification(); }, false, true);
+    if (StatusManager::instance().refusesOffline(this, [this] { processNotification(); }))
         return;
-    }
     // What it opens may ask for the next one.
     const NotificationWrapper notification = *m_currentNotification;
     if (act(notification))

@@ -18,6 +18,8 @@ public:
     static bool isInReserve();
     /// The number may have changed. With the check, the student is warned once when few are left.
     static void notifyQuestionCountChanged(bool check);
+    /// The next check is another student's first one.
+    static void forgetQuestionCount() { s_lastQuestionCount.reset(); }
     /// Offers to go online. The retry runs once the waiting answers are sent.
     static void offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported);
 

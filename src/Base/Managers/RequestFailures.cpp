@@ -53,8 +53,9 @@ void startOfflineMode()
 {
     StatusManager &status = StatusManager::instance();
     const bool isEntering = status.isEntering();
-    status.resetRequestManager();
+    // Whoever hears that a request is dropped must not make another.
     status.setOfflineMode(true);
+    status.resetRequestManager();
     if (status.currentState().isNull() && !isEntering)
         emit status.startedOffline();
 }

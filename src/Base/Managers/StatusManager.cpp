@@ -307,7 +307,8 @@ void StatusManager::showLogin()
 
 void StatusManager::logOff(bool forgetLogin)
 {
-    const bool hadSession = SessionData::isLoaded();
+    // Also one whose new question material is still on its way.
+    const bool hadSession = SessionData::isLoaded() || !(currentState().isNull() || isAt(Screen::Login));
     // The screen that still stands there shows itself anew, which needs the session.
     setOfflineMode(false);
     // What waits must reach its outcome while the session still knows whose it is.
@@ -323,6 +324,8 @@ void StatusManager::logOff(bool forgetLogin)
     setLastRequest(QDateTime());
     setShowDashboard(false);
     setShowSidemenu(false);
+    m_showDashboardExamMenuFirst = m_isRefuelling = false;
+    OfflineMode::forgetQuestionCount();
     // After a log-in that failed there are only messages, which tell why.
     if (hadSession)
         IScreenServices::instance().closePopUps();
@@ -380,6 +383,18 @@ void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry,
                                              bool notSupported)
 {
     OfflineMode::offerToGoOnline(retry, notEnough, notSupported);
+}
+
+bool StatusManager::refusesOffline(const QObject *context, const std::function<void()> &retry)
+{
+    if (!offlineMode())
+        return false;
+    const auto retryThere = [context = QPointer(context), retry] {
+        if (context)
+            retry();
+    };
+    handleNoOfflineQuestions(retryThere, false, true);
+    return true;
 }
 
 bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const

@@ -93,6 +93,8 @@ public:
     void notifyRemainingOfflineQuestionCountChanged(bool check) override;
     void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
                                   bool notSupported) override;
+    /// True when the student is asked to go online first. The retry runs after that, if the context lives.
+    bool refusesOffline(const QObject *context, const std::function<void()> &retry);
     bool supportsOfflineMode(bool withMedia, bool inThisState) const;
     bool hasUncachedItems(bool withoutQuestionVideos) const;
 

@@ -5,6 +5,7 @@
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "StudentTime.h"
 #include "Xml.h"
 
 #include <QFileInfo>
@@ -55,6 +56,11 @@ UnsentChanges &UnsentChanges::instance()
 {
     static UnsentChanges changes;
     return changes;
+}
+
+UnsentChanges::UnsentChanges()
+{
+    QObject::connect(&StudentTime::instance(), &StudentTime::ended, [this] { m_isStudentTold = false; });
 }
 
 bool UnsentChanges::add(const QString &account, const QString &kind, const pugi::xml_node &element,

@@ -59,7 +59,7 @@ public:
     void removeAccount(const QString &account);
 
 private:
-    UnsentChanges() = default;
+    UnsentChanges();
     QMap<qint64, QString> paths(const QString &folder) const;
     /// The change with all that was appended to it; null when there is no whole element.
     QByteArray read(const QString &path) const;
@@ -68,6 +68,6 @@ private:
 
     /// By path: what could not be written yet.
     QMap<QString, QByteArray> m_unwritten;
-    /// Once is enough until all is written again.
+    /// Once is enough for each student until all is written again.
     bool m_isStudentTold = false;
 };

@@ -157,7 +157,6 @@ private slots:
     {
         Control first, second;
         for (int visit = 0; visit < 2; ++visit) {
-            m_manager.setImageByName("Program", "online.jpg", &first);
             StatusManager::instance().setOfflineMode(true);
             m_session->screen.messages.clear();
             m_manager.setImageByName("Question", "missing1.jpg", &first);

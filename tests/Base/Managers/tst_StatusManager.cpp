@@ -87,6 +87,9 @@ private slots:
     void failures();
     void retriesAndCancels();
     void leavesNothingOfALogInThatWasGivenUp();
+    void closesWhatIsOpenInASession_data();
+    void closesWhatIsOpenInASession();
+    void theNextStudentBeginsAnew();
     void tellsOfNewDataOnceTheyAreThere_data();
     void tellsOfNewDataOnceTheyAreThere();
     void expiresSessions();
@@ -386,6 +389,52 @@ void tst_StatusManager::leavesNothingOfALogInThatWasGivenUp()
     QCOMPARE(SessionData::practiceData().getAnsweredQuestionCount(1), 0);
 }
 
+void tst_StatusManager::closesWhatIsOpenInASession_data()
+{
+    QTest::addColumn<QString>("state");
+    QTest::addColumn<bool>("closed");
+    QTest::newRow("session") << QString(STATE_StartScreen) << true;
+    // What is open there tells why.
+    QTest::newRow("log-in") << QString(STATE_Login) << false;
+}
+
+/// Also while new question material is on its way.
+void tst_StatusManager::closesWhatIsOpenInASession()
+{
+    QFETCH(const QString, state);
+    RecordingScreen screen;
+    status().goToState(state);
+    screen.showPopUp(u"MailBox"_s, {});
+    TestDataCache::get().hasMaterial = false;
+    RequestManager::instance().loadCommonData(true);
+    m_provider->answer("<ResultList><StudentData AccountId='7' QMV='2'/></ResultList>");
+    TestDataCache::get().hasMaterial = true;
+    m_provider->answer("<ErrorResponse ResultCode='-35'/>");
+    QCOMPARE(status().currentState(), STATE_Login);
+    QTEST(screen.popUps.isEmpty(), "closed");
+}
+
+/// Whatever the one before has done without the service.
+void tst_StatusManager::theNextStudentBeginsAnew()
+{
+    RecordingScreen screen;
+    status().goToState(STATE_StartScreen);
+    status().setShowDashboardExamMenuFirst(true);
+    status().setOfflineMode(true);
+    status().notifyRemainingOfflineQuestionCountChanged(true);
+    status().returnToLogin();
+
+    RequestManager::instance().loadCommonData(false);
+    QCOMPARE(screen.loading, RecordingScreen::Loading::Shown);
+    m_provider->answer("<ResultList/>");
+    QVERIFY(!status().showDashboardExamMenuFirst());
+    // The reserve was reached before this student had a question.
+    answer(150);
+    status().setOfflineMode(true);
+    status().notifyRemainingOfflineQuestionCountChanged(true);
+    QCOMPARE(screen.messages.size(), 0);
+}
+
 void tst_StatusManager::tellsOfNewDataOnceTheyAreThere_data()
 {
     QTest::addColumn<QString>("state");
@@ -568,8 +617,12 @@ void tst_StatusManager::offersToGoOnOffline()
     QFETCH(const QString, hint);
     QCOMPARE(box.message, u"[Error.Connection]"_s + hint);
     QTEST(box.noLabel, "button");
+    // Who hears that a request is dropped makes the next one only if there is a service.
+    bool knewOffline = false;
+    connect(request, &Request::failed, this, [&] { knewOffline = status().offlineMode(); });
     box.no();
     QTEST(status().offlineMode(), "offline");
+    QTEST(knewOffline, "offline");
     QCOMPARE(request->outcome(), Request::Outcome::Dropped);
 }
 

@@ -3,6 +3,7 @@
 #include "DateUtil.h"
 #include "KilledProcess.h"
 #include "RecordingScreen.h"
+#include "StudentTime.h"
 #include "TestStorage.h"
 #include "UnsentChanges.h"
 #include "Xml.h"
@@ -158,6 +159,10 @@ private slots:
         QVERIFY(!changes.save("42", Practice, 1000, element("b")));
         QCOMPARE(values("42", Practice), QStringList{"=b"});
         QCOMPARE(screen.messages.size(), 1);
+        // The next student does not know it yet.
+        StudentTime::instance().end();
+        QVERIFY(!changes.save("43", Practice, 1000, element("d")));
+        QCOMPARE(screen.messages.size(), 2);
         FileUtil::remove(storage.path("practice"));
         QVERIFY(changes.save("42", Practice, 1001, element("c")));
         QCOMPARE(QDir(storage.path("practice/42")).entryList(QDir::Files),

@@ -460,11 +460,9 @@ void HeaderBar::startPraxisTraining()
 {
     if (praxisToggleButton->selected())
         return;
-    if (StatusManager::instance().offlineMode())
-        StatusManager::instance().handleNoOfflineQuestions([] { TileCommands::startPraxisTraining(true); },
-                                                           false, true);
-    else
-        TileCommands::startPraxisTraining(true);
+    const auto start = [] { TileCommands::startPraxisTraining(true); };
+    if (!StatusManager::instance().refusesOffline(this, start))
+        start();
 }
 
 void HeaderBar::toggleOfflineMode()

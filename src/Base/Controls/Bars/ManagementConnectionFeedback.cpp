@@ -56,8 +56,8 @@ void ManagementConnectionFeedback::showText()
 void ManagementConnectionFeedback::reload()
 {
     StatusManager &status = StatusManager::instance();
-    if (status.offlineMode())
-        return status.handleNoOfflineQuestions(&ManagementConnectionFeedback::reload, false, true);
+    if (status.refusesOffline(&status, &ManagementConnectionFeedback::reload))
+        return;
     const Request *request = RequestManager::instance().loadManagementData();
     connect(request, &Request::done, request, [] {
         const QString message = school().errorMessage();

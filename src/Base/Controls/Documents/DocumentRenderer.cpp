@@ -3,7 +3,6 @@
 #include "Application.h"
 #include "ConfigContainer.h"
 #include "DocumentStatusContainer.h"
-#include "DrivingSchool.h"
 #include "GetText.h"
 #include "INotificationManager.h"
 #include "IScreenServices.h"
@@ -82,7 +81,7 @@ void DocumentRenderer::onMouseClick()
 {
     if (!document() || !showIconSign())
         return DocumentSmallRenderer::onMouseClick();
-    if (!DrivingSchool::refusesOffline({}))
+    if (!StatusManager::instance().refusesOffline(this, {}))
         Application::instance().schoolDocuments().documentManager().startSignDocument(document()->id());
 }
 

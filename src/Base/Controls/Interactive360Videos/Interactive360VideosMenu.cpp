@@ -23,8 +23,9 @@ void Interactive360VideosMenu::enterScreen()
               &Interactive360VideosMenu::onLoaded);
     subscribe(&SessionData::interactive360Videos(), &Interactive360VideosContainer::change, this,
               &Interactive360VideosMenu::updateList);
-    if (!StatusManager::instance().offlineMode())
-        RequestManager::instance().load360VideosData();
+    const auto load = [] { RequestManager::instance().load360VideosData(); };
+    if (!StatusManager::instance().refusesOffline(this, load))
+        load();
 }
 
 void Interactive360VideosMenu::leaveScreen()

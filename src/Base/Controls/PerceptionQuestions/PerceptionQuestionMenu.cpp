@@ -29,10 +29,11 @@ void PerceptionQuestionMenu::enterScreen()
     SkinnedComponent::enterScreen();
     const PerceptionQuestionContainer &questions = SessionData::perceptionQuestions();
     subscribe(&questions, &PerceptionQuestionContainer::change, this, &PerceptionQuestionMenu::updateList);
-    if (StatusManager::instance().offlineMode())
+    const auto load = [] { RequestManager::instance().loadPerceptionQuestionData(); };
+    if (StatusManager::instance().refusesOffline(this, load))
         updateList();
     else
-        RequestManager::instance().loadPerceptionQuestionData();
+        load();
 }
 
 void PerceptionQuestionMenu::leaveScreen()

@@ -30,7 +30,7 @@ void ExerciseMenu::enterScreen()
 
 void ExerciseMenu::loadMenu()
 {
-    if (StatusManager::instance().offlineMode())
+    if (StatusManager::instance().refusesOffline(this, [this] { loadMenu(); }))
         return;
     const Request *request = load();
     connect(request, &Request::done, this, [this] {
@@ -53,7 +53,7 @@ void ExerciseMenu::updateDisplay()
 
 void ExerciseMenu::open(const QString &key)
 {
-    if (m_isOpening || StatusManager::instance().offlineMode())
+    if (m_isOpening || StatusManager::instance().refusesOffline(this, [this, key] { open(key); }))
         return;
     m_isOpening = true;
     const Request *request = loadExercise(key);

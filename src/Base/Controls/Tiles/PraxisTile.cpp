@@ -107,14 +107,8 @@ void PraxisTile::openTrainer(const QString &state)
 {
     if (SessionData::settings().studentEnforceForcedExam && TileCommands::startForcedExam())
         return;
-    StatusManager &status = StatusManager::instance();
-    if (!status.offlineMode())
-        return enterTrainer(state);
-    const auto retry = [tile = QPointer(this), state] {
-        if (tile)
-            tile->enterTrainer(state);
-    };
-    status.handleNoOfflineQuestions(retry, false, true);
+    if (!StatusManager::instance().refusesOffline(this, [this, state] { enterTrainer(state); }))
+        enterTrainer(state);
 }
 
 void PraxisTile::enterTrainer(const QString &state)

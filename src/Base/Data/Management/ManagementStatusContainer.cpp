@@ -26,9 +26,9 @@ typename List::value_type find(const List &list, Condition condition)
 
 void ManagementStatusContainer::cleanup()
 {
-    m_requestSuccess = false;
+    m_requestSuccess = m_calendarAvailable = m_supportedClassesAvailable = false;
+    m_studentStatusResult.reset();
     m_errorMessage = QString();
-    m_calendarAvailable = false;
     m_nextLesson = QString();
     m_activeCalendar.reset();
     m_licenseClassList.clear();
@@ -37,7 +37,7 @@ void ManagementStatusContainer::cleanup()
     m_theoreticalLessonsFromTally = m_practicalLessonsFromTally = m_documentsFromTally = false;
     m_hideExamTaskExpiry = false;
     m_balanceVisualization = Enum::BALANCING_None;
-    m_balance = m_payed = m_total = Unset;
+    m_mandatoryTheoreticalBasicLessons = m_balance = m_payed = m_total = Unset;
 }
 
 void ManagementStatusContainer::loadFromXML(const pugi::xml_node &element)

@@ -6,6 +6,7 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "WriteLabel.h"
 
@@ -62,6 +63,13 @@ void AudioBookView::partAdded(const SkinPartBase &part)
 void AudioBookView::enterScreen()
 {
     AidTreeView::enterScreen();
+    load();
+}
+
+void AudioBookView::load()
+{
+    if (StatusManager::instance().refusesOffline(this, [this] { load(); }))
+        return;
     subscribe(RequestManager::instance().loadAudioBookData(), &Request::done, this,
               &AudioBookView::updateDataProvider);
 }

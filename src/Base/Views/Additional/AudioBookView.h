@@ -30,6 +30,7 @@ protected:
     SkinPart<QQuickItem> lblEntry{this, "lblEntry"};
 
 private:
+    void load();
     void updateDataProvider();
     void playEntry(const Node &node);
     /// The recording so many places behind the current one. From the end it begins anew where `turns`.

@@ -6,6 +6,7 @@
 #include "LearningAidContainer.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "Texts.h"
 
 using namespace Qt::StringLiterals;
@@ -57,6 +58,8 @@ void VideoListView::leaveScreen()
 
 void VideoListView::loadLearningAidData()
 {
+    if (StatusManager::instance().refusesOffline(this, [this] { loadLearningAidData(); }))
+        return;
     // The answer to the last one may still come, in another language.
     if (m_request)
         disconnect(m_request, nullptr, this, nullptr);

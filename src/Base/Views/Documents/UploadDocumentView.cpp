@@ -5,7 +5,6 @@
 #include "DateUtil.h"
 #include "Document.h"
 #include "DocumentUploads.h"
-#include "DrivingSchool.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "Guide.h"
@@ -246,7 +245,7 @@ void UploadDocumentView::sendRequest()
         return;
     const QDate date = isDateRequired() ? selectedDate() : QDate();
     if (m_isSending || m_files.isEmpty() || totalLength() >= MAX_LENGTH ||
-        (isDateRequired() && !date.isValid()) || DrivingSchool::refusesOffline({}))
+        (isDateRequired() && !date.isValid()) || StatusManager::instance().refusesOffline(this, {}))
         return;
     QByteArrayList files;
     for (const PickedFile &file : m_files)

@@ -98,7 +98,8 @@ QString PracticalModuleView::neighbour(int distance) const
 void PracticalModuleView::move(int distance)
 {
     const QString key = neighbour(distance);
-    if (key.isNull() || m_isMoving || StatusManager::instance().offlineMode())
+    if (key.isNull() || m_isMoving ||
+        StatusManager::instance().refusesOffline(this, [this, distance] { move(distance); }))
         return;
     m_isMoving = true;
     const Request *request = RequestManager::instance().loadPracticalModuleData(key);

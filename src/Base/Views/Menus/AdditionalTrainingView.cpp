@@ -11,6 +11,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "Texts.h"
 #include "TileCommands.h"
 
@@ -41,6 +42,9 @@ void AdditionalTrainingView::componentComplete()
 void AdditionalTrainingView::enterScreen()
 {
     MenuBase::enterScreen();
+    static const auto forgetting =
+        connect(&StudentTime::instance(), &StudentTime::ended, &AdditionalTrainingView::resetScrollPosition);
+    Q_UNUSED(forgetting)
     const auto update = &AdditionalTrainingView::updateMenuList;
     subscribe(&Texts::instance(), &Texts::changed, this, update);
     subscribe(&SessionData::settings(), &SettingContainer::change, this, update);

@@ -46,6 +46,19 @@ void saveSettings()
     RequestManager::instance().sendSettings();
 }
 
+/// The student is asked about the exam again when it cannot be loaded.
+void resumeExam(const QString &id, QString &asked)
+{
+    // While the question stood there, the student may have chosen to learn on without the service.
+    StatusManager &status = StatusManager::instance();
+    if (status.refusesOffline(&status, [id, &asked] { resumeExam(id, asked); }))
+        return;
+    const Request *request = RequestManager::instance().loadExamSimulation(id);
+    QObject::connect(request, &Request::failed, request, [&asked] { asked.clear(); });
+    QObject::connect(request, &Request::done, request,
+                     whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
+}
+
 [[noreturn]] void refuseType(const QString &type)
 {
     throw std::logic_error(u"Application type '%1' not implemented!"_s.arg(type).toStdString());
@@ -198,12 +211,7 @@ bool StartScreenView::resumeOpenExam()
         if (id.isEmpty() || id == kind.asked)
             continue;
         kind.asked = id;
-        ask(kind.question, [id, &kind] {
-            const Request *request = RequestManager::instance().loadExamSimulation(id);
-            QObject::connect(request, &Request::failed, request, [&kind] { kind.asked.clear(); });
-            QObject::connect(request, &Request::done, request,
-                             whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
-        });
+        ask(kind.question, [id, &kind] { resumeExam(id, kind.asked); });
         return true;
     }
     return false;

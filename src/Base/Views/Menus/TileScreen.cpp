@@ -26,12 +26,7 @@ double TileScreen::gap() const
 void TileScreen::componentComplete()
 {
     QQuickItem::componentComplete();
-    try {
-        rebuild();
-    } catch (const std::exception &error) {
-        // An account of an unknown kind must not take the app down.
-        Log4Flex::error(QString::fromUtf8(error.what()));
-    }
+    rebuild();
 }
 
 void TileScreen::itemChange(ItemChange change, const ItemChangeData &value)
@@ -64,8 +59,14 @@ void TileScreen::geometryChange(const QRectF &newGeometry, const QRectF &oldGeom
 
 void TileScreen::rebuild()
 {
-    m_places.clear();
-    build();
+    const auto before = std::exchange(m_places, {});
+    try {
+        build();
+    } catch (const std::exception &error) {
+        // An account of an unknown kind must not take the app down.
+        Log4Flex::error(error);
+        m_places = before;
+    }
     for (TileBase *tile : std::as_const(m_tileMap)) {
         if (!m_places.contains(tile))
             tile->setParentItem(nullptr);

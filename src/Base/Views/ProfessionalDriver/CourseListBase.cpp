@@ -40,7 +40,14 @@ void CourseListBase::enterScreen()
     SkinnedComponent::enterScreen();
     subscribe(&m_container, &BlendedLearningContainer::change, this, &CourseListBase::updateList);
     subscribe(&Texts::instance(), &Texts::changed, this, &CourseListBase::updateList);
-    if (StatusManager::instance().offlineMode())
+    load();
+}
+
+void CourseListBase::load()
+{
+    StatusManager &status = StatusManager::instance();
+    // What is there can be seen offline, too.
+    if ((status.offlineMode() && m_container.isLoaded()) || status.refusesOffline(this, [this] { load(); }))
         return;
     // A new day may have opened others.
     const Request *request = RequestManager::instance().loadBlendedLearning(

@@ -35,6 +35,7 @@ protected:
     SkinPart<TouchButton> btnInfo{this, "btnInfo"};
 
 private:
+    void load();
     void onLoaded();
     void updateList();
 

@@ -11,6 +11,7 @@
 #include "PopUpStack.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "Texts.h"
 #include "VotingImagePopUpElement.h"
 #include "WriteLabel.h"
@@ -47,13 +48,20 @@ void ClientVotingView::partAdded(const SkinPartBase &part)
 void ClientVotingView::enterScreen()
 {
     VotingView::enterScreen();
-    const BlendedLearningContainer &courses = SessionData::blendedLearning();
     subscribe(&client(), &ClientVotingManager::loginCodeChanged, this,
               &ClientVotingView::invalidateSkinState);
-    subscribe(&courses, &BlendedLearningContainer::change, this, &ClientVotingView::invalidateSkinState);
+    subscribe(&SessionData::blendedLearning(), &BlendedLearningContainer::change, this,
+              &ClientVotingView::invalidateSkinState);
     subscribe(&Texts::instance(), &Texts::changed, this, &ClientVotingView::showStatus);
     subscribe(&FrameClock::instance(), &FrameClock::frame, this, &ClientVotingView::onFrame);
-    RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_Voting, !courses.isLoaded());
+    loadCourses();
+}
+
+void ClientVotingView::loadCourses() const
+{
+    if (!StatusManager::instance().refusesOffline(this, [this] { loadCourses(); }))
+        RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_Voting,
+                                                       !SessionData::blendedLearning().isLoaded());
 }
 
 QString ClientVotingView::currentSkinState() const

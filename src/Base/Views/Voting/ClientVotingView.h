@@ -34,6 +34,7 @@ protected:
     SkinPart<QQuickItem> timerDisplay{this, "timerDisplay"};
 
 private:
+    void loadCourses() const;
     void startVoting();
     /// A field that is hidden while it has the focus would keep the device's keyboard open.
     void takeFocus();

@@ -304,6 +304,11 @@ private slots:
         load("<ManagementStatus Result='StudentNotFound' ErrorMessage='Nobody'/>");
         QVERIFY(!SessionData::managementStatus().requestSuccess());
         QCOMPARE(SessionData::managementStatus().errorMessage(), u"Nobody"_s);
+
+        // Else the next student would not be told that there is no answer.
+        load("<ManagementStatus Result='NoStudentContainerFound'/>");
+        m_session->logIn(2);
+        QVERIFY(!SessionData::managementStatus().studentStatusResult());
     }
 
     void messagesStandInOrder()

@@ -208,19 +208,17 @@ void SettingBox::updateText()
 
 void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 {
-    if (status().offlineMode()) {
-        const auto retry = [box = QPointer(box), kind] {
-            if (box)
-                changeLicenseClass(box, kind);
-        };
-        return status().handleNoOfflineQuestions(retry, false, true);
-    }
+    if (status().refusesOffline(box, [box, kind] { changeLicenseClass(box, kind); }))
+        return;
     IScreenServices::instance().showMessage({.message = getText(u"Setting.ChangeLicenseClass.Confirm"_s),
                                              .icon = MessageRequest::Icon::Question,
                                              .title = getText(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
                                              .subject = box,
                                              .yes =
                                                  [box, kind] {
+                                                     // The service may have failed meanwhile.
+                                                     if (status().offlineMode())
+                                                         return changeLicenseClass(box, kind);
                                                      RequestManager::instance().changeLicenseClass(kind);
                                                      box->closePopUp();
                                                  },
