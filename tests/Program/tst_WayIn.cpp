@@ -10,6 +10,7 @@
 #include "ExamSimulationContainer.h"
 #include "IGestureManager.h"
 #include "IQuestion.h"
+#include "IScreenServices.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
 #include "PracticeQuestionContainer.h"
@@ -364,12 +365,18 @@ void tst_WayIn::logsInTheNextStudent()
 
 void tst_WayIn::survivesAnErrorThatNobodyCaught()
 {
-    bool goesOn = false;
-    QMetaObject::invokeMethod(
-        this, [] { throw std::logic_error("Nobody expects this"); }, Qt::QueuedConnection);
-    QMetaObject::invokeMethod(
-        this, [&] { goesOn = true; }, Qt::QueuedConnection);
-    QTRY_VERIFY(goesOn);
+    // The next tap works as before.
+    int taps = 0;
+    MessageRequest message{.message = u"Go on"_s};
+    message.ok = [&taps] {
+        ++taps;
+        throw std::logic_error("Nobody expects this");
+    };
+    for (int tap = 1; tap <= 2; ++tap) {
+        IScreenServices::instance().showMessage(message);
+        QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
+        QCOMPARE(taps, tap);
+    }
 }
 
 int main(int argc, char **argv)

@@ -120,7 +120,7 @@ private slots:
             t.show("Scroller { height: 300; width: 640\n"
                    "property alias text: text\n"
                    "ShrinkingRichText { id: text; width: 600\n"
-                   "textFlow: 'Write to <a href=\"mailto:a@b.example\">the office</a>, or read on" +
+                   "textFlow: 'Write to <a href=\"mailto:a@b.example\">the <b>office</b></a>, or read on" +
                    QByteArray("<br>").repeated(40) +
                    "<a href=\"https://b.example/?a=1&amp;b=2\">our page</a>.'\n"
                    "TextLinks { model: text.links; parent: text.display } } }");

@@ -141,8 +141,11 @@ private slots:
         QVERIFY(box);
         // It takes the service: offline, the student first agrees to go online.
         StatusManager::instance().setOfflineMode(true);
+        const auto saysOffline = [&t] { return t.part<QQuickItem>("grpOfflineModeInfo") != nullptr; };
+        QVERIFY(saysOffline());
         choose("btnYes");
         QTRY_VERIFY((t.frame(), t.find(u"Yes"_s)));
+        QVERIFY(!saysOffline());
         t.tap(t.find(u"Yes"_s));
         QTRY_COMPARE((t.frame(), wish()), Enum::CHANGE_LICENSE_CLASS_Trucker);
         QTRY_VERIFY((t.frame(), !box));

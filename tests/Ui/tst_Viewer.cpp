@@ -123,6 +123,7 @@ private slots:
         SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
         status.goToState(state);
         QCOMPARE(frame(), u"fullscreen"_s);
+        QVERIFY(!status.showSidemenu() && !status.showDashboard());
     }
 
     void showsTheChosenBackground()

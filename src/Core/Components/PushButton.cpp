@@ -1,12 +1,9 @@
 #include "PushButton.h"
 
-#include "Log4Flex.h"
 #include "WriteLabel.h"
 
 #include <QGuiApplication>
 #include <QStyleHints>
-
-#include <exception>
 
 using namespace Qt::StringLiterals;
 
@@ -91,16 +88,8 @@ void PushButton::release(bool clicks)
     emit released();
     if (!clicks)
         return;
-    try {
-        onMouseClick();
-        emit clicked();
-    } catch (const std::exception &error) {
-        // Qt loses count of the pointers when an event does not come back to it, and crashes later. Only
-        // where nobody would hear of the error it goes on.
-        if (!Log4Flex::isErrorLogEnabled)
-            throw;
-        Log4Flex::error(error);
-    }
+    onMouseClick();
+    emit clicked();
 }
 
 void PushButton::setDown(bool down)

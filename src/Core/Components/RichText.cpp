@@ -32,11 +32,12 @@ QString RichText::spokenText() const
 
 QVariantList RichText::links() const
 {
-    static const QRegularExpression link(u"<a href=\"([^\"]*)\">(.*?)</a>"_s);
+    // A bold word inside a link makes several of it.
+    static const QRegularExpression link(u"<a href=\"([^\"]*)\">.*?</a>(?:<a href=\"\\1\">.*?</a>)*"_s);
     QVariantList links;
     for (const QRegularExpressionMatch &match : link.globalMatch(m_styledText))
         links += QVariantMap{{u"address"_s, match.captured(1)},
-                             {u"label"_s, QTextDocumentFragment::fromHtml(match.captured(2)).toPlainText()}};
+                             {u"label"_s, QTextDocumentFragment::fromHtml(match.captured()).toPlainText()}};
     return links;
 }
 

@@ -1,9 +1,7 @@
 #include <QAccessible>
-#include <QScopedValueRollback>
 #include <QTest>
 
 #include "ComponentTest.h"
-#include "Log4Flex.h"
 #include "PushButton.h"
 #include "Skins.h"
 
@@ -118,17 +116,6 @@ private slots:
             QTest::touchEvent(&t.window(), screen).release(0, place + QPoint(5, 5));
         }
         QCOMPARE(t.log, wholeClick + wholeClick + wholeClick + wholeClick);
-    }
-
-    void worksOnAfterAnError()
-    {
-        const QScopedValueRollback log(Log4Flex::isErrorLogEnabled, true);
-        Fixture t;
-        PushButton *button = t.showButton();
-        connect(button, &PushButton::clicked, button, [] { throw std::logic_error("not possible now"); });
-        t.tap(button);
-        t.tap(button);
-        QCOMPARE(t.log, wholeClick + wholeClick);
     }
 
     /// What comes up under the finger gets no tap that was meant for something else.

@@ -243,6 +243,11 @@ void Viewer::updateState(const QString &state)
     // What has just been loaded or answered is counted by then.
     FrameClock::instance().callLater(this, [this] { showStatusNotice(); });
     const bool byKeyboard = keyboardFocus(window());
+    if (isFullscreen()) {
+        // A message above them may have led here. Unseen, they would take the next step back and all swipes.
+        status().setShowDashboard(false);
+        status().setShowSidemenu(false);
+    }
     removeView();
     releaseFocus();
     // At once, or the new screen stands between the bars of the old one for a moment and takes their taps.

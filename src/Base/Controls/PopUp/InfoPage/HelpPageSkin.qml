@@ -21,7 +21,7 @@ Skin {
     property alias rtxtFaqAndSupport: content.rtxtFaqAndSupport
 
     skinStates: "Default VideoTour"
-    implicitHeight: Math.max(Guide.target, content.implicitHeight) + (band.visible ? band.height : 0)
+    implicitHeight: Math.max(Guide.target, content.y + content.implicitHeight) + (band.visible ? band.height : 0)
     implicitWidth: 600
 
     Scroller {
@@ -34,11 +34,12 @@ Skin {
         sideMargin: Guide.space4
 
         Item {
-            height: content.height
+            height: content.y + content.height
 
             InfoPageContent {
                 id: content
                 page: skin.hostComponent
+                y: Guide.phone ? Guide.space3 : 0 // below the line of the title
             }
         }
     }

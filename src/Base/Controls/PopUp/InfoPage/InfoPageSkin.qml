@@ -18,8 +18,9 @@ Skin {
     property alias rtxtFaqAndSupport: content.rtxtFaqAndSupport
 
     readonly property real padding: ground.visible ? Guide.space4 : 0
+    property real topPadding: padding
 
-    implicitHeight: Math.max(Guide.target, content.implicitHeight + 2 * padding)
+    implicitHeight: Math.max(Guide.target, content.implicitHeight + topPadding + padding)
     implicitWidth: 600
 
     FillRectangle {
@@ -33,6 +34,7 @@ Skin {
         id: content
         anchors.margins: skin.padding
         anchors.top: parent.top
+        anchors.topMargin: skin.topPadding
         page: skin.hostComponent
     }
 }

@@ -75,6 +75,7 @@ void SettingBox::initialize()
     initializeSettings();
     initializeCommands();
     initializeBackgrounds();
+    updateOfflineMode();
     updateText();
 }
 
@@ -82,6 +83,8 @@ void SettingBox::enterScreen()
 {
     SkinnablePopUpElement::enterScreen();
     subscribe(&Texts::instance(), &Texts::changed, this, &SettingBox::updateText);
+    // One of the commands may have led back to the service.
+    subscribe(&status(), &StatusManager::offlineModeChanged, this, &SettingBox::updateOfflineMode);
     subscribe(&ThemeManager::instance(), &ThemeManager::backgroundChanged, this,
               &SettingBox::updateBackgroundScrollPosition);
     // The strip has its size then.
@@ -115,25 +118,15 @@ void SettingBox::initializeSettings()
     connect(btnNativeVideoInfo, &PushButton::clicked, this,
             [] { showMessage(getText(u"Info.NativeVideo"_s)); });
 
-    streamingQuestionVideoControl->setShown(config.mobile && !status().offlineMode() &&
-                                            SessionData::student().hasTarnwick() && edition.videoSettings);
     bind(streamingQuestionVideoButton, settings().localUseStreamingQuestionVideo(),
          &SettingContainer::setLocalUseStreamingQuestionVideo);
     connect(btnStreamingQuestionVideoInfo, &PushButton::clicked, this,
             [] { showMessage(getText(u"Info.StreamingQuestionVideo"_s)); });
-
-    grpOfflineModeInfo->setVisible(status().offlineMode());
 }
 
 void SettingBox::initializeCommands()
 {
     const ConfigContainer &config = SessionData::config();
-    const Student &student = SessionData::student();
-    const bool isOnline = !status().offlineMode();
-
-    grpMediaCache->setVisible(config.mobile && isOnline && SessionData::edition().offlineMode &&
-                              (student.hasTarnwick() || student.hasBrindleCheck() ||
-                               student.hasBrindleCheckBGQ() || student.hasBrindleCheckBKF()));
     connect(btnMediaCacheInfo, &PushButton::clicked, this,
             [] { showMessage(getText(u"Info.MediaCache"_s)); });
     connect(btnMediaCache, &PushButton::clicked, this, [this] {
@@ -143,11 +136,6 @@ void SettingBox::initializeCommands()
         });
     });
 
-    const bool isUpgradeOffered =
-        (status().isTarnwickActive() && student.isQuestionMaterialUpgradeAvailable()) ||
-        (status().isBrindleCheckActive() && student.isNVQuestionMaterialUpgradeAvailable());
-    btnQuestionMaterialUpgrade->setShown(isUpgradeOffered && isOnline &&
-                                         !settings().studentTheoreticalTestPassed());
     connect(btnQuestionMaterialUpgrade, &PushButton::clicked, this, [this] {
         leaveFor([] {
             status().returnToState(status().isBrindleCheckActive() ? Enum::STATE_NVQMVUpgrade
@@ -184,6 +172,26 @@ void SettingBox::initializeCommands()
         if (deleted)
             closePopUp();
     });
+}
+
+void SettingBox::updateOfflineMode()
+{
+    const ConfigContainer &config = SessionData::config();
+    const Edition &edition = SessionData::edition();
+    const Student &student = SessionData::student();
+    const bool isOnline = !status().offlineMode();
+
+    streamingQuestionVideoControl->setShown(config.mobile && isOnline && student.hasTarnwick() &&
+                                            edition.videoSettings);
+    grpMediaCache->setVisible(config.mobile && isOnline && edition.offlineMode &&
+                              (student.hasTarnwick() || student.hasBrindleCheck() ||
+                               student.hasBrindleCheckBGQ() || student.hasBrindleCheckBKF()));
+    const bool isUpgradeOffered =
+        (status().isTarnwickActive() && student.isQuestionMaterialUpgradeAvailable()) ||
+        (status().isBrindleCheckActive() && student.isNVQuestionMaterialUpgradeAvailable());
+    btnQuestionMaterialUpgrade->setShown(isUpgradeOffered && isOnline &&
+                                         !settings().studentTheoreticalTestPassed());
+    grpOfflineModeInfo->setVisible(!isOnline);
 }
 
 void SettingBox::updateText()

@@ -67,6 +67,8 @@ private:
     void initializeSettings();
     void initializeCommands();
     void initializeBackgrounds();
+    /// Shows what the student can use only with the service, or says that it is not there.
+    void updateOfflineMode();
     void updateText();
 
     static void changeLicenseClass(SettingBox *box, const QString &kind);
