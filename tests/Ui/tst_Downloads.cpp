@@ -294,6 +294,7 @@ private slots:
             return qobject_cast<SkinnedComponent *>(t.find(SessionData::stringTable().getText(
                 u"MediaItemCache.questionVideo.%1"_s.arg(QLatin1String(quality)))));
         };
+        QTRY_VERIFY((t.frame(), row("low")));
         QVERIFY(!t.spoken().contains(nothing));
         QCOMPARE(textOf(row("low"), "lblSize"), u"Downloaded"_s);
         QCOMPARE(textOf(row("high"), "lblSize"), StringUtil::formatDownloadProgress(0, 4096, 1));
