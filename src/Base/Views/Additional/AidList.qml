@@ -7,7 +7,8 @@ import App.Scrollers
 /// A list of what can be played, above a notice.
 Item {
     id: list
-    property alias empty: emptyNotice.visible
+    /// There is nothing to play.
+    property bool empty: false
     property alias group: rows
     property alias notice: notice.text
     property alias scroller: scroller
@@ -24,11 +25,11 @@ Item {
         FixedDataGroup { id: rows }
     }
     EmptyNotice {
-        id: emptyNotice
         anchors.left: scroller.left
         anchors.right: scroller.right
         anchors.top: scroller.top
         title: Texts.get("General.Empty")
+        visible: list.empty
     }
     NotificationBar {
         id: notice
@@ -38,5 +39,6 @@ Item {
         anchors.right: parent.right
         iconSource: "iconOnlineIndicator"
         showActionButton: false
+        shown: !list.empty
     }
 }
