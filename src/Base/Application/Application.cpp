@@ -92,7 +92,7 @@ void Application::showSplash()
     m_preloader->setParent(this);
     // Above the screen and below the messages.
     m_preloader->setZ(0.5);
-    m_preloader->setShown(SessionData::config().syncPresentationSystemMode().isNull());
+    m_preloader->setShown(!SessionData::config().isPresentation());
     connect(m_preloader, &Preloader::completed, this, [this] { delete m_preloader; });
     fitIntoWindow();
     m_preloader->setParentItem(m_window.contentItem());
@@ -194,8 +194,8 @@ void Application::onActivate()
     if (status.isIn({Enum::STATE_FurtherTraining}) ||
         (SessionData::edition().interactiveBook && status.isIn({Enum::STATE_EbookTraining})))
         requests.loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
-    if (!status.isSessionExpired(true) || !config.syncPresentationSystemMode().isNull() ||
-        config.pretestSystem || config.offlineDisc)
+    if (!status.isSessionExpired(true) || config.isPresentation() || config.pretestSystem ||
+        config.offlineDisc)
         return;
     if (status.isAt(Screen::WayIn | Screen::AnyExam) || m_reload)
         return;

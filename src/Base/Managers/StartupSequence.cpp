@@ -77,7 +77,7 @@ void StartupSequence::enter()
         return;
     StatusManager &status = StatusManager::instance();
     ConfigContainer &config = SessionData::config();
-    if (!config.syncPresentationSystemMode().isNull() || config.offlineDisc) {
+    if (config.isPresentation() || config.offlineDisc) {
         RequestManager::instance().loadCommonData(false);
     } else if (SessionData::edition().isExamTerminal) {
         connect(&status, &StatusManager::stateChanged, this, &StartupSequence::receiveNextCandidate);
@@ -140,9 +140,9 @@ void StartupSequence::onLoadedCommonData()
         StatusManager::instance().setLastErrorCode(Enum::DOTNET_Failed);
         StatusManager::instance().returnToLogin();
         // A presenting host has no log-in screen that tells it.
-        if (!SessionData::config().syncPresentationSystemMode().isNull())
+        if (SessionData::config().isPresentation())
             showError(getText("Error.InternalServer"));
-    } else if (!SessionData::config().syncPresentationSystemMode().isNull()) {
+    } else if (SessionData::config().isPresentation()) {
         startPresentationSystemMode();
     } else {
         m_isEntering = true;

@@ -172,25 +172,33 @@ int StatusManager::productCount() const
            student.hasBrindleCheck() + student.hasFurtherTraining() + student.hasProfessionalDriverNews();
 }
 
-void StatusManager::returnToStartScreen()
+QString StatusManager::startScreen() const
 {
     const Student &student = SessionData::student();
-    // Whose start screen it is will be known when the log-in has its answer.
-    if (!student.isDataLoaded())
-        return;
     const int count = productCount();
-    if (count >= 2 || (count == 1 && student.hasRoadlensOnly())) {
-        returnToState(Enum::STATE_ProductSelection);
-    } else if (student.hasTarnwick()) {
-        returnToState(Enum::STATE_StartScreen);
-    } else if (student.hasTarnwickCalendar()) {
-        returnToState(Enum::STATE_CalendarStartScreen);
-    } else if (student.hasBrindleCheck()) {
+    if (count >= 2 || (count == 1 && student.hasRoadlensOnly()))
+        return Enum::STATE_ProductSelection;
+    if (student.hasTarnwick())
+        return Enum::STATE_StartScreen;
+    if (student.hasTarnwickCalendar())
+        return Enum::STATE_CalendarStartScreen;
+    if (student.hasBrindleCheck())
+        return student.hasBrindleCheckBGQ() ? Enum::STATE_bGQ_StartScreen : Enum::STATE_BKF_StartScreen;
+    if (student.hasFurtherTraining())
+        return Enum::STATE_FurtherTraining;
+    return student.hasProfessionalDriverNews() ? QString(Enum::STATE_ProfessionalDriverNews) : QString();
+}
+
+void StatusManager::returnToStartScreen()
+{
+    // Whose start screen it is will be known when the log-in has its answer.
+    if (!SessionData::student().isDataLoaded())
+        return;
+    const QString screen = startScreen();
+    if (screen == Enum::STATE_bGQ_StartScreen || screen == Enum::STATE_BKF_StartScreen) {
         returnToBrindleCheckStartScreen();
-    } else if (student.hasFurtherTraining()) {
-        returnToState(Enum::STATE_FurtherTraining);
-    } else if (student.hasProfessionalDriverNews()) {
-        returnToState(Enum::STATE_ProfessionalDriverNews);
+    } else if (!screen.isNull()) {
+        returnToState(screen);
     } else {
         // An account without a product has no screen: the login screen tells so.
         m_lastErrorCode = Enum::DOTNET_LoginAccessDenied;
@@ -285,7 +293,7 @@ void StatusManager::resetRequestManager()
 
 void StatusManager::returnToLogin()
 {
-    if (!SessionData::config().syncPresentationSystemMode().isNull())
+    if (SessionData::config().isPresentation())
         return;
     // A log-in that was refused takes nobody's language along: the one chosen before it stays.
     const bool hadStudent = SessionData::student().isDataLoaded();

@@ -60,7 +60,9 @@ public:
 
     // Products
     int productCount() const;
-    /// Shows the choice of products, or the start screen of the only one.
+    /// The choice of products, or the start screen of the only one; null for an account without any.
+    QString startScreen() const;
+    /// Shows it.
     void returnToStartScreen() override;
     void returnToBrindleCheckStartScreen();
     void onStartBrindleCheckBGQ();

@@ -23,6 +23,9 @@ public:
     /// Reads the options with which the app was started: names and values.
     void loadFromApplicationParameters(const QList<std::pair<QString, QString>> &parameters);
 
+    /// The app shows questions to a class, led by a page around it.
+    bool isPresentation() const { return !syncPresentationSystemMode().isNull(); }
+
     // The edition, as the application key tells it: at most one of them, none for the base edition.
     bool tarnwickMR() const;
     bool gearling() const;

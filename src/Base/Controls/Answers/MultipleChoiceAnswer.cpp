@@ -94,7 +94,7 @@ void MultipleChoiceAnswer::setOverText(bool overText)
 
 void MultipleChoiceAnswer::enlargePresentedText()
 {
-    if (!labelDisplay || SessionData::config().syncPresentationSystemMode().isNull())
+    if (!labelDisplay || !SessionData::config().isPresentation())
         return;
     auto font = labelDisplay->property("font").value<QFont>();
     font.setPixelSize(PresentedTextSize);

@@ -58,27 +58,11 @@ QString questionSubject()
     return subject;
 }
 
-/// Where a step back from the classroom leads to.
-QString homeState()
-{
-    const Student &student = SessionData::student();
-    if (StatusManager::instance().productCount() >= 2 || student.hasRoadlensOnly())
-        return Enum::STATE_ProductSelection;
-    if (student.hasTarnwick())
-        return Enum::STATE_StartScreen;
-    if (student.hasTarnwickCalendar())
-        return Enum::STATE_CalendarStartScreen;
-    if (student.hasBrindleCheckBGQ())
-        return Enum::STATE_bGQ_StartScreen;
-    if (student.hasBrindleCheckBKF())
-        return Enum::STATE_BKF_StartScreen;
-    return student.hasFurtherTraining() ? Enum::STATE_FurtherTraining : Enum::STATE_ProfessionalDriverNews;
-}
-
 void startVoting()
 {
     StatusManager::instance().clearStates();
-    StatusManager::instance().pushState(homeState());
+    // A step back from the classroom leads there.
+    StatusManager::instance().pushState(StatusManager::instance().startScreen());
     StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
 }
 

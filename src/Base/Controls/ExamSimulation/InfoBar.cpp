@@ -31,7 +31,7 @@ void InfoBar::updateText()
     if (!question)
         return;
     const ConfigContainer &config = SessionData::config();
-    const bool isPresentation = !config.syncPresentationSystemMode().isNull();
+    const bool isPresentation = config.isPresentation();
     const bool isReview = !qIsNaN(SessionData::examSimulation().reviewMode());
     if (const ExamClass *examClass = SessionData::examSimulation().currentExamClass())
         writeLabel(lblKnowledge, examClass->label());

@@ -74,7 +74,7 @@ bool isBookShown()
 bool isVideoShown()
 {
     const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    if (isOffline() || !SessionData::config().syncPresentationSystemMode().isNull())
+    if (isOffline() || SessionData::config().isPresentation())
         return false;
     return (SessionData::edition().helpByFilm && features.questionLearningAidVideo) ||
            features.questionLearningAidLevel2();
@@ -293,7 +293,7 @@ void QuestionToolBar::showSmartQuestionHelp(const IQuestion &question)
     const QString number = question.officialQuestionNr();
     if (!help.hasStartVideo())
         IScreenServices::instance().showPopUp(SmartQuestionHelp, {{u"questionId"_s, question.questionId()}});
-    else if (SessionData::config().syncPresentationSystemMode().isNull())
+    else if (!SessionData::config().isPresentation())
         Application::instance().films().playVideo(
             qint64(help.startVideoId()), {.title = number, .questionId = question.questionId(), .level = 4});
     else if (IHostPage *host = IHostPage::instance())

@@ -128,7 +128,7 @@ int PracticeQuestionContainer::containerTimeUsed() const
 
 bool PracticeQuestionContainer::isPresentationSystemMode() const
 {
-    return !SessionData::config().syncPresentationSystemMode().isNull();
+    return SessionData::config().isPresentation();
 }
 
 bool PracticeQuestionContainer::guidedLearnPathMode() const

@@ -159,7 +159,7 @@ bool Viewer::hasSidemenu() const
 
 bool Viewer::isFullscreen() const
 {
-    return !SessionData::config().syncPresentationSystemMode().isNull() || status().isAt(Screen::Exam) ||
+    return SessionData::config().isPresentation() || status().isAt(Screen::Exam) ||
            (Guide::instance().isPhone() && status().isIn({Enum::STATE_PracticalModule}));
 }
 
