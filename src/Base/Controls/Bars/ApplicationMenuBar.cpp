@@ -16,7 +16,6 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
-#include "Student.h"
 #include "Texts.h"
 #include "VarnApplication.h"
 
