@@ -218,9 +218,9 @@ private slots:
         QVERIFY(part<DataGroup>("menuGroup"));
 
         open(u"self"_s);
-        QVERIFY(document(3).canDowload());
+        QVERIFY(document(3).canDownload());
         Application::instance().schoolDocuments().onDocumentClick(documents().documentList().at(3));
-        QTRY_VERIFY_WITH_TIMEOUT(part<MultitouchImage>("imgDucument"), Patience);
+        QTRY_VERIFY_WITH_TIMEOUT(part<MultitouchImage>("imgDocument"), Patience);
     }
 
     void leadsToTheExamTask()

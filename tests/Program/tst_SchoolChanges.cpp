@@ -107,7 +107,7 @@ bool recordLessons(const RunningProgram &program)
     if (!click(program, "btnSent") || !QTest::qWaitFor([&] { return !program.isCovered(); }, Patience))
         return false;
     lessons().showChangeExamDate();
-    auto *calendar = waitFor<MonthCalendar>(program, "dateCalender");
+    auto *calendar = waitFor<MonthCalendar>(program, "dateCalendar");
     if (!calendar)
         return false;
     calendar->setSelectedCalendarDate(DateUtil::localTime(QDate(2030, 5, 20), QTime(0, 0)));

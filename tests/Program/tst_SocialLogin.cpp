@@ -89,7 +89,7 @@ private slots:
     {
         begin();
         QVERIFY(isListening());
-        StatusManager::instance().goToState(Enum::STATE_PassswordLost);
+        StatusManager::instance().goToState(Enum::STATE_PasswordLost);
         QTRY_VERIFY_WITH_TIMEOUT(!isListening(), Long);
         QVERIFY(StatusManager::instance().back());
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);

@@ -168,7 +168,7 @@ void tst_Requests::accountsComeAndGo()
         return failed.isEmpty() ? answer : u"failed"_s;
     };
     const auto checkAddress = [&] {
-        return ask(requests().registerCheckEmailAdress(login), Enum::RESPONSETYPE_VerifyEmailAdress,
+        return ask(requests().registerCheckEmailAddress(login), Enum::RESPONSETYPE_VerifyEmailAddress,
                    "Result");
     };
     SessionData::reset(true);
@@ -286,7 +286,7 @@ void tst_Requests::theSchoolKeepsWhatTheStudentRecords()
     QCOMPARE(lessons.classPraxisInfo(u"B"_s)->nightTripCount(), 2);
     QCOMPARE(lessons.topicClassList().first()->lessonCount(), 3);
     QVERIFY(documents.documentList()[0]->present());
-    QVERIFY(documents.documentList()[1]->canDowload());
+    QVERIFY(documents.documentList()[1]->canDownload());
     QVERIFY(!documents.documentList()[2]->present());
     QCOMPARE(documents.isBF17(), u"true"_s);
     QCOMPARE(messages.unreadMessageCount(), 0);

@@ -89,7 +89,7 @@ private slots:
             BackButton::instance()->setProperty(finished, true);
         QCOMPARE(button->label(), label);
         QCOMPARE(button->iconSource(), icon);
-        QCOMPARE(button->iconMaskLayountDirection(), icon == "symbolComplete"_L1 ? u"ltr"_s : QString());
+        QCOMPARE(button->iconMaskLayoutDirection(), icon == "symbolComplete"_L1 ? u"ltr"_s : QString());
 
         // The next screen knows nothing of it.
         StatusManager::instance().goToState(states.last());

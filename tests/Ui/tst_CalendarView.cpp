@@ -350,7 +350,7 @@ private slots:
         while (!days->rowAt(first))
             ++first;
         QVERIFY(days->rowAt(first)->mapToScene({}).y() >=
-                t.part<QQuickItem>("requestCalender")->mapToScene({}).y());
+                t.part<QQuickItem>("requestCalendar")->mapToScene({}).y());
         // The third Wednesday; a day leads to the request.
         t.tap(t.part<DataGroup>("dayGroup")->rowAt(16));
         QVERIFY(t.waitFor(

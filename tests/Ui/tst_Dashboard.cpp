@@ -179,7 +179,7 @@ private slots:
         Progress t(true);
         const QQuickItem *lists =
             t.show("Item { width: 900; height: 600; ExamState { anchors.fill: parent }"
-                   "  BGQ_ExamState { anchors.fill: parent; skinClass: 'bGQ_ExamStateSmartphoneSkin' } }");
+                   "  BGQ_ExamState { anchors.fill: parent; skinClass: 'DriverExamList' } }");
         t.frame();
         lists->childItems().last()->setVisible(false);
         QQuickItem *exams = lists->childItems().first();

@@ -93,7 +93,7 @@ private slots:
             "smallLogo backButton breadcrumb powerOffButton");
         row("terms, phone", edition, true, {STATE_Login, STATE_AGB}, "backButton currentStateDisplay");
         row("media", edition, false, {STATE_MediaItemCache}, "smallLogo currentStateDisplay");
-        row("password lost, this edition", edition, true, {STATE_Login, STATE_PassswordLost},
+        row("password lost, this edition", edition, true, {STATE_Login, STATE_PasswordLost},
             "currentStateDisplay generalExitButton");
         row("news", base, false, {STATE_ProfessionalDriverNews},
             "smallLogo currentStateDisplay newsFilterButton powerOffButton");

@@ -102,14 +102,14 @@ private slots:
         };
         row("PushButton", "ButtonSkin", "ButtonSkin");
         row("Viewer", "ViewerTabletSkin", "ViewerSmartphoneSkin");
-        row("QuestionView", "QuestionViewSkinMR", "QuestionViewSmartphoneSkinMR");
-        row("PasswordLostView", "PasswordLostViewSmartphoneSkin", "PasswordLostViewSkin");
-        row("EbookLearningView", "EbookLearningViewSkinMR", "EbookLearningViewSmartphoneSkinMR");
+        row("QuestionView", "QuestionTabletScreen", "QuestionViewSmartphoneSkinMR");
+        row("PasswordLostView", "PasswordLostViewSkin", "PasswordLostViewSkin");
+        row("EbookLearningView", "EbookLearningViewSkinMR", "EbookLearningViewSkinMR");
         row("CustomTextInput", "CustomTextInputSmartphoneSkin", "CustomTextInputSmartphoneSkin");
         row("CustomIconButton", "CustomIconButtonRUZSkin", "CustomIconButtonRUZSkin");
         row("IndexBar", "IndexBarSkin", "IndexBarSmartphoneSkin");
         row("LanguageButton", "LanguageButtonSkinMR", "LanguageButtonSkinMR");
-        row("RadioButton", "RadioButtonSkin", "RadioButtonSmartphoneSkin");
+        row("RadioButton", "RadioButtonSkin", "RadioButtonSkin");
         row("TextField", "TWStageTextInputSkin", "TWStageTextInputSkin");
         row("HeaderBar", "HeaderBarSkin", "HeaderBarSkin");
     }

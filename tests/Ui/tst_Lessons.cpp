@@ -238,7 +238,7 @@ private slots:
         QVERIFY(answers.isEmpty());
         // The minute is not one of the drum's: it stays until the time is changed.
         auto *box = t.part<TimeSelector>("timeSelector");
-        t.part<MonthCalendar>("dateCalender")->setSelectedCalendarDate(at(u"16.05.2024 00:00"_s));
+        t.part<MonthCalendar>("dateCalendar")->setSelectedCalendarDate(at(u"16.05.2024 00:00"_s));
         box->update(11, 20);
         t.part<PushButton>("btnSent")->click();
         QCOMPARE(answers, QList<QDateTime>{at(u"16.05.2024 11:20"_s)});

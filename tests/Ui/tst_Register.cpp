@@ -124,13 +124,13 @@ private slots:
         for (QString &error : errors)
             error = text(error).replace("{0}"_L1, "5"_L1);
         const auto shownErrors = [&] {
-            const auto *notice = t.part<QQuickItem>("lblerrorMassage");
+            const auto *notice = t.part<QQuickItem>("lblErrorMessage");
             return notice ? notice->property("text").toString() : QString();
         };
         t.frame();
         QCOMPARE(shownErrors(), errors.join(u'\n'));
         t.picture();
-        const auto parts = t.part<QQuickItem>("lblerrorMassage")->findChildren<QQuickItem *>();
+        const auto parts = t.part<QQuickItem>("lblErrorMessage")->findChildren<QQuickItem *>();
         const auto label = std::ranges::find_if(
             parts, [](const QQuickItem *part) { return part->property("lineCount").toInt() > 0; });
         QVERIFY(label != parts.end());

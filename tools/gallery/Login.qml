@@ -20,7 +20,7 @@ Page {
     NotificationBar { iconSource: "iconNew"; text: Texts.get("AdditionalTraining.StatusGreenRequired"); width: 600 }
     ValidationNotificationBar {
         infoButtonString: "Info.Login"
-        skinClass: Guide.phone ? "ValidationNotificationBarSmartphoneSkin" : "ValidationNotificationBarSkin"
+        skinClass: "ValidationNotificationBarSkin"
         text: Texts.get("Login.IncorrectData")
         width: 600
     }

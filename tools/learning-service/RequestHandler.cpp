@@ -162,9 +162,9 @@ QString RequestHandler::checkAddress(const QString &address) const
 {
     static const QRegularExpression pattern(uR"(^[^@\s]+@[^@\s]+\.[^@\s]+$)"_s);
     if (!pattern.match(address).hasMatch())
-        return Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressNotValid;
-    return m_accounts.find(address) ? Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressAlreadyUsed
-                                    : Enum::VERIFY_EMAIL_ADRESS_RESULT_Success;
+        return Enum::VERIFY_EMAIL_ADDRESS_RESULT_EmailAddressNotValid;
+    return m_accounts.find(address) ? Enum::VERIFY_EMAIL_ADDRESS_RESULT_EmailAddressAlreadyUsed
+                                    : Enum::VERIFY_EMAIL_ADDRESS_RESULT_Success;
 }
 
 /// The result code: of the data that came, the account keeps those that this school has a use for.
@@ -179,10 +179,10 @@ int RequestHandler::createAccount(const QString &element)
     if (m_accounts.logIn(login, password))
         return Enum::SUCCESS;
     const QString verdict = checkAddress(login);
-    if (verdict == Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressAlreadyUsed)
+    if (verdict == Enum::VERIFY_EMAIL_ADDRESS_RESULT_EmailAddressAlreadyUsed)
         return Enum::DOTNET_LoginExists;
-    if (verdict != Enum::VERIFY_EMAIL_ADRESS_RESULT_Success)
-        return Enum::DOTNET_EmailAdressNotValid;
+    if (verdict != Enum::VERIFY_EMAIL_ADDRESS_RESULT_Success)
+        return Enum::DOTNET_EmailAddressNotValid;
     if (password.size() < MinPasswordLength)
         return Enum::DOTNET_InvalidPassword;
 
@@ -228,7 +228,7 @@ void RequestHandler::answerSocialLogin(pugi::xml_node token, const QString &logi
 int RequestHandler::answerEverybody(pugi::xml_node answers, const Fields &asked) const
 {
     if (asked.contains(u"VerifyEmailAdress"_s)) {
-        Xml::setAttribute(append(answers, Enum::RESPONSETYPE_VerifyEmailAdress), "Result",
+        Xml::setAttribute(append(answers, Enum::RESPONSETYPE_VerifyEmailAddress), "Result",
                           checkAddress(asked.value(u"VerifyEmailAdress"_s)));
         answers.append_copy(m_catalogue.element(u"AccountProducts"_s));
     }

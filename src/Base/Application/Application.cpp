@@ -1,5 +1,6 @@
 #include "Application.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DeviceCapabilities.h"
@@ -53,7 +54,7 @@ Application::Application()
 
 Application::~Application()
 {
-    StatusManager::instance().stopSending();
+    status().stopSending();
     SessionData::stringTable().setStringTableCache(nullptr);
     SessionData::stringTable().setStringTableOverrideCache(nullptr);
     MediaCacheContainer::initialize(nullptr);
@@ -71,7 +72,7 @@ Application &Application::instance()
 void Application::startup(IKeychain *keychain)
 {
     m_keychain = keychain ? keychain : &m_systemKeychain;
-    m_window.setTitle(SessionData::edition().title);
+    m_window.setTitle(edition().title);
     connect(&m_window, &QWindow::widthChanged, this, &Application::fitIntoWindow);
     connect(&m_window, &QWindow::heightChanged, this, &Application::fitIntoWindow);
     showSplash();
@@ -92,7 +93,7 @@ void Application::showSplash()
     m_preloader->setParent(this);
     // Above the screen and below the messages.
     m_preloader->setZ(0.5);
-    m_preloader->setShown(!SessionData::config().isPresentation());
+    m_preloader->setShown(!config().isPresentation());
     connect(m_preloader, &Preloader::completed, this, [this] { delete m_preloader; });
     fitIntoWindow();
     m_preloader->setParentItem(m_window.contentItem());
@@ -114,13 +115,10 @@ void Application::initializeServices()
     VideoDisplayManager::instance().initialize(std::make_unique<SmoothVideoDisplay>(), {});
     m_keepAwake.emplace();
 
-    const ConfigContainer &config = SessionData::config();
-    const auto showImageErrors = [&config] {
-        FailsafeImage::showErrorMessage = !config.secondPrefix().isNull();
-    };
-    connect(&config, &ConfigContainer::change, this, showImageErrors);
-    connect(&SessionData::settings(), &SettingContainer::studentDataPrivacyAcceptedChanged, this,
-            [] { StatusManager::instance().pushNotification().checkAccountLinkage(); });
+    const auto showImageErrors = [] { FailsafeImage::showErrorMessage = !config().secondPrefix().isNull(); };
+    connect(&config(), &ConfigContainer::change, this, showImageErrors);
+    connect(&settings(), &SettingContainer::studentDataPrivacyAcceptedChanged, this,
+            [] { status().pushNotification().checkAccountLinkage(); });
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
         if (state == Qt::ApplicationActive)
             onActivate();
@@ -139,8 +137,8 @@ void Application::continueStartup()
     m_viewer->setParentItem(m_window.contentItem());
 
     m_preloader->onInitialized();
-    RequestManager::instance().initialize(&StatusManager::instance());
-    StatusManager::instance().startup(*m_keychain);
+    requests().initialize(&status());
+    status().startup(*m_keychain);
     Log4Flex::info("Application startup completed!");
 }
 
@@ -174,9 +172,9 @@ QList<std::pair<QString, QString>> Application::deviceInformation() const
 {
     auto information = VarnApplication::deviceInformation();
     QString version = TWBaseVersion::deviceInfoVersionString();
-    if (SessionData::config().euBkfApp)
+    if (config().euBkfApp)
         version += " - Brindle BKF"_L1;
-    information.append({u"GUID"_s, StatusManager::instance().credentials().guid()});
+    information.append({u"GUID"_s, status().credentials().guid()});
     information.append({u"TarnwickVersion"_s, version});
     return information;
 }
@@ -185,21 +183,18 @@ QList<std::pair<QString, QString>> Application::deviceInformation() const
 
 void Application::onActivate()
 {
-    const StatusManager &status = StatusManager::instance();
-    const ConfigContainer &config = SessionData::config();
-    if (status.offlineMode() || !SessionData::isLoaded())
+    if (status().offlineMode() || !SessionData::isLoaded())
         return;
-    RequestManager &requests = RequestManager::instance();
     // Courses go on in the browser.
-    if (status.isIn({Enum::STATE_FurtherTraining}) ||
-        (SessionData::edition().interactiveBook && status.isIn({Enum::STATE_EbookTraining})))
-        requests.loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
-    if (!status.isSessionExpired(true) || config.isPresentation() || config.pretestSystem ||
-        config.offlineDisc)
+    if (status().isIn({Enum::STATE_FurtherTraining}) ||
+        (edition().interactiveBook && status().isIn({Enum::STATE_EbookTraining})))
+        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
+    if (!status().isSessionExpired(true) || config().isPresentation() || config().pretestSystem ||
+        config().offlineDisc)
         return;
-    if (status.isAt(Screen::WayIn | Screen::AnyExam) || m_reload)
+    if (status().isAt(Screen::WayIn | Screen::AnyExam) || m_reload)
         return;
-    m_reload = requests.loadCommonData(true);
+    m_reload = requests().loadCommonData(true);
     connect(m_reload, &Request::done, this,
             [stamp = SessionData::dataFileTimestamp()] { onReloadedCommonData(stamp); });
 }
@@ -208,17 +203,16 @@ void Application::onReloadedCommonData(const QString &lastDataFileStamp)
 {
     if (SessionData::dataFileTimestamp() == lastDataFileStamp)
         return;
-    if (StatusManager::instance().isIn({Enum::STATE_Question})) {
+    if (status().isIn({Enum::STATE_Question})) {
         SessionData::practiceQuestions().saveCurrentAnswer();
         SessionData::practiceQuestions().updateStatusContainer(false);
     }
     SessionData::practiceData().submit(
         [](bool confirmed) {
-            if (!confirmed || !SessionData::edition().announcesNewData)
+            if (!confirmed || !edition().announcesNewData)
                 return;
-            IScreenServices::instance().showMessage({.message = getText(u"Info.DataObsolete"_s), .ok = [] {
-                                                         StatusManager::instance().returnToStartScreen();
-                                                     }});
+            screen().showMessage(
+                {.message = getText(u"Info.DataObsolete"_s), .ok = [] { status().returnToStartScreen(); }});
         },
         true, false);
 }

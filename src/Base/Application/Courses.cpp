@@ -1,5 +1,6 @@
 #include "Courses.h"
 
+#include "Accessors.h"
 #include "BlendedLearningContainer.h"
 #include "DataProviderBase.h"
 #include "Enum.h"
@@ -24,14 +25,13 @@ namespace {
 void openWithToken(const QString &key, const QString &parameter, const QObject *context,
                    const std::function<QString(const QString &token)> &page)
 {
-    if (StatusManager::instance().refusesOffline(context,
-                                                 [=] { openWithToken(key, parameter, context, page); }))
+    if (status().refusesOffline(context, [=] { openWithToken(key, parameter, context, page); }))
         return;
-    Request *request = RequestManager::instance().requestToken(key, parameter);
+    Request *request = requests().requestToken(key, parameter);
     QObject::connect(request, &Request::done, context, whileHere([request, page] {
                          const RequestEvent &answer = request->event();
                          if (!answer.tokenUrl().isEmpty())
-                             return RequestManager::instance().openWithToken(QUrl(page(answer.tokenUrl())));
+                             return requests().openWithToken(QUrl(page(answer.tokenUrl())));
                          const QString reason = answer.errorMessage();
                          showError(reason.isEmpty() ? getText("Error.InternalServer") : reason);
                      }));
@@ -70,12 +70,11 @@ void playCourseVideo(const QString &videoKey)
 void Courses::startBlendedLearning(const QString &rootDocument, std::optional<int> votingElementId,
                                    const QString &votingCode, const QString &activityId)
 {
-    const QString address = SessionData::settings().uriBlendedLearning();
+    const QString address = settings().uriBlendedLearning();
     const QString course = address + rootDocument;
     if (rootDocument.contains(u'?') || rootDocument.contains(u'#') || !isBelow(QUrl(course), QUrl(address)))
         return refuseCourse(rootDocument);
-    QJsonObject actor{{u"name"_s, SessionData::student().name()},
-                      {u"user"_s, RequestManager::instance().dataProvider()->login()}};
+    QJsonObject actor{{u"name"_s, student().name()}, {u"user"_s, requests().dataProvider()->login()}};
     if (votingElementId)
         actor.insert(u"vid"_s, *votingElementId);
     if (!votingCode.isNull())
@@ -83,8 +82,8 @@ void Courses::startBlendedLearning(const QString &rootDocument, std::optional<in
     m_actor = actor;
     openWithToken(u"TOKEN_BlendedLearning"_s, course, this, [=](const QString &token) {
         const QByteArray learner = QJsonDocument(actor).toJson(QJsonDocument::Compact);
-        QString page = course + "?endpoint="_L1 + SessionData::settings().uriLRS() + "&auth="_L1 + token +
-                       "&actor="_L1 + QString::fromLatin1(learner.toPercentEncoding());
+        QString page = course + "?endpoint="_L1 + settings().uriLRS() + "&auth="_L1 + token + "&actor="_L1 +
+                       QString::fromLatin1(learner.toPercentEncoding());
         if (!activityId.isNull())
             page += "&activity_id=http://"_L1 + activityId;
         return page;
@@ -111,12 +110,10 @@ bool Courses::onBlendedLearningCommand(const QString &command)
         {u"#Video"_s, &playCourseVideo},
         {u"#External"_s,
          [](const QString &address) {
-             IScreenServices::instance().openAddress(QUrl(QUrl::fromPercentEncoding(address.toUtf8())));
+             screen().openAddress(QUrl(QUrl::fromPercentEncoding(address.toUtf8())));
          }},
         {u"#RefreshStatus"_s,
-         [](const QString &) {
-             RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
-         }},
+         [](const QString &) { requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver); }},
     };
     for (const auto &[name, carryOut] : commands) {
         if (command.startsWith(name)) {
@@ -129,7 +126,7 @@ bool Courses::onBlendedLearningCommand(const QString &command)
 
 void Courses::startModule(const QString &courseKey)
 {
-    const bool isVoting = StatusManager::instance().isIn({Enum::STATE_VotingWithBlendedLearning});
+    const bool isVoting = status().isIn({Enum::STATE_VotingWithBlendedLearning});
     const auto course = SessionData::blendedLearning().getCourse(courseKey, !isVoting);
     if (!course)
         return;

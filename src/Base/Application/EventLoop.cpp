@@ -1,8 +1,8 @@
 #include "EventLoop.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
 
 bool EventLoop::notify(QObject *receiver, QEvent *event)
 {
@@ -10,7 +10,7 @@ bool EventLoop::notify(QObject *receiver, QEvent *event)
         return QGuiApplication::notify(receiver, event);
     } catch (const std::exception &error) {
         Log4Flex::error(error);
-        if (!SessionData::config().preventDefaultUncaughtErrorHandling)
+        if (!config().preventDefaultUncaughtErrorHandling)
             throw;
         return true;
     }

@@ -1,5 +1,6 @@
 #include "FileChooser.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
@@ -79,9 +80,9 @@ void FileChooser::onAccepted()
 void FileChooser::read(const QList<QUrl> &files, qint64 mostLength, const Result &result, const Error &error)
 {
     const auto promise = std::make_shared<QPromise<Selection>>();
-    IScreenServices::instance().showLoading(false);
+    screen().showLoading(false);
     promise->future().then(this, [result, error](const Selection &selection) {
-        IScreenServices::instance().hideLoading(true);
+        screen().hideLoading(true);
         if (selection.error.isNull())
             result(selection.files);
         else

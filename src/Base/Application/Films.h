@@ -33,7 +33,7 @@ public:
                                   const std::function<void()> &whenClosed = {});
     /// The film of the open practical package, which goes on as the student chooses. The callback runs once,
     /// when it closes.
-    void playVideMenu(const std::shared_ptr<VideoMenuElement> &element, const std::function<void()> &closed);
+    void playVideoMenu(const std::shared_ptr<VideoMenuElement> &element, const std::function<void()> &closed);
     /// Shows a new student round, unless the context is gone by then. The callback runs once the film is on
     /// the screen.
     static void playIntroVideo(const QObject *context, const std::function<void()> &shown);

@@ -1,8 +1,8 @@
 #include "KeepAwake.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "IVideoDisplay.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 #include "VideoDisplayManager.h"
 
@@ -30,7 +30,7 @@ bool isWanted()
     // A question that was left open behind other windows is not being read.
     return VideoDisplayManager::instance().videoDisplay()->isPlaying() ||
            (QGuiApplication::applicationState() == Qt::ApplicationActive &&
-            StatusManager::instance().isAt(Screen::Practice | Screen::Exam | Screen::Busy));
+            status().isAt(Screen::Practice | Screen::Exam | Screen::Busy));
 }
 
 } // namespace
@@ -39,7 +39,7 @@ KeepAwake::KeepAwake()
 {
     connect(VideoDisplayManager::instance().videoDisplay(), &IVideoDisplay::stateChanged, this,
             &KeepAwake::update);
-    connect(&StatusManager::instance(), &StatusManager::stateChanged, this, &KeepAwake::update);
+    connect(&status(), &StatusManager::stateChanged, this, &KeepAwake::update);
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, &KeepAwake::update);
 }
 
@@ -54,7 +54,7 @@ void KeepAwake::update()
         return m_cookie.reset();
     }
     m_isAsking = true;
-    const QString title = SessionData::edition().title;
+    const QString title = edition().title;
     auto *answer =
         new QDBusPendingCallWatcher(bus.asyncCall(screenSaverCall(u"Inhibit"_s, {title, title})), this);
     connect(answer, &QDBusPendingCallWatcher::finished, this, [this, answer] {

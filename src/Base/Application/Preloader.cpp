@@ -1,20 +1,11 @@
 #include "Preloader.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "FrameClock.h"
-#include "SessionData.h"
 
 using namespace Qt::StringLiterals;
-
-namespace {
-
-const ConfigContainer &config()
-{
-    return SessionData::config();
-}
-
-} // namespace
 
 Preloader::Preloader(QQuickItem *parent) : SkinnedComponent(parent)
 {
@@ -65,21 +56,21 @@ bool Preloader::isFurtherTraining()
 
 QString Preloader::background()
 {
-    if (const auto own = SessionData::edition().startBackground; !own.isNull())
+    if (const auto own = edition().startBackground; !own.isNull())
         return own;
     return isFurtherTraining() ? u"euBkfBackground"_s : u"background"_s;
 }
 
 QString Preloader::icon()
 {
-    if (!SessionData::edition().startLogo.isNull())
+    if (!edition().startLogo.isNull())
         return {};
     return isFurtherTraining() ? u"euBkfIcon"_s : u"icon"_s;
 }
 
 QString Preloader::logo()
 {
-    if (const auto own = SessionData::edition().startLogo; !own.isNull())
+    if (const auto own = edition().startLogo; !own.isNull())
         return own;
     return isFurtherTraining() ? u"euBkf"_s : u"tarnwick"_s;
 }

@@ -1,5 +1,6 @@
 #include "SchoolDocuments.h"
 
+#include "Accessors.h"
 #include "DocumentStatusContainer.h"
 #include "DocumentUrlResponse.h"
 #include "Enum.h"
@@ -20,8 +21,8 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
         if (!document->present())
             return showError(getText("ShowDocument.Processing"));
         // The student may have it without a copy at the school.
-        if (!document->canDowload() || !SessionData::settings().isCloudCustomer ||
-            StatusManager::instance().refusesOffline(this, [this, document] { onDocumentClick(document); }))
+        if (!document->canDownload() || !settings().isCloudCustomer ||
+            status().refusesOffline(this, [this, document] { onDocumentClick(document); }))
             return;
         document->setOpened(true);
         return getDocumentUrl(document->id());
@@ -30,17 +31,16 @@ void SchoolDocuments::onDocumentClick(const std::shared_ptr<Document> &document)
         return;
     const IViewer *viewer = IViewer::instance();
     if (!viewer || !viewer->hasScreen(Enum::STATE_UploadDocuments)) {
-        IScreenServices::instance().showPopUp(u"UploadDocumentView"_s,
-                                              {{u"uploadDocument"_s, QVariant::fromValue(document)}});
+        screen().showPopUp(u"UploadDocumentView"_s, {{u"uploadDocument"_s, QVariant::fromValue(document)}});
         return;
     }
     m_documentManager.setCurrentDocument(document);
-    StatusManager::instance().goToState(Enum::STATE_UploadDocuments);
+    status().goToState(Enum::STATE_UploadDocuments);
 }
 
 void SchoolDocuments::getDocumentUrl(const QString &documentId)
 {
-    const Request *request = RequestManager::instance().requestDocumentUrl(documentId);
+    const Request *request = requests().requestDocumentUrl(documentId);
     const auto show = whileHere([this, request, documentId] {
         const DocumentUrlResponse document(documentId, request->event());
         if (document.url().isEmpty()) {

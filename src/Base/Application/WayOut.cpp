@@ -1,5 +1,6 @@
 #include "WayOut.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
@@ -27,10 +28,9 @@ namespace {
 /// What the student is answering; null in all other states.
 PracticeQuestionContainer *currentRun()
 {
-    const StatusManager &status = StatusManager::instance();
-    if (status.isIn({Enum::STATE_Question}))
+    if (status().isIn({Enum::STATE_Question}))
         return &SessionData::practiceQuestions();
-    if (status.isAt(Screen::Exam))
+    if (status().isAt(Screen::Exam))
         return &SessionData::examSimulation();
     return nullptr;
 }
@@ -38,7 +38,7 @@ PracticeQuestionContainer *currentRun()
 void saveAndSend(const std::function<void()> &then)
 {
     WayOut::saveChanges();
-    if (!SessionData::student().isDataLoaded())
+    if (!student().isDataLoaded())
         return then();
     SessionData::practiceData().submit(
         [then](bool confirmed) {
@@ -53,7 +53,7 @@ void saveAndSend(const std::function<void()> &then)
 
 WayOut::WayOut()
 {
-    connect(&StatusManager::instance(), &StatusManager::stateChanged, this, [this](const QString &state) {
+    connect(&status(), &StatusManager::stateChanged, this, [this](const QString &state) {
         if (Screen::is(state, Screen::Login))
             m_isClosing = false;
     });
@@ -69,12 +69,12 @@ WayOut::WayOut()
 void WayOut::exit(bool logOff)
 {
     m_logOff = logOff;
-    IScreenServices::instance().showMessage({.message = getText(logOff ? "Exit.LogOff" : "Exit.Program"),
-                                             .icon = MessageRequest::Icon::Question,
-                                             .yes = [this] {
-                                                 m_isClosing = true;
-                                                 saveAndSend([this] { finishExit(); });
-                                             }});
+    screen().showMessage({.message = getText(logOff ? "Exit.LogOff" : "Exit.Program"),
+                          .icon = MessageRequest::Icon::Question,
+                          .yes = [this] {
+                              m_isClosing = true;
+                              saveAndSend([this] { finishExit(); });
+                          }});
 }
 
 void WayOut::saveChanges()
@@ -83,23 +83,23 @@ void WayOut::saveChanges()
         run->saveCurrentAnswer();
         run->updateStatusContainer(false);
     }
-    StatusManager::instance().setOfflineMode(false);
+    status().setOfflineMode(false);
 }
 
 void WayOut::finishExit()
 {
-    if (SessionData::config().useExternalInterface && IHostPage::instance())
+    if (config().useExternalInterface && IHostPage::instance())
         IHostPage::instance()->call(m_logOff ? u"LogOff"_s : u"FinishExit"_s, {});
     else
-        StatusManager::instance().returnToLogin();
+        status().returnToLogin();
 }
 
 // Ratings
 
 bool WayOut::wouldShowRateBox() const
 {
-    return m_ratingPrompt && SessionData::settings().studentShowRateBox &&
-           !m_ratingPrompt->hasRatedCurrentVersion() && m_ratingPrompt->ratingConditionsMet();
+    return m_ratingPrompt && settings().studentShowRateBox && !m_ratingPrompt->hasRatedCurrentVersion() &&
+           m_ratingPrompt->ratingConditionsMet();
 }
 
 void WayOut::showRateBox(const std::function<void()> &answered)
@@ -119,19 +119,19 @@ void WayOut::showRateBox(const std::function<void()> &answered)
 
 bool WayOut::deleteAccountAvailable()
 {
-    return SessionData::config().mobile && VarnApplication::isIOS();
+    return config().mobile && VarnApplication::isIOS();
 }
 
 void WayOut::deleteAccount()
 {
-    if (StatusManager::instance().refusesOffline(this, [this] { deleteAccount(); }))
+    if (status().refusesOffline(this, [this] { deleteAccount(); }))
         return;
     const auto askService = [this] {
         // While the question stood there, the student may have chosen to learn on without the service.
-        if (StatusManager::instance().offlineMode())
+        if (status().offlineMode())
             return deleteAccount();
-        Request *request = RequestManager::instance().deleteAccount();
-        connect(request, &Request::done, this, [this, account = SessionData::student().accountKey()] {
+        Request *request = requests().deleteAccount();
+        connect(request, &Request::done, this, [this, account = student().accountKey()] {
             // Answers that are still to be sent have nowhere to go.
             UnsentChanges::instance().removeAccount(account);
             finishExit();
@@ -139,16 +139,16 @@ void WayOut::deleteAccount()
         });
         connect(request, &Request::failed, this, [this, request] {
             const int code = request->event().resultCode();
-            Log4Flex::error(StatusManager::instance().getErrorMessage(code));
+            Log4Flex::error(status().getErrorMessage(code));
             emit accountDeleted(false);
         });
     };
-    IScreenServices::instance().showMessage({.message = getText("General.DeleteAccount"),
-                                             .icon = MessageRequest::Icon::Question,
-                                             .yesLabel = getText("Button.DeleteAccount"),
-                                             .noLabel = getText("MessageBox.Cancel"),
-                                             .yes = askService,
-                                             .no = [this] { emit accountDeleted(false); }});
+    screen().showMessage({.message = getText("General.DeleteAccount"),
+                          .icon = MessageRequest::Icon::Question,
+                          .yesLabel = getText("Button.DeleteAccount"),
+                          .noLabel = getText("MessageBox.Cancel"),
+                          .yes = askService,
+                          .no = [this] { emit accountDeleted(false); }});
 }
 
 #include "moc_WayOut.cpp"

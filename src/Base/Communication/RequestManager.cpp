@@ -153,7 +153,7 @@ Request *RequestManager::upgradeNVQuestionMaterial()
     return loadStudentData(request);
 }
 
-Request *RequestManager::registerCheckEmailAdress(const QString &address)
+Request *RequestManager::registerCheckEmailAddress(const QString &address)
 {
     Log4Flex::info("Load Register Check email adress!");
     Request *request = createRequest(RequestEvent::REGISTER_EMAIL_CHECKED);
@@ -161,7 +161,7 @@ Request *RequestManager::registerCheckEmailAdress(const QString &address)
     request->getData().VerifyEmailAdress = address;
     RegistrationDataContainer &data = SessionData::registrationData();
     // An answer without a verdict must not pass for the last one.
-    data.loadVerifyEmailAdressFromXML({});
+    data.loadVerifyEmailAddressFromXML({});
     connect(request, &Request::delivered, this, [request, &data] {
         // The service calls the element as it likes.
         if (const pugi::xml_node products = request->element(RegistrationDataContainer::isAccountProducts))

@@ -39,7 +39,7 @@ public:
     Request *changeLicenseClass(const QString &kind);
     Request *upgradeQuestionMaterial();
     Request *upgradeNVQuestionMaterial();
-    Request *registerCheckEmailAdress(const QString &address);
+    Request *registerCheckEmailAddress(const QString &address);
     struct NewAccount
     {
         QString firstName;

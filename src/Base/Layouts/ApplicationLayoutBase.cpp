@@ -1,5 +1,6 @@
 #include "ApplicationLayoutBase.h"
 
+#include "Accessors.h"
 #include "AlertPopUpContainer.h"
 #include "ApplicationFeatureContainer.h"
 #include "CalendarStyleConfig.h"
@@ -7,7 +8,6 @@
 #include "Enum.h"
 #include "Guide.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
 #include "Skins.h"
 #include "StagePopUpContainer.h"
 #include "StandalonePopUpContainer.h"
@@ -69,14 +69,14 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
     const auto refuse = [&]() -> QString {
         throw std::logic_error(u"Command '%1' not supported!"_s.arg(command).toStdString());
     };
-    const QString state = StatusManager::instance().currentState();
+    const QString state = status().currentState();
     if (state == Enum::STATE_FinalStep) {
         return command == Enum::COMMAND_ExamSimulation ? u"GuidedExamSimulationTile"_s
                : command == Enum::COMMAND_FlashCard    ? u"GuidedFlashCardTile"_s
                                                        : refuse();
     }
     if (state == Enum::STATE_TheoryTraining) {
-        const QString type = SessionData::applicationFeatures().applicationType;
+        const QString type = features().applicationType;
         if (type == Enum::APPLICATIONTYPE_Tidepass) {
             const bool isPartners =
                 command == Enum::COMMAND_PracticeByTopics || command == Enum::COMMAND_PracticeByQuestionnaire;
@@ -151,49 +151,48 @@ void ApplicationLayoutBase::updateControlSkins()
     static const auto following =
         QObject::connect(&Theme::instance(), &Theme::changed, &updateCalendarStyles);
     Q_UNUSED(following)
-    updateSkinClasses(
-        "ApplicationMenuBar HeaderBar ApplicationMenuButton AreaTabButton BackButton "
-        "BlackInfoButton CommandButton CommandDefaultButton ContinueButton ContinueDefaultButton "
-        "DarkInfoButton DashboardButton DashboardRightButton IconToolButton IconButton InfoButton "
-        "LanguageButton RedInfoButton TileButton ToggleButton ToolBarButton SelfAssessmentButton "
-        "CustomLanguageSelectIconButton VClassSelectIconButton "
-        "HClassSelectIconButton CustomRadioButton MonthCalendar WeekCalendar CalendarIconButton "
-        "DatePickerBox ChoiceScroller ChoiceSideScroller TimeSelector ChoiceSlotScroller "
-        "TimeSlotSelector AudioBookPlayer Mp3Player ScrollableRichText TWTextArea EmbeddedVideoPlayer "
-        "VideoPlayer "
-        "ExamSimulationClassResult ExamKeyboardButton FlashCardFilter QuestionnaireFilter "
-        "TopicFilter VariantFilter BreakingDistanceModule BreakingDistanceFormula "
-        "Interactive360VideosMenu PerceptionQuestionMenu PerceptionStateButton "
-        "PracticalModuleMenu PracticalModuleSpot ScrollLeftButton DragAndDropImage "
-        "PracticalPackageMenu RightOfWaySituationModule VirtualKeyboardButton "
-        "DocumentExamTaskComponent DocumentExamTaskRequestComponent NotificationBar "
-        "ValidationNotificationBar BookPageImagePopUpElement BookPageSelectionPopUpElement "
-        "AlertPopUpContainer DynamicTitleWindow FullscreenPopUpContainer StagePopUpContainer "
-        "StandalonePopUpContainer Dashboard ExamState PracticeTimeState QuestionState "
-        "ExamModelSelectionPopupElement HelpPage InfoPage InfoPageLink LegalPopUpElement "
-        "ImageCacheStatusPopUpElement MediaItemCacheStatusPopUpElement MediaItemTypeItemRenderer "
-        "MediaItemQualityItemRenderer NodeItemRenderer RootNodeItemRenderer VideoLeafNodeItemRenderer "
-        "LeafNodeItemRenderer FlashCardLeafNodeItemRenderer FlashCardNodeItemRenderer "
-        "TopicRootNodeItemRenderer TopicNodeItemRenderer TopicLeafNodeItemRenderer "
-        "LoadingSplashScreen MailBox NewMessage ChangeDriveDateBox "
-        "DocumentsChangeBox NewDocumentsDateBox NewDriveBox NewRequestBox NewTheoryDateBox "
-        "NewTheoryHourBox PriorPossessionBox RequestInfoBox MessageBox ShareBox NewsFilterBox "
-        "NewsDetailBox DropdownBox PasswordPopUpElement QuestionImagePopUpElement "
-        "SmartQuestionHelpPopUpElement StatusGreenPopUpElement ExamSimulationHeaderBar "
-        "BlendedLearningCertificatePopUpElement SelfAssessmentControl VideoMenuPopUpElement "
-        "VideoPopUpElement VideoSelectionPopUpElement VirtualKeyboardPopUp "
-        "VotingImagePopUpElement QuestionIndexBar QuestionInfoBar QuestionToolBar VariationBar "
-        "OfflineModeButton ToolButton EvalStatus FlashCardStatus "
-        "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
-        "KnowledgeStatusEntry OpenFlashCardStatus SettingBox "
-        "SettingElement SettingButton PraxisStatistic TheoryStatistic TopicStatistic "
-        "TileBase TilePassedOverlay TileTitle CalendarTile DrivingSchoolLogoTile EvalTile HopscotTile "
-        "NewsTile OnlineTile PraxisTile RoadlensTile SweepStakeTile MultipleChoiceAnswerArea "
-        "SingleChoiceAnswerArea "
-        "TextAnswerArea SortAnswerArea RegisterBox RegisterUserData RegisterLanguageSelect "
-        "RegisterClassSelect RegisterBGQClassSelect RegisterBKFClassSelect RegisterAGB "
-        "RegisterDataPrivacy RegisterResult CustomTextInput DocumentImagePopupElement",
-        "Skin");
+    updateSkinClasses("ApplicationMenuBar HeaderBar ApplicationMenuButton AreaTabButton BackButton "
+                      "BlackInfoButton CommandButton CommandDefaultButton ContinueButton "
+                      "ContinueDefaultButton DarkInfoButton DashboardButton DashboardRightButton "
+                      "IconToolButton IconButton InfoButton LanguageButton RedInfoButton TileButton "
+                      "ToggleButton ToolBarButton SelfAssessmentButton CustomLanguageSelectIconButton "
+                      "VClassSelectIconButton HClassSelectIconButton CustomRadioButton MonthCalendar "
+                      "WeekCalendar CalendarIconButton DatePickerBox ChoiceScroller ChoiceSideScroller "
+                      "TimeSelector ChoiceSlotScroller TimeSlotSelector AudioBookPlayer Mp3Player "
+                      "ScrollableRichText TWTextArea EmbeddedVideoPlayer VideoPlayer "
+                      "ExamSimulationClassResult ExamKeyboardButton FlashCardFilter TopicFilter "
+                      "VariantFilter BreakingDistanceModule BreakingDistanceFormula "
+                      "Interactive360VideosMenu PerceptionQuestionMenu PerceptionStateButton "
+                      "PracticalModuleMenu PracticalModuleSpot ScrollLeftButton DragAndDropImage "
+                      "PracticalPackageMenu RightOfWaySituationModule VirtualKeyboardButton "
+                      "DocumentExamTaskComponent DocumentExamTaskRequestComponent NotificationBar "
+                      "ValidationNotificationBar BookPageImagePopUpElement BookPageSelectionPopUpElement "
+                      "AlertPopUpContainer DynamicTitleWindow FullscreenPopUpContainer StagePopUpContainer "
+                      "StandalonePopUpContainer Dashboard ExamState PracticeTimeState QuestionState "
+                      "ExamModelSelectionPopupElement HelpPage InfoPage InfoPageLink LegalPopUpElement "
+                      "ImageCacheStatusPopUpElement MediaItemCacheStatusPopUpElement "
+                      "MediaItemTypeItemRenderer MediaItemQualityItemRenderer NodeItemRenderer "
+                      "RootNodeItemRenderer VideoLeafNodeItemRenderer LeafNodeItemRenderer "
+                      "FlashCardLeafNodeItemRenderer FlashCardNodeItemRenderer TopicRootNodeItemRenderer "
+                      "TopicNodeItemRenderer TopicLeafNodeItemRenderer LoadingSplashScreen MailBox "
+                      "NewMessage ChangeDriveDateBox DocumentsChangeBox NewDocumentsDateBox NewDriveBox "
+                      "NewRequestBox NewTheoryDateBox NewTheoryHourBox PriorPossessionBox RequestInfoBox "
+                      "MessageBox ShareBox NewsFilterBox NewsDetailBox DropdownBox PasswordPopUpElement "
+                      "QuestionImagePopUpElement SmartQuestionHelpPopUpElement StatusGreenPopUpElement "
+                      "ExamSimulationHeaderBar BlendedLearningCertificatePopUpElement SelfAssessmentControl "
+                      "VideoMenuPopUpElement VideoPopUpElement VideoSelectionPopUpElement "
+                      "VirtualKeyboardPopUp VotingImagePopUpElement QuestionIndexBar QuestionInfoBar "
+                      "QuestionToolBar VariationBar OfflineModeButton ToolButton EvalStatus FlashCardStatus "
+                      "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
+                      "KnowledgeStatusEntry OpenFlashCardStatus SettingBox SettingElement SettingButton "
+                      "PraxisStatistic TheoryStatistic TopicStatistic TileBase TilePassedOverlay TileTitle "
+                      "CalendarTile DrivingSchoolLogoTile EvalTile HopscotTile NewsTile OnlineTile "
+                      "PraxisTile RoadlensTile SweepStakeTile MultipleChoiceAnswerArea "
+                      "SingleChoiceAnswerArea TextAnswerArea SortAnswerArea RegisterBox RegisterUserData "
+                      "RegisterLanguageSelect RegisterClassSelect RegisterBGQClassSelect "
+                      "RegisterBKFClassSelect RegisterAGB RegisterDataPrivacy RegisterResult "
+                      "CustomTextInput DocumentImagePopupElement",
+                      "Skin");
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("FeedbackTextArea", "TWTextAreaSkin");
     updateSkinClass("FeedbackTextInput", "TextInputs/FeedbackTextInputSkin");
@@ -201,71 +200,47 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("QuestionTextInput", "TextInputs/QuestionTextInputSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("ChoiceScrollerRenderer "
-                      "ChoiceSideScrollerRenderer "
-                      "CourseItemRenderer "
-                      "DataGridRow "
-                      "DocumentRenderer "
-                      "DocumentSmallRenderer "
-                      "DropDownItemRenderer "
-                      "DropdownRenderer "
-                      "EventDayRenderer "
-                      "EventEntryRenderer "
-                      "ExamModelItemRenderer "
-                      "ExamStateItemRenderer "
-                      "ExamStateItemRendererMR "
-                      "bGQ_ExamStateItemRenderer "
-                      "ExerciseGroupRenderer "
-                      "ExerciseItemRenderer "
-                      "ManagementConnectionFeedback "
-                      "MCAnswerItemRenderer SCAnswerItemRenderer RTAnswerItemRenderer "
-                      "MessageItemRenderer "
-                      "MonthCalendarDayRenderer "
-                      "NewsItemRenderer "
-                      "PraxisTripRenderer "
-                      "QuestionIndexItemRenderer "
-                      "QuestionIndexSmartphoneItemRenderer "
-                      "QuestionSearchItemRenderer "
-                      "SortAnswerItemRenderer "
-                      "AudioLeafNodeItemRenderer "
-                      "BackgroundItemRenderer "
-                      "BookPagePreviewItemRenderer "
-                      "TermTranslationItemRenderer "
+    updateSkinClasses("ChoiceScrollerRenderer ChoiceSideScrollerRenderer CourseItemRenderer DataGridRow "
+                      "DocumentRenderer DocumentSmallRenderer DropDownItemRenderer DropdownRenderer "
+                      "EventDayRenderer EventEntryRenderer ExamModelItemRenderer ExamStateItemRenderer "
+                      "ExamStateItemRendererMR bGQ_ExamStateItemRenderer ExerciseGroupRenderer "
+                      "ExerciseItemRenderer ManagementConnectionFeedback MCAnswerItemRenderer "
+                      "SCAnswerItemRenderer RTAnswerItemRenderer MessageItemRenderer "
+                      "MonthCalendarDayRenderer NewsItemRenderer PraxisTripRenderer "
+                      "QuestionIndexItemRenderer QuestionIndexSmartphoneItemRenderer "
+                      "QuestionSearchItemRenderer SortAnswerItemRenderer AudioLeafNodeItemRenderer "
+                      "BackgroundItemRenderer BookPagePreviewItemRenderer TermTranslationItemRenderer "
                       "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
-                      "TheoryLessonHourSelectionRenderer TheoryLessonRenderer "
-                      "TrainerTile "
-                      "UploadFileRenderer "
-                      "VariationItemRenderer "
-                      "VideoItemRenderer "
-                      "WeekCalendarDayRenderer "
-                      "WeekCalendarDayTimeRenderer "
-                      "WeekCalendarDayTitleRenderer",
+                      "TheoryLessonHourSelectionRenderer TheoryLessonRenderer TrainerTile "
+                      "UploadFileRenderer VariationItemRenderer VideoItemRenderer WeekCalendarDayRenderer "
+                      "WeekCalendarDayTimeRenderer WeekCalendarDayTitleRenderer",
                       "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
-    if (SessionData::edition().ownExamScreen) {
+    if (edition().ownExamScreen) {
         updateSkinClass("InfoBarRUZ", "InfoBarRUZSkin");
         updateSkinClass("IndexBar", "IndexBarRUZSkin");
         updateSkinClass("StateButton", "QuestionOverviewButtonSkin");
     } else {
         updateSkinClasses("IndexBar InfoBar StateButton", "Skin");
     }
+    updateSkinClass("QuestionnaireFilter", "TopicFilterSkin");
 }
 
 void ApplicationLayoutBase::updateViewSkins()
 {
-    updateSkinClasses(
-        "AudioBookView QuestionSearchView VideoListView ExamSimulationResultView "
-        "bGQ_ExamSimulationResultView InteractiveMenuView PerceptionQuestionView "
-        "PracticalModuleView PracticalPackageView CalendarView DocumentView TheoryLessonView "
-        "UploadDocumentView AdditionalTrainingView FinalStepView TheoryTrainingView AGBView "
-        "EvalQuestionView EvalAwardView LoginDemoView FacebookConnectView LoginView "
-        "PasswordLostView LoginMidwayView QMVUpgradeView NVQMVUpgradeView "
-        "SyncBookPageSelectionView DataPrivacyView PracticeByQuestionnaireView "
-        "PracticeByTopicView QuestionView StatusView TheoryLessonSelectionView "
-        "BlendedLearningView ClientVotingView MediaItemCacheView NewsView Viewer bGQ_AdditionalTrainingView "
-        "BKF_AdditionalTrainingView",
-        "Skin");
-    updateSkinClasses(SessionData::edition().ownExamScreen ? "ExamSimulationViewRUZ" : "ExamSimulationView",
+    updateSkinClasses("AudioBookView QuestionSearchView VideoListView ExamSimulationResultView "
+                      "bGQ_ExamSimulationResultView PracticalModuleView PracticalPackageView CalendarView "
+                      "DocumentView TheoryLessonView UploadDocumentView AdditionalTrainingView "
+                      "FinalStepView TheoryTrainingView AGBView EvalQuestionView EvalAwardView "
+                      "LoginDemoView FacebookConnectView LoginView PasswordLostView LoginMidwayView "
+                      "QMVUpgradeView NVQMVUpgradeView SyncBookPageSelectionView DataPrivacyView "
+                      "PracticeByQuestionnaireView PracticeByTopicView QuestionView StatusView "
+                      "TheoryLessonSelectionView BlendedLearningView ClientVotingView MediaItemCacheView "
+                      "NewsView Viewer BKF_AdditionalTrainingView",
                       "Skin");
+    updateSkinClasses(edition().ownExamScreen ? "ExamSimulationViewRUZ" : "ExamSimulationView", "Skin");
+    updateSkinClass("InteractiveMenuView", "TrainerScreen");
+    updateSkinClass("PerceptionQuestionView", "PerceptionScreen");
+    updateSkinClass("bGQ_AdditionalTrainingView", "BGQ_MenuSkin");
 }

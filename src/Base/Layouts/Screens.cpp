@@ -1,5 +1,6 @@
 #include "Screens.h"
 
+#include "Accessors.h"
 #include "BGQExamSimulationContainer.h"
 #include "DrivingSchool.h"
 #include "Edition.h"
@@ -58,16 +59,15 @@ void Screens::prepare(QQmlEngine &engine)
 
 void Screens::open(const QString &state, const QVariant &param)
 {
-    StatusManager &status = StatusManager::instance();
-    if (status.isIn({Enum::STATE_ProductSelection}) && SessionData::student().hasBrindleCheckBGQ()) {
-        status.returnToBrindleCheckStartScreen();
-        if (state == status.currentState())
+    if (status().isIn({Enum::STATE_ProductSelection}) && student().hasBrindleCheckBGQ()) {
+        status().returnToBrindleCheckStartScreen();
+        if (state == status().currentState())
             return;
     }
     if (state == Enum::STATE_Question) {
         QList<qint64> questionIds;
         for (const auto &question :
-             SessionData::getQuestionsByProductId(status.currentProductId()).questionList())
+             SessionData::getQuestionsByProductId(status().currentProductId()).questionList())
             questionIds.append(question->questionId());
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         practice.initialize(Enum::PRACTICE_FlashCard);
@@ -91,13 +91,13 @@ void Screens::open(const QString &state, const QVariant &param)
         SessionData::examSimulation().startbGQExam(
             SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
     } else if (state == Enum::STATE_ExamSimulationResult) {
-        open(status.currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
-                                                            : SessionData::edition().examState(),
+        open(status().currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
+                                                              : edition().examState(),
              param);
         const auto finish = [] { SessionData::examSimulation().finishExamSimulation(); };
-        if (status.isIn({Enum::STATE_bGQ_ExamSimulation}))
+        if (status().isIn({Enum::STATE_bGQ_ExamSimulation}))
             return finish();
-        QObject::connect(&status, &StatusManager::stateChanged, &status, finish,
+        QObject::connect(&status(), &StatusManager::stateChanged, &status(), finish,
                          Qt::ConnectionType(Qt::QueuedConnection | Qt::SingleShotConnection));
     } else if (state == Enum::STATE_Documents) {
         DrivingSchool::instance().showDocumentView();
@@ -106,18 +106,17 @@ void Screens::open(const QString &state, const QVariant &param)
     } else if (state == Enum::STATE_Calendar) {
         DrivingSchool::instance().showCalendarViewOrChangeExamDate();
     } else if (state == "Dashboard"_L1) {
-        status.setShowDashboard(true);
+        status().setShowDashboard(true);
     } else if (state == "SmartQuestionHelp"_L1) {
-        const Request *help = RequestManager::instance().loadSmartQuestionHelpById(1);
-        QObject::connect(help, &Request::done, &status,
-                         [] { IScreenServices::instance().showPopUp(u"SmartQuestionHelpPopUpElement"_s); });
+        const Request *help = requests().loadSmartQuestionHelpById(1);
+        QObject::connect(help, &Request::done, &status(),
+                         [] { screen().showPopUp(u"SmartQuestionHelpPopUpElement"_s); });
     } else if (state == Enum::STATE_PracticalPackage || state == Enum::STATE_PracticalModule) {
-        RequestManager &requests = RequestManager::instance();
         const Request *exercise = state == Enum::STATE_PracticalPackage
-                                      ? requests.loadPracticalPackageData(1)
-                                      : requests.loadPracticalModuleData(u"ModuleStreet"_s);
-        QObject::connect(exercise, &Request::done, &status, [&status, state] { status.goToState(state); });
+                                      ? requests().loadPracticalPackageData(1)
+                                      : requests().loadPracticalModuleData(u"ModuleStreet"_s);
+        QObject::connect(exercise, &Request::done, &status(), [state] { status().goToState(state); });
     } else {
-        status.goToState(state, param);
+        status().goToState(state, param);
     }
 }

@@ -1,5 +1,6 @@
 #include "AirDocumentManager.h"
 
+#include "Accessors.h"
 #include "DocumentUrlResponse.h"
 #include "FileUtil.h"
 #include "GetText.h"
@@ -83,12 +84,12 @@ void AirDocumentManager::store(const DocumentUrlResponse &document, const HttpCa
 
 void AirDocumentManager::startSignDocument(const QString &documentId)
 {
-    const Request *request = RequestManager::instance().requestToken(
+    const Request *request = requests().requestToken(
         VarnApplication::isIOS() ? u"SIGN_IOS_TokenAuth"_s : u"SIGN_AND_TokenAuth"_s, documentId);
     const auto open = whileHere([request] {
         const RequestEvent &event = request->event();
         if (!event.tokenUrl().isEmpty())
-            RequestManager::instance().openWithToken(QUrl(event.tokenUrl()));
+            requests().openWithToken(QUrl(event.tokenUrl()));
         else if (!event.errorMessage().isEmpty())
             showError(event.errorMessage());
     });

@@ -1,5 +1,6 @@
 #include "BackAction.h"
 
+#include "Accessors.h"
 #include "DocumentStatusContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -24,11 +25,6 @@ using Icon = MessageRequest::Icon;
 
 namespace {
 
-StatusManager &status()
-{
-    return StatusManager::instance();
-}
-
 void finishExamSimulation()
 {
     SessionData::examSimulation().finishExamSimulation();
@@ -46,7 +42,7 @@ bool closeReview()
 /// Nothing is asked already, and the exam is not on its way to the result.
 bool isExamOpen()
 {
-    return SessionData::examSimulation().running() && !IScreenServices::instance().isPopUpVisible();
+    return SessionData::examSimulation().running() && !screen().isPopUpVisible();
 }
 
 /// In the exam, leaving out the question that the student has not left yet.
@@ -84,10 +80,10 @@ void askToDiscard(const QString &question)
         SessionData::practiceData().clearExamData(true);
         status().returnToPrevState();
     };
-    IScreenServices::instance().showMessage({.message = question,
-                                             .icon = Icon::Question,
-                                             .subject = SessionData::examSimulation().running(),
-                                             .yes = discard});
+    screen().showMessage({.message = question,
+                          .icon = Icon::Question,
+                          .subject = SessionData::examSimulation().running(),
+                          .yes = discard});
 }
 
 } // namespace
@@ -102,7 +98,7 @@ bool BackAction::finishScreen()
     if (status().isAt(Screen::Exam))
         return finishExam();
     if (isAnsweringQuestionnaire()) {
-        if (!IScreenServices::instance().isPopUpVisible())
+        if (!screen().isPopUpVisible())
             leaveQuestionnaire([] { status().returnToState(Enum::STATE_StartScreen); });
         return true;
     }
@@ -141,14 +137,14 @@ bool BackAction::finishExam()
     const ExamSimulationContainer &exam = SessionData::examSimulation();
     if (closeReview() || !isExamOpen())
         return true;
-    if (!hasAnswers() && !SessionData::edition().isExamTerminal) {
+    if (!hasAnswers() && !edition().isExamTerminal) {
         askToDiscard(getText("ExamSimulation.CancelQuestion"));
         return true;
     }
-    IScreenServices::instance().showMessage({.message = getText("RORU.RealyExit") + openTasks(exam),
-                                             .icon = Icon::Attention,
-                                             .subject = exam.running(),
-                                             .yes = finishExamSimulation});
+    screen().showMessage({.message = getText("RORU.RealyExit") + openTasks(exam),
+                          .icon = Icon::Attention,
+                          .subject = exam.running(),
+                          .yes = finishExamSimulation});
     return true;
 }
 
@@ -156,7 +152,7 @@ void BackAction::cancelExam()
 {
     if (closeReview() || !isExamOpen())
         return;
-    askToDiscard(hasAnswers() && !SessionData::edition().isExamTerminal
+    askToDiscard(hasAnswers() && !edition().isExamTerminal
                      ? getText("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
                      : getText("ExamSimulation.CancelQuestion"));
 }
@@ -169,11 +165,11 @@ bool BackAction::finishExamResult()
             SessionData::practiceData().clearExamData(false);
             status().returnToPrevState();
         };
-        IScreenServices::instance().showMessage(
+        screen().showMessage(
             {.message = getText("Question.AbortMultipartExam"), .icon = Icon::Attention, .yes = abort});
         return true;
     }
-    if (SessionData::edition().isExamTerminal && IHostPage::instance()) {
+    if (edition().isExamTerminal && IHostPage::instance()) {
         IHostPage::instance()->call(u"LogOff"_s, {});
         return true;
     }
@@ -185,8 +181,7 @@ bool BackAction::finishExamResult()
         leaveExam();
         status().returnToPrevState();
     };
-    if (result && result->result() == Enum::EXAMRESULT_Passed &&
-        IScreenServices::instance().showRateBox(leaveLater))
+    if (result && result->result() == Enum::EXAMRESULT_Passed && screen().showRateBox(leaveLater))
         return true;
     leaveExam();
     return false;

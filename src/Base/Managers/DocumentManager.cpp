@@ -1,5 +1,6 @@
 #include "DocumentManager.h"
 
+#include "Accessors.h"
 #include "DocumentUrlResponse.h"
 #include "IPdfViewer.h"
 #include "IScreenServices.h"
@@ -14,10 +15,10 @@ void DocumentManager::showDocument(const DocumentUrlResponse &document)
 void DocumentManager::open(const DocumentUrlResponse &document, const QUrl &picture) const
 {
     if (document.dataType() == DataTypes::Image) {
-        IScreenServices::instance().showDocumentImage(picture);
+        screen().showDocumentImage(picture);
     } else if (document.dataType() == DataTypes::Pdf) {
         if (!m_pdfViewer)
-            throw std::logic_error("pdfViewer not initalized");
+            throw std::logic_error("pdfViewer not initialized");
         m_pdfViewer->open(document);
     }
 }

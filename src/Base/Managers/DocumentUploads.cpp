@@ -1,5 +1,6 @@
 #include "DocumentUploads.h"
 
+#include "Accessors.h"
 #include "Account.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
@@ -153,7 +154,7 @@ void DocumentUploads::send()
     }
     m_hasMore = false;
     const QString account = currentAccount();
-    if (account.isNull() || StatusManager::instance().offlineMode())
+    if (account.isNull() || status().offlineMode())
         return;
     QList<UnsentChange> changes = UnsentChanges::instance().list(account, UnsentChanges::UPLOADS);
     // What was being written when the app was killed
@@ -171,7 +172,7 @@ void DocumentUploads::send()
     const QString path = pathOf(account, name);
     const auto startRead = [this, account, change, name, path](const QByteArrayList &files) {
         // Another student may have logged in since, or offline mode have begun.
-        if (account != currentAccount() || StatusManager::instance().offlineMode())
+        if (account != currentAccount() || status().offlineMode())
             return goOn();
         if (!files.isEmpty())
             return start(account, change, files);
@@ -193,9 +194,8 @@ void DocumentUploads::start(const QString &account, const UnsentChange &change, 
     const Document document(upload);
     const QString name = nameOf(change);
     // The student waits for what was sent just now.
-    Request *request =
-        RequestManager::instance().uploadDocs(document.typeId(), Xml::text(upload, "Extension"),
-                                              Xml::text(upload, "IssueDate"), files, m_files.contains(name));
+    Request *request = requests().uploadDocs(document.typeId(), Xml::text(upload, "Extension"),
+                                             Xml::text(upload, "IssueDate"), files, m_files.contains(name));
     connect(request, &Request::delivered, this, [this, account, change] { forget(account, change); });
     connect(request, &Request::done, this, [this, request, document] { onDone(*request, document); });
     connect(request, &Request::failed, this,

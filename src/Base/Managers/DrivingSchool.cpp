@@ -1,5 +1,6 @@
 #include "DrivingSchool.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
@@ -43,16 +44,15 @@ void showPraxisExamDate(const QString &classKey)
 
 bool refusesOffline(const std::function<void()> &retry)
 {
-    return StatusManager::instance().refusesOffline(&DrivingSchool::instance(), retry);
+    return status().refusesOffline(&DrivingSchool::instance(), retry);
 }
 
 /// The screen below those of the school; null when the account has none.
 QString managementStartScreen()
 {
-    const Student &student = SessionData::student();
-    return student.hasTarnwick()           ? Enum::STATE_StartScreen
-           : student.hasTarnwickCalendar() ? Enum::STATE_CalendarStartScreen
-                                           : QString();
+    return student().hasTarnwick()           ? Enum::STATE_StartScreen
+           : student().hasTarnwickCalendar() ? Enum::STATE_CalendarStartScreen
+                                             : QString();
 }
 
 } // namespace
@@ -67,10 +67,8 @@ DrivingSchool &DrivingSchool::instance()
 void DrivingSchool::startup()
 {
     install(this);
-    RequestManager::instance().follow(RequestEvent::LOADED_COMMON_DATA, this,
-                                      [](const RequestEvent &) { sendChanges(); });
-    connect(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
-            &DrivingSchool::sendChanges);
+    requests().follow(RequestEvent::LOADED_COMMON_DATA, this, [](const RequestEvent &) { sendChanges(); });
+    connect(&status(), &StatusManager::offlineModeChanged, this, &DrivingSchool::sendChanges);
 }
 
 /// What an earlier run of the app or the time without the service has left.
@@ -86,38 +84,34 @@ void DrivingSchool::sendChanges()
 
 bool DrivingSchool::isManagementEnabled()
 {
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return features.documents || features.theoryLesson || features.calendar;
+    return features().documents || features().theoryLesson || features().calendar;
 }
 
 bool DrivingSchool::hasDocuments() const
 {
-    const SettingContainer &settings = SessionData::settings();
-    const bool isKeptHere = settings.selfCaptureDocumentsActive && SessionData::student().hasTarnwick();
+    const bool isKeptHere = settings().selfCaptureDocumentsActive && student().hasTarnwick();
     return school().requestSuccess() && (isKeptHere || school().documentsFromTally()) &&
-           SessionData::applicationFeatures().documents && settings.showDocuments;
+           features().documents && settings().showDocuments;
 }
 
 bool DrivingSchool::hasSaldo() const
 {
     return school().requestSuccess() && school().balanceVisualization() != Enum::BALANCING_None &&
-           SessionData::applicationFeatures().documents && SessionData::settings().showDocuments;
+           features().documents && settings().showDocuments;
 }
 
 bool DrivingSchool::hasTheoryLesson() const
 {
-    const SettingContainer &settings = SessionData::settings();
-    const bool isKeptHere = settings.selfCaptureTheoryLessonActive && SessionData::student().hasTarnwick();
+    const bool isKeptHere = settings().selfCaptureTheoryLessonActive && student().hasTarnwick();
     return school().requestSuccess() &&
            (isKeptHere || school().theoreticalLessonsFromTally() || school().practicalLessonsFromTally()) &&
-           SessionData::applicationFeatures().theoryLesson && settings.showTheoryLesson &&
-           school().supportedClassesAvailable();
+           features().theoryLesson && settings().showTheoryLesson && school().supportedClassesAvailable();
 }
 
 bool DrivingSchool::hasCalendar() const
 {
-    return school().requestSuccess() && school().calendarAvailable() &&
-           SessionData::applicationFeatures().calendar && SessionData::settings().showCalendar;
+    return school().requestSuccess() && school().calendarAvailable() && features().calendar &&
+           settings().showCalendar;
 }
 
 bool DrivingSchool::hasUpcomingExam() const
@@ -206,7 +200,7 @@ QString DrivingSchool::lessonStatusError() const
 
 void DrivingSchool::loadLessonStatus(const QObject *context, std::function<void()> done)
 {
-    connect(RequestManager::instance().loadLessonStatus(), &IRequest::done, context, std::move(done));
+    connect(requests().loadLessonStatus(), &IRequest::done, context, std::move(done));
 }
 
 void DrivingSchool::showExamDateSelection(const QString &classKey)
@@ -247,18 +241,17 @@ void DrivingSchool::open(const QString &state, const QString &element)
 {
     const IViewer *viewer = IViewer::instance();
     if (!viewer || !viewer->hasScreen(state)) {
-        IScreenServices::instance().showPopUp(element);
+        screen().showPopUp(element);
         return;
     }
     const QString start = managementStartScreen();
     if (start.isNull())
         return Log4Flex::error("Not supported");
-    StatusManager &status = StatusManager::instance();
-    if (status.currentState() != start) {
-        status.clearStates();
-        status.pushState(start);
+    if (status().currentState() != start) {
+        status().clearStates();
+        status().pushState(start);
     }
-    status.goToState(state);
+    status().goToState(state);
 }
 
 void DrivingSchool::showDocumentView()
@@ -273,7 +266,7 @@ void DrivingSchool::openDocuments(bool mayAsk)
         return openView();
     if (refusesOffline([this] { showDocumentView(); }) || !hasDocuments())
         return;
-    load([] { return RequestManager::instance().loadDocumentsData(); },
+    load([] { return requests().loadDocumentsData(); },
          [this, openView, mayAsk] {
              const DocumentStatusContainer &documents = SessionData::documentStatus();
              if (!documents.requestSuccess())
@@ -291,12 +284,12 @@ void DrivingSchool::openDocuments(bool mayAsk)
                  SessionData::documentStatus().setIsBF17(u"false"_s);
                  openView();
              };
-             IScreenServices::instance().showMessage({.message = getText("Document.BF17Message"),
-                                                      .icon = MessageRequest::Icon::Question,
-                                                      .yesLabel = getText("MessageBox.Yes"),
-                                                      .noLabel = getText("MessageBox.No"),
-                                                      .yes = yes,
-                                                      .no = no});
+             screen().showMessage({.message = getText("Document.BF17Message"),
+                                   .icon = MessageRequest::Icon::Question,
+                                   .yesLabel = getText("MessageBox.Yes"),
+                                   .noLabel = getText("MessageBox.No"),
+                                   .yes = yes,
+                                   .no = no});
          });
 }
 
@@ -306,7 +299,7 @@ void DrivingSchool::showTheoryLessonView()
         return;
     if (school().needsPriorPossession())
         return askForPriorPossession();
-    load([] { return RequestManager::instance().loadLessonStatus(); },
+    load([] { return requests().loadLessonStatus(); },
          [] {
              const LessonStatusContainer &lessons = SessionData::lessonStatus();
              if (lessons.requestSuccess())
@@ -329,14 +322,13 @@ void DrivingSchool::askForPriorPossession()
             Xml::setAttribute(possession, "Date", {});
             Xml::setDate(possession, "Date", date);
             Xml::setAttribute(possession, "NeedetPriorPossession", u"false"_s);
-            load([&status] { return RequestManager::instance().saveLessonStatus(status); },
+            load([&status] { return requests().saveLessonStatus(status); },
                  [this] {
                      SessionData::managementStatus().setNeedsPriorPossession(false);
                      showTheoryLessonView();
                  });
         };
-    IScreenServices::instance().showPopUp(u"PriorPossessionBox"_s,
-                                          {{u"answer"_s, QVariant::fromValue(answer)}});
+    screen().showPopUp(u"PriorPossessionBox"_s, {{u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 void DrivingSchool::showCalendarViewOrChangeExamDate()
@@ -350,7 +342,7 @@ void DrivingSchool::openCalendar(bool mayLoad)
         return showMessage(getText("Calendar.active.info"));
     if (refusesOffline([this] { openCalendar(true); }) || changeUpcomingExam(mayLoad) || !hasCalendar())
         return;
-    load([] { return RequestManager::instance().loadCalendarData(true); },
+    load([] { return requests().loadCalendarData(true); },
          [this] {
              const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
              if (schedule.requestSuccess())
@@ -374,7 +366,7 @@ bool DrivingSchool::changeUpcomingExam(bool mayLoad)
     else if (!lessons.errorMessage().isEmpty() || !mayLoad)
         showError(lessons.errorMessage());
     else
-        load([] { return RequestManager::instance().loadLessonStatus(); }, [this] { openCalendar(false); });
+        load([] { return requests().loadLessonStatus(); }, [this] { openCalendar(false); });
     return true;
 }
 
@@ -397,7 +389,7 @@ void DrivingSchool::openTimetable()
 void DrivingSchool::reloadTimetable()
 {
     const auto calendar = school().activeCalendar();
-    if (calendar && !StatusManager::instance().offlineMode())
+    if (calendar && !status().offlineMode())
         loadTimetable(calendar, [] {});
 }
 
@@ -414,29 +406,28 @@ void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<
     Xml::setAttribute(request, "Days", QString::number(schedule.weekCalendarDayCount()));
     // An answer without a timetable is a failure.
     SessionData::timeTableData().cleanup();
-    connect(RequestManager::instance().loadCalendarData(false, request), &IRequest::done, this,
-            [calendar, done] {
-                const TimeTableContainer &timeTable = SessionData::timeTableData();
-                if (!timeTable.requestSuccess())
-                    return showError(timeTable.errorMessage());
-                show(calendar);
-                done();
-            });
+    connect(requests().loadCalendarData(false, request), &IRequest::done, this, [calendar, done] {
+        const TimeTableContainer &timeTable = SessionData::timeTableData();
+        if (!timeTable.requestSuccess())
+            return showError(timeTable.errorMessage());
+        show(calendar);
+        done();
+    });
 }
 
 void DrivingSchool::show(const Calendar &calendar)
 {
     SessionData::managementStatus().setActiveCalendar(calendar);
-    SessionData::settings().setLastUserSelectedCalendar(calendar->instructor(), calendar->licenseClass());
+    settings().setLastUserSelectedCalendar(calendar->instructor(), calendar->licenseClass());
 }
 
 void DrivingSchool::chooseCalendar()
 {
     askForCalendar([this](const Calendar &calendar) {
         if (calendar->instructorId() != SessionData::timeTableData().instructorId())
-            return loadTimetable(calendar, [] { RequestManager::instance().sendSettings(); });
+            return loadTimetable(calendar, [] { requests().sendSettings(); });
         show(calendar);
-        RequestManager::instance().sendSettings();
+        requests().sendSettings();
     });
 }
 
@@ -448,22 +439,20 @@ void DrivingSchool::askForCalendar(const std::function<void(const Calendar &)> &
     const std::function<void(const QVariant &)> select = [chosen](const QVariant &item) {
         chosen(item.value<Calendar>());
     };
-    IScreenServices::instance().showPopUp(
-        u"DropdownBox"_s, {{u"title"_s, getText("Calendar.Choice")},
-                           {u"items"_s, calendars},
-                           {u"selectedItem"_s, QVariant::fromValue(school().activeCalendar())},
-                           {u"itemRenderer"_s, u"DropdownInstructorClassRenderer"_s},
-                           {u"select"_s, QVariant::fromValue(select)}});
+    screen().showPopUp(u"DropdownBox"_s, {{u"title"_s, getText("Calendar.Choice")},
+                                          {u"items"_s, calendars},
+                                          {u"selectedItem"_s, QVariant::fromValue(school().activeCalendar())},
+                                          {u"itemRenderer"_s, u"DropdownInstructorClassRenderer"_s},
+                                          {u"select"_s, QVariant::fromValue(select)}});
 }
 
 void DrivingSchool::switchCalendarView(bool everywhere)
 {
-    SettingContainer &settings = SessionData::settings();
-    settings.setLastCalendarView(settings.lastCalendarView() == Enum::CALENDAR_VIEW_Month
-                                     ? Enum::CALENDAR_VIEW_Week
-                                     : Enum::CALENDAR_VIEW_Month);
+    settings().setLastCalendarView(settings().lastCalendarView() == Enum::CALENDAR_VIEW_Month
+                                       ? Enum::CALENDAR_VIEW_Week
+                                       : Enum::CALENDAR_VIEW_Month);
     if (everywhere)
-        RequestManager::instance().sendSettings();
+        requests().sendSettings();
 }
 
 IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
@@ -476,7 +465,7 @@ IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
     Xml::setDate(request, "Date", day);
     // An answer without times is a failure, not a reason to offer those of another day.
     SessionData::timeTableData().cleanup(false, true);
-    return RequestManager::instance().loadCalendarData(false, {}, request);
+    return requests().loadCalendarData(false, {}, request);
 }
 
 Request *DrivingSchool::requestLesson(const LessonRequest &lesson)
@@ -496,7 +485,7 @@ Request *DrivingSchool::requestLesson(const LessonRequest &lesson)
         Xml::setAttribute(appointment, "MeetingPoint", lesson.meetingPoint->name());
     if (lesson.vehicle)
         Xml::setAttribute(appointment, "VehicleId", lesson.vehicle->id());
-    return RequestManager::instance().saveAppointment(appointment);
+    return requests().saveAppointment(appointment);
 }
 
 QString DrivingSchool::getLastTallySyncText(const QDateTime &time)

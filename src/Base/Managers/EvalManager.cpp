@@ -1,12 +1,12 @@
 #include "EvalManager.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "EvalService.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
@@ -34,14 +34,13 @@ struct Topic
 Topic topicOf(const QString &point)
 {
     using Settings = SettingContainer;
-    const Settings &settings = SessionData::settings();
     if (point == EVAL_POINT_Theory)
-        return {settings.evalPoint1Type(), settings.evalTopic1Started, &Settings::setEvalTopic1Started,
+        return {settings().evalPoint1Type(), settings().evalTopic1Started, &Settings::setEvalTopic1Started,
                 &Settings::setEvalTopic1Finished};
     if (point == EVAL_POINT_Practical)
-        return {settings.evalPoint2Type, settings.evalTopic2Started, &Settings::setEvalTopic2Started,
+        return {settings().evalPoint2Type, settings().evalTopic2Started, &Settings::setEvalTopic2Started,
                 &Settings::setEvalTopic2Finished};
-    return {settings.evalPoint3Type(), settings.evalTopic3Started, &Settings::setEvalTopic3Started,
+    return {settings().evalPoint3Type(), settings().evalTopic3Started, &Settings::setEvalTopic3Started,
             &Settings::setEvalTopic3Finished};
 }
 
@@ -70,7 +69,7 @@ void EvalManager::reset()
     // An answer that still comes belongs to nobody.
     if (m_call) {
         std::exchange(m_call, nullptr)->disconnect(this);
-        IScreenServices::instance().hideLoading(false);
+        screen().hideLoading(false);
     }
     // The next student may have another service.
     if (m_service)
@@ -87,10 +86,10 @@ void EvalManager::reset()
 void EvalManager::follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess)
 {
     m_call = call;
-    IScreenServices::instance().showLoading(false);
+    screen().showLoading(false);
     connect(call, &SoapCall::finished, this, [this, call, onSuccess] {
         m_call = nullptr;
-        IScreenServices::instance().hideLoading(false);
+        screen().hideLoading(false);
         if (!call->succeeded())
             return showError(getText(u"Error.EvalServiceFault"_s, call->error()));
         const QString result = call->field(u"Result"_s);
@@ -108,10 +107,10 @@ void EvalManager::startPoint(const QString &point)
     const auto start = whileHere([this, point] { startQuestionnaire(point, topicOf(point).type); });
     if (topic.isStarted)
         return start();
-    if (StatusManager::instance().refusesOffline(this, [this, point] { startPoint(point); }))
+    if (status().refusesOffline(this, [this, point] { startPoint(point); }))
         return;
-    (SessionData::settings().*topic.setStarted)(true);
-    m_startRequest = RequestManager::instance().saveSettings();
+    (settings().*topic.setStarted)(true);
+    m_startRequest = requests().saveSettings();
     connect(m_startRequest, &Request::done, this, [this, start] {
         m_startRequest.clear();
         start();
@@ -124,11 +123,10 @@ void EvalManager::startQuestionnaire(const QString &point, const QString &type)
         return;
     if (!m_service)
         m_service = new EvalService(this);
-    const Student &student = SessionData::student();
-    follow(m_service->GetQuestionnaire({.DrivingSchoolId = qint32(student.drivingSchoolId()),
+    follow(m_service->GetQuestionnaire({.DrivingSchoolId = qint32(student().drivingSchoolId()),
                                         .EvalPoint = point,
                                         .EvalType = type,
-                                        .Languages = student.languages()}),
+                                        .Languages = student().languages()}),
            whileHere([this, point](const SoapCall &call) { show(point, call.field(u"Data"_s)); }));
 }
 
@@ -156,7 +154,7 @@ void EvalManager::show(const QString &point, const QString &document)
     m_choices = QList<QList<double>>(m_questions.size());
     if (m_questions.isEmpty())
         return showError(getText(u"Error.EvalEmptyQuestionList"_s));
-    StatusManager::instance().goToState(STATE_EvalQuestion);
+    status().goToState(STATE_EvalQuestion);
     enqueueDelayedChangeEvent();
 }
 
@@ -169,11 +167,11 @@ void EvalManager::showSubmitMessageBox(const QString &noLabel, const std::functi
     QString message = getText(u"EvalStatus.SendQuestionnaire"_s);
     if (std::ranges::any_of(m_questions, [this](const auto &question) { return isUnanswered(*question); }))
         message.prepend(getText(u"EvalStatus.UnansweredQuestions"_s) + u' ');
-    IScreenServices::instance().showMessage({.message = message,
-                                             .yesLabel = getText(u"Command.Submit"_s),
-                                             .noLabel = noLabel,
-                                             .yes = [this] { submit(); },
-                                             .no = no});
+    screen().showMessage({.message = message,
+                          .yesLabel = getText(u"Command.Submit"_s),
+                          .noLabel = noLabel,
+                          .yes = [this] { submit(); },
+                          .no = no});
 }
 
 bool EvalManager::isUnanswered(const EvalQuestion &question) const
@@ -196,13 +194,11 @@ void EvalManager::submit()
         return;
     QList<AnswerEntry> given;
     std::ranges::copy_if(m_answers, std::back_inserter(given), &AnswerEntry::isGiven);
-    const Student &student = SessionData::student();
     follow(m_service->SubmitAnswers({.QuestionnaireId = toInt(m_questionnaireId),
-                                     .DrivingSchoolId = qint32(student.drivingSchoolId()),
-                                     .LicenseClasses = student.licenseClasses(),
+                                     .DrivingSchoolId = qint32(student().drivingSchoolId()),
+                                     .LicenseClasses = student().licenseClasses(),
                                      .Answers = given}),
-           [this, showAward = whileHere([] { StatusManager::instance().switchToState(STATE_EvalAward); })](
-               const SoapCall &) {
+           [this, showAward = whileHere([] { status().switchToState(STATE_EvalAward); })](const SoapCall &) {
                onSubmitted();
                showAward();
            });
@@ -210,9 +206,8 @@ void EvalManager::submit()
 
 void EvalManager::onSubmitted()
 {
-    SettingContainer &settings = SessionData::settings();
-    (settings.*topicOf(m_point).setFinished)(true);
-    RequestManager::instance().sendSettings();
+    (settings().*topicOf(m_point).setFinished)(true);
+    requests().sendSettings();
     m_isSubmitted = true;
 }
 
@@ -236,7 +231,7 @@ bool EvalManager::next()
 {
     if (m_currentIndex >= m_questions.size() - 1) {
         // The second tap of two asks nothing more.
-        if (!IScreenServices::instance().isPopUpVisible())
+        if (!screen().isPopUpVisible())
             showSubmitMessageBox(getText(u"MessageBox.Cancel"_s), [] {});
         return false;
     }

@@ -1,5 +1,6 @@
 #include "GestureManager.h"
 
+#include "Accessors.h"
 #include "DeviceCapabilities.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -35,7 +36,7 @@ GestureManager &GestureManager::instance()
 void GestureManager::start(IGestureScreen *screen)
 {
     m_screen = screen;
-    StatusManager::instance().setGesture(*this);
+    status().setGesture(*this);
 }
 
 void GestureManager::pointerPressed(const QPointF &position)
@@ -114,26 +115,25 @@ bool GestureManager::startsAtEdge(Direction direction) const
 bool GestureManager::swipe(Direction direction, double inches)
 {
     using namespace Enum;
-    StatusManager &status = StatusManager::instance();
     const bool isHorizontal = direction == Direction::Left || direction == Direction::Right;
-    const bool isPractice = status.isAt(Screen::Practice);
-    const bool isExam = status.isAt(Screen::Exam);
-    const bool isGate = status.isAt(Screen::Gate | Screen::Exam);
+    const bool isPractice = status().isAt(Screen::Practice);
+    const bool isExam = status().isAt(Screen::Exam);
+    const bool isGate = status().isAt(Screen::Gate | Screen::Exam);
     // The side menu stands where lines end, and follows the finger.
     const bool isMenuAtLeft = SessionData::stringTable().isActiveLanguageRTL();
     const Direction opening = isMenuAtLeft ? Direction::Right : Direction::Left;
     const Direction closing = isMenuAtLeft ? Direction::Left : Direction::Right;
 
     // What is open takes all swipes.
-    if (status.showSidemenu()) {
+    if (status().showSidemenu()) {
         log("Swipe - Sidemenu open -> other swipes prevented!");
         if (direction != closing)
             return false;
-        status.setShowSidemenu(false);
+        status().setShowSidemenu(false);
         log("Swipe - Sidemenu closed!");
         return true;
     }
-    if (status.showDashboard()) {
+    if (status().showDashboard()) {
         log("Swipe - Dashboard open -> other swipes prevented!");
         return true;
     }
@@ -152,15 +152,15 @@ bool GestureManager::swipe(Direction direction, double inches)
     }
 
     if (direction == opening && !isGate && m_screen->hasSidemenu() && startsAtEdge(direction)) {
-        status.setShowSidemenu(true);
+        status().setShowSidemenu(true);
         log("Swipe - Sidemenu opened!");
         return true;
     }
-    const int product = status.currentProductId();
+    const int product = status().currentProductId();
     if (direction == Direction::Down && (product == PRODUCT_TARNWICK || product == PRODUCT_GEARLING) &&
-        !isGate && !status.isAt(Screen::MediaGate) && !SessionData::edition().isExamTerminal &&
+        !isGate && !status().isAt(Screen::MediaGate) && !edition().isExamTerminal &&
         startsAtEdge(direction)) {
-        status.setShowDashboard(true);
+        status().setShowDashboard(true);
         log("Swipe - Dashboard opened!");
         return true;
     }

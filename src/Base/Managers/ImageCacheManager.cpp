@@ -1,5 +1,6 @@
 #include "ImageCacheManager.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "FrameClock.h"
@@ -12,7 +13,6 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "MediaCacheContainer.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
@@ -49,8 +49,7 @@ ImageCacheManager &ImageCacheManager::instance()
 
 ImageCacheManager::ImageCacheManager()
 {
-    connect(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
-            [] { hasReportedMissing = false; });
+    connect(&status(), &StatusManager::offlineModeChanged, this, [] { hasReportedMissing = false; });
 }
 
 void ImageCacheManager::initialize(IImageCache *imageCache)
@@ -81,7 +80,7 @@ void ImageCacheManager::setImageByName(const QString &imageType, const QString &
     if (control && control->clearOnLoad())
         control->setVisible(false);
 
-    if (StatusManager::instance().offlineMode()) {
+    if (status().offlineMode()) {
         const QString message = getText(u"Error.OfflineModeImage"_s, fileName, imageType);
         if (imageType == Enum::IMAGE_TYPE_DrivingSchoolLogo) {
             Log4Flex::error(message);
@@ -113,15 +112,14 @@ void ImageCacheManager::setImageById(const QString &imageType, double id, IImage
 
 void ImageCacheManager::setCustomizingGroupLogo(IImageElement *control)
 {
-    const QString address = SessionData::settings().customizingGroupLogo;
+    const QString address = settings().customizingGroupLogo;
     if (address.isEmpty())
         return;
-    if (VarnApplication::isIOS() && !SessionData::edition().schoolLogoOnIOS) {
+    if (VarnApplication::isIOS() && !edition().schoolLogoOnIOS) {
         // The shop's rules allow no foreign logos.
-        const StatusManager &status = StatusManager::instance();
-        if (control && status.isBrindleCheckActive())
+        if (control && status().isBrindleCheckActive())
             control->setSource(u"bkfDecoImage"_s);
-        else if (control && status.isTarnwickActive())
+        else if (control && status().isTarnwickActive())
             control->setSource(u"twDecoImage"_s);
         return;
     }
@@ -198,7 +196,7 @@ void ImageCacheManager::cacheQuestionImages(IQuestionContainer &questions)
     m_questionVariantQueue.clear();
     const MediaCacheContainer &media = MediaCacheContainer::current();
     const auto isMissing = [&media](double id) { return !std::isnan(id) && !media.isItemCached(qint64(id)); };
-    if (media.hasUncachedItems(SessionData::settings().localUseStreamingQuestionVideo())) {
+    if (media.hasUncachedItems(settings().localUseStreamingQuestionVideo())) {
         for (const auto &question : questions.questionList()) {
             for (const IQuestionVariant *variant : question->variantList()) {
                 if (isMissing(variant->pictureId()) || isMissing(variant->startPictureId()))
@@ -210,7 +208,7 @@ void ImageCacheManager::cacheQuestionImages(IQuestionContainer &questions)
     queueNextQuestionVariant();
 }
 
-int ImageCacheManager::requriredVariants() const
+int ImageCacheManager::requiredVariants() const
 {
     return qMin(m_totalVariants, MIN_CACHED_VARIANTS);
 }
@@ -225,9 +223,8 @@ void ImageCacheManager::prepare(IQuestionContainer &questions)
     m_isPracticeWaiting = false;
     cacheQuestionImages(questions);
     m_isPracticeWaiting = true;
-    const StatusManager &status = StatusManager::instance();
-    m_startState = status.currentState();
-    connect(&status, &StatusManager::stateChanged, this, &ImageCacheManager::enterPractice,
+    m_startState = status().currentState();
+    connect(&status(), &StatusManager::stateChanged, this, &ImageCacheManager::enterPractice,
             Qt::UniqueConnection);
     enterPractice();
 }
@@ -238,16 +235,16 @@ void ImageCacheManager::enterPractice()
         return;
     // The run may have ended meanwhile, with the session for example, or the student has gone elsewhere.
     const bool isGone = !m_questions || (m_totalVariants && m_questions->questionList().isEmpty()) ||
-                        StatusManager::instance().currentState() != m_startState;
-    const int required = requriredVariants();
+                        status().currentState() != m_startState;
+    const int required = requiredVariants();
     const int cached = qMin(cachedVariants(), required);
     if (!isGone && cached < required) {
-        IScreenServices::instance().showImageCacheStatus(
+        screen().showImageCacheStatus(
             getText(u"Cache.Status"_s, QString::number(cached), QString::number(required)));
         return;
     }
     m_isPracticeWaiting = false;
-    IScreenServices::instance().showImageCacheStatus({});
+    screen().showImageCacheStatus({});
     if (!isGone)
         m_questions->gotoPractice();
 }
@@ -256,7 +253,7 @@ void ImageCacheManager::queueNextQuestionVariant()
 {
     const int pass = ++m_passCount;
     // Nothing can be fetched then, and no practice may wait for it.
-    if (StatusManager::instance().offlineMode())
+    if (status().offlineMode())
         m_questionVariantQueue.clear();
     for (int count = 0; count < MIN_CACHED_VARIANTS; ++count) {
         const IQuestionVariant *variant = findNextVariant();

@@ -52,7 +52,7 @@ public:
     /// The other variants of the current question come next.
     bool favorVariants() const { return m_favorVariants; }
     void setFavorVariants(bool favor) override { m_favorVariants = favor; }
-    int requriredVariants() const;
+    int requiredVariants() const;
     /// Variants whose pictures are there or on their way.
     int cachedVariants() const;
     void prepare(IQuestionContainer &questions) override;

@@ -1,10 +1,10 @@
 #include "NewsManager.h"
 
+#include "Accessors.h"
 #include "DateUtil.h"
 #include "HttpCall.h"
 #include "Log4Flex.h"
 #include "NewsItem.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "Xml.h"
 
@@ -35,9 +35,8 @@ void NewsManager::initialize()
         return;
     // The changing query keeps caches on the way from answering with an old copy.
     const QByteArray query = QUrl::toPercentEncoding(now.toString(Qt::TextDate));
-    m_loader = HttpCall::get(
-        QUrl(SessionData::settings().generalNewsRequestURL() + u'?' + QString::fromLatin1(query)), TimeLimit,
-        this);
+    m_loader = HttpCall::get(QUrl(settings().generalNewsRequestURL() + u'?' + QString::fromLatin1(query)),
+                             TimeLimit, this);
     connect(m_loader, &HttpCall::finished, this, [this] {
         const HttpCall *const loader = std::exchange(m_loader, nullptr);
         if (loader->succeeded())
@@ -75,27 +74,27 @@ QList<NewsManager::Item> NewsManager::newsList()
 
 bool NewsManager::showBus() const
 {
-    return SessionData::settings().studentNewsFilterBus;
+    return settings().studentNewsFilterBus;
 }
 
 void NewsManager::setShowBus(bool show)
 {
     if (show == showBus())
         return;
-    SessionData::settings().setStudentNewsFilterBus(show);
+    settings().setStudentNewsFilterBus(show);
     enqueueDelayedChangeEvent();
 }
 
 bool NewsManager::showLkw() const
 {
-    return SessionData::settings().studentNewsFilterLkw;
+    return settings().studentNewsFilterLkw;
 }
 
 void NewsManager::setShowLkw(bool show)
 {
     if (show == showLkw())
         return;
-    SessionData::settings().setStudentNewsFilterLkw(show);
+    settings().setStudentNewsFilterLkw(show);
     enqueueDelayedChangeEvent();
 }
 

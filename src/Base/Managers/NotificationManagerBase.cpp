@@ -1,5 +1,6 @@
 #include "NotificationManagerBase.h"
 
+#include "Accessors.h"
 #include "DateUtil.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -17,7 +18,7 @@ namespace {
 
 INotificationManager &device()
 {
-    return StatusManager::instance().notification();
+    return status().notification();
 }
 
 NotificationWrapper reminder(int id, const QDateTime &date, const QString &title, const QString &message,
@@ -26,7 +27,7 @@ NotificationWrapper reminder(int id, const QDateTime &date, const QString &title
     NotificationWrapper notification;
     notification.setId(id);
     notification.setTimestamp(date);
-    notification.setAccountId(SessionData::student().accountId());
+    notification.setAccountId(student().accountId());
     notification.setTitle(title);
     notification.setMessage(message);
     notification.setAction(getText(actionKey));
@@ -60,15 +61,14 @@ void checkExamTaskReminder(int id, const QDateTime &knownDate, double delay, con
 
 void NotificationManagerBase::checkDocumentReminder()
 {
-    const QDateTime start = DateUtil::parseDate_DD_MM_YYYY_HH_MM(SessionData::student().startOfTraining());
+    const QDateTime start = DateUtil::parseDate_DD_MM_YYYY_HH_MM(student().startOfTraining());
     if (!start.isValid())
         return;
-    const SettingContainer &settings = SessionData::settings();
     const std::pair<int, double> reminders[]{
         {Enum::NOTIFICATION_DocumentsFirstReminder,
-         settings.documentsFirstReminderNotificationDelayInMinutes},
+         settings().documentsFirstReminderNotificationDelayInMinutes},
         {Enum::NOTIFICATION_DocumentsSecondReminder,
-         settings.documentsSecondReminderNotificationDelayInMinutes},
+         settings().documentsSecondReminderNotificationDelayInMinutes},
     };
     const bool isNeeded = !IDrivingSchool::instance().documentsFromTally() &&
                           !IDrivingSchool::instance().allDocumentsPresent() &&
@@ -87,7 +87,7 @@ void NotificationManagerBase::checkDocumentExamTaskRequestReminder()
 {
     checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskRequestReminder,
                           IDrivingSchool::instance().examTaskRequestDate(),
-                          SessionData::settings().documentsExamTaskRequestReminderNotificationDelayInMinutes,
+                          settings().documentsExamTaskRequestReminderNotificationDelayInMinutes,
                           u"Documents.Request.Notification"_s);
 }
 
@@ -95,17 +95,16 @@ void NotificationManagerBase::checkDocumentExamTaskExpiryReminder()
 {
     checkExamTaskReminder(Enum::NOTIFICATION_DocumentsExamTaskExpiryReminder,
                           IDrivingSchool::instance().examTaskExpiry(),
-                          SessionData::settings().documentsExamTaskExpiryReminderNotificationDelayInMinutes,
+                          settings().documentsExamTaskExpiryReminderNotificationDelayInMinutes,
                           u"Documents.ExamTask.Notification"_s);
 }
 
 void NotificationManagerBase::checkLessonExamReminder(int firstId, int secondId, const QDateTime &examDate,
                                                       const QString &classKey)
 {
-    const SettingContainer &settings = SessionData::settings();
     const std::pair<int, double> reminders[]{
-        {firstId, settings.examNotificationFirstReminderDelayInMinutes},
-        {secondId, settings.examNotificationSecondReminderDelayInMinutes},
+        {firstId, settings().examNotificationFirstReminderDelayInMinutes},
+        {secondId, settings().examNotificationSecondReminderDelayInMinutes},
     };
     for (const auto &[id, delay] : reminders) {
         device().cancelingLocalNotification(id);
@@ -161,12 +160,11 @@ void NotificationManagerBase::handleNotification(bool canProcess, const QVariant
 
 void NotificationManagerBase::processNotification()
 {
-    const Student &student = SessionData::student();
-    if (!m_currentNotification || !student.isLoaded())
+    if (!m_currentNotification || !student().isLoaded())
         return;
-    if (m_currentNotification->accountId() != student.accountId())
+    if (m_currentNotification->accountId() != student().accountId())
         return discardCurrentNotification();
-    if (StatusManager::instance().refusesOffline(this, [this] { processNotification(); }))
+    if (status().refusesOffline(this, [this] { processNotification(); }))
         return;
     // What it opens may ask for the next one.
     const NotificationWrapper notification = *m_currentNotification;
@@ -214,7 +212,7 @@ bool NotificationManagerBase::act(const NotificationWrapper &notification)
         return true;
     }
     case Enum::NOTIFICATION_EvalTopic3Reminder:
-        SessionData::settings().setEvalShowTopic3(true);
+        settings().setEvalShowTopic3(true);
         startEvalTopic3();
         return true;
     default:
@@ -255,41 +253,38 @@ void NotificationManagerBase::showExamReminder(const QString &classKey, const QD
         message.noLabel = getText(u"Documents.ChangeDate"_s);
         message.no = [classKey] { IDrivingSchool::instance().showChangeExamDate(classKey); };
     }
-    IScreenServices::instance().showMessage(message);
+    screen().showMessage(message);
 }
 
 void NotificationManagerBase::askForExamTaskRequest() const
 {
-    IScreenServices::instance().askForDate(
-        getText(u"Documents.DateBoxTitle"_s), getText(u"Documents.DateBoxSubtext"_s), {},
-        [](const QDateTime &date) { IDrivingSchool::instance().saveExamTaskRequest(date); });
+    screen().askForDate(getText(u"Documents.DateBoxTitle"_s), getText(u"Documents.DateBoxSubtext"_s), {},
+                        [](const QDateTime &date) { IDrivingSchool::instance().saveExamTaskRequest(date); });
 }
 
 void NotificationManagerBase::askForExamTask() const
 {
-    IScreenServices::instance().askForDate(getText(u"Documents.Request.ExamDate"_s),
-                                           getText(u"Documents.Request.ExamDateSub"_s),
-                                           getText(u"MessageBox.Cancel"_s), [](const QDateTime &date) {
-                                               if (!date.isValid())
-                                                   return;
-                                               // It ends on the day before the same day of the next year: of
-                                               // 29 February, on the 28th.
-                                               const QDate day = date.date();
-                                               const QDate first(day.year() + 1, day.month(), 1);
-                                               IDrivingSchool::instance().saveExamTask(DateUtil::localTime(
-                                                   first.addDays(day.day() - 2), QTime(0, 0)));
-                                           });
+    screen().askForDate(getText(u"Documents.Request.ExamDate"_s), getText(u"Documents.Request.ExamDateSub"_s),
+                        getText(u"MessageBox.Cancel"_s), [](const QDateTime &date) {
+                            if (!date.isValid())
+                                return;
+                            // It ends on the day before the same day of the next year: of
+                            // 29 February, on the 28th.
+                            const QDate day = date.date();
+                            const QDate first(day.year() + 1, day.month(), 1);
+                            IDrivingSchool::instance().saveExamTask(
+                                DateUtil::localTime(first.addDays(day.day() - 2), QTime(0, 0)));
+                        });
 }
 
 void NotificationManagerBase::startEvalTopic3()
 {
-    if (!SessionData::settings().evalEnabled())
+    if (!settings().evalEnabled())
         return;
-    StatusManager &status = StatusManager::instance();
-    status.clearStates();
-    status.pushState(Enum::STATE_StartScreen);
+    status().clearStates();
+    status().pushState(Enum::STATE_StartScreen);
     // Shown at once: the questionnaire may not come.
-    status.goToState(Enum::STATE_EvalStatus);
+    status().goToState(Enum::STATE_EvalStatus);
     IDrivingSchool::instance().startQuestionnaire(Enum::EVAL_POINT_Overall);
 }
 

@@ -1,5 +1,6 @@
 #include "OfflineMode.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -16,14 +17,13 @@ using namespace Qt::StringLiterals;
 
 int OfflineMode::remainingQuestionCount()
 {
-    const StatusManager &status = StatusManager::instance();
-    const int answered = SessionData::practiceData().getAnsweredQuestionCount(status.currentProductId());
-    return int(std::max(0.0, SessionData::settings().generalOfflineQuestionCount - answered));
+    const int answered = SessionData::practiceData().getAnsweredQuestionCount(status().currentProductId());
+    return int(std::max(0.0, settings().generalOfflineQuestionCount - answered));
 }
 
 bool OfflineMode::isInReserve()
 {
-    return remainingQuestionCount() <= SessionData::settings().generalOfflineReserveCount();
+    return remainingQuestionCount() <= settings().generalOfflineReserveCount();
 }
 
 QString OfflineMode::remainingQuestionTextKey()
@@ -35,27 +35,25 @@ QString OfflineMode::remainingQuestionTextKey()
         return u"OfflineMode.OneMoreQuestions.Title"_s;
     if (isInReserve())
         return u"OfflineMode.ReserveQuestions.Title"_s;
-    return count > SessionData::settings().generalOfflineFullCount() ? u"Loading.Refuelled"_s
-                                                                     : u"OfflineMode.Questions.Title"_s;
+    return count > settings().generalOfflineFullCount() ? u"Loading.Refuelled"_s
+                                                        : u"OfflineMode.Questions.Title"_s;
 }
 
 void OfflineMode::notifyQuestionCountChanged(bool check)
 {
-    StatusManager &status = StatusManager::instance();
-    if (!status.offlineMode())
+    if (!status().offlineMode())
         return;
-    emit status.offlineModeQuestionCountChanged();
+    emit status().offlineModeQuestionCountChanged();
     if (!check)
         return;
     const auto last = std::exchange(s_lastQuestionCount, remainingQuestionCount());
-    if (isInReserve() && last && *last > SessionData::settings().generalOfflineReserveCount())
+    if (isInReserve() && last && *last > settings().generalOfflineReserveCount())
         offerToGoOnline({}, false, false);
 }
 
 void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported)
 {
-    StatusManager &status = StatusManager::instance();
-    QString message = status.currentProductId() == Enum::PRODUCT_ASK_GRID
+    QString message = status().currentProductId() == Enum::PRODUCT_ASK_GRID
                           ? u"corvel.OfflineMode.NoMoreQuestions"_s
                           : u"OfflineMode.NoMoreQuestions"_s;
     QString title = remainingQuestionTextKey();
@@ -72,8 +70,8 @@ void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEn
         isInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve : MessageRequest::Icon::FuelGauge;
     request.yesLabel = getText(u"Command.GoOnline"_s);
     request.noLabel = getText(u"Command.Close"_s);
-    request.yes = [&status, retry] {
-        status.setOfflineMode(false);
+    request.yes = [retry] {
+        status().setOfflineMode(false);
         SessionData::practiceData().submit(
             [retry](bool confirmed) {
                 if (confirmed && retry)
@@ -81,22 +79,18 @@ void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEn
             },
             true, true);
     };
-    IScreenServices::instance().showMessage(request);
+    screen().showMessage(request);
 }
 
 bool OfflineMode::isSupported(bool withMedia, bool inThisState)
 {
-    const StatusManager &status = StatusManager::instance();
-    const ConfigContainer &config = SessionData::config();
-    const SettingContainer &settings = SessionData::settings();
-    const Student &student = SessionData::student();
-    if (!SessionData::edition().offlineMode || !settings.generalOfflineModeEnabled || !config.mobile)
+    if (!edition().offlineMode || !settings().generalOfflineModeEnabled || !config().mobile)
         return false;
-    if (withMedia && hasUncachedItems(false) && !student.hasHopscot() && !student.hasSweepStake())
+    if (withMedia && hasUncachedItems(false) && !student().hasHopscot() && !student().hasSweepStake())
         return false;
-    if (settings.studentTheoreticalTestPassed())
+    if (settings().studentTheoreticalTestPassed())
         return false;
-    return !inThisState || status.currentState().isNull() || status.isAt(Screen::Offline);
+    return !inThisState || status().currentState().isNull() || status().isAt(Screen::Offline);
 }
 
 bool OfflineMode::hasUncachedItems(bool withoutQuestionVideos)
@@ -105,7 +99,6 @@ bool OfflineMode::hasUncachedItems(bool withoutQuestionVideos)
         const MediaCacheContainer &media = SessionData::getMediaCacheByProductId(product);
         return !media.isLoaded() || media.hasUncachedItems(withoutVideos);
     };
-    const Student &student = SessionData::student();
-    return (student.hasTarnwick() && isIncomplete(Enum::PRODUCT_TARNWICK, withoutQuestionVideos)) ||
-           (student.hasBrindleCheck() && isIncomplete(Enum::PRODUCT_BGQ, false));
+    return (student().hasTarnwick() && isIncomplete(Enum::PRODUCT_TARNWICK, withoutQuestionVideos)) ||
+           (student().hasBrindleCheck() && isIncomplete(Enum::PRODUCT_BGQ, false));
 }

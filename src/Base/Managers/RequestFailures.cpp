@@ -1,12 +1,12 @@
 #include "RequestFailures.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Student.h"
@@ -23,7 +23,7 @@ namespace {
 /// What the page was asked for by that the service did not find; null when it was not asked for a page.
 QString failedInfoPage()
 {
-    const GetDataRequest &get = RequestManager::instance().requests().front()->getData();
+    const GetDataRequest &get = requests().requests().front()->getData();
     for (const auto &[key, id] : {std::pair(get.InfoPageKey(), get.InfoPageId()),
                                   std::pair(get.NVInfoPageKey(), get.NVInfoPageId())}) {
         if (!key.isNull())
@@ -36,28 +36,26 @@ QString failedInfoPage()
 
 void cancelRequest()
 {
-    StatusManager &status = StatusManager::instance();
     // The way in goes on without what is missing still.
-    const bool isEntering = status.isEntering();
-    status.resetRequestManager();
+    const bool isEntering = status().isEntering();
+    status().resetRequestManager();
     if (isEntering)
         return;
-    if (status.currentState().isNull())
-        status.returnToLogin();
-    else if (status.isAt(Screen::Login) && SessionData::student().isDataLoaded())
+    if (status().currentState().isNull())
+        status().returnToLogin();
+    else if (status().isAt(Screen::Login) && student().isDataLoaded())
         // The log-in was given up half-way: the next student must not send this one's answers.
-        status.logOff(true);
+        status().logOff(true);
 }
 
 void startOfflineMode()
 {
-    StatusManager &status = StatusManager::instance();
-    const bool isEntering = status.isEntering();
+    const bool isEntering = status().isEntering();
     // Whoever hears that a request is dropped must not make another.
-    status.setOfflineMode(true);
-    status.resetRequestManager();
-    if (status.currentState().isNull() && !isEntering)
-        emit status.startedOffline();
+    status().setOfflineMode(true);
+    status().resetRequestManager();
+    if (status().currentState().isNull() && !isEntering)
+        emit status().startedOffline();
 }
 
 QString getErrorTitle(int code)
@@ -70,10 +68,9 @@ QString getErrorTitle(int code)
 
 void askForRetry(int code, const QString &message, const std::function<void()> &retry)
 {
-    const StatusManager &status = StatusManager::instance();
     // Asking may bring the stored student into the session, and with him the language of all texts.
-    const bool mayGoOffline = status.supportsOfflineMode(false, true) &&
-                              RequestManager::instance().pendingRequestSupportsOfflineMode();
+    const bool mayGoOffline =
+        status().supportsOfflineMode(false, true) && requests().pendingRequestSupportsOfflineMode();
     const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
     MessageRequest box{.message = tellsReason ? message : RequestFailures::getErrorMessage(code),
                        .icon = Icon::SadSmiley,
@@ -82,17 +79,17 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
                        .noLabel = getText("Command.Close"_L1),
                        .yes = retry,
                        .no = cancelRequest};
-    if (IScreenServices::instance().isClosing()) {
+    if (screen().isClosing()) {
         box.noLabel = getText("TopMenu.Exit"_L1);
-        box.no = [] { IScreenServices::instance().finishExit(); };
+        box.no = [] { screen().finishExit(); };
     } else if (mayGoOffline) {
-        if (!status.supportsOfflineMode(true, true)) {
+        if (!status().supportsOfflineMode(true, true)) {
             box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
         } else {
             box.no = startOfflineMode;
-            if (status.currentState() == Enum::STATE_ProductSelection) {
+            if (status().currentState() == Enum::STATE_ProductSelection) {
                 // The choice of a product says nothing about offline mode.
-            } else if (status.remainingOfflineQuestionCount() == 0) {
+            } else if (status().remainingOfflineQuestionCount() == 0) {
                 box.noLabel = getText("Command.StayOffline"_L1);
             } else {
                 box.message += "\r\n"_L1 + getText("OfflineMode.CommonHint"_L1);
@@ -100,32 +97,31 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
             }
         }
     }
-    IScreenServices::instance().showMessage(box);
+    screen().showMessage(box);
 }
 
 } // namespace
 
 void RequestFailures::handle(int code, const QString &message, const std::function<void()> &retry)
 {
-    StatusManager &status = StatusManager::instance();
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
         // The login screen tells the reason.
-        status.resetRequestManager();
-        status.returnToLogin();
+        status().resetRequestManager();
+        status().returnToLogin();
         break;
     case Enum::DOTNET_QuestionNotFound:
     case Enum::DOTNET_QuestionNotAvailable:
-        status.resetRequestManager();
-        if (!IScreenServices::instance().showQuestionNotFound())
+        status().resetRequestManager();
+        if (!screen().showQuestionNotFound())
             showError(getErrorMessage(code));
         break;
     case Enum::DOTNET_InfoPageNotFound: {
         const QString page = failedInfoPage();
-        status.resetRequestManager();
+        status().resetRequestManager();
         if (!page.isNull())
             showMessage(StringUtil::fill(getErrorMessage(code), page));
         break;
@@ -134,14 +130,14 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_PreTestServerNotFound:
     case Enum::DOTNET_ShowTeacherAreaFailed:
     case Enum::DOTNET_LoginExists:
-    case Enum::DOTNET_EmailAdressNotValid:
+    case Enum::DOTNET_EmailAddressNotValid:
     case Enum::DOTNET_UsernameExists:
     case Enum::DOTNET_InvalidPassword:
         cancelRequest();
         showError(getErrorMessage(code));
         break;
     case Enum::FLEX_TcpServiceConnectionLost:
-        IScreenServices::instance().showMessage(
+        screen().showMessage(
             {.message = getErrorMessage(code), .icon = Icon::Error, .yes = retry, .no = cancelRequest});
         break;
     default:
@@ -151,13 +147,11 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
 
 QString RequestFailures::getErrorMessage(int code)
 {
-    const StatusManager &status = StatusManager::instance();
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
-        return getText(status.pretestSystemActive() ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
+        return getText(status().pretestSystemActive() ? "Error.LoginInvalid"_L1 : "Login.IncorrectData"_L1);
     case Enum::DOTNET_LoginLocked:
-        return getText(SessionData::edition().clientBrand ? "corvel.Error.LoginDeleted"_L1
-                                                          : "Error.LoginLocked"_L1);
+        return getText(edition().clientBrand ? "corvel.Error.LoginDeleted"_L1 : "Error.LoginLocked"_L1);
     case Enum::FLEX_TcpServiceConnectionLost:
         return getText("Error.TcpServerConnectionLost"_L1) + "\r\n"_L1 + getText("Error.Retry"_L1);
     }
@@ -165,7 +159,7 @@ QString RequestFailures::getErrorMessage(int code)
         {Enum::DOTNET_Failed, "Error.InternalServer"_L1},
         {Enum::DOTNET_LoginAccessDenied, "Error.LoginAccessDenied"_L1},
         {Enum::DOTNET_LoginExists, "corvel.error.mailaddressfound"_L1},
-        {Enum::DOTNET_EmailAdressNotValid, "corvel.error.mailaddress"_L1},
+        {Enum::DOTNET_EmailAddressNotValid, "corvel.error.mailaddress"_L1},
         {Enum::DOTNET_UsernameExists, "corvel.error.usrname"_L1},
         {Enum::DOTNET_InvalidPassword, "corvel.error.pwdlength"_L1},
         {Enum::DOTNET_QuestionNotFound, "Error.QuestionNotFound"_L1},

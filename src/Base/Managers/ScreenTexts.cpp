@@ -1,5 +1,6 @@
 #include "ScreenTexts.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -50,7 +51,7 @@ QString ScreenTexts::previousStateName()
     const StatusData &status = StatusData::instance();
     const QString previous = status.previousState();
     if (previous.isNull() || previous == STATE_LoginDemo || Screen::is(previous, Screen::StartMenu))
-        return SessionData::edition().partnerBrand ? QString() : SessionData::stringTable().productName();
+        return edition().partnerBrand ? QString() : SessionData::stringTable().productName();
     if (previous == STATE_PracticalModules || previous == STATE_PerceptionQuestions)
         return getText(u"State.Praxis"_s);
     if (previous == STATE_PracticalPackages)
@@ -64,15 +65,13 @@ QString ScreenTexts::previousStateName()
     }
     switch (status.currentArea()) {
     case AREA_Main:
-        return SessionData::applicationFeatures().applicationType() == APPLICATIONTYPE_Summit
-                   ? learnPathLabel()
-                   : getText(u"State.TheoryTraining"_s);
+        return features().applicationType() == APPLICATIONTYPE_Summit ? learnPathLabel()
+                                                                      : getText(u"State.TheoryTraining"_s);
     case AREA_Additional:
         return getText(u"State.AdditionalTraining"_s);
     default:
-        return SessionData::edition().partnerBrand || SessionData::edition().ownLook
-                   ? QString()
-                   : ProductLook::current().applicationLabel;
+        return edition().partnerBrand || edition().ownLook ? QString()
+                                                           : ProductLook::current().applicationLabel;
     }
 }
 

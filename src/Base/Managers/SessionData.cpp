@@ -1,5 +1,6 @@
 #include "SessionData.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "BGQExamSimulationContainer.h"
 #include "BGQExamSimulationStatistic.h"
@@ -220,8 +221,8 @@ SessionData::Containers::Containers()
              &PerceptionQuestionContainer::loadPerceptionQuestionTextsFromXML);
     readWith(RESPONSETYPE_360Videos, interactive360Videos);
     readWith(RESPONSETYPE_RoadlensStatus, roadlensStatus, &RoadlensStatusContainer::fromXml);
-    readWith(RESPONSETYPE_VerifyEmailAdress, registrationData,
-             &RegistrationDataContainer::loadVerifyEmailAdressFromXML);
+    readWith(RESPONSETYPE_VerifyEmailAddress, registrationData,
+             &RegistrationDataContainer::loadVerifyEmailAddressFromXML);
     // It keeps its exams on the device itself.
     ResponseHandlers::registerHandler(
         RESPONSETYPE_OfflineExamSimulationList,
@@ -268,9 +269,9 @@ void SessionData::Containers::readBooks()
         ResponseHandlers::registerHandler(
             elementName,
             [this, product, &address](const pugi::xml_node &bookList) {
-                EbookManager::instance().parseData(product(), stringTable, RequestManager::instance(),
-                                                   address(), true, bookList);
-                if (StatusManager::instance().currentProductId() == product())
+                EbookManager::instance().parseData(product(), stringTable, requests(), address(), true,
+                                                   bookList);
+                if (status().currentProductId() == product())
                     selectBooks();
             },
             [product] { EbookManager::instance().cleanup(product()); });
@@ -280,15 +281,13 @@ void SessionData::Containers::readBooks()
     read(
         Enum::RESPONSETYPE_bGQ_BookList, [] { return Enum::PRODUCT_BGQ; }, settings.urlBGQEbook);
     Parser::setLibrary([](const QString &languageKey, const QString &bookKey) {
-        return EbookManager::instance().hasBook(StatusManager::instance().currentProductId(), languageKey,
-                                                bookKey);
+        return EbookManager::instance().hasBook(status().currentProductId(), languageKey, bookKey);
     });
 }
 
 void SessionData::selectBooks()
 {
-    EbookManager::instance().selectEbookList(StatusManager::instance().currentProductId(),
-                                             stringTable().activeLanguageKey());
+    EbookManager::instance().selectEbookList(status().currentProductId(), stringTable().activeLanguageKey());
 }
 
 SessionData::Containers &SessionData::containers()
@@ -559,12 +558,12 @@ void SessionData::registerEventListener()
     practiceData().registerEventListener();
     guidedLearnPath().registerEventListener();
     student().registerEventListener();
-    QObject::connect(&StatusManager::instance(), &StatusManager::productChanged, &SessionData::selectBooks);
+    QObject::connect(&status(), &StatusManager::productChanged, &SessionData::selectBooks);
     QObject::connect(&stringTable(), &StringTableContainer::activeLanguageChanged, &SessionData::selectBooks);
     // The list of the videos names them in the language in which it was asked for.
     QObject::connect(&stringTable(), &StringTableContainer::activeLanguageChanged,
                      [] { learningAids().cleanup(); });
-    QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged,
+    QObject::connect(&status(), &StatusManager::stateChanged,
                      [](const QString &newState) { cleanUpAfter(newState); });
 }
 
@@ -573,7 +572,7 @@ void SessionData::cleanUpAfter(const QString &newState)
     using namespace Enum;
     // A run lasts as long as there is a way back to it. What the search has found is one as well.
     const bool isInRun = newState == STATE_QuestionSearch ||
-                         std::ranges::any_of(StatusManager::instance().stateList(), [](const QString &state) {
+                         std::ranges::any_of(status().stateList(), [](const QString &state) {
                              return Screen::is(state, Screen::AnyExam | Screen::Practice);
                          });
 

@@ -1,9 +1,9 @@
 #include "SocialManager.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "HttpCall.h"
 #include "IScreenServices.h"
-#include "SessionData.h"
 #include "SocialLogin.h"
 
 #include <QUrlQuery>
@@ -14,7 +14,7 @@ namespace {
 
 QUrl pageAddress(const QString &name)
 {
-    QUrl address(SessionData::config().linkSocialNetwork());
+    QUrl address(config().linkSocialNetwork());
     address.setPath(address.path() + u'/' + name);
     return address;
 }
@@ -24,8 +24,7 @@ QUrl pageAddress(const QString &name)
 bool SocialManager::isFacebookSupported() const
 {
     // A host page has log-ins of its own.
-    const ConfigContainer &config = SessionData::config();
-    return HttpCall::isProtected(QUrl(config.linkSocialNetwork())) && !config.useExternalInterface;
+    return HttpCall::isProtected(QUrl(config().linkSocialNetwork())) && !config().useExternalInterface;
 }
 
 SocialLogin *SocialManager::authenticateWithFacebook(QObject *parent)
@@ -39,5 +38,5 @@ void SocialManager::showFacebookShareDialog(const QString &url)
     QUrlQuery query(page);
     query.addQueryItem(u"href"_s, QString::fromLatin1(QUrl::toPercentEncoding(url)));
     page.setQuery(query);
-    IScreenServices::instance().openAddress(page);
+    screen().openAddress(page);
 }

@@ -1,8 +1,8 @@
 #include "SoundManager.h"
 
+#include "Accessors.h"
 #include "ISoundOutput.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 
 #include <algorithm>
@@ -70,8 +70,8 @@ void SoundManager::play(const QUrl &address)
     if (!m_output)
         return;
     const int id = ++m_lastId;
-    m_channels.push_back({id, m_output->play(address, SessionData::settings().studentVolume() / 100,
-                                             [this, id] { onFinished(id); })});
+    m_channels.push_back(
+        {id, m_output->play(address, settings().studentVolume() / 100, [this, id] { onFinished(id); })});
     logCount(u"Sound channel added"_s, currentChannelCount());
 }
 

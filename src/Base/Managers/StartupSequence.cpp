@@ -1,5 +1,6 @@
 #include "StartupSequence.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
@@ -39,10 +40,9 @@ using Progress = IScreenServices::Progress;
 /// There may be no catalogue to choose from.
 bool hasMediaToLoad(bool withoutQuestionVideos)
 {
-    const Student &student = SessionData::student();
-    return (student.hasTarnwick() && SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK)
-                                         .hasUncachedItems(withoutQuestionVideos)) ||
-           (student.hasBrindleCheck() &&
+    return (student().hasTarnwick() && SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK)
+                                           .hasUncachedItems(withoutQuestionVideos)) ||
+           (student().hasBrindleCheck() &&
             SessionData::getMediaCacheByProductId(Enum::PRODUCT_BGQ).hasUncachedItems(false));
 }
 
@@ -58,12 +58,13 @@ void StartupSequence::startup(IKeychain &keychain)
     SessionData::registerEventListener();
     DrivingSchool::instance().startup();
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_TWMobileVersion, newVersionAvailable);
-    RequestManager::instance().follow(RequestEvent::LOADED_COMMON_DATA, this,
-                                      [this](const RequestEvent &) { onLoadedCommonData(); });
-    connect(&StatusManager::instance(), &StatusManager::startedOffline, this,
-            &StartupSequence::onLoadedCommonData, Qt::QueuedConnection);
+    requests().follow(RequestEvent::LOADED_COMMON_DATA, this,
+                      [this](const RequestEvent &) { onLoadedCommonData(); });
+    connect(&status(), &StatusManager::startedOffline, this, &StartupSequence::onLoadedCommonData,
+            Qt::QueuedConnection);
     connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_isEntering = false; });
-    connect(&ThemeManager::instance(), &ThemeManager::initialized, this, &StartupSequence::onThemeIntialized);
+    connect(&ThemeManager::instance(), &ThemeManager::initialized, this,
+            &StartupSequence::onThemeInitialized);
 
     m_isWaitingForKeychain = true;
     connect(&m_credentials, &Credentials::answered, this, &StartupSequence::enter);
@@ -75,37 +76,34 @@ void StartupSequence::enter()
 {
     if (!std::exchange(m_isWaitingForKeychain, false))
         return;
-    StatusManager &status = StatusManager::instance();
-    ConfigContainer &config = SessionData::config();
-    if (config.isPresentation() || config.offlineDisc) {
-        RequestManager::instance().loadCommonData(false);
-    } else if (SessionData::edition().isExamTerminal) {
-        connect(&status, &StatusManager::stateChanged, this, &StartupSequence::receiveNextCandidate);
-        status.showLogin();
+    if (config().isPresentation() || config().offlineDisc) {
+        requests().loadCommonData(false);
+    } else if (edition().isExamTerminal) {
+        connect(&status(), &StatusManager::stateChanged, this, &StartupSequence::receiveNextCandidate);
+        status().showLogin();
     } else if (!autoLogin()) {
-        if (config.pretestSystem && !config.onlineSystem)
-            status.setPretestSystemActive(true);
-        if (config.startWithRegister) {
-            config.setStartWithRegister(false);
-            status.returnToState(Enum::STATE_Login);
-            IScreenServices::instance().showPopUp(SessionData::edition().ownLook ? u"RegisterBoxMR"_s
-                                                                                 : u"RegisterBox"_s);
+        if (config().pretestSystem && !config().onlineSystem)
+            status().setPretestSystemActive(true);
+        if (config().startWithRegister) {
+            config().setStartWithRegister(false);
+            status().returnToState(Enum::STATE_Login);
+            screen().showPopUp(edition().ownLook ? u"RegisterBoxMR"_s : u"RegisterBox"_s);
         } else {
-            status.showLogin();
+            status().showLogin();
         }
     }
 }
 
 bool StartupSequence::autoLogin()
 {
-    ConfigContainer &config = SessionData::config();
     const QString lastLogin = m_credentials.login();
     const QString lastPassword = m_credentials.hashedPassword();
-    QString login = config.username().isEmpty() ? lastLogin : config.username;
-    QString hashedPassword = config.encryptedPassword().isEmpty() ? lastPassword : config.encryptedPassword;
-    if (!config.token().isEmpty()) {
+    QString login = config().username().isEmpty() ? lastLogin : config().username;
+    QString hashedPassword =
+        config().encryptedPassword().isEmpty() ? lastPassword : config().encryptedPassword;
+    if (!config().token().isEmpty()) {
         login = u"$TOKEN$"_s;
-        hashedPassword = config.token;
+        hashedPassword = config().token;
     }
     if (login.isEmpty() || hashedPassword.isEmpty())
         return false;
@@ -114,35 +112,33 @@ bool StartupSequence::autoLogin()
         StudentTime::instance().end();
 
     // The markers lead to the service that knows the account.
-    config.setPrefix(m_credentials.loginPrefix(), m_credentials.secondPrefix());
-    RequestManager &requests = RequestManager::instance();
-    requests.initialize(requests.requestMonitor());
-    if (!requests.dataProvider()->initialize(login, hashedPassword, true, u"ONLINE"_s))
+    config().setPrefix(m_credentials.loginPrefix(), m_credentials.secondPrefix());
+    requests().initialize(requests().requestMonitor());
+    if (!requests().dataProvider()->initialize(login, hashedPassword, true, u"ONLINE"_s))
         return true;
-    StatusManager &status = StatusManager::instance();
     if (!VarnApplication::instance().isNetworkReachable() && IDataCache::instance().loadCommonData() &&
-        status.supportsOfflineMode(true, false)) {
-        status.setOfflineMode(true);
+        status().supportsOfflineMode(true, false)) {
+        status().setOfflineMode(true);
         FrameClock::instance().callLater(this, [this] { onLoadedCommonData(); });
     } else {
-        requests.loadCommonData(false);
+        requests().loadCommonData(false);
     }
     return true;
 }
 
 void StartupSequence::onLoadedCommonData()
 {
-    IScreenServices::instance().advancePreloader(Progress::QuestionMaterial);
+    screen().advancePreloader(Progress::QuestionMaterial);
     if (!SessionData::isLoaded()) {
         Log4Flex::error("The service has not told all that the account needs.");
         IDataCache::instance().setLoadedQMVIdentifier({});
         IDataCache::instance().setLoadedNVQMVIdentifier({});
-        StatusManager::instance().setLastErrorCode(Enum::DOTNET_Failed);
-        StatusManager::instance().returnToLogin();
+        status().setLastErrorCode(Enum::DOTNET_Failed);
+        status().returnToLogin();
         // A presenting host has no log-in screen that tells it.
-        if (SessionData::config().isPresentation())
+        if (config().isPresentation())
             showError(getText("Error.InternalServer"));
-    } else if (SessionData::config().isPresentation()) {
+    } else if (config().isPresentation()) {
         startPresentationSystemMode();
     } else {
         m_isEntering = true;
@@ -159,14 +155,13 @@ void StartupSequence::goOnWith(void (StartupSequence::*step)())
 
 bool StartupSequence::loadExams()
 {
-    if (StatusManager::instance().offlineMode())
+    if (status().offlineMode())
         return false;
-    const int missing = int(SessionData::settings().studentExamSimulationCacheCount()) -
-                        SessionData::examSimulationCache().length();
-    if (!ExamSimulationCacheContainer::isPoolMissing() &&
-        (missing <= 0 || SessionData::edition().composesExams))
+    const int missing =
+        int(settings().studentExamSimulationCacheCount()) - SessionData::examSimulationCache().length();
+    if (!ExamSimulationCacheContainer::isPoolMissing() && (missing <= 0 || edition().composesExams))
         return false;
-    Request *request = RequestManager::instance().loadExamSimulations(missing);
+    Request *request = requests().loadExamSimulations(missing);
     // An exam that is missing then is asked for when it begins.
     request->setMayFail(true);
     const auto goOn = [this] { goOnWith(&StartupSequence::continueApplicationStartup1); };
@@ -178,8 +173,8 @@ bool StartupSequence::loadExams()
 
 void StartupSequence::continueApplicationStartup1()
 {
-    IScreenServices::instance().advancePreloader(Progress::ExamCache);
-    const DataProviderBase &provider = *RequestManager::instance().dataProvider();
+    screen().advancePreloader(Progress::ExamCache);
+    const DataProviderBase &provider = *requests().dataProvider();
     if (provider.saveLoginData())
         m_credentials.store(provider.login(), provider.hashedPassword());
     else
@@ -190,88 +185,85 @@ void StartupSequence::continueApplicationStartup1()
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
         return practice.addPendingPracticeData(PracticeData::fromXML(element));
     });
-    StatusManager::instance().notifyRemainingOfflineQuestionCountChanged(false);
+    status().notifyRemainingOfflineQuestionCountChanged(false);
     // What the service does not get now waits on the device for the next time.
     practice.submit([this](bool) { goOnWith(&StartupSequence::continueApplicationStartup2); }, true, false);
 }
 
 void StartupSequence::continueApplicationStartup2()
 {
-    IScreenServices::instance().advancePreloader(Progress::PracticeUpload);
-    if (!StatusManager::instance().offlineMode())
-        RequestManager::instance().savePracticalResults();
-    m_studentAGBAcceptedAlreadyAtStartup = SessionData::settings().studentAGBAccepted;
+    screen().advancePreloader(Progress::PracticeUpload);
+    if (!status().offlineMode())
+        requests().savePracticalResults();
+    m_studentAGBAcceptedAlreadyAtStartup = settings().studentAGBAccepted;
     m_isWaitingForTheme = true;
     ThemeManager::instance().initialize();
 }
 
-void StartupSequence::onThemeIntialized()
+void StartupSequence::onThemeInitialized()
 {
     // A theme can also be exchanged later.
     if (!std::exchange(m_isWaitingForTheme, false))
         return;
-    IScreenServices::instance().advancePreloader(Progress::Theme);
+    screen().advancePreloader(Progress::Theme);
     m_isEntering = false;
     continueApplicationStartup3(false);
 }
 
 void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
 {
-    StatusManager &status = StatusManager::instance();
-    const ConfigContainer &config = SessionData::config();
-    const Student &student = SessionData::student();
-    SettingContainer &settings = SessionData::settings();
 
-    status.notification().startupChecks();
-    if (!settings.studentAGBAccepted)
-        return status.returnToState(Enum::STATE_AGB);
-    if (!settings.studentDataPrivacyAccepted)
-        return status.returnToState(Enum::STATE_DataPrivacy);
-    if (status.pushNotification().isPushNotificationSupported())
-        status.pushNotification().checkAccountLinkage();
+    status().notification().startupChecks();
+    if (!settings().studentAGBAccepted)
+        return status().returnToState(Enum::STATE_AGB);
+    if (!settings().studentDataPrivacyAccepted)
+        return status().returnToState(Enum::STATE_DataPrivacy);
+    if (status().pushNotification().isPushNotificationSupported())
+        status().pushNotification().checkAccountLinkage();
 
     // Offline no new questions can come, and whoever has to take them would find no way past.
-    if (!settings.studentTheoreticalTestPassed() && !status.offlineMode()) {
-        if (student.isQuestionMaterialUpgradeAvailable() &&
-            (student.isQuestionMaterialUpgradeObligatory() ||
-             settings.studentQuestionMaterialUpgradeAsked() != student.availableQuestionMaterialUpgrade()))
-            return status.returnToState(Enum::STATE_QMVUpgrade);
-        if (student.isNVQuestionMaterialUpgradeAvailable() &&
-            (student.isNVQuestionMaterialUpgradeObligatory() ||
-             settings.studentNVQuestionMaterialUpgradeAsked() !=
-                 student.availableNVQuestionMaterialUpgrade()))
-            return status.returnToState(Enum::STATE_NVQMVUpgrade);
+    if (!settings().studentTheoreticalTestPassed() && !status().offlineMode()) {
+        if (student().isQuestionMaterialUpgradeAvailable() &&
+            (student().isQuestionMaterialUpgradeObligatory() ||
+             settings().studentQuestionMaterialUpgradeAsked() !=
+                 student().availableQuestionMaterialUpgrade()))
+            return status().returnToState(Enum::STATE_QMVUpgrade);
+        if (student().isNVQuestionMaterialUpgradeAvailable() &&
+            (student().isNVQuestionMaterialUpgradeObligatory() ||
+             settings().studentNVQuestionMaterialUpgradeAsked() !=
+                 student().availableNVQuestionMaterialUpgrade()))
+            return status().returnToState(Enum::STATE_NVQMVUpgrade);
     }
-    if (settings.showExamMaturityInfo) {
-        settings.setShowExamMaturityInfo(false);
+    if (settings().showExamMaturityInfo) {
+        settings().setShowExamMaturityInfo(false);
         showMessage(getText("Information.ExamMaturity"));
     }
-    if (SessionData::edition().isExamTerminal) {
+    if (edition().isExamTerminal) {
         // The way back from the exam leads to the next candidate, past all gates.
-        status.clearStates();
-        status.pushState(Enum::STATE_LoginDemo);
+        status().clearStates();
+        status().pushState(Enum::STATE_LoginDemo);
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         return SessionData::examSimulationCache().startExamSimulation(false);
     }
-    if (!skipMediaCache && config.mobile && SessionData::edition().offlineMode &&
-        !(config.desktop && SessionData::edition().streamsOnDesktop) &&
-        hasMediaToLoad(settings.localUseStreamingQuestionVideo())) {
-        status.setShowMediaCacheViewWithoutHint(false);
-        return status.returnToState(Enum::STATE_MediaItemCache);
+    if (!skipMediaCache && config().mobile && edition().offlineMode &&
+        !(config().desktop && edition().streamsOnDesktop) &&
+        hasMediaToLoad(settings().localUseStreamingQuestionVideo())) {
+        status().setShowMediaCacheViewWithoutHint(false);
+        return status().returnToState(Enum::STATE_MediaItemCache);
     }
-    status.returnToStartScreen();
+    status().returnToStartScreen();
 }
 
 /// At an exam terminal, whoever comes next finds nothing of the one before.
 void StartupSequence::receiveNextCandidate(const QString &state)
 {
-    if (state != Enum::STATE_LoginDemo || !SessionData::student().isDataLoaded())
+    if (state != Enum::STATE_LoginDemo || !student().isDataLoaded())
         return;
     FrameClock::instance().callLater(this, [] {
         SessionData::practiceData().submit(
             [](bool confirmed) {
                 if (confirmed)
-                    StatusManager::instance().logOff(true);
+                    status().logOff(true);
             },
             true, true);
     });
@@ -280,8 +272,6 @@ void StartupSequence::receiveNextCandidate(const QString &state)
 /// Shows what the presenting host asks for.
 void StartupSequence::startPresentationSystemMode()
 {
-    const ConfigContainer &config = SessionData::config();
-    RequestManager &requests = RequestManager::instance();
     const auto parameter = [](const char *type, const QString &value) {
         pugi::xml_document document;
         pugi::xml_node element = document.append_child("Param");
@@ -290,22 +280,22 @@ void StartupSequence::startPresentationSystemMode()
         return document;
     };
     const auto presentExam = [&](const pugi::xml_document &questions) {
-        connect(requests.loadPresentationSystemExam(questions.document_element()), &Request::done, this,
+        connect(requests().loadPresentationSystemExam(questions.document_element()), &Request::done, this,
                 [] { SessionData::examSimulation().startLoadedExam(); });
     };
-    if (!config.syncShowQuestions().isEmpty()) {
-        presentExam(parameter("ShowQuestions", config.syncShowQuestions));
-    } else if (!config.syncShowTopic().isEmpty()) {
-        presentExam(parameter("ShowTopic", config.syncShowTopic));
-    } else if (!config.syncShowSmartQuestionHelp().isEmpty()) {
-        connect(requests.loadSmartQuestionHelpByKey(config.syncShowSmartQuestionHelp), &Request::done, this,
-                &StartupSequence::showSmartQuestionHelp);
-    } else if (!config.syncShowBookPage().isEmpty()) {
-        const auto page = parameter("ShowBookPage", config.syncShowBookPage);
+    if (!config().syncShowQuestions().isEmpty()) {
+        presentExam(parameter("ShowQuestions", config().syncShowQuestions));
+    } else if (!config().syncShowTopic().isEmpty()) {
+        presentExam(parameter("ShowTopic", config().syncShowTopic));
+    } else if (!config().syncShowSmartQuestionHelp().isEmpty()) {
+        connect(requests().loadSmartQuestionHelpByKey(config().syncShowSmartQuestionHelp), &Request::done,
+                this, &StartupSequence::showSmartQuestionHelp);
+    } else if (!config().syncShowBookPage().isEmpty()) {
+        const auto page = parameter("ShowBookPage", config().syncShowBookPage);
         // Under this id they arrive.
         SessionData::infoPages().initializeById(0);
-        connect(requests.loadInfoPageByXML(page.document_element()), &Request::done, this,
-                [] { StatusManager::instance().returnToState(Enum::STATE_SyncBookPageSelection); });
+        connect(requests().loadInfoPageByXML(page.document_element()), &Request::done, this,
+                [] { status().returnToState(Enum::STATE_SyncBookPageSelection); });
     }
 }
 
@@ -313,21 +303,20 @@ void StartupSequence::startPresentationSystemMode()
 void StartupSequence::showSmartQuestionHelp()
 {
     const SmartQuestionHelpContainer &help = SessionData::smartQuestionHelp();
-    IScreenServices &screen = IScreenServices::instance();
     if (help.hasStartVideo())
-        RequestManager::instance().loadURL(qint64(help.startVideoId()), this, [&screen](const QUrl &address) {
-            screen.showPopUp(u"VideoPopUpElement"_s, {{u"source"_s, address}, {u"level"_s, 4}});
+        requests().loadURL(qint64(help.startVideoId()), this, [](const QUrl &address) {
+            screen().showPopUp(u"VideoPopUpElement"_s, {{u"source"_s, address}, {u"level"_s, 4}});
         });
     else if (help.isLoaded())
-        screen.showPopUp(u"SmartQuestionHelpPopUpElement"_s);
-    screen.completePreloader();
+        screen().showPopUp(u"SmartQuestionHelpPopUpElement"_s);
+    screen().completePreloader();
 }
 
 void StartupSequence::newVersionAvailable(const pugi::xml_node &version)
 {
     const bool isForced = Xml::text(version, "ForceUpdate") == "True"_L1;
     const auto update = [address = QUrl(Xml::text(version, "AppStoreLink"))] {
-        IScreenServices::instance().openAddress(address);
+        screen().openAddress(address);
         VarnApplication &application = VarnApplication::instance();
         application.callInXSeconds(0.5, &application, [&application] { application.nativeExit(); });
     };
@@ -342,7 +331,7 @@ void StartupSequence::newVersionAvailable(const pugi::xml_node &version)
         message.noLabel = getText("MessageBox.NotNow");
         message.yes = update;
     }
-    IScreenServices::instance().showMessage(message);
+    screen().showMessage(message);
 }
 
 #include "moc_StartupSequence.cpp"

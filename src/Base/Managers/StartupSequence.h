@@ -35,7 +35,7 @@ private:
     bool loadExams();
     void continueApplicationStartup1();
     void continueApplicationStartup2();
-    void onThemeIntialized();
+    void onThemeInitialized();
     void receiveNextCandidate(const QString &state);
     void startPresentationSystemMode();
     void showSmartQuestionHelp();

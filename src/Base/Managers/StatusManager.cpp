@@ -1,5 +1,6 @@
 #include "StatusManager.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "BackAction.h"
 #include "ConfigContainer.h"
@@ -36,12 +37,12 @@ StatusManager &StatusManager::instance()
 
 StatusData &StatusData::instance()
 {
-    return StatusManager::instance();
+    return status();
 }
 
 IStatusManager &IStatusManager::instance()
 {
-    return StatusManager::instance();
+    return status();
 }
 
 StatusManager::StatusManager()
@@ -122,7 +123,7 @@ void StatusManager::setShowDashboard(bool show)
 
 bool StatusManager::hasProgress()
 {
-    return SessionData::applicationFeatures().applicationType() != Enum::APPLICATIONTYPE_MidwayGuest;
+    return features().applicationType() != Enum::APPLICATIONTYPE_MidwayGuest;
 }
 
 void StatusManager::setShowSidemenu(bool show)
@@ -163,36 +164,34 @@ bool StatusManager::studentAGBAcceptedAlreadyAtStartup() const
 
 int StatusManager::productCount() const
 {
-    const Student &student = SessionData::student();
-    if (!SessionData::edition().severalProducts || !student.isDataLoaded())
+    if (!edition().severalProducts || !student().isDataLoaded())
         return 1;
-    const bool countsRoadlens =
-        student.hasRoadlens() && SessionData::applicationFeatures().roadlens && !student.hasTarnwick();
-    return student.hasTarnwick() + student.hasTarnwickCalendar() + countsRoadlens +
-           student.hasBrindleCheck() + student.hasFurtherTraining() + student.hasProfessionalDriverNews();
+    const bool countsRoadlens = student().hasRoadlens() && features().roadlens && !student().hasTarnwick();
+    return student().hasTarnwick() + student().hasTarnwickCalendar() + countsRoadlens +
+           student().hasBrindleCheck() + student().hasFurtherTraining() +
+           student().hasProfessionalDriverNews();
 }
 
 QString StatusManager::startScreen() const
 {
-    const Student &student = SessionData::student();
     const int count = productCount();
-    if (count >= 2 || (count == 1 && student.hasRoadlensOnly()))
+    if (count >= 2 || (count == 1 && student().hasRoadlensOnly()))
         return Enum::STATE_ProductSelection;
-    if (student.hasTarnwick())
+    if (student().hasTarnwick())
         return Enum::STATE_StartScreen;
-    if (student.hasTarnwickCalendar())
+    if (student().hasTarnwickCalendar())
         return Enum::STATE_CalendarStartScreen;
-    if (student.hasBrindleCheck())
-        return student.hasBrindleCheckBGQ() ? Enum::STATE_bGQ_StartScreen : Enum::STATE_BKF_StartScreen;
-    if (student.hasFurtherTraining())
+    if (student().hasBrindleCheck())
+        return student().hasBrindleCheckBGQ() ? Enum::STATE_bGQ_StartScreen : Enum::STATE_BKF_StartScreen;
+    if (student().hasFurtherTraining())
         return Enum::STATE_FurtherTraining;
-    return student.hasProfessionalDriverNews() ? QString(Enum::STATE_ProfessionalDriverNews) : QString();
+    return student().hasProfessionalDriverNews() ? QString(Enum::STATE_ProfessionalDriverNews) : QString();
 }
 
 void StatusManager::returnToStartScreen()
 {
     // Whose start screen it is will be known when the log-in has its answer.
-    if (!SessionData::student().isDataLoaded())
+    if (!student().isDataLoaded())
         return;
     const QString screen = startScreen();
     if (screen == Enum::STATE_bGQ_StartScreen || screen == Enum::STATE_BKF_StartScreen) {
@@ -208,16 +207,15 @@ void StatusManager::returnToStartScreen()
 
 void StatusManager::returnToBrindleCheckStartScreen()
 {
-    const Student &student = SessionData::student();
-    if (student.hasBrindleCheckBGQ() && student.hasBrindleCheckBKF())
-        IScreenServices::instance().showMessage({.message = getText("BrindleCheck.SelectBGQorBKF"_L1),
-                                                 .yesLabel = getText("ProductSelection.BGQ"_L1),
-                                                 .noLabel = getText("ProductSelection.BKF"_L1),
-                                                 .yes = [this] { onStartBrindleCheckBGQ(); },
-                                                 .no = [this] { onStartBrindleCheckBKF(); }});
-    else if (student.hasBrindleCheckBGQ())
+    if (student().hasBrindleCheckBGQ() && student().hasBrindleCheckBKF())
+        screen().showMessage({.message = getText("BrindleCheck.SelectBGQorBKF"_L1),
+                              .yesLabel = getText("ProductSelection.BGQ"_L1),
+                              .noLabel = getText("ProductSelection.BKF"_L1),
+                              .yes = [this] { onStartBrindleCheckBGQ(); },
+                              .no = [this] { onStartBrindleCheckBKF(); }});
+    else if (student().hasBrindleCheckBGQ())
         onStartBrindleCheckBGQ();
-    else if (student.hasBrindleCheckBKF())
+    else if (student().hasBrindleCheckBKF())
         onStartBrindleCheckBKF();
 }
 
@@ -228,15 +226,13 @@ void StatusManager::onStartBrindleCheckBGQ()
 
 void StatusManager::onStartBrindleCheckBKF()
 {
-    const ConfigContainer &config = SessionData::config();
-    if (config.betaFeatures())
+    if (config().betaFeatures())
         returnToState(Enum::STATE_BKF_StartScreen);
-    else if (!config.mobile())
+    else if (!config().mobile())
         // The page asks for the log-in itself: no password leaves through the browser.
-        IScreenServices::instance().openAddress(
-            QUrl(config.httpServiceUrl()).resolved(QUrl(config.linkRequestSWF())));
+        screen().openAddress(QUrl(config().httpServiceUrl()).resolved(QUrl(config().linkRequestSWF())));
     else
-        IScreenServices::instance().showMessage(
+        screen().showMessage(
             {.message = getText("Error.BKFInApp"_L1), .title = getText("Error.BKFInApp.Title"_L1)});
 }
 
@@ -274,9 +270,9 @@ void StatusManager::requestFailed(int code, const QString &message)
     RequestFailures::handle(code, message, [this, wasRefuelling] {
         m_isRefuelling = m_isRefuelling || wasRefuelling;
         showLoading();
-        RequestManager::instance().startNextRequest();
+        requests().startNextRequest();
     });
-    IScreenServices::instance().completePreloader();
+    screen().completePreloader();
 }
 
 QString StatusManager::getErrorMessage(int code) const
@@ -288,15 +284,15 @@ void StatusManager::resetRequestManager()
 {
     hideLoading(false);
     m_notification->discardCurrentNotification();
-    RequestManager::instance().reset();
+    requests().reset();
 }
 
 void StatusManager::returnToLogin()
 {
-    if (SessionData::config().isPresentation())
+    if (config().isPresentation())
         return;
     // A log-in that was refused takes nobody's language along: the one chosen before it stays.
-    const bool hadStudent = SessionData::student().isDataLoaded();
+    const bool hadStudent = student().isDataLoaded();
     const QString language = SessionData::stringTable().activeLanguageKey();
     logOff(true);
     if (!hadStudent)
@@ -307,7 +303,7 @@ void StatusManager::returnToLogin()
 void StatusManager::showLogin()
 {
     // No candidate has an account to log in with.
-    if (SessionData::edition().isExamTerminal)
+    if (edition().isExamTerminal)
         returnToState(Enum::STATE_LoginDemo);
     else
         returnToState(m_pretestSystemActive ? Enum::STATE_LoginMidway : Enum::STATE_Login);
@@ -321,9 +317,8 @@ void StatusManager::logOff(bool forgetLogin)
     setOfflineMode(false);
     // What waits must reach its outcome while the session still knows whose it is.
     resetRequestManager();
-    RequestManager &requests = RequestManager::instance();
     if (forgetLogin) {
-        requests.initialize(requests.requestMonitor());
+        requests().initialize(requests().requestMonitor());
         m_credentials->forgetLogin();
     }
     SessionData::reset(true);
@@ -336,25 +331,24 @@ void StatusManager::logOff(bool forgetLogin)
     OfflineMode::forgetQuestionCount();
     // After a log-in that failed there are only messages, which tell why.
     if (hadSession)
-        IScreenServices::instance().closePopUps();
+        screen().closePopUps();
     StudentTime::instance().end();
 }
 
 bool StatusManager::hasActiveEval() const
 {
-    const SettingContainer &settings = SessionData::settings();
-    if (!SessionData::edition().evaluations || offlineMode() || !settings.evalEnabled())
+    if (!edition().evaluations || offlineMode() || !settings().evalEnabled())
         return false;
-    return (settings.evalShowTopic1 && !settings.evalTopic1Finished) ||
-           (settings.evalShowTopic2 && !settings.evalTopic2Finished) ||
-           (settings.evalShowTopic3 && !settings.evalTopic3Finished);
+    return (settings().evalShowTopic1 && !settings().evalTopic1Finished) ||
+           (settings().evalShowTopic2 && !settings().evalTopic2Finished) ||
+           (settings().evalShowTopic3 && !settings().evalTopic3Finished);
 }
 
 void StatusManager::showLoading()
 {
     // All requests together hold the loading screen once.
     if (!std::exchange(m_isLoadingShown, true))
-        IScreenServices::instance().showLoading(m_isRefuelling);
+        screen().showLoading(m_isRefuelling);
 }
 
 void StatusManager::hideLoading(bool success)
@@ -362,7 +356,7 @@ void StatusManager::hideLoading(bool success)
     if (!std::exchange(m_isLoadingShown, false))
         return;
     m_isRefuelling = false;
-    IScreenServices::instance().hideLoading(success);
+    screen().hideLoading(success);
 }
 
 // Offline mode

@@ -1,5 +1,6 @@
 #include "ThemeManager.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
@@ -7,7 +8,6 @@
 #include "FlashShaderUtil.h"
 #include "IHostPage.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "ThemeCatalogue.h"
@@ -21,7 +21,7 @@ constexpr QLatin1String CURRENT_AREA{"currentArea"};
 
 bool isProfessionalDriverProduct()
 {
-    const int product = StatusManager::instance().currentProductId();
+    const int product = status().currentProductId();
     return product == Enum::PRODUCT_BGQ || product == Enum::PRODUCT_BKF || product == Enum::PRODUCT_EUBKF ||
            product == Enum::PRODUCT_ProfessionalDriverNews;
 }
@@ -34,9 +34,9 @@ bool holds(ThemeEntry::Condition condition)
     case ThemeEntry::ProfessionalDriver:
         return isProfessionalDriverProduct();
     case ThemeEntry::Sandreef:
-        return StatusManager::instance().currentProductId() == Enum::PRODUCT_SANDREEF;
+        return status().currentProductId() == Enum::PRODUCT_SANDREEF;
     case ThemeEntry::Edition:
-        return SessionData::edition().ownLook;
+        return edition().ownLook;
     }
     Q_UNREACHABLE();
 }
@@ -90,11 +90,10 @@ ThemeManager &ThemeManager::instance()
 ThemeManager::ThemeManager()
 {
     setPackage(std::make_unique<ThemePackage>());
-    const auto &status = StatusManager::instance();
-    connect(&status, &StatusManager::areaChanged, this, &ThemeManager::onAreaChanged);
-    connect(&status, &StatusManager::productChanged, this, &ThemeManager::changed);
-    connect(&status, &StatusManager::productChanged, this, &ThemeManager::backgroundChanged);
-    if (IHostPage *page = IHostPage::instance(); page && SessionData::config().preview()) {
+    connect(&status(), &StatusManager::areaChanged, this, &ThemeManager::onAreaChanged);
+    connect(&status(), &StatusManager::productChanged, this, &ThemeManager::changed);
+    connect(&status(), &StatusManager::productChanged, this, &ThemeManager::backgroundChanged);
+    if (IHostPage *page = IHostPage::instance(); page && config().preview()) {
         page->addCallback(u"initializeThemePreview"_s,
                           [this](const QString &text) { initializeThemePreview(text); });
         page->addCallback(u"updateThemePreview"_s, [this](const QString &text) { updateThemePreview(text); });
@@ -114,21 +113,19 @@ void ThemeManager::setPackage(std::unique_ptr<ThemePackage> package)
 void ThemeManager::initialize()
 {
     m_initialized = false;
-    const auto &settings = SessionData::settings();
-    const auto &features = SessionData::applicationFeatures();
-    m_backgrounds = features.availableBackgroundsV3();
-    const QString schoolBackground = settings.drivingSchoolBackgroundV3();
+    m_backgrounds = features().availableBackgroundsV3();
+    const QString schoolBackground = settings().drivingSchoolBackgroundV3();
     if (!schoolBackground.isNull() && !m_backgrounds.contains(schoolBackground))
         m_backgrounds.prepend(schoolBackground);
     emit backgroundChanged();
 
-    const auto &config = SessionData::config();
-    if (config.preview() || !config.themeLoadingEnabled()) {
+    if (config().preview() || !config().themeLoadingEnabled()) {
         completeInitialization();
         return;
     }
-    setPackage(std::make_unique<ThemePackage>(features.availableThemesV3(), settings.drivingSchoolThemeV3()));
-    m_package->loadTheme(settings.themeSelectionLockedV3(), settings.currentThemeV3());
+    setPackage(
+        std::make_unique<ThemePackage>(features().availableThemesV3(), settings().drivingSchoolThemeV3()));
+    m_package->loadTheme(settings().themeSelectionLockedV3(), settings().currentThemeV3());
 }
 
 void ThemeManager::completeInitialization()
@@ -142,21 +139,20 @@ void ThemeManager::completeInitialization()
 QString ThemeManager::currentBackground() const
 {
     return isProfessionalDriverProduct() ? QString(DEFAULT_PROFESSIONAL_DRIVER_BACKGROUND)
-                                         : SessionData::settings().currentBackgroundV3();
+                                         : settings().currentBackgroundV3();
 }
 
 void ThemeManager::setCurrentBackground(const QString &name)
 {
-    auto &settings = SessionData::settings();
-    if (settings.currentBackgroundV3() == name)
+    if (settings().currentBackgroundV3() == name)
         return;
-    settings.setCurrentBackgroundV3(name);
+    settings().setCurrentBackgroundV3(name);
     emit backgroundChanged();
 }
 
 void ThemeManager::onAreaChanged()
 {
-    switch (StatusManager::instance().currentArea()) {
+    switch (status().currentArea()) {
     case Enum::AREA_Main:
         m_currentArea = u"mainArea"_s;
         break;

@@ -17,7 +17,7 @@ QString Account::accountKey() const
     return QString::number(accountId());
 }
 
-bool Account::isLearningStatusResetted() const
+bool Account::isLearningStatusReset() const
 {
     return text("LearningStatusResetted").compare("true"_L1, Qt::CaseInsensitive) == 0;
 }

@@ -40,7 +40,7 @@ public:
     QString languages() const { return text("Languages"); }
     QStringList languageKeys() const { return languages().split(u';'); }
     bool hasLanguage(const QString &key) const { return languageKeys().contains(key); }
-    bool isLearningStatusResetted() const;
+    bool isLearningStatusReset() const;
 
     // The theory training
     bool hasTarnwick() const { return has("QMV"); }

@@ -38,7 +38,7 @@ void ApplicationFeatureContainer::loadFromXML(const pugi::xml_node &features)
     if (!m_blendedLearning().isEmpty())
         m_blendedLearningLicenseKeys = split(m_blendedLearning);
     m_isLoaded = true;
-    Log4Flex::info(u"%1 feature(s) loaded from xml! (Skiped: %2)"_s.arg(loaded).arg(skipped));
+    Log4Flex::info(u"%1 feature(s) loaded from xml! (Skipped: %2)"_s.arg(loaded).arg(skipped));
 }
 
 void ApplicationFeatureContainer::cleanup()

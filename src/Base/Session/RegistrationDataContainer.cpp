@@ -8,9 +8,9 @@
 
 using namespace Qt::StringLiterals;
 
-void RegistrationDataContainer::loadVerifyEmailAdressFromXML(const pugi::xml_node &element)
+void RegistrationDataContainer::loadVerifyEmailAddressFromXML(const pugi::xml_node &element)
 {
-    m_verifyEmailAdressResult = Xml::text(element, "Result");
+    m_verifyEmailAddressResult = Xml::text(element, "Result");
 }
 
 bool RegistrationDataContainer::isAccountProducts(const pugi::xml_node &element)

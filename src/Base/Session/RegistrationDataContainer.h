@@ -12,9 +12,9 @@
 class RegistrationDataContainer
 {
 public:
-    /// The verdict on the address, one of VERIFY_EMAIL_ADRESS_RESULT_...
-    void loadVerifyEmailAdressFromXML(const pugi::xml_node &element);
-    QString verifyEmailAdressResult() const { return m_verifyEmailAdressResult; }
+    /// The verdict on the address, one of VERIFY_EMAIL_ADDRESS_RESULT_...
+    void loadVerifyEmailAddressFromXML(const pugi::xml_node &element);
+    QString verifyEmailAddressResult() const { return m_verifyEmailAddressResult; }
 
     /// The element describes the products of an account, whatever its name.
     static bool isAccountProducts(const pugi::xml_node &element);
@@ -55,5 +55,5 @@ private:
 
     std::vector<ProductInfo> m_productInfoList;
     QDateTime m_newestQMVDate;
-    QString m_verifyEmailAdressResult;
+    QString m_verifyEmailAddressResult;
 };

@@ -103,7 +103,7 @@ const QStringList &ResponseHandlers::elementNames()
         Enum::RESPONSETYPE_BKF_FlashCardQuestionList,
         Enum::RESPONSETYPE_BKF_Topics,
         Enum::RESPONSETYPE_BKF_TopicTexts,
-        Enum::RESPONSETYPE_VerifyEmailAdress,
+        Enum::RESPONSETYPE_VerifyEmailAddress,
         Enum::RESPONSETYPE_BookList,
         Enum::RESPONSETYPE_Token,
         Enum::RESPONSETYPE_DocumentUrl,

@@ -23,7 +23,7 @@ const QHash<QString, Screen> &screens()
             {STATE_ProductSelection, AREA_None, OwnTitle | NoDashboard | Offline, {}, StartProduct},
             {STATE_Login, AREA_None, Login, {}, StartProduct},
             {STATE_LoginMidway, AREA_None, Login, "State.Login"_L1},
-            {STATE_PassswordLost, AREA_None, Login | OwnWayOut},
+            {STATE_PasswordLost, AREA_None, Login | OwnWayOut},
             {STATE_LoginDemo, AREA_None, Login | OwnWayOut, "State.Login"_L1},
             {STATE_AGB, AREA_None, Gate},
             {STATE_DataPrivacy, AREA_None, Gate},

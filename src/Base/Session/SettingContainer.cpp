@@ -56,7 +56,7 @@ void SettingContainer::loadFromXML(const pugi::xml_node &settings)
     m_isLoaded = true;
     SessionData::stringTable().checkActiveLanguage();
     enqueueDelayedChangeEvent();
-    Log4Flex::info(u"%1 setting(s) loaded from xml! (Skiped: %2)"_s.arg(loaded).arg(skipped));
+    Log4Flex::info(u"%1 setting(s) loaded from xml! (Skipped: %2)"_s.arg(loaded).arg(skipped));
 }
 
 bool SettingContainer::apply(const pugi::xml_node &setting)

@@ -193,7 +193,7 @@ void StringTableContainer::changeLanguage()
     m_answers.clear();
     m_locale = localeOf(key);
     if (Log4Flex::isDebugLogEnabled)
-        Log4Flex::debug(u"Active languge: "_s + key);
+        Log4Flex::debug(u"Active language: "_s + key);
     emit activeLanguageChanged();
     enqueueDelayedChangeEvent();
 }

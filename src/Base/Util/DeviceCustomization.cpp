@@ -39,7 +39,7 @@ int DeviceCustomization::viewerAreaLeft()
     return corrections().viewerAreaSide;
 }
 
-int DeviceCustomization::viewerAreaRigtht()
+int DeviceCustomization::viewerAreaRight()
 {
     return corrections().viewerAreaSide;
 }

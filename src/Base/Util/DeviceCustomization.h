@@ -5,7 +5,7 @@ class DeviceCustomization
 {
 public:
     static int viewerAreaLeft();
-    static int viewerAreaRigtht();
+    static int viewerAreaRight();
     static double viewerAreaBottom();
     static int bottomBarHeight();
     static int progressHeight();

@@ -96,7 +96,7 @@ inline constexpr QLatin1String RESPONSETYPE_DocumentUrl = "DocumentUrl"_L1;
 inline constexpr QLatin1String RESPONSETYPE_RoadlensStatus = "RoadlensStatus"_L1;
 inline constexpr QLatin1String RESPONSETYPE_DrillmarkStatus = "DrillmarkStatus"_L1;
 inline constexpr QLatin1String RESPONSETYPE_BlendedLearning = "BlendedLearning"_L1;
-inline constexpr QLatin1String RESPONSETYPE_VerifyEmailAdress = "VerifyEmailAdress"_L1;
+inline constexpr QLatin1String RESPONSETYPE_VerifyEmailAddress = "VerifyEmailAdress"_L1;
 inline constexpr QLatin1String RESPONSETYPE_ManagementStatus = "ManagementStatus"_L1;
 inline constexpr QLatin1String RESPONSETYPE_LessonStatus = "LessonStatus"_L1;
 inline constexpr QLatin1String RESPONSETYPE_DocumentStatus = "DocumentStatus"_L1;
@@ -132,7 +132,7 @@ inline constexpr int DOTNET_LoginInvalid = -11;
 inline constexpr int DOTNET_LoginLocked = -13;
 inline constexpr int DOTNET_LoginAccessDenied = -14;
 inline constexpr int DOTNET_LoginExists = -15;
-inline constexpr int DOTNET_EmailAdressNotValid = -21;
+inline constexpr int DOTNET_EmailAddressNotValid = -21;
 inline constexpr int DOTNET_UsernameExists = -25;
 inline constexpr int DOTNET_InvalidPassword = -28;
 inline constexpr int DOTNET_QuestionNotFound = -33;
@@ -172,11 +172,11 @@ inline constexpr QLatin1String CHANGE_LICENSE_CLASS_Trucker = "Trucker"_L1;
 inline constexpr QLatin1String CHANGE_LICENSE_CLASS_CZV = "CZV"_L1;
 
 // Creating an account: results of the check of the e-mail address, and of the creation.
-inline constexpr QLatin1String VERIFY_EMAIL_ADRESS_RESULT_Success = "Success"_L1;
-inline constexpr QLatin1String VERIFY_EMAIL_ADRESS_RESULT_Failed = "Failed"_L1;
-inline constexpr QLatin1String VERIFY_EMAIL_ADRESS_RESULT_Forbidden = "Forbidden"_L1;
-inline constexpr QLatin1String VERIFY_EMAIL_ADRESS_RESULT_EmailAdressNotValid = "EmailAdressNotValid"_L1;
-inline constexpr QLatin1String VERIFY_EMAIL_ADRESS_RESULT_EmailAdressAlreadyUsed = "LoginExists"_L1;
+inline constexpr QLatin1String VERIFY_EMAIL_ADDRESS_RESULT_Success = "Success"_L1;
+inline constexpr QLatin1String VERIFY_EMAIL_ADDRESS_RESULT_Failed = "Failed"_L1;
+inline constexpr QLatin1String VERIFY_EMAIL_ADDRESS_RESULT_Forbidden = "Forbidden"_L1;
+inline constexpr QLatin1String VERIFY_EMAIL_ADDRESS_RESULT_EmailAddressNotValid = "EmailAdressNotValid"_L1;
+inline constexpr QLatin1String VERIFY_EMAIL_ADDRESS_RESULT_EmailAddressAlreadyUsed = "LoginExists"_L1;
 inline constexpr QLatin1String CREATEACCOUNT_Success = "0"_L1;
 
 // Areas of the app: each has its colours, symbols and headers.
@@ -191,7 +191,7 @@ inline constexpr QLatin1String STATE_ProductSelection = "ProductSelection"_L1;
 inline constexpr QLatin1String STATE_Login = "Login"_L1;
 inline constexpr QLatin1String STATE_LoginMidway = "LoginMidway"_L1; // intermediate examination
 inline constexpr QLatin1String STATE_LoginDemo = "LoginDemo"_L1; // exam terminal: language and licence class
-inline constexpr QLatin1String STATE_PassswordLost = "PasswordLost"_L1;
+inline constexpr QLatin1String STATE_PasswordLost = "PasswordLost"_L1;
 inline constexpr QLatin1String STATE_AGB = "AGB"_L1;                   // terms and conditions
 inline constexpr QLatin1String STATE_QMVUpgrade = "QMVUpgrade"_L1;     // newer question material
 inline constexpr QLatin1String STATE_NVQMVUpgrade = "NVQMVUpgrade"_L1; // the same for professional drivers

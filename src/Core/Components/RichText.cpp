@@ -11,17 +11,17 @@ void RichText::setText(const QString &text)
         return;
     m_text = text;
     m_textFlow = {};
-    m_styledText = RichtTextConverter::fromPlainText(text);
+    m_styledText = RichTextConverter::fromPlainText(text);
     emit changed();
 }
 
-void RichText::setTextFlow(const QString &textFlow, const RichtTextConverter::Pictures &pictures)
+void RichText::setTextFlow(const QString &textFlow, const RichTextConverter::Pictures &pictures)
 {
     if (m_textFlow == textFlow && m_text.isEmpty())
         return;
     m_text = {};
     m_textFlow = textFlow;
-    m_styledText = RichtTextConverter::fromMarkup(textFlow, pictures);
+    m_styledText = RichTextConverter::fromMarkup(textFlow, pictures);
     emit changed();
 }
 

@@ -80,6 +80,19 @@ protected:
     /// connected to the part's signals ends by itself.
     virtual void partAdded(const SkinPartBase &part);
     virtual void partRemoved(const SkinPartBase &part);
+    /// In partAdded(): whenever the button is clicked, the component reacts. Nothing happens for other parts.
+    template <typename Button, typename Reaction>
+    void onClick(const SkinPartBase &added, const SkinPart<Button> &button, Reaction reaction)
+    {
+        if (added == button)
+            connect(button.operator->(), &Button::clicked, this, reaction);
+    }
+    template <typename Button, typename Component>
+    void onClick(const SkinPartBase &added, const SkinPart<Button> &button, void (Component::*reaction)())
+    {
+        if (added == button)
+            connect(button.operator->(), &Button::clicked, static_cast<Component *>(this), reaction);
+    }
 
     /// The name of the skin state that the component is in; the skin must know it.
     virtual QString currentSkinState() const { return {}; }

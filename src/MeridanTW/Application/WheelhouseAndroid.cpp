@@ -1,8 +1,8 @@
 #include "WheelhouseAndroid.h"
 
+#include "Accessors.h"
 #include "DesktopLayout.h"
 #include "Edition.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "SmartphoneLayoutMR.h"
 #include "TabletLayoutMR.h"
@@ -11,28 +11,27 @@ using namespace Qt::StringLiterals;
 
 QString WheelhouseAndroid::videoAssetType() const
 {
-    const bool usesNativeVideo =
-        m_nativeVideo.isSupported() && SessionData::settings().localUseNativeAndroidVideo();
+    const bool usesNativeVideo = m_nativeVideo.isSupported() && settings().localUseNativeAndroidVideo();
     return usesNativeVideo ? MobileApplication::videoAssetType() : u"Android"_s;
 }
 
 std::unique_ptr<ILayout> WheelhouseAndroid::createDesktopLayout()
 {
-    if (SessionData::edition().ownLook)
+    if (edition().ownLook)
         return std::make_unique<DesktopLayout<TabletLayoutMR>>(window());
     return std::make_unique<DesktopLayout<>>(window());
 }
 
 std::unique_ptr<ILayout> WheelhouseAndroid::createTabletLayout()
 {
-    if (SessionData::edition().ownLook)
+    if (edition().ownLook)
         return std::make_unique<TabletLayoutMR>(window());
     return std::make_unique<TabletLayout>(window());
 }
 
 std::unique_ptr<ILayout> WheelhouseAndroid::createSmartphoneLayout()
 {
-    if (SessionData::edition().ownLook)
+    if (edition().ownLook)
         return std::make_unique<SmartphoneLayoutMR>(window());
     return std::make_unique<SmartphoneLayout>(window());
 }

@@ -3,20 +3,20 @@
 void SmartphoneLayoutMR::updateControlSkins()
 {
     SmartphoneLayout::updateControlSkins();
-    updateSkinClasses("RegisterUserData RegisterLanguageSelect ValidationNotificationBar "
-                      "ExamSimulationHeaderBar FeedbackTextInput ExamSimulationClassResult FlashCardStatus "
-                      "ApplicationMenuBar TheoryStatistic EbookStatistic ExamState",
+    updateSkinClasses("RegisterUserData ExamSimulationHeaderBar FeedbackTextInput ExamSimulationClassResult "
+                      "ApplicationMenuBar TheoryStatistic",
                       "SmartphoneSkinMR");
     updateSkinClass("LanguageButton", "LanguageButtonSkinMR");
-    updateSkinClass("RegisterBoxMR", "RegisterBoxSmartphoneSkinMR");
-    updateSkinClass("QuestionToolBar", "QuestionToolBarSkinMR");
-    updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkinMR");
+    updateSkinClass("RegisterBoxMR", "RegisterBoxSkinMR");
+    updateSkinClass("QuestionToolBar", "LearningAids");
+    updateSkinClass("ValidationNotificationBar", "ValidationNotificationBarSkinMR");
+    updateSkinClass("EbookStatistic", "EbookStatisticSkinMR");
+    updateSkinClass("ExamState", "ExamStateSkinMR");
 }
 
 void SmartphoneLayoutMR::updateViewSkins()
 {
     SmartphoneLayout::updateViewSkins();
-    updateSkinClasses("LoginView QuestionView ExamSimulationView ExamSimulationResultView LoginDemoView "
-                      "EbookLearningView",
+    updateSkinClasses("LoginView QuestionView ExamSimulationView ExamSimulationResultView",
                       "SmartphoneSkinMR");
 }

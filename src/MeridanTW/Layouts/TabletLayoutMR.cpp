@@ -3,18 +3,20 @@
 void TabletLayoutMR::updateControlSkins()
 {
     TabletLayout::updateControlSkins();
-    updateSkinClasses(
-        "MultipleChoiceAnswer FeedbackTextInput ExamSimulationHeaderBar ExamSimulationClassResult "
-        "LanguageButton RegisterUserData QuestionToolBar ValidationNotificationBar "
-        "FlashCardStatus TheoryStatistic ExamState EbookStatistic ApplicationMenuBar",
-        "SkinMR");
+    updateSkinClasses("FeedbackTextInput ExamSimulationClassResult LanguageButton RegisterUserData "
+                      "ValidationNotificationBar TheoryStatistic ExamState EbookStatistic "
+                      "ApplicationMenuBar",
+                      "SkinMR");
     updateSkinClass("RegisterBoxMR", "RegisterBoxSkinMR");
+    updateSkinClass("MultipleChoiceAnswer", "PlainAnswerSkin");
+    updateSkinClass("ExamSimulationHeaderBar", "ExamHeader");
+    updateSkinClass("QuestionToolBar", "LearningAids");
 }
 
 void TabletLayoutMR::updateViewSkins()
 {
     TabletLayout::updateViewSkins();
-    updateSkinClasses("QuestionView ExamSimulationView ExamSimulationResultView LoginView LoginDemoView",
-                      "SkinMR");
-    updateSkinClass("PasswordLostView", "PasswordLostViewSmartphoneSkin");
+    updateSkinClasses("ExamSimulationView ExamSimulationResultView LoginView", "SkinMR");
+    updateSkinClass("QuestionView", "QuestionTabletScreen");
+    updateSkinClass("LoginDemoView", "LoginDemoViewSmartphoneSkin");
 }

@@ -1,5 +1,6 @@
 #include "MobileApplication.h"
 
+#include "Accessors.h"
 #include "AirStringTableCache.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -12,7 +13,6 @@
 #include "PopUpStack.h"
 #include "QuestionIndexSmartphoneBar.h"
 #include "ScreenServices.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 
 #include <QGuiApplication>
@@ -70,10 +70,9 @@ std::unique_ptr<IStringTableCache> MobileApplication::defaultStringTableCache() 
 
 std::unique_ptr<IStringTableCache> MobileApplication::overrideStringTableCache() const
 {
-    const Edition &edition = SessionData::edition();
-    if (edition.textFolder.isNull())
+    if (edition().textFolder.isNull())
         return nullptr;
-    return std::make_unique<AirStringTableCache>(edition.textFolder, edition.shippedTexts(), true);
+    return std::make_unique<AirStringTableCache>(edition().textFolder, edition().shippedTexts(), true);
 }
 
 std::unique_ptr<ILayout> MobileApplication::createLayout()
@@ -104,7 +103,6 @@ bool MobileApplication::eventFilter(QObject *watched, QEvent *event)
 /// True when nobody else may get the key.
 bool MobileApplication::onKeyDown(const QKeyEvent &event)
 {
-    StatusManager &status = StatusManager::instance();
     // What lies under the splash or the loading screen cannot be seen, so no key reaches it.
     const PopUpStack &popUps = PopUpStack::instance();
     if ((preloader() || ScreenServices::isLoadingShown()) && !(popUps.isPopUpVisible() && popUps.isEnabled()))
@@ -112,14 +110,14 @@ bool MobileApplication::onKeyDown(const QKeyEvent &event)
     if (event.key() == Qt::Key_Back) {
         Log4Flex::debug("Keyboard: BACK");
         // A long press goes one step back, too.
-        if (!event.isAutoRepeat() && !PopUpStack::instance().closeTopMostPopUp() && !status.back())
+        if (!event.isAutoRepeat() && !PopUpStack::instance().closeTopMostPopUp() && !status().back())
             QGuiApplication::quit();
         return true;
     }
     if (event.key() == Qt::Key_Menu) {
         Log4Flex::debug("Keyboard: MENU");
-        if (!isCovered() && !status.showDashboard() && !status.isAt(Screen::Gate | Screen::Exam))
-            status.setShowSidemenu(!status.showSidemenu());
+        if (!isCovered() && !status().showDashboard() && !status().isAt(Screen::Gate | Screen::Exam))
+            status().setShowSidemenu(!status().showSidemenu());
     }
     return false;
 }
@@ -183,8 +181,7 @@ std::optional<bool> MobileApplication::isIndexBarExpanded() const
         return bar->expanded();
     // In an exam, the drawer of a practice opens only with a tap.
     const QuestionIndexSmartphoneBar *bar = QuestionIndexSmartphoneBar::instance();
-    return bar && !StatusManager::instance().isAt(Screen::Exam) ? std::optional(bar->expanded())
-                                                                : std::nullopt;
+    return bar && !status().isAt(Screen::Exam) ? std::optional(bar->expanded()) : std::nullopt;
 }
 
 void MobileApplication::setIndexBarExpanded(bool expanded)

@@ -33,7 +33,7 @@ void TabletLayout::updateSparkSkinsAndStyleDefinitions()
 void TabletLayout::updateControlSkins()
 {
     ApplicationLayoutBase::updateControlSkins();
-    updateSkinClasses("AudioBookPlayer Mp3Player VideoPlayer ShareBox NewsFilterBox", "TabletSkin");
+    updateSkinClasses("AudioBookPlayer Mp3Player VideoPlayer ShareBox", "TabletSkin");
     updateSkinClasses("CustomTextInput LanguageSelectPopUpElement", "SmartphoneSkin");
 }
 

@@ -1,5 +1,6 @@
 #include "ClientVotingManager.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
@@ -40,8 +41,7 @@ ClientVotingManager &ClientVotingManager::instance()
 
 ClientVotingManager::ClientVotingManager()
 {
-    const StatusManager &status = StatusManager::instance();
-    connect(&status, &StatusManager::stateChanged, this, [this](const QString &state) {
+    connect(&status(), &StatusManager::stateChanged, this, [this](const QString &state) {
         if (state != Enum::STATE_VotingWithBlendedLearning)
             exit();
     });
@@ -128,15 +128,14 @@ void ClientVotingManager::endPolls()
 void ClientVotingManager::poll(bool isFirst)
 {
     m_lastPoll = ElapsedClock::now();
-    const Student &student = SessionData::student();
     SoapCall *poll =
-        call(u"ListVoting"_s, {{u"AccountId"_s, qint32(student.accountId())},
-                               {u"DeviceGUID"_s, StatusManager::instance().credentials().guid()},
-                               {u"DrivingSchoolId"_s, qint32(student.drivingSchoolId())},
-                               {u"Firstname"_s, student.firstname()},
+        call(u"ListVoting"_s, {{u"AccountId"_s, qint32(student().accountId())},
+                               {u"DeviceGUID"_s, status().credentials().guid()},
+                               {u"DrivingSchoolId"_s, qint32(student().drivingSchoolId())},
+                               {u"Firstname"_s, student().firstname()},
                                {u"LanguageKey"_s, SessionData::stringTable().activeLanguageKey()},
                                {u"LastVotingId"_s, m_lastVotingId},
-                               {u"Lastname"_s, student.lastname()},
+                               {u"Lastname"_s, student().lastname()},
                                {u"LogRequest"_s, isFirst},
                                {u"LoginCode"_s, m_loginCode}});
     m_polls.append(poll);
@@ -211,14 +210,14 @@ void ClientVotingManager::sendVote()
     emit saveVote();
     if (!m_currentVote)
         return;
-    const Student &student = SessionData::student();
-    const QString login = RequestManager::instance().dataProvider()->login();
-    SoapCall *vote = call(u"SendVote"_s, {{u"Data"_s, m_currentVote->toXMLString()},
-                                          {u"DrivingSchoolId"_s, qint32(student.drivingSchoolId())},
-                                          {u"LoginCode"_s, m_loginCode},
-                                          {u"StudentLogin"_s, login == "$TOKEN$"_L1 ? student.name() : login},
-                                          {u"StudentName"_s, student.name()},
-                                          {u"VotingId"_s, m_votingElement->id()}});
+    const QString login = requests().dataProvider()->login();
+    SoapCall *vote =
+        call(u"SendVote"_s, {{u"Data"_s, m_currentVote->toXMLString()},
+                             {u"DrivingSchoolId"_s, qint32(student().drivingSchoolId())},
+                             {u"LoginCode"_s, m_loginCode},
+                             {u"StudentLogin"_s, login == "$TOKEN$"_L1 ? student().name() : login},
+                             {u"StudentName"_s, student().name()},
+                             {u"VotingId"_s, m_votingElement->id()}});
     connect(vote, &SoapCall::finished, this,
             [this, vote, votingId = m_votingElement->id()] { onSendVote(*vote, votingId); });
     setVotingElement(nullptr);
@@ -248,7 +247,7 @@ void ClientVotingManager::onSendVote(const SoapCall &call, int votingId)
 SoapCall *ClientVotingManager::call(const QString &operation, const QVariantMap &request)
 {
     if (!m_service)
-        m_service = new SoapClient(QUrl(SessionData::config().httpVotingServiceUrl()), TimeLimit, this);
+        m_service = new SoapClient(QUrl(config().httpVotingServiceUrl()), TimeLimit, this);
     return m_service->call(operation, {request});
 }
 

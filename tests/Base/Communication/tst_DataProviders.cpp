@@ -101,7 +101,7 @@ void tst_DataProviders::theServiceGetsTheLogIn()
     QCOMPARE(peer.calls[0].first(2), (QStringList{u"ada"_s, u"secret"_s}));
 
     // Nobody has an account yet who asks for one.
-    requests().registerCheckEmailAdress(u"ada@mail.example"_s);
+    requests().registerCheckEmailAddress(u"ada@mail.example"_s);
     QTRY_COMPARE(peer.calls.size(), 2);
     QCOMPARE(peer.calls[1].first(2), (QStringList{u"$REGISTER$"_s, u"$REGISTER$"_s}));
 }

@@ -634,7 +634,7 @@ void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
     QCOMPARE(sent(), QString());
     m_provider->answer("<ResultList/>");
     settings.setStudentIntroPlayed(false);
-    requests().registerCheckEmailAdress(u"a@b.example"_s);
+    requests().registerCheckEmailAddress(u"a@b.example"_s);
     QCOMPARE(sent(), QString());
 }
 

@@ -193,7 +193,7 @@ private slots:
     {
         startPractice({1, 2, 4, 5, 6, 7, 8, 9});
         StatusManager &status = StatusManager::instance();
-        QCOMPARE(m_manager.requriredVariants(), 5);
+        QCOMPARE(m_manager.requiredVariants(), 5);
         // Both pictures of the second question arrive before the third one is fetched, one of them never.
         for (int arrived = 0; arrived < 5; ++arrived) {
             QCOMPARE(status.currentState(), QString(STATE_StartScreen));

@@ -35,7 +35,7 @@ private slots:
         DeviceCapabilities::device = {
             .operatingSystem = u"iOS 16"_s, .pixelRatio = pixelRatio, .stage = window};
         const QList<double> corrections{
-            double(DeviceCustomization::viewerAreaLeft()),    double(DeviceCustomization::viewerAreaRigtht()),
+            double(DeviceCustomization::viewerAreaLeft()),    double(DeviceCustomization::viewerAreaRight()),
             DeviceCustomization::viewerAreaBottom(),          double(DeviceCustomization::bottomBarHeight()),
             double(DeviceCustomization::progressHeight()),    DeviceCustomization::stageHeightCorrection(),
             double(DeviceCustomization::feedbackCorrection())};

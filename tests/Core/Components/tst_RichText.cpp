@@ -43,7 +43,7 @@ private slots:
         const auto pictures = [](const QString &name) {
             return name == "7.jpg"_L1 ? QUrl(u"file:///cache/7.jpg"_s) : QUrl(name);
         };
-        QCOMPARE(RichtTextConverter::fromMarkup(markup, pictures), expected);
+        QCOMPARE(RichTextConverter::fromMarkup(markup, pictures), expected);
     }
 
     void showsTextsAsTheyAre()
@@ -56,9 +56,9 @@ private slots:
         QCOMPARE(text.styledText(), u"<b>A</b>"_s);
         text.setText({});
         QCOMPARE(text.styledText(), QString());
-        RichtTextConverter::updateText(text, {});
+        RichTextConverter::updateText(text, {});
         QVERIFY(!text.isVisible());
-        RichtTextConverter::updateText(text, u"A"_s);
+        RichTextConverter::updateText(text, u"A"_s);
         QVERIFY(text.isVisible());
     }
 };

@@ -1,9 +1,9 @@
 #include "MultipleChoiceAnswer.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "GetText.h"
 #include "ReadAloud.h"
-#include "SessionData.h"
 
 #include <QFont>
 
@@ -94,7 +94,7 @@ void MultipleChoiceAnswer::setOverText(bool overText)
 
 void MultipleChoiceAnswer::enlargePresentedText()
 {
-    if (!labelDisplay || !SessionData::config().isPresentation())
+    if (!labelDisplay || !config().isPresentation())
         return;
     auto font = labelDisplay->property("font").value<QFont>();
     font.setPixelSize(PresentedTextSize);

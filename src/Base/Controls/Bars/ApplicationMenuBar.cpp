@@ -1,5 +1,6 @@
 #include "ApplicationMenuBar.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "BackAction.h"
 #include "ConfigContainer.h"
@@ -23,25 +24,20 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-IScreenServices &screen()
-{
-    return IScreenServices::instance();
-}
-
 bool isLoginView()
 {
-    return StatusManager::instance().isAt(Screen::Login);
+    return status().isAt(Screen::Login);
 }
 
 bool isExamResult()
 {
-    return StatusManager::instance().isAt(Screen::ExamResult);
+    return status().isAt(Screen::ExamResult);
 }
 
 /// The student may ask the driving school about the question on the screen.
 bool canAskAboutQuestion()
 {
-    return MailBox::isWritable() && StatusManager::instance().isAt(Screen::Practice);
+    return MailBox::isWritable() && status().isAt(Screen::Practice);
 }
 
 QString questionSubject()
@@ -59,22 +55,22 @@ QString questionSubject()
 
 void startVoting()
 {
-    StatusManager::instance().clearStates();
+    status().clearStates();
     // A step back from the classroom leads there.
-    StatusManager::instance().pushState(StatusManager::instance().startScreen());
-    StatusManager::instance().goToState(Enum::STATE_VotingWithBlendedLearning);
+    status().pushState(status().startScreen());
+    status().goToState(Enum::STATE_VotingWithBlendedLearning);
 }
 
 } // namespace
 
 bool ApplicationMenuBar::showOptions()
 {
-    return !StatusManager::instance().isAt(Screen::WayIn) && SessionData::applicationFeatures().isLoaded();
+    return !status().isAt(Screen::WayIn) && features().isLoaded();
 }
 
 bool ApplicationMenuBar::showMail()
 {
-    return !isExamResult() && showOptions() && SessionData::applicationFeatures().messageSystem;
+    return !isExamResult() && showOptions() && features().messageSystem;
 }
 
 bool ApplicationMenuBar::showNotification()
@@ -84,22 +80,20 @@ bool ApplicationMenuBar::showNotification()
 
 bool ApplicationMenuBar::showSettings() const
 {
-    return !isExamResult() && showOptions() && SessionData::applicationFeatures().setting() &&
-           (SessionData::edition().settingsInMenu || VarnApplication::isIOS());
+    return !isExamResult() && showOptions() && features().setting() &&
+           (edition().settingsInMenu || VarnApplication::isIOS());
 }
 
 bool ApplicationMenuBar::showVoting() const
 {
-    return !StatusManager::instance().offlineMode() && !StatusManager::instance().pretestSystemActive() &&
-           SessionData::edition().voting && !isExamResult() &&
-           !StatusManager::instance().isIn({Enum::STATE_VotingWithBlendedLearning}) && showOptions() &&
-           SessionData::applicationFeatures().voting;
+    return !status().offlineMode() && !status().pretestSystemActive() && edition().voting &&
+           !isExamResult() && !status().isIn({Enum::STATE_VotingWithBlendedLearning}) && showOptions() &&
+           features().voting;
 }
 
 bool ApplicationMenuBar::showHelp() const
 {
-    return SessionData::edition().programHelp && !StatusManager::instance().offlineMode() && showOptions() &&
-           SessionData::applicationFeatures().programHelp;
+    return edition().programHelp && !status().offlineMode() && showOptions() && features().programHelp;
 }
 
 bool ApplicationMenuBar::showDisconnect() const
@@ -115,30 +109,25 @@ QString ApplicationMenuBar::programVersion() const
 void ApplicationMenuBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    const auto onClick = [&](const SkinPart<ApplicationMenuButton> &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
     /// What opens takes the place of the side menu.
     const auto opens = [](const QString &element) {
         return [element] {
-            StatusManager::instance().setShowSidemenu(false);
+            status().setShowSidemenu(false);
             screen().showPopUp(element);
         };
     };
-    onClick(btnMail, [this] { onMailboxClick(); });
-    if (part == btnMailInfo)
-        connect(btnMailInfo, &PushButton::clicked, this, [] { showMessage(getText(u"Info.Mailbox"_s)); });
-    onClick(btnVoting, [this] { onVotingClick(); });
-    onClick(btnSettings, opens(u"SettingBox"_s));
-    onClick(btnImprint, opens(u"LegalPopUpElement"_s));
-    onClick(btnTarnwickDE, [] { screen().openAddress(QUrl(SessionData::config().linkTarnwick())); });
-    onClick(btnHelp, [this] { onHelpClick(); });
-    onClick(btnDisconnect, [] {
-        StatusManager::instance().setShowSidemenu(false);
+    onClick(part, btnMail, [this] { onMailboxClick(); });
+    onClick(part, btnMailInfo, [] { showMessage(getText(u"Info.Mailbox"_s)); });
+    onClick(part, btnVoting, [this] { onVotingClick(); });
+    onClick(part, btnSettings, opens(u"SettingBox"_s));
+    onClick(part, btnImprint, opens(u"LegalPopUpElement"_s));
+    onClick(part, btnTarnwickDE, [] { screen().openAddress(QUrl(config().linkTarnwick())); });
+    onClick(part, btnHelp, [this] { onHelpClick(); });
+    onClick(part, btnDisconnect, [] {
+        status().setShowSidemenu(false);
         screen().exit(true);
     });
-    onClick(btnLanguage, [this] { onLanguageClick(); });
+    onClick(part, btnLanguage, [this] { onLanguageClick(); });
 }
 
 void ApplicationMenuBar::componentComplete()
@@ -150,10 +139,8 @@ void ApplicationMenuBar::componentComplete()
 void ApplicationMenuBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&StatusManager::instance(), &StatusManager::stateChanged, this,
-              &ApplicationMenuBar::updateToolBar);
-    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
-              &ApplicationMenuBar::updateToolBar);
+    subscribe(&status(), &StatusManager::stateChanged, this, &ApplicationMenuBar::updateToolBar);
+    subscribe(&status(), &StatusManager::offlineModeChanged, this, &ApplicationMenuBar::updateToolBar);
     subscribe(&Texts::instance(), &Texts::changed, this, &ApplicationMenuBar::updateToolBarTexts);
     subscribe(&SessionData::messages(), &MessageContainer::update, this, &ApplicationMenuBar::updateMail);
     updateToolBar();
@@ -169,23 +156,21 @@ void ApplicationMenuBar::updateToolBar()
         if (divider)
             divider->setVisible(entry && shown);
     };
-    const ConfigContainer &config = SessionData::config();
     const StringTableContainer &texts = SessionData::stringTable();
-    const Edition &edition = SessionData::edition();
     show(btnMail, divMail, showMail());
     show(btnSettings, divSettings, showSettings());
     show(btnVoting, divVoting, showVoting());
-    show(btnImprint, divImprint, !StatusManager::instance().offlineMode());
+    show(btnImprint, divImprint, !status().offlineMode());
     show(btnHelp, divHelp, showHelp());
     show(btnDisconnect, divDisconnect, showDisconnect());
     show(btnTarnwickDE, nullptr,
-         isLoginView() && edition.makersPage &&
-             (!VarnApplication::isIOS() || (edition.webLinksOnIOS && !config.euBkfApp)));
-    const bool language = (edition.multilingual || !isLoginView()) && texts.languageCount() > 1 &&
-                          StatusManager::instance().supportMultiLanguage();
+         isLoginView() && edition().makersPage &&
+             (!VarnApplication::isIOS() || (edition().webLinksOnIOS && !config().euBkfApp)));
+    const bool language = (edition().multilingual || !isLoginView()) && texts.languageCount() > 1 &&
+                          status().supportMultiLanguage();
     show(btnLanguage, nullptr, language);
     show(divLanguage, nullptr, language && !isLoginView());
-    show(lblVersionInfo, nullptr, edition.ownLook || isLoginView());
+    show(lblVersionInfo, nullptr, edition().ownLook || isLoginView());
     updateToolBarTexts();
 }
 
@@ -202,7 +187,7 @@ void ApplicationMenuBar::updateToolBarTexts()
     write(btnVoting, getText(u"State.VotingWithBlendedLearning"_s));
     write(btnSettings, getText(u"TopMenu.Settings"_s));
     write(btnImprint, getText(u"TopMenu.Imprint"_s));
-    write(btnTarnwickDE, QUrl(SessionData::config().linkTarnwick()).host());
+    write(btnTarnwickDE, QUrl(config().linkTarnwick()).host());
     write(btnHelp, getText(u"TopMenu.Help"_s));
     write(btnDisconnect, getText(u"TopMenu.LogOff"_s));
     if (texts.languageCount() > 1)
@@ -218,7 +203,7 @@ void ApplicationMenuBar::updateMail()
     }
     // In languages written from right to left nobody can write.
     if (btnMailInfo)
-        btnMailInfo->setShown(btnMail && showMail() && !SessionData::settings().generalReadOnlyMailBox());
+        btnMailInfo->setShown(btnMail && showMail() && !settings().generalReadOnlyMailBox());
 }
 
 QString ApplicationMenuBar::getMailText() const
@@ -233,7 +218,7 @@ QString ApplicationMenuBar::getMailText() const
 
 void ApplicationMenuBar::onMailboxClick()
 {
-    StatusManager::instance().setShowSidemenu(false);
+    status().setShowSidemenu(false);
     screen().showPopUp(u"MailBox"_s);
     if (canAskAboutQuestion())
         screen().showPopUp(u"NewMessage"_s, {{u"subject"_s, questionSubject()}});
@@ -241,15 +226,15 @@ void ApplicationMenuBar::onMailboxClick()
 
 void ApplicationMenuBar::onVotingClick()
 {
-    StatusManager::instance().setShowSidemenu(false);
+    status().setShowSidemenu(false);
     BackAction::leaveFor(startVoting);
 }
 
 void ApplicationMenuBar::onHelpClick()
 {
-    StatusManager::instance().setShowSidemenu(false);
-    const QString state = StatusManager::instance().currentState();
-    const QString type = SessionData::applicationFeatures().applicationType();
+    status().setShowSidemenu(false);
+    const QString state = status().currentState();
+    const QString type = features().applicationType();
     QString key = u"Help."_s + (state == Enum::STATE_QuestionView ? QString(Enum::STATE_Question) : state);
     if (state == Enum::STATE_StartScreen ||
         (state == Enum::STATE_AdditionalTraining &&
@@ -260,7 +245,7 @@ void ApplicationMenuBar::onHelpClick()
 
 void ApplicationMenuBar::onLanguageClick()
 {
-    if (SessionData::edition().multilingual) {
+    if (edition().multilingual) {
         screen().showPopUp(u"LanguageSelectPopUpElement"_s);
         return;
     }

@@ -1,5 +1,6 @@
 #include "HeaderBar.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "ApplicationMenuBar.h"
 #include "ConfigContainer.h"
@@ -36,60 +37,49 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-} // namespace
-
 void HeaderBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    const auto onClick = [&](const auto &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
-    onClick(homeButton, [] { StatusManager::instance().returnToState(Enum::STATE_ProductSelection); });
-    onClick(backButton, [] { StatusManager::instance().back(); });
-    onClick(onlineSystemButton, [] {
-        if (StatusManager::instance().currentState() == Enum::STATE_Login)
+    onClick(part, homeButton, [] { status().returnToState(Enum::STATE_ProductSelection); });
+    onClick(part, backButton, [] { status().back(); });
+    onClick(part, onlineSystemButton, [] {
+        if (status().currentState() == Enum::STATE_Login)
             return;
-        StatusManager::instance().setPretestSystemActive(false);
-        StatusManager::instance().switchToState(Enum::STATE_Login);
+        status().setPretestSystemActive(false);
+        status().switchToState(Enum::STATE_Login);
     });
-    onClick(pretestSystemButton, [] {
-        if (StatusManager::instance().currentState() == Enum::STATE_LoginMidway)
+    onClick(part, pretestSystemButton, [] {
+        if (status().currentState() == Enum::STATE_LoginMidway)
             return;
-        StatusManager::instance().setPretestSystemActive(true);
-        StatusManager::instance().switchToState(Enum::STATE_LoginMidway);
+        status().setPretestSystemActive(true);
+        status().switchToState(Enum::STATE_LoginMidway);
     });
-    onClick(calendarButton, [] { DrivingSchool::instance().showCalendarViewOrChangeExamDate(); });
-    onClick(theoryLessonButton, [] { DrivingSchool::instance().showTheoryLessonView(); });
-    onClick(documentsButton, [] { DrivingSchool::instance().showDocumentView(); });
-    onClick(drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
-    onClick(switchCalendarButton, [this] {
+    onClick(part, calendarButton, [] { DrivingSchool::instance().showCalendarViewOrChangeExamDate(); });
+    onClick(part, theoryLessonButton, [] { DrivingSchool::instance().showTheoryLessonView(); });
+    onClick(part, documentsButton, [] { DrivingSchool::instance().showDocumentView(); });
+    onClick(part, drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
+    onClick(part, switchCalendarButton, [this] {
         DrivingSchool::switchCalendarView(true);
         updateTexts();
     });
-    onClick(theoryToggleButton, [this] {
+    onClick(part, theoryToggleButton, [this] {
         if (!theoryToggleButton->selected())
-            StatusManager::instance().switchToState(Enum::STATE_AdditionalTraining);
+            status().switchToState(Enum::STATE_AdditionalTraining);
     });
-    onClick(praxisToggleButton, [this] { startPraxisTraining(); });
-    onClick(offlineModeButton, [this] { toggleOfflineMode(); });
-    onClick(fullscreenButton, [this] { toggleFullscreen(); });
-    const auto showDashboard = [] { StatusManager::instance().setShowDashboard(true); };
-    onClick(profileButton, showDashboard);
-    onClick(statisticButton, showDashboard);
-    onClick(newsFilterButton, [] {
-        StatusManager::instance().setShowSidemenu(false);
-        IScreenServices::instance().showPopUp(u"NewsFilterBox"_s);
+    onClick(part, praxisToggleButton, [this] { startPraxisTraining(); });
+    onClick(part, offlineModeButton, [this] { toggleOfflineMode(); });
+    onClick(part, fullscreenButton, [this] { toggleFullscreen(); });
+    const auto showDashboard = [] { status().setShowDashboard(true); };
+    onClick(part, profileButton, showDashboard);
+    onClick(part, statisticButton, showDashboard);
+    onClick(part, newsFilterButton, [] {
+        status().setShowSidemenu(false);
+        screen().showPopUp(u"NewsFilterBox"_s);
     });
-    onClick(powerOffButton, [] {
-        const ConfigContainer &config = SessionData::config();
-        IScreenServices::instance().exit(!SessionData::edition().endsWithoutLogOff || !config.offlineDisc);
-    });
-    onClick(generalExitButton, [] { StatusManager::instance().returnToState(Enum::STATE_Login); });
-    onClick(sidemenuButton,
-            [] { StatusManager::instance().setShowSidemenu(!StatusManager::instance().showSidemenu()); });
+    onClick(part, powerOffButton,
+            [] { screen().exit(!edition().endsWithoutLogOff || !config().offlineDisc); });
+    onClick(part, generalExitButton, [] { status().returnToState(Enum::STATE_Login); });
+    onClick(part, sidemenuButton, [] { status().setShowSidemenu(!status().showSidemenu()); });
 }
 
 void HeaderBar::componentComplete()
@@ -101,7 +91,7 @@ void HeaderBar::componentComplete()
 void HeaderBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&StatusManager::instance(), &StatusManager::stateChanged, this, &HeaderBar::updateBar);
+    subscribe(&status(), &StatusManager::stateChanged, this, &HeaderBar::updateBar);
     subscribe(&Texts::instance(), &Texts::changed, this, &HeaderBar::updateTexts);
     subscribe(&SessionData::managementStatus(), &ManagementStatusContainer::change, this,
               &HeaderBar::updateBar);
@@ -112,7 +102,7 @@ void HeaderBar::enterScreen()
               &HeaderBar::updateTexts);
     subscribe(&SessionData::lessonStatus(), &LessonStatusContainer::change, this, &HeaderBar::updateBar);
     subscribe(&SessionData::messages(), &MessageContainer::update, this, &HeaderBar::updateTexts);
-    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this, &HeaderBar::updateTexts);
+    subscribe(&status(), &StatusManager::offlineModeChanged, this, &HeaderBar::updateTexts);
     subscribe(window(), &QWindow::visibilityChanged, this, &HeaderBar::onVisibilityChanged);
     updateBar();
 }
@@ -158,13 +148,13 @@ void HeaderBar::updateTexts()
     writeLabel(breadcrumbStateLabel, ScreenTexts::currentStateName());
     writeLabel(currentStateLabel, ScreenTexts::currentStateName());
     onlineSystemButton->setLabel(getText(u"Login.OnlineSystem"_s));
-    onlineSystemButton->setSelected(!StatusManager::instance().pretestSystemActive());
+    onlineSystemButton->setSelected(!status().pretestSystemActive());
     pretestSystemButton->setLabel(getText(u"Login.PretestSystem"_s));
-    pretestSystemButton->setSelected(StatusManager::instance().pretestSystemActive());
+    pretestSystemButton->setSelected(status().pretestSystemActive());
     sidemenuButton->setShowNotification(ApplicationMenuBar::showNotification());
-    if (StatusManager::instance().isAt(Screen::SchoolStart))
+    if (status().isAt(Screen::SchoolStart))
         updateSchoolTexts();
-    else if (StatusManager::instance().isIn({Enum::STATE_Calendar}))
+    else if (status().isIn({Enum::STATE_Calendar}))
         updateCalendarTexts();
     if (const QDateTime time = lastTallySyncTime(); time.isValid())
         writeLabel(lastTallySync, DrivingSchool::getLastTallySyncText(time));
@@ -174,43 +164,37 @@ void HeaderBar::updateTexts()
 /// What does not depend on the room that is left.
 HeaderBar::Parts HeaderBar::partsOfState() const
 {
-    const Student &student = SessionData::student();
-    const ConfigContainer &config = SessionData::config();
     Parts shown;
 
-    if (StatusManager::instance().productCount() > 1 && StatusManager::instance().isAt(Screen::Start))
+    if (status().productCount() > 1 && status().isAt(Screen::Start))
         shown << homeButton << homeButtonDivider;
-    if (StatusManager::instance().stateList().size() > 1 &&
-        !StatusManager::instance().isAt(Screen::OwnWayOut))
+    if (status().stateList().size() > 1 && !status().isAt(Screen::OwnWayOut))
         shown << backButton;
     shown << titleParts();
     if (lastTallySyncTime().isValid())
         shown << lastTallySync;
 
-    if (StatusManager::instance().isAt(Screen::Practice))
+    if (status().isAt(Screen::Practice))
         shown << questionInfoDivider << questionInfo;
-    if ((student.hasHopscot() || student.hasSweepStake()) &&
-        StatusManager::instance().supportsOfflineMode(true, false) &&
-        StatusManager::instance().isIn({Enum::STATE_StartScreen, Enum::STATE_Question}))
+    if ((student().hasHopscot() || student().hasSweepStake()) && status().supportsOfflineMode(true, false) &&
+        status().isIn({Enum::STATE_StartScreen, Enum::STATE_Question}))
         shown << offlineModeButtonDivider << offlineModeButton;
 
-    const bool showsProgress =
-        StatusManager::instance().isIn({Enum::STATE_StartScreen}) && StatusManager::hasProgress();
+    const bool showsProgress = status().isIn({Enum::STATE_StartScreen}) && StatusManager::hasProgress();
     const IViewer *viewer = IViewer::instance();
     if (viewer && viewer->hasSidemenu()) {
-        if (!StatusManager::instance().isAt(Screen::Gate | Screen::OwnWayOut))
+        if (!status().isAt(Screen::Gate | Screen::OwnWayOut))
             shown << sidemenuButtonDivider << sidemenuButton;
         if (showsProgress)
             shown << statisticButton;
     } else {
         if (showsProgress && !Guide::instance().isPhone())
             shown << profileButton << profileButtonDivider;
-        if (!StatusManager::instance().isIn({Enum::STATE_MediaItemCache}) &&
-            (!config.offlineDisc || SessionData::edition().endsWithoutLogOff) && student.isLoaded())
+        if (!status().isIn({Enum::STATE_MediaItemCache}) &&
+            (!config().offlineDisc || edition().endsWithoutLogOff) && student().isLoaded())
             shown << exitParts();
     }
-    if (SessionData::edition().accountsBySchool &&
-        StatusManager::instance().isIn({Enum::STATE_PassswordLost}))
+    if (edition().accountsBySchool && status().isIn({Enum::STATE_PasswordLost}))
         shown << generalExitButton;
     return shown;
 }
@@ -218,47 +202,42 @@ HeaderBar::Parts HeaderBar::partsOfState() const
 /// Exactly one of them takes the free room.
 HeaderBar::Parts HeaderBar::titleParts() const
 {
-    const ConfigContainer &config = SessionData::config();
-    const StatusManager &status = StatusManager::instance();
-    if (status.currentState().isNull() || status.isAt(Screen::StartMenu))
+    if (status().currentState().isNull() || status().isAt(Screen::StartMenu))
         return Parts{spacer} + schoolParts();
-    if (status.isIn({Enum::STATE_Calendar}))
+    if (status().isIn({Enum::STATE_Calendar}))
         return calendarParts();
 
-    const bool isChoiceOfSystem = config.onlineSystem && config.pretestSystem;
-    if (isChoiceOfSystem && status.isAt(Screen::Login) && !status.isIn({Enum::STATE_PassswordLost}))
+    const bool isChoiceOfSystem = config().onlineSystem && config().pretestSystem;
+    if (isChoiceOfSystem && status().isAt(Screen::Login) && !status().isIn({Enum::STATE_PasswordLost}))
         return {currentStateDisplay, onlineSystemButton, midwayDivider, pretestSystemButton};
-    if (status.isAt(Screen::WayIn | Screen::OwnTitle))
+    if (status().isAt(Screen::WayIn | Screen::OwnTitle))
         return {currentStateDisplay};
-    if (status.isIn({Enum::STATE_ProfessionalDriverNews})) {
+    if (status().isIn({Enum::STATE_ProfessionalDriverNews})) {
         if (Guide::instance().isPhone())
             return {currentStateDisplay, newsFilterButton};
         return {currentStateDisplay, newsFilterButton, newsFilterButtonDivider};
     }
-    if (status.isIn({Enum::STATE_EvalQuestion}))
+    if (status().isIn({Enum::STATE_EvalQuestion}))
         return {breadcrumb, evalStatus};
 
-    if (status.isAt(Screen::Training) && SessionData::student().hasRoadlens() &&
+    if (status().isAt(Screen::Training) && student().hasRoadlens() &&
         TileCommands::isAnyPraxisTrainingAvailable())
         return {additionalStateDisplay};
 
-    if (!status.isAt(Screen::NamedByTheWay | Screen::Training) && status.currentArea() == Enum::AREA_Main &&
-        SessionData::applicationFeatures().guidedLearnPath)
+    if (!status().isAt(Screen::NamedByTheWay | Screen::Training) &&
+        status().currentArea() == Enum::AREA_Main && features().guidedLearnPath)
         return {guidedStatus};
 
     const QString previous = ScreenTexts::previousStateName();
-    const bool isProduct =
-        SessionData::edition().ownLook && previous == SessionData::stringTable().productName();
+    const bool isProduct = edition().ownLook && previous == SessionData::stringTable().productName();
     return {previous.isNull() || isProduct ? currentStateDisplay : breadcrumb};
 }
 
 HeaderBar::Parts HeaderBar::exitParts() const
 {
-    const ConfigContainer &config = SessionData::config();
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const bool print = PrintButton::isAvailable();
-    const bool fullscreen = features.fullscreen && !config.mobile;
-    const bool powerOff = !SessionData::edition().isExamTerminal;
+    const bool fullscreen = features().fullscreen && !config().mobile;
+    const bool powerOff = !edition().isExamTerminal;
     Parts shown;
     if (print || fullscreen || powerOff)
         shown << powerOffButtonDivider;
@@ -284,9 +263,9 @@ void HeaderBar::showLogo(Parts &shown)
         if (contentArea->implicitWidth() <= contentArea->width())
             shown += parts;
     };
-    if (StatusManager::instance().stateList().size() <= 1 || !SessionData::edition().ownLook) {
+    if (status().stateList().size() <= 1 || !edition().ownLook) {
         showIfItFits({smallLogo, logoDivider});
-        if (StatusManager::instance().isAt(Screen::StartMenu))
+        if (status().isAt(Screen::StartMenu))
             showIfItFits({productLabel});
     }
     if (shown.contains(backButton) && !shown.contains(logoDivider))
@@ -304,11 +283,11 @@ HeaderBar::Parts HeaderBar::schoolParts() const
 {
     const DrivingSchool &school = DrivingSchool::instance();
     const ManagementStatusContainer &management = SessionData::managementStatus();
-    if (!StatusManager::instance().isAt(Screen::SchoolStart))
+    if (!status().isAt(Screen::SchoolStart))
         return {};
     if (!management.requestSuccess()) {
         const bool isMissing =
-            SessionData::settings().generalManagementStatusEnabled && DrivingSchool::isManagementEnabled() &&
+            settings().generalManagementStatusEnabled && DrivingSchool::isManagementEnabled() &&
             management.studentStatusResult() != GetStudentStatusResult::NoStudentContainerFound;
         return isMissing ? Parts{noTallyFeedbackInfoGroup} : Parts();
     }
@@ -345,23 +324,23 @@ void HeaderBar::updateCalendarTexts()
     drivingLessonDropdownBtn->setLabel2(
         calendar ? SessionData::stringTable().getLicenseClassText(calendar->licenseClass()) : QString());
     // The button shows where it leads.
-    const bool isMonth = SessionData::settings().lastCalendarView() == Enum::CALENDAR_VIEW_Month;
+    const bool isMonth = settings().lastCalendarView() == Enum::CALENDAR_VIEW_Month;
     switchCalendarButton->setIconSource(isMonth ? u"iconWeekCalendar"_s : u"iconMonthCalendar"_s);
     switchCalendarButton->setAccessibleName(getText(isMonth ? u"Access.ShowWeek"_s : u"Access.ShowMonth"_s));
 }
 
 QDateTime HeaderBar::lastTallySyncTime()
 {
-    if (StatusManager::instance().isIn({Enum::STATE_TheoryLesson}))
+    if (status().isIn({Enum::STATE_TheoryLesson}))
         return SessionData::lessonStatus().lastTallySync();
-    if (StatusManager::instance().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
+    if (status().isIn({Enum::STATE_Documents, Enum::STATE_UploadDocuments}))
         return SessionData::documentStatus().lastTallySync();
     return {};
 }
 
 void HeaderBar::updateSchoolTexts()
 {
-    const double opacity = StatusManager::instance().offlineMode() ? 0.7 : 1;
+    const double opacity = status().offlineMode() ? 0.7 : 1;
     theoryLessonButton->setLabel(getText(u"State.TheoryLesson"_s));
     theoryLessonButton->setOpacity(opacity);
     documentsButton->setOpacity(opacity);
@@ -374,8 +353,7 @@ void HeaderBar::updateCalendarButton()
     const DrivingSchool &school = DrivingSchool::instance();
     const ManagementStatusContainer &management = SessionData::managementStatus();
     const StringTableContainer &texts = SessionData::stringTable();
-    calendarButton->setOpacity(!StatusManager::instance().offlineMode() && management.calendarActive() ? 1
-                                                                                                       : 0.4);
+    calendarButton->setOpacity(!status().offlineMode() && management.calendarActive() ? 1 : 0.4);
     const bool isExamNear = school.hasUpcomingExam();
     calendarButton->setShowWarning(isExamNear);
     if (isExamNear) {
@@ -450,8 +428,8 @@ void HeaderBar::updateDocumentsButton()
 /// A selected one stands for the training that is shown.
 void HeaderBar::updateTrainingToggles()
 {
-    const bool isTheory = StatusManager::instance().isIn({Enum::STATE_AdditionalTraining});
-    theoryToggleButton->setShown(!SessionData::settings().studentTheoreticalTestPassed());
+    const bool isTheory = status().isIn({Enum::STATE_AdditionalTraining});
+    theoryToggleButton->setShown(!settings().studentTheoreticalTestPassed());
     theoryToggleButton->setSelected(isTheory);
     praxisToggleButton->setSelected(!isTheory);
 }
@@ -461,20 +439,20 @@ void HeaderBar::startPraxisTraining()
     if (praxisToggleButton->selected())
         return;
     const auto start = [] { TileCommands::startPraxisTraining(true); };
-    if (!StatusManager::instance().refusesOffline(this, start))
+    if (!status().refusesOffline(this, start))
         start();
 }
 
 void HeaderBar::toggleOfflineMode()
 {
-    if (StatusManager::instance().offlineMode()) {
-        if (StatusManager::instance().currentState() == Enum::STATE_Question)
+    if (status().offlineMode()) {
+        if (status().currentState() == Enum::STATE_Question)
             SessionData::practiceQuestions().updateStatusContainer(false);
-        StatusManager::instance().handleNoOfflineQuestions({}, false, false);
+        status().handleNoOfflineQuestions({}, false, false);
         return;
     }
-    const int count = StatusManager::instance().remainingOfflineQuestionCount();
-    const bool isFull = count > SessionData::settings().generalOfflineFullCount();
+    const int count = status().remainingOfflineQuestionCount();
+    const bool isFull = count > settings().generalOfflineFullCount();
     MessageRequest request;
     request.message = isFull ? getText(u"OfflineMode.GoOffline.Full"_s)
                              : getText(u"OfflineMode.GoOffline"_s, QString::number(count));
@@ -483,12 +461,12 @@ void HeaderBar::toggleOfflineMode()
     request.yesLabel = getText(u"Command.LearnTheoryOffline"_s);
     request.noLabel = getText(u"Command.StayOnline"_s);
     request.yes = [] {
-        if (StatusManager::instance().hasUncachedItems(false))
-            StatusManager::instance().goToState(Enum::STATE_MediaItemCache);
+        if (status().hasUncachedItems(false))
+            status().goToState(Enum::STATE_MediaItemCache);
         else
-            StatusManager::instance().setOfflineMode(true);
+            status().setOfflineMode(true);
     };
-    IScreenServices::instance().showMessage(request);
+    screen().showMessage(request);
 }
 
 bool HeaderBar::isFullscreen() const

@@ -1,5 +1,6 @@
 #include "ManagementConnectionFeedback.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "ManagementStatusContainer.h"
@@ -55,10 +56,9 @@ void ManagementConnectionFeedback::showText()
 
 void ManagementConnectionFeedback::reload()
 {
-    StatusManager &status = StatusManager::instance();
-    if (status.refusesOffline(&status, &ManagementConnectionFeedback::reload))
+    if (status().refusesOffline(&status(), &ManagementConnectionFeedback::reload))
         return;
-    const Request *request = RequestManager::instance().loadManagementData();
+    const Request *request = requests().loadManagementData();
     connect(request, &Request::done, request, [] {
         const QString message = school().errorMessage();
         if (!school().requestSuccess() && isTechnical(message))

@@ -1,6 +1,6 @@
 #include "OfflineModeButton.h"
 
-#include "SessionData.h"
+#include "Accessors.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 
@@ -14,7 +14,7 @@ int OfflineModeButton::litBlocks(int questionsLeft, int allowance)
 void OfflineModeButton::enterScreen()
 {
     TouchButton::enterScreen();
-    subscribe(&StatusManager::instance(), &StatusManager::offlineModeQuestionCountChanged, this,
+    subscribe(&status(), &StatusManager::offlineModeQuestionCountChanged, this,
               &OfflineModeButton::updateGauge);
     updateGauge();
 }
@@ -29,8 +29,8 @@ void OfflineModeButton::itemChange(ItemChange change, const ItemChangeData &valu
 
 void OfflineModeButton::updateGauge()
 {
-    setLitBlocks(litBlocks(StatusManager::instance().remainingOfflineQuestionCount(),
-                           int(SessionData::settings().generalOfflineQuestionCount)));
+    setLitBlocks(
+        litBlocks(status().remainingOfflineQuestionCount(), int(settings().generalOfflineQuestionCount)));
 }
 
 #include "moc_OfflineModeButton.cpp"

@@ -1,11 +1,11 @@
 #include "PracticalPackagesNotificationBar.h"
 
-#include "SessionData.h"
+#include "Accessors.h"
 #include "SettingContainer.h"
 
 void PracticalPackagesNotificationBar::doAction()
 {
-    SessionData::settings().setStudentPracticalPackagesNotificationClosed(true);
+    settings().setStudentPracticalPackagesNotificationClosed(true);
 }
 
 #include "moc_PracticalPackagesNotificationBar.cpp"

@@ -1,5 +1,6 @@
 #include "BackButton.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
@@ -33,7 +34,7 @@ BackButton *BackButton::instance()
 void BackButton::enterScreen()
 {
     IconButton::enterScreen();
-    subscribe(&StatusManager::instance(), &StatusManager::stateChanged, this, &BackButton::onStateChanged);
+    subscribe(&status(), &StatusManager::stateChanged, this, &BackButton::onStateChanged);
     subscribe(&Texts::instance(), &Texts::changed, this, &BackButton::updateDisplay);
     updateDisplay();
 }
@@ -48,12 +49,12 @@ void BackButton::onStateChanged()
 
 void BackButton::updateDisplay()
 {
-    const QString state = StatusManager::instance().currentState();
+    const QString state = status().currentState();
     if (state == Enum::STATE_ExamSimulationResult) {
         const auto run = SessionData::practiceData().examData();
         if (run && run->exam() && run->exam()->hasAdditionalParts())
             showCancel();
-        else if (SessionData::edition().ownLook)
+        else if (edition().ownLook)
             setLabel(getText(u"Command.Back"_s));
         else
             showComplete();
@@ -68,24 +69,24 @@ void BackButton::updateDisplay()
         if (state == task)
             return isFinished ? showComplete() : showCancel();
     }
-    const bool toStart = StatusManager::instance().previousState() == Enum::STATE_StartScreen;
+    const bool toStart = status().previousState() == Enum::STATE_StartScreen;
     setLabel(getText(toStart ? u"State.StartScreen"_s : u"Command.Back"_s));
     setIconSource(u"iconBack"_s);
-    setIconMaskLayountDirection({});
+    setIconMaskLayoutDirection({});
 }
 
 void BackButton::showCancel()
 {
     setLabel(getText(u"MessageBox.Cancel"_s));
     setIconSource(u"symbolCancel"_s);
-    setIconMaskLayountDirection({});
+    setIconMaskLayoutDirection({});
 }
 
 void BackButton::showComplete()
 {
     setLabel(getText(u"Command.Complete"_s));
     setIconSource(u"symbolComplete"_s);
-    setIconMaskLayountDirection(u"ltr"_s);
+    setIconMaskLayoutDirection(u"ltr"_s);
 }
 
 #include "moc_BackButton.cpp"

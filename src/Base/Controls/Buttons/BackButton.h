@@ -8,7 +8,7 @@ class BackButton : public IconButton
 {
     Q_OBJECT
     /// "ltr" keeps the icon as it is in every language; empty follows the layout around it.
-    OBSERVABLE(QString, iconMaskLayountDirection, IconMaskLayountDirection, {})
+    OBSERVABLE(QString, iconMaskLayoutDirection, IconMaskLayoutDirection, {})
     // What the task screens report once their state is shown; the next state forgets it.
     OBSERVABLE(bool, isPracticalModuleFinished, IsPracticalModuleFinished, false, updateDisplay())
     OBSERVABLE(bool, isPerceptionQuestionFinished, IsPerceptionQuestionFinished, false, updateDisplay())

@@ -20,7 +20,7 @@ Skin {
         anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
         button: skin
-        layoutDirection: skin.hostComponent.iconMaskLayountDirection
+        layoutDirection: skin.hostComponent.iconMaskLayoutDirection
     }
     Label {
         id: label

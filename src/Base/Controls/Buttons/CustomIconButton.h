@@ -16,7 +16,7 @@ class CustomIconButton : public IconButton
     OBSERVABLE(QColor, iconColor, IconColor, 0x007BFF)
     /// Without the label the icon stands in the middle.
     OBSERVABLE(bool, showLabel, ShowLabel, true)
-    OBSERVABLE(QString, iconSourse2, IconSourse2, {})
+    OBSERVABLE(QString, iconSource2, IconSource2, {})
     OBSERVABLE(double, icon2Scale, Icon2Scale, 1)
     OBSERVABLE(QColor, icon2Color, Icon2Color, Qt::black)
     // The theme's, as it is when the button is made.

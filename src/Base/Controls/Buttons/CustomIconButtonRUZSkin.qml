@@ -71,7 +71,7 @@ Skin {
             anchors.verticalCenter: parent.verticalCenter
             fill: skin.hostComponent.icon2Color
             height: Guide.icon * skin.hostComponent.icon2Scale
-            source: skin.hostComponent.iconSourse2
+            source: skin.hostComponent.iconSource2
             visible: source !== ""
             width: height
         }

@@ -1,14 +1,14 @@
 #include "PrintButton.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "IHostPage.h"
-#include "SessionData.h"
 
 using namespace Qt::StringLiterals;
 
 bool PrintButton::isAvailable()
 {
-    return IHostPage::instance() && SessionData::applicationFeatures().printLearningState;
+    return IHostPage::instance() && features().printLearningState;
 }
 
 void PrintButton::onMouseClick()

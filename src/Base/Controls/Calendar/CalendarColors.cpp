@@ -1,7 +1,7 @@
 #include "CalendarColors.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
-#include "SessionData.h"
 
 CalendarColors::CalendarColors(QObject *parent) : QObject(parent)
 {
@@ -10,13 +10,12 @@ CalendarColors::CalendarColors(QObject *parent) : QObject(parent)
 
 QColor CalendarColors::shaded() const
 {
-    return SessionData::config().mobile ? styles().alternateMobileBackgroundFill()
-                                        : styles().alternateBackgroundFill();
+    return config().mobile ? styles().alternateMobileBackgroundFill() : styles().alternateBackgroundFill();
 }
 
 QColor CalendarColors::divider() const
 {
-    return SessionData::config().mobile ? styles().dividerMobileFill() : styles().dividerFill();
+    return config().mobile ? styles().dividerMobileFill() : styles().dividerFill();
 }
 
 #include "moc_CalendarColors.cpp"

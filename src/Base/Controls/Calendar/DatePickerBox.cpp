@@ -23,16 +23,16 @@ void DatePickerBox::partAdded(const SkinPartBase &part)
     AlertPopUpElement::partAdded(part);
     if (part == btnBack) {
         connect(btnBack, &PushButton::clicked, this, &DatePickerBox::closePopUp);
-    } else if (part == datePickerCalender) {
+    } else if (part == datePickerCalendar) {
         if (selectedDate().isValid())
-            datePickerCalender->setSelectedCalendarDate(selectedDate());
-        connect(datePickerCalender, &MonthCalendar::change, this, &DatePickerBox::onChange);
+            datePickerCalendar->setSelectedCalendarDate(selectedDate());
+        connect(datePickerCalendar, &MonthCalendar::change, this, &DatePickerBox::onChange);
     }
 }
 
 void DatePickerBox::onChange()
 {
-    const QDateTime date = datePickerCalender->selectedCalendarDate();
+    const QDateTime date = datePickerCalendar->selectedCalendarDate();
     if (date == selectedDate())
         return;
     // A second tap must not answer again while the box closes.

@@ -39,7 +39,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
 
     SkinPart<IconButton> btnBack{this, "btnBack", SkinPartBase::Required};
-    SkinPart<MonthCalendar> datePickerCalender{this, "datePickerCalender", SkinPartBase::Required};
+    SkinPart<MonthCalendar> datePickerCalendar{this, "datePickerCalendar", SkinPartBase::Required};
 
 private:
     void onChange();

@@ -8,7 +8,7 @@ Skin {
     id: skin
     property DatePickerBox hostComponent
     property alias btnBack: back
-    property alias datePickerCalender: calendar
+    property alias datePickerCalendar: calendar
 
     implicitHeight: 640 * (Guide.phone ? 1 : 0.75)
     implicitWidth: 580 * (Guide.phone ? 1 : 0.75)

@@ -1,5 +1,6 @@
 #include "EventDayRenderer.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
@@ -85,8 +86,7 @@ QColor EventEntryRenderer::statusColor() const
 
 void EventEntryRenderer::onMouseClick()
 {
-    IScreenServices::instance().showPopUp(u"RequestInfoBox"_s,
-                                          {{u"event"_s, QVariant::fromValue(calendarEvent())}});
+    screen().showPopUp(u"RequestInfoBox"_s, {{u"event"_s, QVariant::fromValue(calendarEvent())}});
 }
 
 #include "moc_EventDayRenderer.cpp"

@@ -1,5 +1,6 @@
 #include "MonthCalendar.h"
 
+#include "Accessors.h"
 #include "DateUtil.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -166,12 +167,11 @@ void MonthCalendar::chooseYear()
         const int months = (year.toInt() - calendar->m_visibleDate.date().year()) * 12;
         calendar->setVisibleDate(calendar->m_visibleDate.addMonths(months));
     };
-    IScreenServices::instance().showPopUp(u"DropdownBox"_s,
-                                          {{u"title"_s, getText(u"Calendar.Year"_s)},
-                                           {u"items"_s, years},
-                                           {u"selectedItem"_s, QString::number(m_visibleDate.date().year())},
-                                           {u"itemRenderer"_s, u"DropdownStringRenderer"_s},
-                                           {u"select"_s, QVariant::fromValue(select)}});
+    screen().showPopUp(u"DropdownBox"_s, {{u"title"_s, getText(u"Calendar.Year"_s)},
+                                          {u"items"_s, years},
+                                          {u"selectedItem"_s, QString::number(m_visibleDate.date().year())},
+                                          {u"itemRenderer"_s, u"DropdownStringRenderer"_s},
+                                          {u"select"_s, QVariant::fromValue(select)}});
 }
 
 #include "moc_MonthCalendar.cpp"

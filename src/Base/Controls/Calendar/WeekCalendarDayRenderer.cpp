@@ -1,5 +1,6 @@
 #include "WeekCalendarDayRenderer.h"
 
+#include "Accessors.h"
 #include "CalendarStyleConfig.h"
 #include "DateUtil.h"
 #include "GetText.h"
@@ -202,8 +203,7 @@ void WeekCalendarDayRenderer::onMouseClick()
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(SessionData::stringTable().getMediumDateTimeString(time));
     if (const auto event = appointmentAt(time))
-        IScreenServices::instance().showPopUp(u"RequestInfoBox"_s,
-                                              {{u"event"_s, QVariant::fromValue(event)}});
+        screen().showPopUp(u"RequestInfoBox"_s, {{u"event"_s, QVariant::fromValue(event)}});
     else
         NewRequestBox::open(time);
 }

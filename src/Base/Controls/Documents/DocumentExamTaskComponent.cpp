@@ -1,5 +1,6 @@
 #include "DocumentExamTaskComponent.h"
 
+#include "Accessors.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
 #include "GetText.h"
@@ -51,16 +52,15 @@ void DocumentExamTaskComponent::chooseDate(const QDateTime &previous) const
         if (!date.isValid())
             return;
         SessionData::documentStatus().setExamTaskExpiry(expiryOf(date.date()));
-        StatusManager::instance().notification().checkDocumentExamTaskExpiryReminder();
+        status().notification().checkDocumentExamTaskExpiryReminder();
         SessionData::documentStatus().setAllDocumentsPresent();
         SessionData::documentStatus().save();
     };
-    IScreenServices::instance().showPopUp(u"NewDocumentsDateBox"_s,
-                                          {{u"title"_s, getText(u"Documents.Request.ExamDate"_s)},
-                                           {u"subtext"_s, getText(u"Documents.Request.ExamDateSub"_s)},
-                                           {u"previousDate"_s, previous},
-                                           {u"skipLabel"_s, getText(u"MessageBox.Cancel"_s)},
-                                           {u"answer"_s, QVariant::fromValue(answer)}});
+    screen().showPopUp(u"NewDocumentsDateBox"_s, {{u"title"_s, getText(u"Documents.Request.ExamDate"_s)},
+                                                  {u"subtext"_s, getText(u"Documents.Request.ExamDateSub"_s)},
+                                                  {u"previousDate"_s, previous},
+                                                  {u"skipLabel"_s, getText(u"MessageBox.Cancel"_s)},
+                                                  {u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 QDateTime DocumentExamTaskComponent::previousDate() const

@@ -1,5 +1,6 @@
 #include "DocumentExamTaskRequestComponent.h"
 
+#include "Accessors.h"
 #include "DocumentStatusContainer.h"
 #include "GetText.h"
 #include "INotificationManager.h"
@@ -41,15 +42,14 @@ void DocumentExamTaskRequestComponent::chooseDate(const QDateTime &previous) con
             SessionData::documentStatus().setExamTaskRequestDate(date);
         else
             SessionData::documentStatus().setExamTaskRequested(true);
-        StatusManager::instance().notification().checkDocumentExamTaskRequestReminder();
+        status().notification().checkDocumentExamTaskRequestReminder();
         SessionData::documentStatus().setAllDocumentsPresent();
         SessionData::documentStatus().save();
     };
-    IScreenServices::instance().showPopUp(u"NewDocumentsDateBox"_s,
-                                          {{u"title"_s, getText(u"Documents.DateBoxTitle"_s)},
-                                           {u"subtext"_s, getText(u"Documents.DateBoxSubtext"_s)},
-                                           {u"previousDate"_s, previous},
-                                           {u"answer"_s, QVariant::fromValue(answer)}});
+    screen().showPopUp(u"NewDocumentsDateBox"_s, {{u"title"_s, getText(u"Documents.DateBoxTitle"_s)},
+                                                  {u"subtext"_s, getText(u"Documents.DateBoxSubtext"_s)},
+                                                  {u"previousDate"_s, previous},
+                                                  {u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 QDateTime DocumentExamTaskRequestComponent::previousDate() const

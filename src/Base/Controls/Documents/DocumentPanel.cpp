@@ -1,5 +1,6 @@
 #include "DocumentPanel.h"
 
+#include "Accessors.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -13,12 +14,9 @@ using namespace Qt::StringLiterals;
 void DocumentPanel::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnInfo)
-        connect(btnInfo, &PushButton::clicked, this, [this] { showMessage(getText(infoKey())); });
-    else if (part == btnMark)
-        connect(btnMark, &PushButton::clicked, this, [this] { chooseDate({}); });
-    else if (part == btnChange)
-        connect(btnChange, &PushButton::clicked, this, &DocumentPanel::askForChange);
+    onClick(part, btnInfo, [this] { showMessage(getText(infoKey())); });
+    onClick(part, btnMark, [this] { chooseDate({}); });
+    onClick(part, btnChange, &DocumentPanel::askForChange);
 }
 
 void DocumentPanel::enterScreen()
@@ -50,18 +48,17 @@ void DocumentPanel::askForChange()
         if (panel)
             panel->chooseDate(date);
     };
-    IScreenServices::instance().showPopUp(u"DocumentsChangeBox"_s,
-                                          {{u"yesText"_s, getText(u"Documents.RevertMark"_s)},
-                                           {u"yesIcon"_s, u"iconTrash"_s},
-                                           {u"yesIconScale"_s, 1.5},
-                                           {u"yes"_s, QVariant::fromValue(revert())},
-                                           {u"noText"_s, getText(u"Documents.ChangeDate"_s)},
-                                           {u"noIcon"_s, u"iconRegisterLogin"_s},
-                                           {u"noIconScale"_s, 1.5},
-                                           {u"no"_s, QVariant::fromValue(changeDate)},
-                                           {u"abortText"_s, getText(u"MessageBox.Cancel"_s)},
-                                           {u"abortIcon"_s, u"iconClosePic"_s},
-                                           {u"abortIconScale"_s, 1.15}});
+    screen().showPopUp(u"DocumentsChangeBox"_s, {{u"yesText"_s, getText(u"Documents.RevertMark"_s)},
+                                                 {u"yesIcon"_s, u"iconTrash"_s},
+                                                 {u"yesIconScale"_s, 1.5},
+                                                 {u"yes"_s, QVariant::fromValue(revert())},
+                                                 {u"noText"_s, getText(u"Documents.ChangeDate"_s)},
+                                                 {u"noIcon"_s, u"iconRegisterLogin"_s},
+                                                 {u"noIconScale"_s, 1.5},
+                                                 {u"no"_s, QVariant::fromValue(changeDate)},
+                                                 {u"abortText"_s, getText(u"MessageBox.Cancel"_s)},
+                                                 {u"abortIcon"_s, u"iconClosePic"_s},
+                                                 {u"abortIconScale"_s, 1.15}});
 }
 
 #include "moc_DocumentPanel.cpp"

@@ -1,5 +1,6 @@
 #include "DocumentRenderer.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "ConfigContainer.h"
 #include "DocumentStatusContainer.h"
@@ -34,8 +35,8 @@ void DocumentRenderer::onDataChange()
     const bool needsSignature = document->signable() && !document->isSigned();
     setShowIconCorrect(!needsSignature && !document->invoice() && isUploaded());
     setShowIconExpand(!document->signable() && !document->invoice() && !isUploaded() &&
-                      SessionData::settings().isCloudCustomer);
-    setShowIconSign(SessionData::config().mobile && needsSignature);
+                      settings().isCloudCustomer);
+    setShowIconSign(config().mobile && needsSignature);
     setShowInfoButton(!document->invoice() &&
                       (!SessionData::managementStatus().documentsFromTally() || !document->info().isEmpty()));
     setShowSubTitle(true);
@@ -52,7 +53,7 @@ void DocumentRenderer::showFeedback()
     feedbackButton->setShown(!document->invoice());
     feedbackButton->setSelected(isUploaded());
     // What the school has or keeps itself is no matter of the student's.
-    feedbackButton->setEnabled(!document->canDowload() &&
+    feedbackButton->setEnabled(!document->canDownload() &&
                                !SessionData::managementStatus().documentsFromTally());
 }
 
@@ -63,7 +64,7 @@ void DocumentRenderer::onFeedbackClick()
         return;
     document->setPresent(!document->present());
     onDataChange();
-    INotificationManager &reminders = StatusManager::instance().notification();
+    INotificationManager &reminders = status().notification();
     reminders.checkDocumentExamTaskRequestReminder();
     reminders.checkDocumentExamTaskExpiryReminder();
 }
@@ -81,7 +82,7 @@ void DocumentRenderer::onMouseClick()
 {
     if (!document() || !showIconSign())
         return DocumentSmallRenderer::onMouseClick();
-    if (!StatusManager::instance().refusesOffline(this, {}))
+    if (!status().refusesOffline(this, {}))
         Application::instance().schoolDocuments().documentManager().startSignDocument(document()->id());
 }
 

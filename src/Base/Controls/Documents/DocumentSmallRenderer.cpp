@@ -1,5 +1,6 @@
 #include "DocumentSmallRenderer.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "DocumentStatusContainer.h"
 #include "GetText.h"
@@ -23,7 +24,7 @@ void DocumentSmallRenderer::onDataChange()
     if (!document->invoice()) {
         if (document->signable() && !document->isSigned())
             state = getText(u"Document.SignaturePending"_s);
-        else if (!isUploaded() && SessionData::settings().isCloudCustomer)
+        else if (!isUploaded() && settings().isCloudCustomer)
             state = getText(u"Document.SubmitNow"_s);
     }
     setSubTitle(state);

@@ -10,12 +10,9 @@ double DocumentsChangeBox::scaleFactor() const
 void DocumentsChangeBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    if (part == btnYes)
-        connect(btnYes, &PushButton::clicked, this, [this] { choose(m_yes); });
-    else if (part == btnNo)
-        connect(btnNo, &PushButton::clicked, this, [this] { choose(m_no); });
-    else if (part == btnClose)
-        connect(btnClose, &PushButton::clicked, this, [this] { choose({}); });
+    onClick(part, btnYes, [this] { choose(m_yes); });
+    onClick(part, btnNo, [this] { choose(m_no); });
+    onClick(part, btnClose, [this] { choose({}); });
 }
 
 void DocumentsChangeBox::choose(const Choice &choice)

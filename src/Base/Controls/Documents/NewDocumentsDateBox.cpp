@@ -11,7 +11,7 @@ void NewDocumentsDateBox::setTitle(const QString &title)
 
 QDateTime NewDocumentsDateBox::currentSelectedCalendarDay() const
 {
-    return dateCalender ? dateCalender->selectedCalendarDate() : QDateTime();
+    return dateCalendar ? dateCalendar->selectedCalendarDate() : QDateTime();
 }
 
 QString NewDocumentsDateBox::dateText() const
@@ -31,10 +31,10 @@ void NewDocumentsDateBox::partAdded(const SkinPartBase &part)
         connect(btnClose, &PushButton::clicked, this, [this] { finish({}); });
     } else if (part == btnSent) {
         connect(btnSent, &PushButton::clicked, this, [this] { finish(currentSelectedCalendarDay()); });
-    } else if (part == dateCalender) {
+    } else if (part == dateCalendar) {
         if (previousDate().isValid())
-            dateCalender->setSelectedCalendarDate(previousDate());
-        connect(dateCalender, &MonthCalendar::change, this, &NewDocumentsDateBox::change);
+            dateCalendar->setSelectedCalendarDate(previousDate());
+        connect(dateCalendar, &MonthCalendar::change, this, &NewDocumentsDateBox::change);
         emit change();
     }
 }

@@ -46,7 +46,7 @@ protected:
 
     SkinPart<PushButton> btnClose{this, "btnClose", SkinPartBase::Required};
     SkinPart<PushButton> btnSent{this, "btnSent", SkinPartBase::Required};
-    SkinPart<MonthCalendar> dateCalender{this, "dateCalender", SkinPartBase::Required};
+    SkinPart<MonthCalendar> dateCalendar{this, "dateCalendar", SkinPartBase::Required};
 
 private:
     void finish(const QDateTime &date);

@@ -11,7 +11,7 @@ Skin {
     id: skin
     property alias btnClose: skip
     property alias btnSent: confirm
-    property alias dateCalender: calendar
+    property alias dateCalendar: calendar
     property NewDocumentsDateBox hostComponent
 
     implicitHeight: 640

@@ -1,10 +1,10 @@
 #include "ExamSimulationClassResult.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "LicenseClassUtility.h"
-#include "SessionData.h"
 #include "StringUtil.h"
 #include "Texts.h"
 #include "WriteLabel.h"
@@ -45,7 +45,7 @@ void ExamSimulationClassResult::updateText()
 
     const QString answered = QString::number(m_result->correctCount + m_result->wrongCount);
     const QString total = QString::number(m_result->totalCount());
-    writeLabel(lblQuestionCount, SessionData::edition().ownLook
+    writeLabel(lblQuestionCount, edition().ownLook
                                      ? answered + u'/' + total
                                      : getText(u"Result.QuestionCountValue"_s, answered, total));
     writeLabel(lblCorrect, QString::number(m_result->correctCount));
@@ -69,7 +69,7 @@ void ExamSimulationClassResult::updateText()
 
 QString ExamSimulationClassResult::resultText() const
 {
-    const bool hasWholeSentence = SessionData::edition().ownLook;
+    const bool hasWholeSentence = edition().ownLook;
     const QString classes = hasWholeSentence
                                 ? LicenseClassUtility::formatClasses(quint32(m_result->licenseClass), u", "_s)
                                 : m_result->licenseClassKey;

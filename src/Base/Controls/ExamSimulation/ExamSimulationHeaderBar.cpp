@@ -1,5 +1,6 @@
 #include "ExamSimulationHeaderBar.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "ExamClass.h"
 #include "ExamSimulationCompilation.h"
@@ -57,7 +58,7 @@ void ExamSimulationHeaderBar::updateDisplay()
                QString::number(position) + u'/' + QString::number(SessionData::examSimulation().count()));
     writeLabel(lblQuestionNumber, question->officialQuestionNr());
     writeLabel(lblScore, getText(u"RORU.Points"_s, question->wrongValue()));
-    if (SessionData::edition().ownLook) {
+    if (edition().ownLook) {
         pbQuestionsDone->setShowLabel(false);
         pbQuestionsDone->setBackgroundColor(0xF0F1F5);
         pbQuestionsDone->setBorderColor(0x666666);

@@ -1,5 +1,6 @@
 #include "IndexBar.h"
 
+#include "Accessors.h"
 #include "ClassButton.h"
 #include "Edition.h"
 #include "ExamSimulationContainer.h"
@@ -7,7 +8,6 @@
 #include "Guide.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
-#include "SessionData.h"
 #include "StateButton.h"
 #include "Texts.h"
 
@@ -149,8 +149,7 @@ void IndexBar::updateLabels()
 {
     if (!buttonContainer)
         return;
-    const QString prefix =
-        SessionData::edition().ownExamScreen ? getText(u"MessageBox.Question"_s) + u' ' : QString();
+    const QString prefix = edition().ownExamScreen ? getText(u"MessageBox.Question"_s) + u' ' : QString();
     int number = 0;
     const auto buttons = buttonsIn<StateButton>(buttonContainer);
     for (StateButton *button : buttons)
@@ -177,14 +176,14 @@ void IndexBar::updateButtons()
         if (button->isCurrent())
             m_currentButton = button;
     }
-    if (buttonContainerLayout && Guide::instance().isPhone() && !SessionData::edition().ownExamScreen)
+    if (buttonContainerLayout && Guide::instance().isPhone() && !edition().ownExamScreen)
         buttonContainerLayout->setProperty("columns", std::max(10, int(shown.size() + 1) / 2));
 }
 
 void IndexBar::updateButton(StateButton &button)
 {
     const IQuestionVariant *variant = button.variant();
-    if (SessionData::edition().ownExamScreen && variant) {
+    if (edition().ownExamScreen && variant) {
         const bool isFaulty = variant->answered()
                                   ? !variant->correct()
                                   : questions()->isExamSimulationMode() && !qIsNaN(questions()->reviewMode());

@@ -1,5 +1,6 @@
 #include "InfoBar.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "ExamClass.h"
 #include "ExamSimulationContainer.h"
@@ -30,13 +31,12 @@ void InfoBar::updateText()
     const auto question = SessionData::examSimulation().currentQuestion();
     if (!question)
         return;
-    const ConfigContainer &config = SessionData::config();
-    const bool isPresentation = config.isPresentation();
+    const bool isPresentation = config().isPresentation();
     const bool isReview = !qIsNaN(SessionData::examSimulation().reviewMode());
     if (const ExamClass *examClass = SessionData::examSimulation().currentExamClass())
         writeLabel(lblKnowledge, examClass->label());
     writeLabel(lblTask, getText(u"RORU.Task"_s, SessionData::examSimulation().currentIndex() + 1));
-    writeLabel(lblStudent, isPresentation ? config.syncTitle() : SessionData::student().name());
+    writeLabel(lblStudent, isPresentation ? config().syncTitle() : student().name());
     writeLabel(lblPoints, getText(u"RORU.Points"_s, question->wrongValue()));
     // Without the mark, the parts of the number would change places behind an Arabic word.
     writeLabel(lblOffQuestionNr,

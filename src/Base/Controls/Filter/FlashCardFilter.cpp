@@ -1,5 +1,6 @@
 #include "FlashCardFilter.h"
 
+#include "Accessors.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
 #include "SessionData.h"
@@ -40,12 +41,12 @@ void deselectLeaves(const QList<Topic *> &topics, const Topic *except = nullptr)
 
 FlashCard &FlashCardFilter::flashCard()
 {
-    return SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId());
+    return SessionData::getFlashCardByProductId(status().currentProductId());
 }
 
 TopicTreeContainer &FlashCardFilter::topictree()
 {
-    return SessionData::getTopicTreeByProductId(StatusManager::instance().currentProductId());
+    return SessionData::getTopicTreeByProductId(status().currentProductId());
 }
 
 void FlashCardFilter::partAdded(const SkinPartBase &part)
@@ -75,8 +76,7 @@ void FlashCardFilter::partAdded(const SkinPartBase &part)
 void FlashCardFilter::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&StatusManager::instance(), &StatusManager::productChanged, this,
-              &FlashCardFilter::followTopics);
+    subscribe(&status(), &StatusManager::productChanged, this, &FlashCardFilter::followTopics);
     followTopics();
     FrameClock::instance().callLater(this, [this] { showSelectedTopic(); });
 }

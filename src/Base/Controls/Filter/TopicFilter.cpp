@@ -1,5 +1,6 @@
 #include "TopicFilter.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "PracticeStart.h"
 #include "StatusManager.h"
@@ -16,8 +17,7 @@ QString TopicFilter::getItemRendererFactory(const Topic &topic) const
 
 int TopicFilter::practiceType() const
 {
-    return StatusManager::instance().currentProductId() == Enum::PRODUCT_BKF ? Enum::PRACTICE_BKF_Topic
-                                                                             : Enum::PRACTICE_Topic;
+    return status().currentProductId() == Enum::PRODUCT_BKF ? Enum::PRACTICE_BKF_Topic : Enum::PRACTICE_Topic;
 }
 
 void TopicFilter::selectTopic(const std::shared_ptr<Topic> &topic)

@@ -1,5 +1,6 @@
 #include "Interactive360VideosMenu.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
 #include "Interactive360Video.h"
@@ -19,12 +20,11 @@ void Interactive360VideosMenu::resetScrollPosition()
 void Interactive360VideosMenu::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&RequestManager::instance(), &RequestManager::announced, this,
-              &Interactive360VideosMenu::onLoaded);
+    subscribe(&requests(), &RequestManager::announced, this, &Interactive360VideosMenu::onLoaded);
     subscribe(&SessionData::interactive360Videos(), &Interactive360VideosContainer::change, this,
               &Interactive360VideosMenu::updateList);
-    const auto load = [] { RequestManager::instance().load360VideosData(); };
-    if (!StatusManager::instance().refusesOffline(this, load))
+    const auto load = [] { requests().load360VideosData(); };
+    if (!status().refusesOffline(this, load))
         load();
 }
 

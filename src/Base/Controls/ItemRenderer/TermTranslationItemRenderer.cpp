@@ -1,6 +1,6 @@
 #include "TermTranslationItemRenderer.h"
 
-#include "SessionData.h"
+#include "Accessors.h"
 #include "SettingContainer.h"
 #include "TermTranslationContainer.h"
 
@@ -14,7 +14,7 @@ TermTranslationItemRenderer::TermTranslationItemRenderer(QQuickItem *parent) : I
 QString TermTranslationItemRenderer::translation() const
 {
     const Term term = data().value<Term>();
-    return term ? term->getCurrentTranslation(SessionData::settings().termTranslationLanguage()) : QString();
+    return term ? term->getCurrentTranslation(settings().termTranslationLanguage()) : QString();
 }
 
 void TermTranslationItemRenderer::onDataChange()

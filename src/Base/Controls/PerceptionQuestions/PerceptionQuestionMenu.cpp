@@ -1,5 +1,6 @@
 #include "PerceptionQuestionMenu.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
 #include "PerceptionQuestion.h"
@@ -29,8 +30,8 @@ void PerceptionQuestionMenu::enterScreen()
     SkinnedComponent::enterScreen();
     const PerceptionQuestionContainer &questions = SessionData::perceptionQuestions();
     subscribe(&questions, &PerceptionQuestionContainer::change, this, &PerceptionQuestionMenu::updateList);
-    const auto load = [] { RequestManager::instance().loadPerceptionQuestionData(); };
-    if (StatusManager::instance().refusesOffline(this, load))
+    const auto load = [] { requests().loadPerceptionQuestionData(); };
+    if (status().refusesOffline(this, load))
         updateList();
     else
         load();

@@ -1,5 +1,6 @@
 #include "PerceptionQuestionMenuItemRenderer.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "PerceptionQuestion.h"
 #include "PerceptionQuestionContainer.h"
@@ -38,7 +39,7 @@ void PerceptionQuestionMenuItemRenderer::onMouseClick()
 {
     SessionData::perceptionQuestions().setCurrentQuestion(
         data().value<std::shared_ptr<PerceptionQuestion>>());
-    StatusManager::instance().goToState(Enum::STATE_PerceptionQuestion);
+    status().goToState(Enum::STATE_PerceptionQuestion);
 }
 
 #include "moc_PerceptionQuestionMenuItemRenderer.cpp"

@@ -1,5 +1,6 @@
 #include "TrainerTile.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "ImageCacheManager.h"
 #include "StatusManager.h"
@@ -45,7 +46,7 @@ void TrainerTile::showPicture(const QString &imageType, double id)
     ImageCacheManager &images = ImageCacheManager::instance();
     const QString fileName = StringUtil::fromNumber(id) + u".jpg"_s;
     // The catalogue has it in its full size, which takes long to decode for each tile.
-    if (StatusManager::instance().offlineMode() && images.findPicture(fileName, imageType).isEmpty())
+    if (status().offlineMode() && images.findPicture(fileName, imageType).isEmpty())
         images.setImageById(imageType, id, imageDisplay);
     else
         images.setImageByName(imageType, fileName, imageDisplay);
@@ -54,7 +55,7 @@ void TrainerTile::showPicture(const QString &imageType, double id)
 
 void TrainerTile::stopWaitingOffline()
 {
-    if (!m_isFadedIn && StatusManager::instance().offlineMode())
+    if (!m_isFadedIn && status().offlineMode())
         appear(false);
 }
 

@@ -1,5 +1,6 @@
 #include "ExerciseMenu.h"
 
+#include "Accessors.h"
 #include "DataGroup.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -30,7 +31,7 @@ void ExerciseMenu::enterScreen()
 
 void ExerciseMenu::loadMenu()
 {
-    if (StatusManager::instance().refusesOffline(this, [this] { loadMenu(); }))
+    if (status().refusesOffline(this, [this] { loadMenu(); }))
         return;
     const Request *request = load();
     connect(request, &Request::done, this, [this] {
@@ -55,7 +56,7 @@ void ExerciseMenu::updateDisplay()
 
 void ExerciseMenu::open(const QString &key)
 {
-    if (m_isOpening || StatusManager::instance().refusesOffline(this, [this, key] { open(key); }))
+    if (m_isOpening || status().refusesOffline(this, [this, key] { open(key); }))
         return;
     m_isOpening = true;
     const Request *request = loadExercise(key);
@@ -63,7 +64,7 @@ void ExerciseMenu::open(const QString &key)
     const auto start = whileHere([this] {
         const QString state = exerciseState();
         if (!state.isNull())
-            StatusManager::instance().goToState(state);
+            status().goToState(state);
         else
             showError(getText(u"Error.InternalServer"_s));
     });

@@ -1,5 +1,6 @@
 #include "PracticalModuleMenu.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ExtensionDataContainer.h"
 #include "GetText.h"
@@ -25,7 +26,7 @@ void PracticalModuleMenu::partAdded(const SkinPartBase &part)
 
 Request *PracticalModuleMenu::load() const
 {
-    return RequestManager::instance().loadPracticalModuleMenuData();
+    return requests().loadPracticalModuleMenuData();
 }
 
 void PracticalModuleMenu::onLoaded()
@@ -65,7 +66,7 @@ QList<std::shared_ptr<ExerciseGroup>> PracticalModuleMenu::groups() const
 
 Request *PracticalModuleMenu::loadExercise(const QString &key) const
 {
-    return RequestManager::instance().loadPracticalModuleData(key);
+    return requests().loadPracticalModuleData(key);
 }
 
 QString PracticalModuleMenu::exerciseState() const

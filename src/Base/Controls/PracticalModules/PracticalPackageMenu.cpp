@@ -1,5 +1,6 @@
 #include "PracticalPackageMenu.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "ImageCacheManager.h"
@@ -21,10 +22,9 @@ void PracticalPackageMenu::resetScrollPosition()
 void PracticalPackageMenu::enterScreen()
 {
     ExerciseMenu::enterScreen();
-    SettingContainer &settings = SessionData::settings();
-    if (settings.generalRestrictPracticalPackageGroups)
-        settings.setStudentSeenPracticalPackageGroups(settings.studentAllowedPracticalPackageGroups);
-    subscribe(&settings, &SettingContainer::change, this, &PracticalPackageMenu::updateNotices);
+    if (settings().generalRestrictPracticalPackageGroups)
+        settings().setStudentSeenPracticalPackageGroups(settings().studentAllowedPracticalPackageGroups);
+    subscribe(&settings(), &SettingContainer::change, this, &PracticalPackageMenu::updateNotices);
     updateNotices();
 }
 
@@ -47,14 +47,14 @@ void PracticalPackageMenu::updateNotices()
 {
     const bool hasGroups = dgPracticalPackageGroups && !dgPracticalPackageGroups->dataProvider().isEmpty();
     if (nbInfo)
-        nbInfo->setShown(hasGroups && !SessionData::settings().studentPracticalPackagesNotificationClosed);
+        nbInfo->setShown(hasGroups && !settings().studentPracticalPackagesNotificationClosed);
     if (nbRestrictInfo)
         nbRestrictInfo->setShown(isLoaded() && !hasGroups);
 }
 
 Request *PracticalPackageMenu::load() const
 {
-    return RequestManager::instance().loadPracticalPackageMenuData();
+    return requests().loadPracticalPackageMenuData();
 }
 
 QList<std::shared_ptr<ExerciseGroup>> PracticalPackageMenu::groups() const
@@ -86,7 +86,7 @@ QList<std::shared_ptr<ExerciseGroup>> PracticalPackageMenu::groups() const
 
 Request *PracticalPackageMenu::loadExercise(const QString &key) const
 {
-    return RequestManager::instance().loadPracticalPackageData(StringUtil::toNumber(key));
+    return requests().loadPracticalPackageData(StringUtil::toNumber(key));
 }
 
 QString PracticalPackageMenu::exerciseState() const

@@ -1,13 +1,13 @@
 #include "QuestionImagePopUpElement.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 
 bool QuestionImagePopUpElement::showCloseButton() const
 {
-    return SessionData::edition().closeButtonOnPictures;
+    return edition().closeButtonOnPictures;
 }
 
 void QuestionImagePopUpElement::partAdded(const SkinPartBase &part)
@@ -16,9 +16,9 @@ void QuestionImagePopUpElement::partAdded(const SkinPartBase &part)
     if (part != variationOverlay)
         return;
     // The time of an exam may run out meanwhile.
-    connect(&StatusManager::instance(), &StatusManager::stateChanged, this, [this] { closePopUp(); });
+    connect(&status(), &StatusManager::stateChanged, this, [this] { closePopUp(); });
     connect(variationOverlay, &PushButton::clicked, this, [this] {
-        if (SessionData::config().mobile && showCloseButton())
+        if (config().mobile && showCloseButton())
             variationOverlay->flashOverlay(true);
         else
             closePopUp();

@@ -1,5 +1,6 @@
 #include "QuestionIndexItemRenderer.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -7,7 +8,6 @@
 #include "IQuestion.h"
 #include "IQuestionContainer.h"
 #include "IQuestionVariant.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 #include "Theme.h"
 
@@ -58,7 +58,7 @@ void QuestionIndexItemRenderer::onMouseClick()
 
 void QuestionIndexItemRenderer::hoverMoveEvent(QHoverEvent *event)
 {
-    if (!SessionData::config().mobile)
+    if (!config().mobile)
         DrawnItemRenderer::hoverMoveEvent(event);
 }
 
@@ -112,8 +112,7 @@ void QuestionIndexItemRenderer::drawFeedback(QPainter &painter) const
     const QRectF band(0, 0, width(), feedbackHeight());
     if (isExamRunning()) {
         // An exam tells only that there is an answer.
-        const StatusManager &status = StatusManager::instance();
-        const bool isGray = status.isBrindleCheckActive() || status.isMRActive();
+        const bool isGray = status().isBrindleCheckActive() || status().isMRActive();
         painter.fillRect(band, isGray ? QColor(0x70, 0x70, 0x70) : QColor(0x37, 0x91, 0x49));
         return;
     }

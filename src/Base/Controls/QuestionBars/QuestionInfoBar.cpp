@@ -1,5 +1,6 @@
 #include "QuestionInfoBar.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "GetText.h"
 #include "IQuestion.h"
@@ -17,12 +18,12 @@ namespace {
 
 QString classInfo(const IQuestion &question)
 {
-    const auto names = SessionData::edition().classNames;
+    const auto names = edition().classNames;
     if (names == Edition::ClassNames::Swiss)
         return getText(u"General.Class"_s) + u' ' + question.licenseClassesText();
     if (names == Edition::ClassNames::Grouped)
-        return LicenseClassUtility::formatClasses(SessionData::student().licenseClasses(), u", "_s);
-    if (StatusManager::instance().isBrindleCheckActive())
+        return LicenseClassUtility::formatClasses(student().licenseClasses(), u", "_s);
+    if (status().isBrindleCheckActive())
         return {};
     if (question.isBasicKnowledge())
         return getText(u"PracticeByKnowledge.BasicKnowledge"_s);
@@ -35,7 +36,7 @@ void QuestionInfoBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
     if (part == lblPoints)
-        lblPoints->setVisible(SessionData::edition().questionPoints);
+        lblPoints->setVisible(edition().questionPoints);
 }
 
 void QuestionInfoBar::enterScreen()

@@ -1,5 +1,6 @@
 #include "QuestionToolBar.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
 #include "BookPageImagePopUpElement.h"
@@ -37,57 +38,53 @@ const QString SmartQuestionHelp = u"SmartQuestionHelpPopUpElement"_s;
 
 bool isOffline()
 {
-    return StatusManager::instance().offlineMode();
+    return status().offlineMode();
 }
 
 bool isProfessional()
 {
-    return StatusManager::instance().isBrindleCheckActive();
+    return status().isBrindleCheckActive();
 }
 
 /// The partner's short help is behind the book, and its long help behind the button of the short one.
 bool isShortHelpInBook()
 {
-    return SessionData::edition().shortHelpInBook;
+    return edition().shortHelpInBook;
 }
 
 bool isHint1Shown()
 {
-    return !(isShortHelpInBook() && isOffline()) &&
-           (isProfessional() || StatusManager::instance().isTarnwickActive()) &&
-           SessionData::applicationFeatures().questionLearningAidLevel1();
+    return !(isShortHelpInBook() && isOffline()) && (isProfessional() || status().isTarnwickActive()) &&
+           features().questionLearningAidLevel1();
 }
 
 bool isHint2Shown()
 {
     return !isShortHelpInBook() && !isOffline() && !isProfessional() &&
-           SessionData::applicationFeatures().questionLearningAidLevel2();
+           features().questionLearningAidLevel2();
 }
 
 bool isBookShown()
 {
-    if (!SessionData::applicationFeatures().questionLearningAidLevel3())
+    if (!features().questionLearningAidLevel3())
         return false;
     return isShortHelpInBook() || !isOffline();
 }
 
 bool isVideoShown()
 {
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    if (isOffline() || SessionData::config().isPresentation())
+    if (isOffline() || config().isPresentation())
         return false;
-    return (SessionData::edition().helpByFilm && features.questionLearningAidVideo) ||
-           features.questionLearningAidLevel2();
+    return (edition().helpByFilm && features().questionLearningAidVideo) ||
+           features().questionLearningAidLevel2();
 }
 
 } // namespace
 
 bool QuestionToolBar::hasSmartQuestionHelp()
 {
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return features.questionSmartQuestionHelp ||
-           (StatusManager::instance().previousState() == Enum::STATE_VariantTrainer &&
-            features.questionSmartQuestionHelpInVariantTrainer);
+    return features().questionSmartQuestionHelp || (status().previousState() == Enum::STATE_VariantTrainer &&
+                                                    features().questionSmartQuestionHelpInVariantTrainer);
 }
 
 void QuestionToolBar::followQuestions()
@@ -123,7 +120,7 @@ void QuestionToolBar::partAdded(const SkinPartBase &part)
     onClick(btnCloseTermTranslation, [this] { select(btnHint1, false); });
     for (const auto &button : btnLanguages) {
         onClick(button, [this, key = QString::fromLatin1(button.name()).sliced(3)] {
-            SessionData::settings().setTermTranslationLanguage(key);
+            settings().setTermTranslationLanguage(key);
             updateTerms();
         });
     }
@@ -133,8 +130,7 @@ void QuestionToolBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&Texts::instance(), &Texts::changed, this, &QuestionToolBar::refresh);
-    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this,
-              &QuestionToolBar::refresh);
+    subscribe(&status(), &StatusManager::offlineModeChanged, this, &QuestionToolBar::refresh);
     updateDisplay(false);
 }
 
@@ -169,7 +165,7 @@ void QuestionToolBar::updateDisplay(bool languageOnly)
     if (!current || !skin())
         return;
     const IQuestionVariant &variant = *current->currentVariant();
-    const bool hasWords = !SessionData::edition().helpByFilm;
+    const bool hasWords = !edition().helpByFilm;
     const bool hasLearnText = !variant.hint1Text().isEmpty();
     const auto offer = [](ToolButton *button, bool isShown, bool isEnabled) {
         if (!button)
@@ -223,7 +219,7 @@ void QuestionToolBar::updateTerms()
         select(btnHint1, false);
     if (termTranslationGroup)
         termTranslationGroup->setDataProvider(shown);
-    const QString chosen = SessionData::settings().termTranslationLanguage();
+    const QString chosen = settings().termTranslationLanguage();
     for (const auto &button : btnLanguages) {
         if (button)
             button->setSelected(chosen == QLatin1String(button.name()).sliced(3));
@@ -275,8 +271,8 @@ void QuestionToolBar::onSmartQuestionHelpClick()
 {
     if (std::exchange(m_isHelpLoading, true))
         return;
-    const Request *request = RequestManager::instance().loadSmartQuestionHelpById(
-        question()->currentVariant()->smartQuestionHelpId());
+    const Request *request =
+        requests().loadSmartQuestionHelpById(question()->currentVariant()->smartQuestionHelpId());
     connect(request, &QObject::destroyed, this, [this] { m_isHelpLoading = false; });
     // Another question may be on the screen by then, or none.
     connect(request, &Request::done, this, [this, asked = question()] {
@@ -292,8 +288,8 @@ void QuestionToolBar::showSmartQuestionHelp(const IQuestion &question)
         return;
     const QString number = question.officialQuestionNr();
     if (!help.hasStartVideo())
-        IScreenServices::instance().showPopUp(SmartQuestionHelp, {{u"questionId"_s, question.questionId()}});
-    else if (!SessionData::config().isPresentation())
+        screen().showPopUp(SmartQuestionHelp, {{u"questionId"_s, question.questionId()}});
+    else if (!config().isPresentation())
         Application::instance().films().playVideo(
             qint64(help.startVideoId()), {.title = number, .questionId = question.questionId(), .level = 4});
     else if (IHostPage *host = IHostPage::instance())
@@ -315,9 +311,8 @@ void QuestionToolBar::onPlayClick()
 {
     const auto shown = question();
     IQuestionVariant *variant = shown->currentVariant();
-    IScreenServices::instance().playQuestionVideo(
-        qint64(variant->videoId()), shown->officialQuestionNr(),
-        [shown, variant] { variant->setVideoStarted(variant->videoStarted() + 1); });
+    screen().playQuestionVideo(qint64(variant->videoId()), shown->officialQuestionNr(),
+                               [shown, variant] { variant->setVideoStarted(variant->videoStarted() + 1); });
 }
 
 #include "moc_QuestionToolBar.cpp"

@@ -1,5 +1,6 @@
 #include "VariationBar.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
@@ -11,7 +12,6 @@
 #include "IQuestionContainer.h"
 #include "IQuestionVariant.h"
 #include "ImageCacheManager.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 
 using namespace Qt::StringLiterals;
@@ -30,15 +30,14 @@ bool isWithin(const QDateTime &start, int milliseconds)
 /// Pointers hover; fingers do not.
 bool hasPointer()
 {
-    return !SessionData::config().mobile || SessionData::config().desktop;
+    return !config().mobile || config().desktop;
 }
 
 QString imageType()
 {
-    const StatusManager &status = StatusManager::instance();
-    if (status.isIn({Enum::STATE_PerceptionQuestion, Enum::STATE_PerceptionQuestions}))
+    if (status().isIn({Enum::STATE_PerceptionQuestion, Enum::STATE_PerceptionQuestions}))
         return Enum::IMAGE_TYPE_PerceptionQuestion;
-    if (status.isIn({Enum::STATE_PracticalPackage, Enum::STATE_PracticalPackages}))
+    if (status().isIn({Enum::STATE_PracticalPackage, Enum::STATE_PracticalPackages}))
         return Enum::IMAGE_TYPE_PracticalPackage;
     return Enum::IMAGE_TYPE_Question;
 }
@@ -47,7 +46,7 @@ QString imageType()
 
 bool VariationBar::isNoticeBoxed()
 {
-    return !SessionData::edition().ownLook;
+    return !edition().ownLook;
 }
 
 VariationBar::VariationBar(QQuickItem *parent) : PushButton(parent)
@@ -151,8 +150,7 @@ QString VariationBar::currentSkinState() const
 {
     const IQuestionVariant *variant = currentVariant();
     if (variant && !isFullScreen() && variant->videoStarted() == 0 &&
-        (variant->showVideo() ||
-         (!qIsNaN(variant->videoId()) && StatusManager::instance().isIn({Enum::STATE_QuestionView}))))
+        (variant->showVideo() || (!qIsNaN(variant->videoId()) && status().isIn({Enum::STATE_QuestionView}))))
         return isOverlayShown() ? u"videoAndHovered"_s : u"video"_s;
     if (isOverlayShown())
         return u"hovered"_s;
@@ -268,7 +266,7 @@ void VariationBar::hoverLeaveEvent(QHoverEvent *event)
 /// This edition says in words that there is no picture, and exams show none that is not the question's.
 bool VariationBar::hasAlternativeImage() const
 {
-    return imgAlternative && !SessionData::edition().ownLook && !(run() && run()->isExamSimulationMode());
+    return imgAlternative && !edition().ownLook && !(run() && run()->isExamSimulationMode());
 }
 
 void VariationBar::updateAlternativeImage()
@@ -276,8 +274,8 @@ void VariationBar::updateAlternativeImage()
     if (!hasAlternativeImage())
         return;
     QString picture;
-    const QString type = SessionData::applicationFeatures().applicationType();
-    switch (StatusManager::instance().currentArea()) {
+    const QString type = features().applicationType();
+    switch (status().currentArea()) {
     case Enum::AREA_Praxis:
         picture = u"Relief_Icons_0000_praxis.png"_s;
         break;

@@ -1,5 +1,6 @@
 #include "RegisterBGQClassSelect.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "FSGroups.h"
 #include "RegistrationDataContainer.h"
@@ -9,8 +10,7 @@ using namespace Qt::StringLiterals;
 
 QList<LicenseClassInfo> RegisterBGQClassSelect::courses() const
 {
-    const ConfigContainer &config = SessionData::config();
-    const double more = config.mobile() && !config.desktop() ? 0.1 : 0;
+    const double more = config().mobile() && !config().desktop() ? 0.1 : 0;
     const auto course = [more](QLatin1String symbol, QLatin1String key, QLatin1String label, double scale) {
         return LicenseClassInfo{
             symbol, key,         u"CreateAccount.nvClass.Basic"_s, "CreateAccount.nvClass."_L1 + label,

@@ -1,5 +1,6 @@
 #include "RegisterBKFClassSelect.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "FSGroups.h"
 #include "RegistrationDataContainer.h"
@@ -9,8 +10,7 @@ using namespace Qt::StringLiterals;
 
 QList<LicenseClassInfo> RegisterBKFClassSelect::courses() const
 {
-    const ConfigContainer &config = SessionData::config();
-    const double scale = config.mobile() && !config.desktop() ? 0.85 : 0.75;
+    const double scale = config().mobile() && !config().desktop() ? 0.85 : 0.75;
     return {{u"licenseClassC"_s,
              NVFSGroups::bKF_Ausbildung,
              u"CreateAccount.nvClass.BKF.Ausbildung"_s,

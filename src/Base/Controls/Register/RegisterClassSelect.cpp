@@ -1,5 +1,6 @@
 #include "RegisterClassSelect.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "FSGroups.h"
 #include "GetText.h"
@@ -37,8 +38,7 @@ const QList<LicenseClassInfo> &classInfos()
             {FSGroups::D1, "licenseClassD1"_L1, true, 0.85, 0.65},
             {FSGroups::T, "licenseClassT"_L1, false, 1.75, 1.55},
         };
-        const ConfigContainer &config = SessionData::config();
-        const bool isMobile = config.mobile() && !config.desktop();
+        const bool isMobile = config().mobile() && !config().desktop();
         QList<LicenseClassInfo> result;
         for (const auto &row : rows)
             result += {row.symbol, row.group.key, row.group.label,

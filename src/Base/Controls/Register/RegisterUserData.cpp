@@ -1,5 +1,6 @@
 #include "RegisterUserData.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -43,8 +44,7 @@ QList<TextField *> RegisterUserData::fields() const
 void RegisterUserData::partAdded(const SkinPartBase &part)
 {
     IValidate::partAdded(part);
-    if (part == btnGeneratePassword)
-        connect(btnGeneratePassword, &PushButton::clicked, this, &RegisterUserData::generatePassword);
+    onClick(part, btnGeneratePassword, &RegisterUserData::generatePassword);
     for (const SkinPart<PushButton> *toggle : {&grpShowHidePassword, &grpShowHidePassword2}) {
         if (part == *toggle)
             connect(*toggle, &PushButton::clicked, this,
@@ -87,7 +87,7 @@ void RegisterUserData::validateData()
     const QList<TextField *> emails{txtEmail, txtEmail2};
     const QList<TextField *> passwords{txtPwd, txtPwd2};
     m_errors.clear();
-    writeLabel(lblerrorMassage, {});
+    writeLabel(lblErrorMessage, {});
     QList<TextField *> empty;
     for (TextField *field : fields()) {
         field->setIsError(false);
@@ -121,7 +121,7 @@ void RegisterUserData::validateData()
 
     if (!isAddress || exists)
         return report();
-    const Request *request = RequestManager::instance().registerCheckEmailAdress(address);
+    const Request *request = requests().registerCheckEmailAddress(address);
     m_emailCheck = request;
     connect(request, &Request::done, this, [this, request] {
         // The address may be another one by now.
@@ -133,15 +133,15 @@ void RegisterUserData::validateData()
 void RegisterUserData::onEmailChecked()
 {
     const QList<TextField *> emails{txtEmail, txtEmail2};
-    const QString result = SessionData::registrationData().verifyEmailAdressResult();
-    if (result == Enum::VERIFY_EMAIL_ADRESS_RESULT_Forbidden) {
+    const QString result = SessionData::registrationData().verifyEmailAddressResult();
+    if (result == Enum::VERIFY_EMAIL_ADDRESS_RESULT_Forbidden) {
         addError(emails, u"CreateAccount.error.code"_s);
-    } else if (result == Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressAlreadyUsed) {
+    } else if (result == Enum::VERIFY_EMAIL_ADDRESS_RESULT_EmailAddressAlreadyUsed) {
         addError(emails, u"CreateAccount.error.mailaddressfound"_s);
         m_existEmails += email();
-    } else if (result == Enum::VERIFY_EMAIL_ADRESS_RESULT_EmailAdressNotValid) {
+    } else if (result == Enum::VERIFY_EMAIL_ADDRESS_RESULT_EmailAddressNotValid) {
         addError(emails, u"CreateAccount.InfoMessageInValidEmail"_s);
-    } else if (result == Enum::VERIFY_EMAIL_ADRESS_RESULT_Success) {
+    } else if (result == Enum::VERIFY_EMAIL_ADDRESS_RESULT_Success) {
         setPasswordsShown(false);
     } else {
         addError(emails, u"Error.Failed"_s);
@@ -154,8 +154,8 @@ void RegisterUserData::report()
     const QString message = m_errors.join(u'\n');
     if (m_errors.isEmpty())
         emit checked(true, {});
-    else if (lblerrorMassage)
-        writeLabel(lblerrorMassage, message);
+    else if (lblErrorMessage)
+        writeLabel(lblErrorMessage, message);
     else
         emit checked(false, message);
 }
@@ -164,14 +164,14 @@ void RegisterUserData::notValidData(int resultCode)
 {
     if (resultCode == Enum::DOTNET_LoginExists && !m_existEmails.contains(email()))
         m_existEmails += email();
-    if (resultCode == Enum::DOTNET_LoginExists || resultCode == Enum::DOTNET_EmailAdressNotValid) {
+    if (resultCode == Enum::DOTNET_LoginExists || resultCode == Enum::DOTNET_EmailAddressNotValid) {
         txtEmail->setIsError(true);
         txtEmail2->setIsError(true);
     } else if (resultCode == Enum::DOTNET_InvalidPassword) {
         txtPwd->setIsError(true);
         txtPwd2->setIsError(true);
     }
-    emit checked(false, StatusManager::instance().getErrorMessage(resultCode));
+    emit checked(false, status().getErrorMessage(resultCode));
 }
 
 void RegisterUserData::setPasswordsShown(bool shown)

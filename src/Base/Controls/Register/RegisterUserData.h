@@ -50,7 +50,7 @@ protected:
     SkinPart<QQuickItem> rectOpen2{this, "rectOpen2"};
     SkinPart<IconButton> btnGeneratePassword{this, "btnGeneratePassword"};
     /// Shows the errors inside the step; without it the wizard does.
-    SkinPart<QQuickItem> lblerrorMassage{this, "lblerrorMassage"};
+    SkinPart<QQuickItem> lblErrorMessage{this, "lblErrorMessage"};
 
 private:
     static QString textOf(const TextField *field);

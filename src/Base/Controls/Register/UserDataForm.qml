@@ -12,7 +12,7 @@ Item {
     property alias btnGeneratePassword: suggestion
     property alias grpShowHidePassword: eye
     property alias grpShowHidePassword2: eye2
-    property alias lblerrorMassage: notice
+    property alias lblErrorMessage: notice
     property alias rectClosed: eye.closed
     property alias rectClosed2: eye2.closed
     property alias rectOpen: eye.open

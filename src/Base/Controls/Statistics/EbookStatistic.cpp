@@ -1,5 +1,6 @@
 #include "EbookStatistic.h"
 
+#include "Accessors.h"
 #include "EbookLearningContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -27,12 +28,9 @@ void EbookStatistic::enterScreen()
     subscribe(&SessionData::eBookLearning(), &EbookLearningContainer::change, this,
               &EbookStatistic::updateText);
     updateText();
-    if (SessionData::edition().interactiveBook && !SessionData::eBookLearning().isLoaded() &&
-        !StatusManager::instance().offlineMode())
+    if (edition().interactiveBook && !SessionData::eBookLearning().isLoaded() && !status().offlineMode())
         // The screen around it can be used without the count.
-        RequestManager::instance()
-            .loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false)
-            ->setMayFail(true);
+        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false)->setMayFail(true);
 }
 
 void EbookStatistic::updateText()

@@ -1,5 +1,6 @@
 #include "GuidedStatistic.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "Guide.h"
 #include "GuidedLearnPath.h"
@@ -16,7 +17,7 @@ using namespace Qt::StringLiterals;
 
 GuidedStatistic::GuidedStatistic(QQuickItem *parent) : LabelledDisplay(parent)
 {
-    connect(&SessionData::student(), &Student::change, this, &GuidedStatistic::followProgress);
+    connect(&student(), &Student::change, this, &GuidedStatistic::followProgress);
     connect(&Texts::instance(), &Texts::changed, this, &GuidedStatistic::followProgress);
 }
 
@@ -61,20 +62,19 @@ void GuidedStatistic::readProgress()
     const IGuidedLearnPath &path = guidedLearnPath();
     if (!path.isLoaded())
         return; // what was drawn last stays
-    const Student &student = SessionData::student();
     GuidedProgress progress;
     progress.stepIndex = path.completed() ? GuidedProgress::StepCount : path.stepIndex();
     progress.stepCorrectPercentage = path.stepCorrectPercentage();
     while (progress.completedNiveaus < GuidedProgress::NiveauCount &&
            path.isNiveauCompleted(progress.completedNiveaus))
         ++progress.completedNiveaus;
-    progress.totalStatus = student.totalStatus();
-    progress.showForecast = student.showForecast();
+    progress.totalStatus = student().totalStatus();
+    progress.showForecast = student().showForecast();
     if (progress.showForecast && progress.completed())
-        progress.examsToGreen = student.countExamToStatusGreen();
+        progress.examsToGreen = student().countExamToStatusGreen();
     for (int niveau = 0; progress.showForecast && niveau < GuidedProgress::NiveauCount; ++niveau) {
-        progress.dates[niveau] = student.getForecastDateText(niveau);
-        progress.remainingDays[niveau] = student.getForecastRemainingDaysText(niveau);
+        progress.dates[niveau] = student().getForecastDateText(niveau);
+        progress.remainingDays[niveau] = student().getForecastRemainingDaysText(niveau);
     }
     setProgress(progress);
 }

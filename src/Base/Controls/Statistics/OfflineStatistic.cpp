@@ -1,7 +1,7 @@
 #include "OfflineStatistic.h"
 
+#include "Accessors.h"
 #include "Guide.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 
@@ -26,8 +26,7 @@ QLinearGradient downwards(const QRectF &area, const QGradientStops &stops)
 
 OfflineStatistic::OfflineStatistic(QQuickItem *parent) : LabelledDisplay(parent)
 {
-    connect(&StatusManager::instance(), &StatusManager::offlineModeQuestionCountChanged, this,
-            &OfflineStatistic::repaint);
+    connect(&status(), &StatusManager::offlineModeQuestionCountChanged, this, &OfflineStatistic::repaint);
     setImplicitSize(200, 60);
 }
 
@@ -54,10 +53,10 @@ void OfflineStatistic::paint(QPainter *painter)
     painter->fillRect(inner, downwards(inner, {{0, 0x484848}, {1, 0x252525}}));
     painter->fillRect(content, QColor(0x555555));
 
-    const double quota = SessionData::settings().generalOfflineQuestionCount;
+    const double quota = settings().generalOfflineQuestionCount;
     if (!(quota > 0))
         return;
-    const double share = StatusManager::instance().remainingOfflineQuestionCount() * BlockCount / quota;
+    const double share = status().remainingOfflineQuestionCount() * BlockCount / quota;
     const double width = (content.width() - BlockCount + 1) / BlockCount;
     const double scale = Guide::instance().isPhone() ? 23 : 20;
     for (int i = 0; i < BlockCount; ++i) {

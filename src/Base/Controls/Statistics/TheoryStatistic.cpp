@@ -1,5 +1,6 @@
 #include "TheoryStatistic.h"
 
+#include "Accessors.h"
 #include "BGQExamSimulationStatistic.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -46,8 +47,8 @@ void showShares(PercentageDisplayBase *display, double total, int correct, int w
 
 TheoryStatistic::TheoryStatistic(QQuickItem *parent)
     : SkinnedComponent(parent),
-      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId())),
-      m_topics(SessionData::getTopicTreeByProductId(StatusManager::instance().currentProductId()))
+      m_flashCard(SessionData::getFlashCardByProductId(status().currentProductId())),
+      m_topics(SessionData::getTopicTreeByProductId(status().currentProductId()))
 {
     connect(this, &SkinnedComponent::skinChanged, this, &TheoryStatistic::updateText);
     // The screen around it is still being made.
@@ -56,9 +57,8 @@ TheoryStatistic::TheoryStatistic(QQuickItem *parent)
 
 bool TheoryStatistic::showForcedExam()
 {
-    return SessionData::edition().progressByForcedExam && !StatusManager::instance().isBrindleCheckActive() &&
-           SessionData::examSimulationStatistic().countForcedExam() > 0 &&
-           !SessionData::settings().studentBasicStarted;
+    return edition().progressByForcedExam && !status().isBrindleCheckActive() &&
+           SessionData::examSimulationStatistic().countForcedExam() > 0 && !settings().studentBasicStarted;
 }
 
 QString TheoryStatistic::currentSkinState() const
@@ -74,7 +74,7 @@ void TheoryStatistic::enterScreen()
 {
     SkinnedComponent::enterScreen();
     // These decide on the state as well.
-    subscribe(&SessionData::settings(), &SettingContainer::change, this, &TheoryStatistic::updateStatistic);
+    subscribe(&settings(), &SettingContainer::change, this, &TheoryStatistic::updateStatistic);
     subscribe(&SessionData::examSimulationStatistic(), &ExamSimulationStatistic::change, this,
               &TheoryStatistic::updateStatistic);
     const std::initializer_list<const DelayedActionCollector *> figures{
@@ -165,7 +165,7 @@ void TheoryStatistic::showExams()
         showShares(examPercentage, total, passed, failed, notRated);
     };
 
-    const int product = StatusManager::instance().currentProductId();
+    const int product = status().currentProductId();
     if (product == Enum::PRODUCT_BKF) {
         Log4Flex::error("Not implemented!");
         return;
@@ -173,14 +173,14 @@ void TheoryStatistic::showExams()
     if (product == Enum::PRODUCT_BGQ) {
         const BGQExamSimulationStatistic &bGQ = SessionData::bGQ_ExamSimulationStatistic();
         show(bGQ.countExam(), bGQ.countPassedExam(), bGQ.countNotRatedExam(),
-             SessionData::settings().bGQ_ExamSimulationCount, bGQ.countNotRatedExam());
+             settings().bGQ_ExamSimulationCount, bGQ.countNotRatedExam());
         return;
     }
     iconRemainingExamCount->setVisible(isLimited);
     lblRemainingExamCount->setVisible(isLimited);
     if (product == Enum::PRODUCT_SANDREEF && grpNotAnswered)
         grpNotAnswered->setVisible(false);
-    show(exams.countExam(), exams.countPassedExam(), 0, SessionData::settings().generalExamSimulationCount,
+    show(exams.countExam(), exams.countPassedExam(), 0, settings().generalExamSimulationCount,
          isLimited ? int(exams.countRemainingExam()) : 0);
 }
 
@@ -191,12 +191,10 @@ void TheoryStatistic::showFailedExamMessageBox()
         return;
     const auto exam = SessionData::examSimulationStatistic().lastForcedExam();
     const QString id = exam->examSimulationId;
-    if (exam->result() != Enum::EXAMRESULT_NotPassed ||
-        SessionData::settings().studentForcedExamFailedShowMessage == id)
+    if (exam->result() != Enum::EXAMRESULT_NotPassed || settings().studentForcedExamFailedShowMessage == id)
         return;
-    IScreenServices::instance().showMessage(
-        {.message = getText(u"Setting.ForcedExamFailed.Popup.Message"_s),
-         .ok = [id] { SessionData::settings().setStudentForcedExamFailedShowMessage(id); }});
+    screen().showMessage({.message = getText(u"Setting.ForcedExamFailed.Popup.Message"_s),
+                          .ok = [id] { settings().setStudentForcedExamFailedShowMessage(id); }});
 }
 
 #include "moc_TheoryStatistic.cpp"

@@ -1,5 +1,6 @@
 #include "TopicStatistic.h"
 
+#include "Accessors.h"
 #include "StatusManager.h"
 #include "Topic.h"
 #include "WriteLabel.h"
@@ -26,7 +27,7 @@ void TopicStatistic::partAdded(const SkinPartBase &part)
 
 QString TopicStatistic::currentSkinState() const
 {
-    return StatusManager::instance().isBrindleCheckActive() ? u"brindlecheck"_s : u"default"_s;
+    return status().isBrindleCheckActive() ? u"brindlecheck"_s : u"default"_s;
 }
 
 void TopicStatistic::updateValues()

@@ -1,10 +1,10 @@
 #include "DrivingSchoolLogoTile.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "VarnApplication.h"
@@ -20,23 +20,22 @@ void DrivingSchoolLogoTile::partAdded(const SkinPartBase &part)
 
 void DrivingSchoolLogoTile::showLogo()
 {
-    const ConfigContainer &config = SessionData::config();
     ImageCacheManager &images = ImageCacheManager::instance();
-    if (SessionData::edition().partnerBrand)
-        return showLink(config.linkTarnwick);
-    setHasSchoolLogo(!SessionData::settings().customizingGroupLogo->isEmpty());
+    if (edition().partnerBrand)
+        return showLink(config().linkTarnwick);
+    setHasSchoolLogo(!settings().customizingGroupLogo->isEmpty());
     if (hasSchoolLogo())
         return images.setCustomizingGroupLogo(imgLogo);
 
     // The shop's rules allow no links and no foreign logos there.
     const bool isStrict = VarnApplication::isIOS();
-    const int product = StatusManager::instance().currentProductId();
+    const int product = status().currentProductId();
     if (product == Enum::PRODUCT_BGQ || product == Enum::PRODUCT_BKF) {
         if (isStrict)
             imgLogo->setSource(u"bkfDecoImage"_s);
         else
-            showLink(config.linkBrindleCheck);
-    } else if (isStrict && !SessionData::edition().schoolLogoOnIOS) {
+            showLink(config().linkBrindleCheck);
+    } else if (isStrict && !edition().schoolLogoOnIOS) {
         imgLogo->setSource(u"twDecoImage"_s);
     } else {
         images.setImageByName(Enum::IMAGE_TYPE_Program, images.programGroupLogo(), imgLogo);

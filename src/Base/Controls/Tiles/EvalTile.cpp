@@ -1,8 +1,8 @@
 #include "EvalTile.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 
 void EvalTile::partAdded(const SkinPartBase &part)
@@ -11,7 +11,7 @@ void EvalTile::partAdded(const SkinPartBase &part)
     if (part != imgLogo)
         return;
     ImageCacheManager &images = ImageCacheManager::instance();
-    if (SessionData::settings().customizingGroupLogo->isEmpty())
+    if (settings().customizingGroupLogo->isEmpty())
         images.setImageByName(Enum::IMAGE_TYPE_Program, images.programGroupLogo(), imgLogo);
     else
         images.setCustomizingGroupLogo(imgLogo);

@@ -1,6 +1,6 @@
 #include "HopscotTile.h"
 
-#include "SessionData.h"
+#include "Accessors.h"
 #include "Student.h"
 
 HopscotTile::HopscotTile(QQuickItem *parent) : TileBase(parent)
@@ -17,7 +17,7 @@ void HopscotTile::partAdded(const SkinPartBase &part)
 void HopscotTile::showProgress()
 {
     if (flashCardPercentage)
-        flashCardPercentage->setCorrectPercentage(SessionData::student().hopscotPraxisPercentage());
+        flashCardPercentage->setCorrectPercentage(student().hopscotPraxisPercentage());
 }
 
 #include "moc_HopscotTile.cpp"

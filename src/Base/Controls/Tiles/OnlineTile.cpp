@@ -1,5 +1,6 @@
 #include "OnlineTile.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "StatusManager.h"
 #include "WriteLabel.h"
@@ -19,15 +20,13 @@ void OnlineTile::partAdded(const SkinPartBase &part)
 void OnlineTile::enterScreen()
 {
     TileBase::enterScreen();
-    subscribe(&StatusManager::instance(), &StatusManager::offlineModeQuestionCountChanged, this,
-              &OnlineTile::refresh);
+    subscribe(&status(), &StatusManager::offlineModeQuestionCountChanged, this, &OnlineTile::refresh);
 }
 
 void OnlineTile::showQuestionsLeft()
 {
-    writeLabel(
-        lblQuestionsLeft,
-        getText(info2Key(), QString::number(StatusManager::instance().remainingOfflineQuestionCount())));
+    writeLabel(lblQuestionsLeft,
+               getText(info2Key(), QString::number(status().remainingOfflineQuestionCount())));
 }
 
 #include "moc_OnlineTile.cpp"

@@ -1,5 +1,6 @@
 #include "PraxisTile.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -18,41 +19,39 @@ using namespace Qt::StringLiterals;
 
 PraxisTile::PraxisTile(QQuickItem *parent) : TileBase(parent)
 {
-    setShowsButtons(SessionData::edition().buttonsOnPraxisTile);
+    setShowsButtons(edition().buttonsOnPraxisTile);
 }
 
 void PraxisTile::partAdded(const SkinPartBase &part)
 {
     TileBase::partAdded(part);
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const bool isPartner = showsButtons();
     if (part == statisticRoadlens)
         addControl(statisticRoadlens, showsRoadlens(), STATE_Roadlens);
     else if (part == statisticPracticalPackages)
-        addControl(statisticPracticalPackages, !isPartner && features.interactivePracticalPackages(),
+        addControl(statisticPracticalPackages, !isPartner && features().interactivePracticalPackages(),
                    STATE_PracticalPackages);
     else if (part == statisticPracticalModules)
-        addControl(statisticPracticalModules, !isPartner && features.interactivePracticalModules,
+        addControl(statisticPracticalModules, !isPartner && features().interactivePracticalModules,
                    STATE_PracticalModules);
     else if (part == statisticPerceptionQuestions)
-        addControl(statisticPerceptionQuestions, !isPartner && features.interactivePerceptionQuestions,
+        addControl(statisticPerceptionQuestions, !isPartner && features().interactivePerceptionQuestions,
                    STATE_PerceptionQuestions);
     else if (part == statisticGearlingPerceptionQuestions)
-        addControl(statisticGearlingPerceptionQuestions, isPartner && features.interactivePerceptionQuestions,
-                   STATE_PerceptionQuestions);
+        addControl(statisticGearlingPerceptionQuestions,
+                   isPartner && features().interactivePerceptionQuestions, STATE_PerceptionQuestions);
     else if (part == statisticGearlingBreakingDistance)
-        addControl(statisticGearlingBreakingDistance, isPartner && features.interactiveBreakingDistance,
+        addControl(statisticGearlingBreakingDistance, isPartner && features().interactiveBreakingDistance,
                    STATE_BreakingDistance);
     else if (part == statisticGearlingRightOfWaySituation)
-        addControl(statisticGearlingRightOfWaySituation, isPartner && features.interactiveRightOfWaySituation,
-                   STATE_RightOfWaySituation);
+        addControl(statisticGearlingRightOfWaySituation,
+                   isPartner && features().interactiveRightOfWaySituation, STATE_RightOfWaySituation);
 }
 
 bool PraxisTile::showsRoadlens() const
 {
     // The device keeps no figures of it.
-    return !showsButtons() && SessionData::student().hasRoadlens() &&
-           SessionData::roadlensStatus().exams().count() > 0;
+    return !showsButtons() && student().hasRoadlens() && SessionData::roadlensStatus().exams().count() > 0;
 }
 
 void PraxisTile::addControl(PushButton *control, bool isShown, const QString &state)
@@ -81,7 +80,7 @@ QString PraxisTile::currentSkinState() const
 void PraxisTile::enterScreen()
 {
     TileBase::enterScreen();
-    subscribe(&SessionData::student(), &Student::change, this, &PraxisTile::showPercentages);
+    subscribe(&student(), &Student::change, this, &PraxisTile::showPercentages);
     subscribe(&SessionData::roadlensStatus(), &RoadlensStatusContainer::change, this,
               &PraxisTile::showPercentages);
     showPercentages();
@@ -94,20 +93,19 @@ void PraxisTile::showPercentages()
         if (statistic)
             statistic->setPercentage(std::isnan(percentage) ? 0 : percentage);
     };
-    const Student &student = SessionData::student();
     if (statisticRoadlens)
         statisticRoadlens->setShown(showsRoadlens());
     show(statisticRoadlens, SessionData::roadlensStatus().exams().progressPercentage());
-    show(statisticPracticalPackages, student.practicalPackageCorrectPercentage());
-    show(statisticPracticalModules, student.practicalModuleCorrectPercentage());
-    show(statisticPerceptionQuestions, student.perceptionQuestionCorrectPercentage());
+    show(statisticPracticalPackages, student().practicalPackageCorrectPercentage());
+    show(statisticPracticalModules, student().practicalModuleCorrectPercentage());
+    show(statisticPerceptionQuestions, student().perceptionQuestionCorrectPercentage());
 }
 
 void PraxisTile::openTrainer(const QString &state)
 {
-    if (SessionData::settings().studentEnforceForcedExam && TileCommands::startForcedExam())
+    if (settings().studentEnforceForcedExam && TileCommands::startForcedExam())
         return;
-    if (!StatusManager::instance().refusesOffline(this, [this, state] { enterTrainer(state); }))
+    if (!status().refusesOffline(this, [this, state] { enterTrainer(state); }))
         enterTrainer(state);
 }
 
@@ -116,8 +114,8 @@ void PraxisTile::enterTrainer(const QString &state)
     // That one has no screen in the app.
     if (state == STATE_Roadlens)
         return TileCommands::startRoadlens();
-    SessionData::settings().setStudentPraxisStarted(true);
-    StatusManager::instance().goToState(state);
+    settings().setStudentPraxisStarted(true);
+    status().goToState(state);
 }
 
 #include "moc_PraxisTile.cpp"

@@ -1,5 +1,6 @@
 #include "TileBase.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
@@ -28,8 +29,7 @@ constexpr double TapRange = 20;
 } // namespace
 
 TileBase::TileBase(QQuickItem *parent)
-    : ItemRenderer(parent),
-      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId()))
+    : ItemRenderer(parent), m_flashCard(SessionData::getFlashCardByProductId(status().currentProductId()))
 {
 }
 
@@ -108,8 +108,7 @@ void TileBase::addPassedOverlay()
 {
     static const QStringList covered{COMMAND_GuidedTraining, COMMAND_TheoryTraining,
                                      COMMAND_PracticeByKnowledge, COMMAND_ExamSimulation};
-    if (m_passedOverlay || !SessionData::settings().studentTheoreticalTestPassed() ||
-        !covered.contains(command()))
+    if (m_passedOverlay || !settings().studentTheoreticalTestPassed() || !covered.contains(command()))
         return;
     m_passedOverlay = new TilePassedOverlay;
     m_passedOverlay->setParent(this);
@@ -236,9 +235,8 @@ void TileBase::showInfo() const
 
 void TileBase::showStatistic() const
 {
-    StatusManager &status = StatusManager::instance();
-    status.setShowDashboardExamMenuFirst(statisticButton->property("showExamMenuFirst").toBool());
-    status.setShowDashboard(true);
+    status().setShowDashboardExamMenuFirst(statisticButton->property("showExamMenuFirst").toBool());
+    status().setShowDashboard(true);
 }
 
 #include "moc_TileBase.cpp"

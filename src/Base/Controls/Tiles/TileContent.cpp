@@ -1,5 +1,6 @@
 #include "TileContent.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "Edition.h"
 #include "ExamSimulationStatistic.h"
@@ -23,10 +24,10 @@ namespace {
 /// has failed it and gone on to practise.
 bool hasForcedExamResult()
 {
-    if (!SessionData::edition().progressByForcedExam)
+    if (!edition().progressByForcedExam)
         return false;
     const auto exam = SessionData::examSimulationStatistic().lastForcedExam();
-    return exam && (exam->result() == EXAMRESULT_Passed || !SessionData::settings().studentBasicStarted);
+    return exam && (exam->result() == EXAMRESULT_Passed || !settings().studentBasicStarted);
 }
 
 bool lastForcedExamPassed()
@@ -39,19 +40,18 @@ QString trafficLight()
 {
     if (hasForcedExamResult())
         return lastForcedExamPassed() ? u"Green"_s : u"Yellow"_s;
-    const Student &student = SessionData::student();
-    return student.statusGreen() ? u"Green"_s : student.statusYellow() ? u"Yellow"_s : u"Red"_s;
+    return student().statusGreen() ? u"Green"_s : student().statusYellow() ? u"Yellow"_s : u"Red"_s;
 }
 
 bool showsTrafficLight(const QString &command)
 {
     return command == COMMAND_GuidedTraining ||
-           (command == COMMAND_TheoryTraining && SessionData::edition().progressByForcedExam);
+           (command == COMMAND_TheoryTraining && edition().progressByForcedExam);
 }
 
 bool hasRoadlensBesidePraxis()
 {
-    return SessionData::student().hasRoadlens() && TileCommands::isAnyPraxisTrainingAvailable();
+    return student().hasRoadlens() && TileCommands::isAnyPraxisTrainingAvailable();
 }
 
 } // namespace
@@ -59,32 +59,30 @@ bool hasRoadlensBesidePraxis()
 QString TileContent::titleKey(const QString &command)
 {
     if (command == COMMAND_GuidedTraining) {
-        return SessionData::guidedLearnPath().completed()     ? u"Command.ContinueExamTraining"_s
-               : SessionData::settings().studentGuidedStarted ? u"MainMenu.ContinueGuided"_s
-                                                              : u"MainMenu.StartGuided"_s;
+        return SessionData::guidedLearnPath().completed() ? u"Command.ContinueExamTraining"_s
+               : settings().studentGuidedStarted          ? u"MainMenu.ContinueGuided"_s
+                                                          : u"MainMenu.StartGuided"_s;
     }
     if (command == COMMAND_TheoryTraining) {
         if (hasForcedExamResult())
             return lastForcedExamPassed() ? u"Command.FinishedBasic"_s : u"Command.ContinueBasic"_s;
-        return SessionData::settings().studentBasicStarted ? u"Command.ContinueBasic"_s
-                                                           : u"Command.StartBasic"_s;
+        return settings().studentBasicStarted ? u"Command.ContinueBasic"_s : u"Command.StartBasic"_s;
     }
     if (command == COMMAND_PraxisTraining) {
-        return StatusManager::instance().offlineMode()        ? u"StartScreen.OfflinePraxis"_s
-               : SessionData::settings().studentPraxisStarted ? u"StartScreen.ContinuePraxis"_s
-                                                              : u"StartScreen.StartPraxis"_s;
+        return status().offlineMode()            ? u"StartScreen.OfflinePraxis"_s
+               : settings().studentPraxisStarted ? u"StartScreen.ContinuePraxis"_s
+                                                 : u"StartScreen.StartPraxis"_s;
     }
     if (command == COMMAND_Roadlens)
         return SessionData::roadlensStatus().exams().takenCount() > 0 ? u"Roadlens.Continue"_s
                                                                       : u"State.Roadlens"_s;
     if (command == COMMAND_BrindleCheck) {
-        return SessionData::applicationFeatures().applicationTypeBrindleCheckBGQ->isNull()
-                   ? u"ProductSelection.BKF"_s
-                   : u"ProductSelection.BGQ"_s;
+        return features().applicationTypeBrindleCheckBGQ->isNull() ? u"ProductSelection.BKF"_s
+                                                                   : u"ProductSelection.BGQ"_s;
     }
     if (command == COMMAND_bGQ_AdditionalTraining || command == COMMAND_BKF_AdditionalTraining)
         return COMMAND_AdditionalTraining;
-    if (command == COMMAND_Eval && SessionData::settings().evalAwardActive)
+    if (command == COMMAND_Eval && settings().evalAwardActive)
         return u"Eval.AwardTile.Text"_s;
     if (command == COMMAND_Hopscot)
         return u"HopscotTile.Title"_s;
@@ -96,9 +94,9 @@ QString TileContent::titleKey(const QString &command)
 QString TileContent::infoKey(const QString &command)
 {
     if (command == COMMAND_GuidedTraining || command == COMMAND_TheoryTraining) {
-        return hasForcedExamResult()                  ? u"Common.TheoreticalExam"_s
-               : SessionData::student().statusGreen() ? u"StartScreen.StatusGreen.Info"_s
-                                                      : u"StartScreen.TheoryTraining.Info"_s;
+        return hasForcedExamResult()     ? u"Common.TheoreticalExam"_s
+               : student().statusGreen() ? u"StartScreen.StatusGreen.Info"_s
+                                         : u"StartScreen.TheoryTraining.Info"_s;
     }
     if (command == COMMAND_PraxisTraining)
         return u"StartScreen.PraxisTraining.Info"_s;
@@ -109,18 +107,16 @@ QString TileContent::infoKey(const QString &command)
         if (remaining == 1)
             return u"Command.MockExam.Info.One"_s;
     }
-    if (command == COMMAND_OnlineMode && StatusManager::instance().offlineInReserve())
+    if (command == COMMAND_OnlineMode && status().offlineInReserve())
         return u"Command.OnlineMode.ReserveInfo"_s;
     if (command == COMMAND_BrindleCheck) {
-        const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-        if (!features.applicationTypeBrindleCheckBGQ->isNull())
+        if (!features().applicationTypeBrindleCheckBGQ->isNull())
             return u"Command.BrindleCheck.InfoBGQ"_s;
-        if (!features.applicationTypeBrindleCheckBKF->isNull())
+        if (!features().applicationTypeBrindleCheckBKF->isNull())
             return u"Command.BrindleCheck.InfoBKF"_s;
     }
     if (command == COMMAND_VariationTraining &&
-        SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId())
-                .animationVariantCount() > 0)
+        SessionData::getFlashCardByProductId(status().currentProductId()).animationVariantCount() > 0)
         return command + u"WithAnimation.Info"_s;
     if (command == COMMAND_AdditionalTraining && hasRoadlensBesidePraxis())
         return u"State.AdditionalTraining.InfoWithPraxis"_s;
@@ -137,16 +133,15 @@ QString TileContent::info2Key(const QString &command)
         return isStarted ? u"Command.ContinueTraining"_s : u"Command.StartTraining"_s;
     };
     if (command == COMMAND_OnlineMode)
-        return StatusManager::instance().remainingOfflineQuestionTextKey();
+        return status().remainingOfflineQuestionTextKey();
     if (command == COMMAND_Tarnwick) {
-        return training(SessionData::settings().studentGuidedStarted ||
-                        SessionData::settings().studentBasicStarted ||
-                        SessionData::settings().studentPraxisStarted);
+        return training(settings().studentGuidedStarted || settings().studentBasicStarted ||
+                        settings().studentPraxisStarted);
     }
     if (command == COMMAND_BrindleCheck)
         return training(false);
     if (command == COMMAND_FurtherTraining)
-        return training(SessionData::settings().studentFurtherTrainingStarted);
+        return training(settings().studentFurtherTrainingStarted);
     if (command == COMMAND_ProfessionalDriverNews)
         return u"News.TileNewsText"_s;
     return command + u".Info2"_s;
@@ -159,18 +154,16 @@ TileContent::Picture TileContent::picture(const QString &command)
     if (command == COMMAND_TheoryTraining)
         return {u"decoTheoryTraining.jpg"_s};
     if (command == COMMAND_PraxisTraining) {
-        const int percentage = int(SessionData::student().praxisPercentage());
+        const int percentage = int(student().praxisPercentage());
         return {u"decoPraxis"_s + StringUtil::addLeadingZero(percentage, 3) + u".jpg"_s};
     }
     if (command == COMMAND_BrindleCheck) {
-        const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-        return {!features.applicationTypeBrindleCheckBGQ->isNull()   ? u"decoBrindleCheckBGQ.jpg"_s
-                : !features.applicationTypeBrindleCheckBKF->isNull() ? u"decoBrindleCheckBKF.jpg"_s
-                                                                     : QString()};
+        return {!features().applicationTypeBrindleCheckBGQ->isNull()   ? u"decoBrindleCheckBGQ.jpg"_s
+                : !features().applicationTypeBrindleCheckBKF->isNull() ? u"decoBrindleCheckBKF.jpg"_s
+                                                                       : QString()};
     }
     if (command == COMMAND_Roadlens)
-        return {StatusManager::instance().isIn({STATE_ProductSelection}) ? u"roadlens.jpg"_s
-                                                                         : u"decoCockpit.jpg"_s};
+        return {status().isIn({STATE_ProductSelection}) ? u"roadlens.jpg"_s : u"decoCockpit.jpg"_s};
     static const QHash<QString, Picture> decorations{
         {COMMAND_EbookTraining, {u"decoEbook.jpg"_s}},
         {COMMAND_PracticeByKnowledge, {u"decoPracticeByKnowledge.jpg"_s}},
@@ -196,7 +189,7 @@ QString TileContent::explanation(const QString &command)
     // The tiles of the products show all their texts.
     if (command == COMMAND_TarnwickCalendar)
         return {};
-    const QString type = SessionData::applicationFeatures().applicationType;
+    const QString type = features().applicationType;
     QString key = u"Info."_s + command;
     if (command == COMMAND_GuidedTraining) {
         key = u"Info.StartScreen.GuidedLearnpath"_s;
@@ -226,7 +219,7 @@ QString TileContent::explanation(const QString &command)
     QStringList texts;
     for (const QString &part : {key, command + u".Info2"_s}) {
         // Only the text on the offline questions has a place for their number.
-        const QString text = getText(part, SessionData::settings().generalOfflineQuestionCount());
+        const QString text = getText(part, settings().generalOfflineQuestionCount());
         if (!text.startsWith(u'['))
             texts += text;
     }

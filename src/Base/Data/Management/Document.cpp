@@ -47,7 +47,7 @@ QString Document::image() const
     return u"deco"_s + alike.value(m_type, m_type) + u".jpg"_s;
 }
 
-bool Document::canDowload() const
+bool Document::canDownload() const
 {
     return !m_id.isEmpty() && m_id != "00000000-0000-0000-0000-000000000000"_L1;
 }

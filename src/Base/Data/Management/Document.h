@@ -34,8 +34,8 @@ public:
     QString image() const;
 
     /// The school has a file of it.
-    bool canDowload() const;
-    bool present() const { return canDowload() || m_date.isValid(); }
+    bool canDownload() const;
+    bool present() const { return canDownload() || m_date.isValid(); }
     /// Stores that the student has it, or has not: the school's file stays.
     void setPresent(bool present);
     bool canUpload() const;

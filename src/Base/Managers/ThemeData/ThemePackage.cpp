@@ -1,10 +1,10 @@
 #include "ThemePackage.h"
 
+#include "Accessors.h"
 #include "AirThemeCache.h"
 #include "ConfigContainer.h"
 #include "FileUtil.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "Xml.h"
 
@@ -55,7 +55,7 @@ void ThemePackage::setCurrentTheme(const QString &name)
 
 QString ThemePackage::themeFolder() const
 {
-    return SessionData::settings().uriTheme() + QLatin1String(VERSION_PATH) + m_currentTheme + u'/';
+    return settings().uriTheme() + QLatin1String(VERSION_PATH) + m_currentTheme + u'/';
 }
 
 void ThemePackage::load()
@@ -154,8 +154,7 @@ QString ThemePackage::parseUrl(const QString &key, const QString &defaultUrl) co
     const pugi::xml_node entry = getEntry(key);
     if (!entry)
         return defaultUrl;
-    const auto &config = SessionData::config();
-    return (config.preview() ? config.previewUrl() + u'/' : themeFolder()) + Xml::text(entry, "src");
+    return (config().preview() ? config().previewUrl() + u'/' : themeFolder()) + Xml::text(entry, "src");
 }
 
 #include "moc_ThemePackage.cpp"

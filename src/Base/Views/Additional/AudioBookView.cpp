@@ -1,5 +1,6 @@
 #include "AudioBookView.h"
 
+#include "Accessors.h"
 #include "AudioBookEntry.h"
 #include "Enum.h"
 #include "ExtensionDataContainer.h"
@@ -36,10 +37,9 @@ bool isAround(const INodeData *outer, const INodeData *node)
 
 QUrl addressOf(const AudioBookEntry &entry)
 {
-    const SettingContainer &settings = SessionData::settings();
     const QString base = SessionData::stringTable().activeLanguageKey() == "DE"_L1
-                             ? settings.urlAudio()
-                             : settings.urlAudioForeignLanguage();
+                             ? settings().urlAudio()
+                             : settings().urlAudioForeignLanguage();
     // Only the texts are in other languages; the folder is the same for all.
     const QString address = base + u"AudioBook/DE/"_s + entry.path();
     return QUrl::fromEncoded(QUrl::toPercentEncoding(address, ";,/?:@&=+$-_.!~*'()#"));
@@ -68,9 +68,9 @@ void AudioBookView::enterScreen()
 
 void AudioBookView::load()
 {
-    if (StatusManager::instance().refusesOffline(this, [this] { load(); }))
+    if (status().refusesOffline(this, [this] { load(); }))
         return;
-    subscribe(RequestManager::instance().loadAudioBookData(), &Request::done, this, &AudioBookView::onLoaded);
+    subscribe(requests().loadAudioBookData(), &Request::done, this, &AudioBookView::onLoaded);
 }
 
 void AudioBookView::leaveScreen()

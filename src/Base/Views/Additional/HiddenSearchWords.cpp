@@ -5,6 +5,7 @@
 
 #include <functional>
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
@@ -53,7 +54,7 @@ void startExam(const QString &id, int classes, const QStringList &numbers)
     }
     // An exam without a question could never be finished.
     if (!examClass.first_child()) {
-        IScreenServices::instance().showQuestionNotFound();
+        screen().showQuestionNotFound();
         return;
     }
     ExamSimulationContainer &run = SessionData::examSimulation();
@@ -90,31 +91,30 @@ void startFlashCards()
                        1381, 1672, 2173, 2291, 202, 1134, 1139, 1675, 415, 1378},
                       false);
     if (run.questionList().isEmpty())
-        IScreenServices::instance().showQuestionNotFound();
+        screen().showQuestionNotFound();
 }
 
 void returnToStart()
 {
-    StatusManager::instance().returnToState(Enum::STATE_StartScreen);
+    status().returnToState(Enum::STATE_StartScreen);
 }
 
 /// The student may rate these parts of the training once more.
 void showEvaluations(const QList<int> &topics)
 {
-    SettingContainer &settings = SessionData::settings();
     if (topics.contains(1)) {
-        settings.setEvalShowTopic1(true);
-        settings.setEvalTopic1Finished(false);
+        settings().setEvalShowTopic1(true);
+        settings().setEvalTopic1Finished(false);
     }
     if (topics.contains(2)) {
-        settings.setEvalShowTopic2(true);
-        settings.setEvalTopic2Finished(false);
+        settings().setEvalShowTopic2(true);
+        settings().setEvalTopic2Finished(false);
     }
     if (topics.contains(3)) {
-        settings.setEvalShowTopic3(true);
-        settings.setEvalTopic3Finished(false);
+        settings().setEvalShowTopic3(true);
+        settings().setEvalTopic3Finished(false);
     }
-    RequestManager::instance().sendSettings(true);
+    requests().sendSettings(true);
     returnToStart();
 }
 
@@ -123,11 +123,11 @@ void scheduleNotification()
     NotificationWrapper notification;
     notification.setId(Enum::NOTIFICATION_EvalTopic3Reminder);
     notification.setTimestamp(QDateTime::currentDateTime().addSecs(10));
-    notification.setAccountId(SessionData::student().accountId());
+    notification.setAccountId(student().accountId());
     notification.setTitle(getText(u"State.EvalStatus"_s) + u" TEST"_s);
     notification.setMessage(getText(u"Notification.Eval3.Message"_s, u"3"_s));
     notification.setAction(getText(u"Notification.ExamDate.Action"_s));
-    StatusManager::instance().notification().scheduleLocalNotification(notification);
+    status().notification().scheduleLocalNotification(notification);
 }
 
 void showSymbols()
@@ -137,10 +137,9 @@ void showSymbols()
     QVariantList names;
     for (const QString &name : std::as_const(symbols))
         names += name;
-    IScreenServices::instance().showPopUp(u"DropdownBox"_s,
-                                          {{u"title"_s, u"Symbol List"_s},
-                                           {u"items"_s, names},
-                                           {u"itemRenderer"_s, u"DropdownSymbolsHelpRenderer"_s}});
+    screen().showPopUp(u"DropdownBox"_s, {{u"title"_s, u"Symbol List"_s},
+                                          {u"items"_s, names},
+                                          {u"itemRenderer"_s, u"DropdownSymbolsHelpRenderer"_s}});
 }
 
 void reportDevice(const QQuickWindow *window)
@@ -172,12 +171,12 @@ bool HiddenSearchWords::run(const QString &word, const QQuickWindow *window)
         {u"listOneFigures456"_s, showSymbols},
         {u"keepOrder58"_s,
          [] {
-             SessionData::config().setAnswerShuffle(false);
+             config().setAnswerShuffle(false);
              returnToStart();
          }},
         {u"switchXyTest907"_s,
          [] {
-             SessionData::config().setRfMode(true);
+             config().setRfMode(true);
              returnToStart();
          }},
     };

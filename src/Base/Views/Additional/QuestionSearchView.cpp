@@ -1,5 +1,6 @@
 #include "QuestionSearchView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -131,7 +132,7 @@ void QuestionSearchView::performSearch()
         showMessage(getText(u"QuestionSearch.NoSearchTerm"_s));
         return;
     }
-    if (StatusManager::instance().isTarnwickActive()) {
+    if (status().isTarnwickActive()) {
         if (m_isHiddenFunctionActive)
             return;
         m_isHiddenFunctionActive = HiddenSearchWords::run(term, window());
@@ -139,7 +140,7 @@ void QuestionSearchView::performSearch()
             return;
     }
 
-    const int product = StatusManager::instance().currentProductId();
+    const int product = status().currentProductId();
     const QList<qint64> found = SessionData::getQuestionsByProductId(product).search(term);
     if (found.isEmpty()) {
         showError();
@@ -167,10 +168,10 @@ void QuestionSearchView::onRowEvent(BubblingEvent *event)
 /// Offline, the question comes only after the student has gone online, or not at all.
 void QuestionSearchView::onQuestionChanged()
 {
-    if (StatusManager::instance().currentState() != Enum::STATE_QuestionSearch)
+    if (status().currentState() != Enum::STATE_QuestionSearch)
         return;
     lastView() = {tiSearchTerm->text(), scroller->property("contentY").toDouble()};
-    StatusManager::instance().goToState(Enum::STATE_QuestionView);
+    status().goToState(Enum::STATE_QuestionView);
 }
 
 void QuestionSearchView::returnToPlace(double position)

@@ -1,5 +1,6 @@
 #include "VideoListView.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
@@ -58,12 +59,12 @@ void VideoListView::leaveScreen()
 
 void VideoListView::loadLearningAidData()
 {
-    if (StatusManager::instance().refusesOffline(this, [this] { loadLearningAidData(); }))
+    if (status().refusesOffline(this, [this] { loadLearningAidData(); }))
         return;
     // The answer to the last one may still come, in another language.
     if (m_request)
         disconnect(m_request, nullptr, this, nullptr);
-    m_request = RequestManager::instance().loadLearningAid(u"Video"_s);
+    m_request = requests().loadLearningAid(u"Video"_s);
     subscribe(m_request.data(), &Request::done, this, &VideoListView::onLoaded);
 }
 
@@ -113,7 +114,7 @@ void VideoListView::play(const Node &node)
         return;
     }
     videoPlayer->stop();
-    RequestManager::instance().loadURL(id, this, [this](const QUrl &address) {
+    requests().loadURL(id, this, [this](const QUrl &address) {
         if (videoPlayer)
             videoPlayer->setSource(address);
     });

@@ -1,5 +1,6 @@
 #include "CalendarView.h"
 
+#include "Accessors.h"
 #include "CalendarDay.h"
 #include "ConfigContainer.h"
 #include "DateUtil.h"
@@ -23,15 +24,6 @@
 
 using namespace Qt::StringLiterals;
 
-namespace {
-
-SettingContainer &settings()
-{
-    return SessionData::settings();
-}
-
-} // namespace
-
 CalendarView::CalendarView(QQuickItem *parent) : ScaledSkinnablePopUpElement(parent)
 {
     s_instance = this;
@@ -51,26 +43,22 @@ double CalendarView::scaleFactor() const
 void CalendarView::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    const auto onClick = [&](const auto &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
-    onClick(closeButton, [this] { closePopUp(); });
-    onClick(lastWeekBtn, [this] { weekCalendar->onHorizontalGesture(false, true); });
-    onClick(nextWeekBtn, [this] { weekCalendar->onHorizontalGesture(true, false); });
-    onClick(drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
-    onClick(newRequestBtn, [this] { NewRequestBox::open(requestCalender->selectedCalendarDate()); });
-    onClick(hideShowMonthCalendarButton, [] { DrivingSchool::switchCalendarView(false); });
-    if (part == requestCalender) {
-        connect(requestCalender, &MonthCalendar::change, this, &CalendarView::change);
-        connect(requestCalender, &MonthCalendar::bubbling, this, [this](BubblingEvent *event) {
+    onClick(part, closeButton, [this] { closePopUp(); });
+    onClick(part, lastWeekBtn, [this] { weekCalendar->onHorizontalGesture(false, true); });
+    onClick(part, nextWeekBtn, [this] { weekCalendar->onHorizontalGesture(true, false); });
+    onClick(part, drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
+    onClick(part, newRequestBtn, [this] { NewRequestBox::open(requestCalendar->selectedCalendarDate()); });
+    onClick(part, hideShowMonthCalendarButton, [] { DrivingSchool::switchCalendarView(false); });
+    if (part == requestCalendar) {
+        connect(requestCalendar, &MonthCalendar::change, this, &CalendarView::change);
+        connect(requestCalendar, &MonthCalendar::bubbling, this, [this](BubblingEvent *event) {
             if (event->type == "selected"_L1)
-                onDaySelected(requestCalender->selectedCalendarDate());
+                onDaySelected(requestCalendar->selectedCalendarDate());
         });
     } else if (part == weekCalendar) {
         connect(weekCalendar, &WeekCalendar::paged, this, [this](const QDateTime &monday) {
-            if (!SessionData::config().mobile && requestCalender)
-                requestCalender->setSelectedCalendarDate(monday);
+            if (!config().mobile && requestCalendar)
+                requestCalendar->setSelectedCalendarDate(monday);
         });
     }
 }
@@ -96,7 +84,7 @@ void CalendarView::markVisited()
     if (settings().calendarAlreadyVisited)
         return;
     settings().setCalendarAlreadyVisited(true);
-    RequestManager::instance().sendSettings();
+    requests().sendSettings();
 }
 
 void CalendarView::onDataChange()
@@ -107,9 +95,9 @@ void CalendarView::onDataChange()
 
 void CalendarView::refreshView()
 {
-    if (!requestCalender || !appointmentGroup)
+    if (!requestCalendar || !appointmentGroup)
         return;
-    requestCalender->updateCalendar();
+    requestCalendar->updateCalendar();
     invalidateSkinState();
     showAppointments();
     if (!drivingLessonDropdownBtn)
@@ -165,9 +153,9 @@ void CalendarView::onDaySelected(const QDateTime &day)
 
 bool CalendarView::newRequestEnabled() const
 {
-    if (!requestCalender)
+    if (!requestCalendar)
         return false;
-    const QDateTime day = requestCalender->selectedCalendarDate();
+    const QDateTime day = requestCalendar->selectedCalendarDate();
     const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
     const auto calendar = SessionData::managementStatus().activeCalendar();
     // A request tells of the simulator lessons that come first.
@@ -180,7 +168,7 @@ QString CalendarView::newRequestLabel() const
 {
     return newRequestEnabled()
                ? getText(u"Calendar.NewRequest"_s, SessionData::stringTable().getShortDateString(
-                                                       requestCalender->selectedCalendarDate()))
+                                                       requestCalendar->selectedCalendarDate()))
                : getText(u"Calendar.NewRequestInfo"_s);
 }
 

@@ -18,7 +18,7 @@ Skin {
     property alias lastWeekBtn: previous
     property alias newRequestBtn: request
     property alias nextWeekBtn: next
-    property alias requestCalender: month
+    property alias requestCalendar: month
     property alias weekCalendar: week
 
     skinStates: "month week"

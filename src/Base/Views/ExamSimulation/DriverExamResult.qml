@@ -55,7 +55,7 @@ Skin {
         anchors.rightMargin: skin.padding
         anchors.top: parent.top
         anchors.topMargin: Guide.space3
-        skinClass: Guide.phone ? "NVTheoryStatisticSmartphoneSkin" : "NVTheoryStatisticSkin"
+        skinClass: "NVTheoryStatisticSkin"
         width: Guide.phone ? 556 : 656
     }
     DriverPoints {

@@ -1,5 +1,6 @@
 #include "ExamSimulationResultView.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationClassResult.h"
@@ -56,11 +57,8 @@ QString ExamSimulationResultView::currentSkinState() const
 void ExamSimulationResultView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnShowQuestions)
-        connect(btnShowQuestions, &PushButton::clicked, this,
-                &ExamSimulationResultView::onShowQuestionsClick);
-    else if (part == btnContinue)
-        connect(btnContinue, &PushButton::clicked, this, &ExamSimulationResultView::onContinue);
+    onClick(part, btnShowQuestions, &ExamSimulationResultView::onShowQuestionsClick);
+    onClick(part, btnContinue, &ExamSimulationResultView::onContinue);
 }
 
 void ExamSimulationResultView::enterScreen()
@@ -75,7 +73,7 @@ void ExamSimulationResultView::enterScreen()
     }
     showClassResults();
     updateText();
-    if (SessionData::edition().ownExamScreen && m_result.result() == Enum::EXAMRESULT_Passed)
+    if (edition().ownExamScreen && m_result.result() == Enum::EXAMRESULT_Passed)
         showCongratulation();
 }
 
@@ -155,8 +153,8 @@ void ExamSimulationResultView::updateText()
 
 void ExamSimulationResultView::showCongratulation()
 {
-    const QString link = SessionData::settings().uriShare;
-    if (link.isNull() || !StatusManager::instance().social().isFacebookSupported())
+    const QString link = settings().uriShare;
+    if (link.isNull() || !status().social().isFacebookSupported())
         return;
     PopUpStack::instance().showPopUp(new ShareBox(
         getText(u"ExamResult.ShareYourSuccess"_s), getText(u"ExamResult.Congratulation"_s),
@@ -184,7 +182,7 @@ void ExamSimulationResultView::onContinue()
 
 bool ExamSimulationResultView::canOpenExam() const
 {
-    return m_exam && m_exam->exam() && StatusManager::instance().isAt(Screen::ExamResult);
+    return m_exam && m_exam->exam() && status().isAt(Screen::ExamResult);
 }
 
 void ExamSimulationResultView::openExam(double reviewMode)

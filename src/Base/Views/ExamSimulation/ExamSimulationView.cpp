@@ -1,5 +1,6 @@
 #include "ExamSimulationView.h"
 
+#include "Accessors.h"
 #include "BackAction.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -44,26 +45,22 @@ IQuestionContainer *ExamSimulationView::questions() const
 void ExamSimulationView::partAdded(const SkinPartBase &part)
 {
     QuestionView::partAdded(part);
-    const auto onClick = [&](const auto &button, auto reaction) {
-        if (part == button)
-            connect(button.operator->(), &PushButton::clicked, this, reaction);
-    };
-    onClick(btnFinish, &ExamSimulationView::onFinishClick);
-    onClick(btnCancel, &ExamSimulationView::onCancelClick);
-    onClick(btnReference, &ExamSimulationView::onReferenceClick);
-    onClick(btnLanguage, [] {
+    onClick(part, btnFinish, &ExamSimulationView::onFinishClick);
+    onClick(part, btnCancel, &ExamSimulationView::onCancelClick);
+    onClick(part, btnReference, &ExamSimulationView::onReferenceClick);
+    onClick(part, btnLanguage, [] {
         StringTableContainer &languages = SessionData::stringTable();
         languages.setActiveLanguageKey(languages.nextLanguageKey());
     });
-    onClick(btnNumericDeleteAll, [this] {
+    onClick(part, btnNumericDeleteAll, [this] {
         if (examKeyboard)
             examKeyboard->deleteAll();
     });
     for (const Answer &answer : mcAnswers)
-        onClick(answer, &ExamSimulationView::onAnswer);
-    onClick(btnMark, &ExamSimulationView::onAnswer);
-    onClick(btnAnswerAllCorrect, &ExamSimulationView::onAnswer);
-    onClick(btnAnswerAllWrong, &ExamSimulationView::onAnswer);
+        onClick(part, answer, &ExamSimulationView::onAnswer);
+    onClick(part, btnMark, &ExamSimulationView::onAnswer);
+    onClick(part, btnAnswerAllCorrect, &ExamSimulationView::onAnswer);
+    onClick(part, btnAnswerAllWrong, &ExamSimulationView::onAnswer);
     if (part == txtTask) {
         connect(txtTask.operator->(), &TextArea::textChanged, this, [this] {
             if (!m_keeping.isActive())
@@ -80,9 +77,9 @@ void ExamSimulationView::enterScreen()
 {
     QuestionView::enterScreen();
     subscribe(qGuiApp, &QGuiApplication::applicationStateChanged, this, &ExamSimulationView::onStateChange);
-    const StatusManager &status = StatusManager::instance();
-    if (!status.isBrindleCheckActive() && SessionData::edition().referenceVehicles &&
-        status.currentState() == Enum::STATE_ExamSimulation && !status.offlineMode() && isFirstOfItsKind())
+    if (!status().isBrindleCheckActive() && edition().referenceVehicles &&
+        status().currentState() == Enum::STATE_ExamSimulation && !status().offlineMode() &&
+        isFirstOfItsKind())
         showReferenceVehiclePopup();
 }
 
@@ -131,8 +128,8 @@ bool ExamSimulationView::isFirstOfItsKind() const
 
 void ExamSimulationView::showReferenceVehiclePopup()
 {
-    IScreenServices::instance().showPopUp(
-        u"InfoPage"_s, {{u"infoPageKey"_s, u"ExamSimulation.ReferenceVehicle"_s + ".Info"_L1}});
+    screen().showPopUp(u"InfoPage"_s,
+                       {{u"infoPageKey"_s, u"ExamSimulation.ReferenceVehicle"_s + ".Info"_L1}});
 }
 
 void ExamSimulationView::updateDisplay()
@@ -146,7 +143,7 @@ void ExamSimulationView::updateDisplay()
         showOnPresentation(*question);
 
     btnFinish->setLabel(getText(isExamRunning() && !isPresentation ? u"RORU.Finish"_s : u"Command.Close"_s));
-    if (SessionData::edition().finishAfterLastQuestion)
+    if (edition().finishAfterLastQuestion)
         showFinishButton();
     if (btnLanguage) {
         const StringTableContainer &languages = SessionData::stringTable();
@@ -177,7 +174,7 @@ void ExamSimulationView::showOnPresentation(const IQuestion &question)
 
 void ExamSimulationView::updatePosition()
 {
-    if (SessionData::edition().ownExamScreen)
+    if (edition().ownExamScreen)
         writeLabel(lblPosition,
                    getText(u"Question.Index"_s, SessionData::examSimulation().currentIndex() + 1));
     else
@@ -186,7 +183,7 @@ void ExamSimulationView::updatePosition()
 
 void ExamSimulationView::addDivider()
 {
-    if (!SessionData::edition().ownExamScreen || !fctHDividingRule || !grpMultipleChoiceAnswers)
+    if (!edition().ownExamScreen || !fctHDividingRule || !grpMultipleChoiceAnswers)
         return;
     if (auto *rule =
             qobject_cast<QQuickItem *>(fctHDividingRule->create(fctHDividingRule->creationContext())))
@@ -197,7 +194,7 @@ void ExamSimulationView::addDivider()
 QString ExamSimulationView::questionText(const IQuestion &question, const char *key) const
 {
     const QString text = QuestionView::questionText(question, key);
-    if (!text.isEmpty() || !SessionData::edition().ownExamQuestions)
+    if (!text.isEmpty() || !edition().ownExamQuestions)
         return text;
     return SessionData::getMRExamQuestionTexts().getText(question.questionId(),
                                                          question.currentVariant()->variantId(), key);
@@ -210,7 +207,7 @@ void ExamSimulationView::showFinishButton()
 
 void ExamSimulationView::onAnswer()
 {
-    if (!SessionData::edition().finishAfterLastQuestion ||
+    if (!edition().finishAfterLastQuestion ||
         SessionData::examSimulation().currentIndex() != SessionData::examSimulation().count() - 1)
         return;
     SessionData::examSimulation().setLastQuestionSeen(true);
@@ -222,7 +219,7 @@ void ExamSimulationView::onFinishClick()
     if (SessionData::examSimulation().isPresentationSystemMode())
         callHost(u"Exit"_s);
     else
-        StatusManager::instance().back();
+        status().back();
 }
 
 void ExamSimulationView::onCancelClick()
@@ -241,11 +238,10 @@ void ExamSimulationView::onReferenceClick()
     const QString key = examClass->isBasicKnowledge() ? u"GW"_s : examClass->licenseClassKey();
     const QString prefix = u"ExamSimulation.ReferenceVehicle.MessageBox."_s;
     const QString vehicle = getText(prefix + (key == "A/A2"_L1 ? u"A"_s : key));
-    IScreenServices::instance().showMessage(
-        {.message = getText(prefix + "Body"_L1, vehicle),
-         .icon = MessageRequest::Icon::None,
-         .title = getText(prefix + "Header"_L1, getText(u"ExamResult.Class"_s) + u' ' + key),
-         .closesOnOutsideClick = true});
+    screen().showMessage({.message = getText(prefix + "Body"_L1, vehicle),
+                          .icon = MessageRequest::Icon::None,
+                          .title = getText(prefix + "Header"_L1, getText(u"ExamResult.Class"_s) + u' ' + key),
+                          .closesOnOutsideClick = true});
 }
 
 #include "moc_ExamSimulationView.cpp"

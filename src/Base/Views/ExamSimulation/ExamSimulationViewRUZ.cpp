@@ -1,5 +1,6 @@
 #include "ExamSimulationViewRUZ.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ExamClass.h"
 #include "ExamSimulationContainer.h"
@@ -38,22 +39,18 @@ constexpr int ClosingWidth = 105;
 void ExamSimulationViewRUZ::partAdded(const SkinPartBase &part)
 {
     ExamSimulationView::partAdded(part);
-    const auto onClick = [&](const auto &button, auto reaction) {
-        if (part == button)
-            connect(button.operator->(), &PushButton::clicked, this, reaction);
-    };
-    onClick(btnQuestionsView, [this] {
+    onClick(part, btnQuestionsView, [this] {
         if (boxQuestion)
             showIndex(boxQuestion->isVisible());
     });
-    onClick(btnExamLanguage, [this] { showHideLangagesBox(grpLanguages && !grpLanguages->isVisible()); });
-    onClick(btnHelp, [] {
-        IScreenServices::instance().showPopUp(
-            u"HelpPage"_s, {{u"infoPageKey"_s, u"Help."_s + StatusManager::instance().currentState()}});
+    onClick(part, btnExamLanguage,
+            [this] { showHideLanguagesBox(grpLanguages && !grpLanguages->isVisible()); });
+    onClick(part, btnHelp, [] {
+        screen().showPopUp(u"HelpPage"_s, {{u"infoPageKey"_s, u"Help."_s + status().currentState()}});
     });
     for (const auto &[key, entry] : languages()) {
-        onClick(entry, [this, language = key] {
-            showHideLangagesBox(false);
+        onClick(part, entry, [this, language = key] {
+            showHideLanguagesBox(false);
             SessionData::stringTable().setActiveLanguageKey(language);
         });
     }
@@ -74,7 +71,7 @@ void ExamSimulationViewRUZ::enterScreen()
 void ExamSimulationViewRUZ::showQuestion()
 {
     showIndex(false);
-    showHideLangagesBox(false);
+    showHideLanguagesBox(false);
 }
 
 void ExamSimulationViewRUZ::onMarkChanged()
@@ -151,7 +148,7 @@ std::array<ExamSimulationViewRUZ::Language, 4> ExamSimulationViewRUZ::languages(
     return {{{u"DE"_s, lblDE}, {u"FR"_s, lblFR}, {u"IT"_s, lblIT}, {u"EN"_s, lblEN}}};
 }
 
-void ExamSimulationViewRUZ::showHideLangagesBox(bool show)
+void ExamSimulationViewRUZ::showHideLanguagesBox(bool show)
 {
     if (!grpLanguages)
         return;
@@ -172,14 +169,14 @@ void ExamSimulationViewRUZ::keyPressEvent(QKeyEvent *event)
 {
     event->setAccepted(event->key() == Qt::Key_Escape && grpLanguages && grpLanguages->isVisible());
     if (event->isAccepted())
-        showHideLangagesBox(false);
+        showHideLanguagesBox(false);
 }
 
 void ExamSimulationViewRUZ::updateLanguage()
 {
     const StringTableContainer &texts = SessionData::stringTable();
     const QString active = texts.activeLanguageKey();
-    const QStringList learnt = SessionData::student().languageKeys();
+    const QStringList learnt = student().languageKeys();
     QString name = texts.getLanguageText(active);
     for (const auto &[key, entry] : languages()) {
         if (!entry)

@@ -17,7 +17,7 @@ public:
     /// Gives the labelled buttons the widths that their words take.
     void updateButtons();
     /// Opens or closes the menu of the languages.
-    Q_INVOKABLE void showHideLangagesBox(bool show);
+    Q_INVOKABLE void showHideLanguagesBox(bool show);
 
 protected:
     void updateDisplay() override;

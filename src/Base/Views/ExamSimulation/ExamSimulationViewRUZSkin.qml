@@ -238,7 +238,7 @@ Skin {
             anchors.top: parent.top
             height: Guide.phone ? 309 : 300
             questions: skin.hostComponent.questions
-            skinClass: "VariationBarRUZSkin"
+            skinClass: "VariationBarSkin"
             width: Guide.phone ? 412 : 400
         }
         Item {
@@ -365,7 +365,7 @@ Skin {
     MouseArea {
         id: outside
         anchors.fill: parent
-        onClicked: skin.hostComponent.showHideLangagesBox(false)
+        onClicked: skin.hostComponent.showHideLanguagesBox(false)
     }
     Card {
         id: languages

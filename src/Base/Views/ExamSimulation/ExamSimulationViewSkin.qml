@@ -18,7 +18,7 @@ ExamTabletScreen {
     btnNext.label: Texts.get("Command.Next")
     btnNext.skinClass: "ExamControls/CommandNextButtonSkin"
     btnPrev.shown: false
-    btnStartVideo.skinClass: "ExamControls/CommandVideoButtonSkin"
+    btnStartVideo.skinClass: "VideoCommandSkin"
     card.anchors.bottomMargin: Guide.menuBarHeight + index.height + 2 * Guide.targetGap
     feedbackInfo: Component {
         BlackInfoButton { accessibleName: Texts.get("MessageBox.Information") }
@@ -37,8 +37,8 @@ ExamTabletScreen {
     numbers.questions: null
     numbers.shown: false
     resultPanel.anchors.leftMargin: reference.shown ? reference.width + Guide.space2 : 0
-    tiNumericAnswer1.skinClass: "ExamControls/QuestionTextInputSkin"
-    tiNumericAnswer2.skinClass: "ExamControls/QuestionTextInputSkin"
+    tiNumericAnswer1.skinClass: "NumberInputSkin"
+    tiNumericAnswer2.skinClass: "NumberInputSkin"
     tools.skinClass: "ExamControls/ExamSimulationToolBarSkin"
 
     InfoBar {
@@ -53,7 +53,7 @@ ExamTabletScreen {
         label: Texts.get("Exam.ReferenceVehicle")
         parent: skin.column
         shown: !skin.on.answeredStates
-        skinClass: "ExamControls/CommandReferenceButtonSkin"
+        skinClass: "CommandSkin"
     }
     IndexBar {
         id: index

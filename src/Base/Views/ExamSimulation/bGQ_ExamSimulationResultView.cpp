@@ -1,5 +1,6 @@
 #include "bGQ_ExamSimulationResultView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
@@ -145,7 +146,7 @@ void bGQ_ExamSimulationResultView::showCounts()
 void bGQ_ExamSimulationResultView::startReview(int reviewMode)
 {
     // A second tap would begin it twice.
-    if (!m_exam || !StatusManager::instance().isAt(Screen::ExamResult))
+    if (!m_exam || !status().isAt(Screen::ExamResult))
         return;
     m_exam->startReview();
     ExamSimulationContainer &exam = SessionData::examSimulation();

@@ -1,5 +1,6 @@
 #include "PracticalPackageView.h"
 
+#include "Accessors.h"
 #include "BackButton.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -61,7 +62,7 @@ void PracticalPackageView::play()
         std::dynamic_pointer_cast<VideoMenuElement>(SessionData::practicalPackage().currentElement());
     if (!film)
         return;
-    IScreenServices::instance().playVideoMenu(film, [film] {
+    screen().playVideoMenu(film, [film] {
         // The student may have left the package, or its film may have been started twice.
         PracticalPackageContainer &package = SessionData::practicalPackage();
         if (package.currentElement() == film)

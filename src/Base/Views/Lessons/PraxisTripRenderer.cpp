@@ -110,12 +110,8 @@ bool PraxisTripRenderer::wantsExamDate() const
 void PraxisTripRenderer::partAdded(const SkinPartBase &part)
 {
     ItemRenderer::partAdded(part);
-    const auto onClick = [&](const SkinPart<PushButton> &button, auto action) {
-        if (part == button)
-            connect(button, &PushButton::clicked, this, action);
-    };
     const auto records = [&](const SkinPart<PushButton> &button, auto action) {
-        onClick(button, action);
+        onClick(part, button, action);
         if (part == button)
             button->setShown(!SessionData::managementStatus().practicalLessonsFromTally());
     };
@@ -135,11 +131,11 @@ void PraxisTripRenderer::partAdded(const SkinPartBase &part)
         if (const auto current = latest(praxisClass()))
             current->showChangeExamDate();
     });
-    onClick(btnSetExamDate, [this] {
+    onClick(part, btnSetExamDate, [this] {
         if (const auto current = latest(praxisClass()))
             current->showExamDateSelection();
     });
-    onClick(btnPraxisInfo, [] {
+    onClick(part, btnPraxisInfo, [] {
         showLessonInfo(SessionData::managementStatus().practicalLessonsFromTally()
                            ? u"Info.TheoryLesson.TallyPraxis"_s
                            : u"Info.TheoryLesson.Praxis"_s);

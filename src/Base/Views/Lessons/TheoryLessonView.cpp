@@ -81,22 +81,18 @@ QString TheoryLessonView::secondDay() const
 void TheoryLessonView::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    const auto onClick = [&](const auto &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
     const auto changeExamDate = [] { lessons().showChangeExamDate(); };
-    onClick(theoryToggleButton, [this] { showTheory(true); });
-    onClick(praxisToggleButton, [this] { showTheory(false); });
-    onClick(newHourRequestBtn, [this] { addLessons(); });
-    onClick(newExamDateRequestBtn, changeExamDate);
-    onClick(changeExamDateRequestBtn, changeExamDate);
-    onClick(btnInfo, [] {
+    onClick(part, theoryToggleButton, [this] { showTheory(true); });
+    onClick(part, praxisToggleButton, [this] { showTheory(false); });
+    onClick(part, newHourRequestBtn, [this] { addLessons(); });
+    onClick(part, newExamDateRequestBtn, changeExamDate);
+    onClick(part, changeExamDateRequestBtn, changeExamDate);
+    onClick(part, btnInfo, [] {
         showLessonInfo(SessionData::managementStatus().theoreticalLessonsFromTally()
                            ? u"Info.TheoryLesson.TallyTheory"_s
                            : u"Info.TheoryLesson.Theory"_s);
     });
-    onClick(btnInfoBottom, [] { showLessonInfo(u"Info.TheoryLesson.AddExamDate"_s); });
+    onClick(part, btnInfoBottom, [] { showLessonInfo(u"Info.TheoryLesson.AddExamDate"_s); });
 }
 
 void TheoryLessonView::componentComplete()

@@ -1,17 +1,16 @@
 #include "AGBView.h"
 
-#include "SessionData.h"
+#include "Accessors.h"
 #include "SettingContainer.h"
 #include "Student.h"
 #include "TileCommands.h"
 
 void AGBView::accept()
 {
-    SettingContainer &settings = SessionData::settings();
-    settings.setStudentAGBAccepted(true);
+    settings().setStudentAGBAccepted(true);
     // A new student has enough to read: the start screen's hint at the driving videos is left out.
-    settings.setStudentRoadlensWithPraxisHintShown(SessionData::student().hasRoadlens() &&
-                                                   TileCommands::isAnyPraxisTrainingAvailable());
+    settings().setStudentRoadlensWithPraxisHintShown(student().hasRoadlens() &&
+                                                     TileCommands::isAnyPraxisTrainingAvailable());
 }
 
 #include "moc_AGBView.cpp"

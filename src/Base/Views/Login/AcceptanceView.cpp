@@ -1,8 +1,8 @@
 #include "AcceptanceView.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "IScreenServices.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 
@@ -11,20 +11,17 @@ using namespace Qt::StringLiterals;
 void AcceptanceView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnAccept)
-        connect(btnAccept, &PushButton::clicked, this, &AcceptanceView::onAccept);
-    else if (part == btnBack)
-        connect(btnBack, &PushButton::clicked, this, [] { StatusManager::instance().returnToLogin(); });
+    onClick(part, btnAccept, &AcceptanceView::onAccept);
+    onClick(part, btnBack, [] { status().returnToLogin(); });
 }
 
 void AcceptanceView::onAccept()
 {
-    StatusManager &status = StatusManager::instance();
-    if (infoPage->isMissing() || (status.offlineMode() && !infoPage->isLoaded())) {
+    if (infoPage->isMissing() || (status().offlineMode() && !infoPage->isLoaded())) {
         // Nobody can consent to nothing: the way is free until the next log-in, and no consent is kept or
         // sent.
-        SessionData::settings().set(consentKey(), u"true"_s);
-        return status.continueApplicationStartup3();
+        settings().set(consentKey(), u"true"_s);
+        return status().continueApplicationStartup3();
     }
     if (!chkAccept->selected()) {
         showError(getText(retryKey()));
@@ -34,7 +31,7 @@ void AcceptanceView::onAccept()
     if (!infoPage->isLoaded())
         return infoPage->load();
     accept();
-    status.continueApplicationStartup3();
+    status().continueApplicationStartup3();
 }
 
 #include "moc_AcceptanceView.cpp"

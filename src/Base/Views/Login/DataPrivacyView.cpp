@@ -1,8 +1,8 @@
 #include "DataPrivacyView.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "IScreenServices.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 
@@ -10,16 +10,16 @@ using namespace Qt::StringLiterals;
 
 void DataPrivacyView::accept()
 {
-    SessionData::settings().setStudentDataPrivacyAccepted(true);
+    settings().setStudentDataPrivacyAccepted(true);
 }
 
 void DataPrivacyView::enterScreen()
 {
     AcceptanceView::enterScreen();
     // Whoever accepted the terms long ago has accepted an older policy with them.
-    if (StatusManager::instance().studentAGBAcceptedAlreadyAtStartup()) {
-        IScreenServices::instance().showMessage({.message = getText(u"Info.DataPrivacyChanged"_s),
-                                                 .title = getText(u"Info.DataPrivacyChanged.Title"_s)});
+    if (status().studentAGBAcceptedAlreadyAtStartup()) {
+        screen().showMessage({.message = getText(u"Info.DataPrivacyChanged"_s),
+                              .title = getText(u"Info.DataPrivacyChanged.Title"_s)});
     }
 }
 

@@ -1,10 +1,10 @@
 #include "FacebookConnectView.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "GetText.h"
 #include "IScreenServices.h"
-#include "SessionData.h"
 #include "VarnApplication.h"
 
 using namespace Qt::StringLiterals;
@@ -12,9 +12,8 @@ using namespace Qt::StringLiterals;
 void FacebookConnectView::partAdded(const SkinPartBase &part)
 {
     LoginViewBase::partAdded(part);
-    const ConfigContainer &config = SessionData::config();
     const bool offersAccounts =
-        !(VarnApplication::isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp));
+        !(VarnApplication::isIOS() && (!edition().webLinksOnIOS || config().euBkfApp));
     if (part == txtUsername) {
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
@@ -29,9 +28,8 @@ void FacebookConnectView::partAdded(const SkinPartBase &part)
         labelRegister->setVisible(offersAccounts);
     } else if (part == btnRegister) {
         btnRegister->setShown(offersAccounts);
-        connect(btnRegister, &PushButton::clicked, this, [] {
-            IScreenServices::instance().openAddress(QUrl(SessionData::config().linkRegistration()));
-        });
+        connect(btnRegister, &PushButton::clicked, this,
+                [] { screen().openAddress(QUrl(config().linkRegistration())); });
     }
 }
 
@@ -44,8 +42,7 @@ void FacebookConnectView::enterScreen()
 void FacebookConnectView::updateTexts()
 {
     LoginViewBase::updateTexts();
-    txtUsername->setPrompt(
-        getText(SessionData::config().euBkfApp ? u"Login.CommonUsername"_s : u"Login.Username"_s));
+    txtUsername->setPrompt(getText(config().euBkfApp ? u"Login.CommonUsername"_s : u"Login.Username"_s));
 }
 
 void FacebookConnectView::onLogin()

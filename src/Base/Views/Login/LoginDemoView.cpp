@@ -1,5 +1,6 @@
 #include "LoginDemoView.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "Edition.h"
@@ -19,7 +20,7 @@ namespace {
 
 bool isExamTerminal()
 {
-    return SessionData::edition().isExamTerminal;
+    return edition().isExamTerminal;
 }
 
 struct Language
@@ -38,7 +39,7 @@ QList<Language> languages()
         {u"RU"_s, u"Русский"_s},  {u"SP"_s, u"Español"_s},   {u"TU"_s, u"Türkçe"_s},
         {u"AR"_s, u"العربية"_s},
     };
-    const QStringList &offered = SessionData::edition().demoLanguages;
+    const QStringList &offered = edition().demoLanguages;
     QList<Language> result = all;
     if (!offered.isEmpty())
         result.removeIf([&](const Language &language) { return !offered.contains(language.key); });
@@ -98,10 +99,9 @@ void LoginDemoView::enterScreen()
 {
     SkinnedComponent::enterScreen();
     // The last attempt has ended here.
-    StatusManager &status = StatusManager::instance();
-    if (const int code = status.lastErrorCode()) {
-        status.resetLastError();
-        showError(status.getErrorMessage(code));
+    if (const int code = status().lastErrorCode()) {
+        status().resetLastError();
+        showError(status().getErrorMessage(code));
     }
 }
 
@@ -139,12 +139,11 @@ void LoginDemoView::onLanguageClick(const QString &key)
     // The session goes on in it.
     SessionData::stringTable().setActiveLanguageKey(key);
     StudentTime::instance().end();
-    RequestManager &requests = RequestManager::instance();
-    if (SessionData::config().pretestSystem)
-        requests.dataProvider()->initialize({}, {}, false, u"DEMO"_s);
+    if (config().pretestSystem)
+        requests().dataProvider()->initialize({}, {}, false, u"DEMO"_s);
     if (isExamTerminal())
-        requests.dataProvider()->initialize({}, {}, false, u"EXAM"_s);
-    requests.loadTarnwickDemoData(languageKeys, m_licenseClasses, {});
+        requests().dataProvider()->initialize({}, {}, false, u"EXAM"_s);
+    requests().loadTarnwickDemoData(languageKeys, m_licenseClasses, {});
 }
 
 #include "moc_LoginDemoView.cpp"

@@ -1,5 +1,6 @@
 #include "LoginMidwayView.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
 #include "HelpPage.h"
@@ -7,7 +8,6 @@
 #include "IScreenServices.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "StudentTime.h"
 
 #include <QDate>
@@ -29,7 +29,7 @@ void LoginMidwayView::partAdded(const SkinPartBase &part)
                 logIn({}, u"PRETEST_GUEST"_s);
         });
     } else if (part == btnCreateAccount) {
-        btnCreateAccount->setShown(SessionData::config().allowStudentCreatePreTestAccount);
+        btnCreateAccount->setShown(config().allowStudentCreatePreTestAccount);
         connect(btnCreateAccount, &PushButton::clicked, this, &LoginMidwayView::onCreateAccount);
     } else if (part == btnShowHelp) {
         connect(btnShowHelp, &PushButton::clicked, this, &LoginMidwayView::onShowHelp);
@@ -64,10 +64,9 @@ void LoginMidwayView::onLogin()
 void LoginMidwayView::logIn(const QString &login, const QString &loginType)
 {
     StudentTime::instance().end();
-    RequestManager &requests = RequestManager::instance();
     // A page that hosts the app may start the session itself.
-    if (requests.dataProvider()->initialize(login, u""_s, false, loginType))
-        requests.loadCommonData(false);
+    if (requests().dataProvider()->initialize(login, u""_s, false, loginType))
+        requests().loadCommonData(false);
 }
 
 void LoginMidwayView::onCreateAccount()
@@ -75,7 +74,7 @@ void LoginMidwayView::onCreateAccount()
     if (IHostPage *page = IHostPage::instance())
         page->call(u"Pretest_CreateAccount"_s, {});
     else
-        IScreenServices::instance().openAddress(QUrl(SessionData::config().linkRegistration()));
+        screen().openAddress(QUrl(config().linkRegistration()));
 }
 
 void LoginMidwayView::onShowHelp()

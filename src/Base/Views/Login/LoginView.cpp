@@ -1,5 +1,6 @@
 #include "LoginView.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -7,7 +8,6 @@
 #include "IScreenServices.h"
 #include "ISocialManager.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 #include "VarnApplication.h"
 
@@ -18,8 +18,7 @@ using namespace Qt::StringLiterals;
 void LoginView::partAdded(const SkinPartBase &part)
 {
     LoginViewBase::partAdded(part);
-    const ConfigContainer &config = SessionData::config();
-    const bool isPartnerOnIOS = !SessionData::edition().webLinksOnIOS && VarnApplication::isIOS();
+    const bool isPartnerOnIOS = !edition().webLinksOnIOS && VarnApplication::isIOS();
     if (part == txtUsername) {
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
@@ -28,24 +27,24 @@ void LoginView::partAdded(const SkinPartBase &part)
     } else if (part == btnLogin) {
         connect(btnLogin, &PushButton::clicked, this, &LoginView::onLogin);
     } else if (part == chkStayLoggedIn) {
-        chkStayLoggedIn->setSelected(config.mobile);
+        chkStayLoggedIn->setSelected(config().mobile);
         chkStayLoggedIn->installEventFilter(this);
     } else if (part == btnLoginInfo) {
-        btnLoginInfo->setShown(!SessionData::edition().accountsBySchool && !VarnApplication::isIOS());
+        btnLoginInfo->setShown(!edition().accountsBySchool && !VarnApplication::isIOS());
         connect(btnLoginInfo, &PushButton::clicked, this, &LoginView::onLoginInfo);
     } else if (part == btnRegister) {
-        btnRegister->setShown(!SessionData::edition().accountsBySchool && !isPartnerOnIOS);
+        btnRegister->setShown(!edition().accountsBySchool && !isPartnerOnIOS);
         connect(btnRegister, &PushButton::clicked, this, &LoginView::onRegister);
     } else if (part == btnPasswordLost) {
         btnPasswordLost->setShown(!isPartnerOnIOS);
         connect(btnPasswordLost, &PushButton::clicked, this, &LoginView::onPasswordLost);
     } else if (part == btnVirtualKeyboard) {
-        btnVirtualKeyboard->setShown(!config.mobile());
+        btnVirtualKeyboard->setShown(!config().mobile());
         connect(btnVirtualKeyboard, &PushButton::clicked, this, [this] {
             openVirtualKeyboard({txtUsername, txtPassword});
         });
     } else if (part == btnFacebookLogin) {
-        btnFacebookLogin->setShown(StatusManager::instance().social().isFacebookSupported());
+        btnFacebookLogin->setShown(status().social().isFacebookSupported());
         connect(btnFacebookLogin, &PushButton::clicked, this, &LoginView::onFacebookLogin);
     }
 }
@@ -55,7 +54,7 @@ void LoginView::enterScreen()
     LoginViewBase::enterScreen();
     // Once only: what is typed from now on stays, whatever else on the screen changes.
     if (s_lastUsername.isEmpty())
-        s_lastUsername = SessionData::config().loginUsername();
+        s_lastUsername = config().loginUsername();
     txtUsername->setText(s_lastUsername);
 }
 
@@ -75,10 +74,9 @@ bool LoginView::eventFilter(QObject *watched, QEvent *event)
 void LoginView::updateTexts()
 {
     LoginViewBase::updateTexts();
-    const ConfigContainer &config = SessionData::config();
-    txtUsername->setPrompt(getText(SessionData::edition().accountsBySchool ? u"Login.Email"_s
-                                   : config.euBkfApp                       ? u"Login.CommonUsername"_s
-                                                                           : u"Login.Username"_s));
+    txtUsername->setPrompt(getText(edition().accountsBySchool ? u"Login.Email"_s
+                                   : config().euBkfApp        ? u"Login.CommonUsername"_s
+                                                              : u"Login.Username"_s));
 }
 
 void LoginView::onLogin()
@@ -86,36 +84,32 @@ void LoginView::onLogin()
     if (!begin(*txtUsername, *txtPassword, s_lastUsername))
         return;
     leaveNetwork();
-    RequestManager::instance().performLogin(txtUsername->text(), txtPassword->text(), shouldSave());
+    requests().performLogin(txtUsername->text(), txtPassword->text(), shouldSave());
 }
 
 bool LoginView::shouldSave() const
 {
-    return chkStayLoggedIn ? chkStayLoggedIn->selected() : SessionData::config().mobile();
+    return chkStayLoggedIn ? chkStayLoggedIn->selected() : config().mobile();
 }
 
 void LoginView::onRegister()
 {
-    ConfigContainer &config = SessionData::config();
-    if (SessionData::edition().registrationOnWeb)
-        return IScreenServices::instance().openAddress(QUrl(config.linkRegistration()));
+    if (edition().registrationOnWeb)
+        return screen().openAddress(QUrl(config().linkRegistration()));
     // The answer would end the requests of the new account.
     leaveNetwork();
     // The markers choose where the account is made, too.
-    txtUsername->setText(config.checkPrefix(txtUsername->text()));
-    RequestManager &requests = RequestManager::instance();
-    requests.initialize(requests.requestMonitor());
-    IScreenServices::instance().showPopUp(SessionData::edition().ownLook ? u"RegisterBoxMR"_s
-                                                                         : u"RegisterBox"_s);
+    txtUsername->setText(config().checkPrefix(txtUsername->text()));
+    requests().initialize(requests().requestMonitor());
+    screen().showPopUp(edition().ownLook ? u"RegisterBoxMR"_s : u"RegisterBox"_s);
 }
 
 void LoginView::onPasswordLost()
 {
-    const ConfigContainer &config = SessionData::config();
-    if (SessionData::edition().accountsBySchool)
+    if (edition().accountsBySchool)
         showMessage(getText(u"Login.PasswordLost.ContactDrivingSchool"_s));
     else
-        IScreenServices::instance().openAddress(QUrl(config.linkPasswordLost()));
+        screen().openAddress(QUrl(config().linkPasswordLost()));
 }
 
 void LoginView::onLoginInfo()
@@ -131,7 +125,7 @@ void LoginView::onFacebookLogin()
 
 void LoginView::onUnknownProfile()
 {
-    StatusManager::instance().goToState(Enum::STATE_FacebookConnect);
+    status().goToState(Enum::STATE_FacebookConnect);
 }
 
 #include "moc_LoginView.cpp"

@@ -1,12 +1,12 @@
 #include "LoginViewBase.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "ISocialManager.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "SocialLogin.h"
 #include "StatusManager.h"
 #include "Texts.h"
@@ -61,21 +61,20 @@ void LoginViewBase::leaveScreen()
 
 int LoginViewBase::errorCode() const
 {
-    const int code = StatusManager::instance().lastErrorCode();
+    const int code = status().lastErrorCode();
     return code != 0 ? code : m_errorCode;
 }
 
 void LoginViewBase::updateTexts()
 {
-    const StatusManager &status = StatusManager::instance();
     m_errorCode = errorCode();
     if (m_loginEmptyData)
         notificationBar->setText(getText(emptyDataKey()));
     else if (m_errorCode == Enum::DOTNET_Failed)
         // The school needs the number to help.
-        notificationBar->setText(u"%1 (%2)"_s.arg(status.getErrorMessage(m_errorCode)).arg(m_errorCode));
+        notificationBar->setText(u"%1 (%2)"_s.arg(status().getErrorMessage(m_errorCode)).arg(m_errorCode));
     else if (m_errorCode != 0)
-        notificationBar->setText(status.getErrorMessage(m_errorCode));
+        notificationBar->setText(status().getErrorMessage(m_errorCode));
 }
 
 void LoginViewBase::refresh()
@@ -87,9 +86,9 @@ void LoginViewBase::refresh()
 
 bool LoginViewBase::begin(bool isComplete)
 {
-    if (IScreenServices::instance().isPopUpVisible())
+    if (screen().isPopUpVisible())
         return false;
-    StatusManager::instance().resetLastError();
+    status().resetLastError();
     m_errorCode = 0;
     m_loginEmptyData = !isComplete;
     invalidateSkinState();
@@ -107,7 +106,7 @@ bool LoginViewBase::begin(TextField &username, const TextField &password, QStrin
     if (!begin(!typed.isEmpty() && !password.text().isEmpty()))
         return false;
     lastUsername = typed;
-    username.setText(SessionData::config().checkPrefix(typed));
+    username.setText(config().checkPrefix(typed));
     return true;
 }
 
@@ -119,10 +118,10 @@ void LoginViewBase::logInWithNetwork(const QString &login, const QString &passwo
         return;
     leaveNetwork();
     m_networkAccount = account;
-    m_socialLogin = StatusManager::instance().social().authenticateWithFacebook(this);
+    m_socialLogin = status().social().authenticateWithFacebook(this);
     connect(m_socialLogin, &SocialLogin::failed, this, &LoginViewBase::showNetworkError);
     connect(m_socialLogin, &SocialLogin::succeeded, this, [this, login, password] {
-        const Request *request = RequestManager::instance().facebookLogin(*m_socialLogin, login, password);
+        const Request *request = requests().facebookLogin(*m_socialLogin, login, password);
         connect(request, &Request::done, this, [this, request] { onTokenAnswer(*request); });
     });
 }
@@ -136,7 +135,7 @@ void LoginViewBase::onTokenAnswer(const Request &request)
 {
     const RequestEvent &answer = request.event();
     if (answer.tokenResult() == "Success"_L1)
-        RequestManager::instance().performLogin(u"$TOKEN$"_s, answer.tokenUrl(), shouldSave());
+        requests().performLogin(u"$TOKEN$"_s, answer.tokenUrl(), shouldSave());
     else if (answer.tokenResult() == "NotFound"_L1)
         onUnknownProfile();
     else
@@ -150,7 +149,7 @@ void LoginViewBase::onUnknownProfile()
 
 void LoginViewBase::showNetworkError(int code)
 {
-    StatusManager::instance().setLastErrorCode(code);
+    status().setLastErrorCode(code);
     m_loginEmptyData = false;
     invalidateSkinState();
     refresh();

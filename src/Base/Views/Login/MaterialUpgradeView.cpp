@@ -1,5 +1,6 @@
 #include "MaterialUpgradeView.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "StatusManager.h"
@@ -27,19 +28,18 @@ void MaterialUpgradeView::onUpgrade()
 {
     if (isObligatory())
         return upgrade();
-    IScreenServices::instance().showMessage(
-        {.message = getText(u"Setting.QuestionMaterialUpgrade.Popup.Warning"_s),
-         .icon = MessageRequest::Icon::Question,
-         .yes = [view = QPointer(this)] {
-             if (view)
-                 view->upgrade();
-         }});
+    screen().showMessage({.message = getText(u"Setting.QuestionMaterialUpgrade.Popup.Warning"_s),
+                          .icon = MessageRequest::Icon::Question,
+                          .yes = [view = QPointer(this)] {
+                              if (view)
+                                  view->upgrade();
+                          }});
 }
 
 void MaterialUpgradeView::onCancel()
 {
     skip();
-    StatusManager::instance().continueApplicationStartup3();
+    status().continueApplicationStartup3();
 }
 
 #include "moc_MaterialUpgradeView.cpp"

@@ -1,24 +1,23 @@
 #include "NVQMVUpgradeView.h"
 
+#include "Accessors.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "Student.h"
 
 bool NVQMVUpgradeView::isObligatory() const
 {
-    return SessionData::student().isNVQuestionMaterialUpgradeObligatory();
+    return student().isNVQuestionMaterialUpgradeObligatory();
 }
 
 void NVQMVUpgradeView::upgrade()
 {
-    RequestManager::instance().upgradeNVQuestionMaterial();
+    requests().upgradeNVQuestionMaterial();
 }
 
 void NVQMVUpgradeView::skip()
 {
-    SessionData::settings().setStudentNVQuestionMaterialUpgradeAsked(
-        SessionData::student().availableNVQuestionMaterialUpgrade());
+    settings().setStudentNVQuestionMaterialUpgradeAsked(student().availableNVQuestionMaterialUpgrade());
 }
 
 #include "moc_NVQMVUpgradeView.cpp"

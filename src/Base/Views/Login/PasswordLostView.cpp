@@ -1,5 +1,6 @@
 #include "PasswordLostView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -42,13 +43,11 @@ void PasswordLostView::send()
     txtUsername->setIsError(!isValid);
     if (!isValid)
         return;
-    const Request *request =
-        RequestManager::instance().sendPasswordReminderEmail(txtUsername->text().trimmed());
+    const Request *request = requests().sendPasswordReminderEmail(txtUsername->text().trimmed());
     connect(request, &Request::done, this, [] {
-        StatusManager &status = StatusManager::instance();
-        status.goToState(Enum::STATE_Login);
+        status().goToState(Enum::STATE_Login);
         // The log-in screen comes first.
-        FrameClock::instance().callLater(&status,
+        FrameClock::instance().callLater(&status(),
                                          [] { showMessage(getText(u"Login.PasswordLostEmailSent"_s)); });
     });
 }

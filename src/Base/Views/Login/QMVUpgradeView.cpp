@@ -1,24 +1,23 @@
 #include "QMVUpgradeView.h"
 
+#include "Accessors.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "Student.h"
 
 bool QMVUpgradeView::isObligatory() const
 {
-    return SessionData::student().isQuestionMaterialUpgradeObligatory();
+    return student().isQuestionMaterialUpgradeObligatory();
 }
 
 void QMVUpgradeView::upgrade()
 {
-    RequestManager::instance().upgradeQuestionMaterial();
+    requests().upgradeQuestionMaterial();
 }
 
 void QMVUpgradeView::skip()
 {
-    SessionData::settings().setStudentQuestionMaterialUpgradeAsked(
-        SessionData::student().availableQuestionMaterialUpgrade());
+    settings().setStudentQuestionMaterialUpgradeAsked(student().availableQuestionMaterialUpgrade());
 }
 
 #include "moc_QMVUpgradeView.cpp"

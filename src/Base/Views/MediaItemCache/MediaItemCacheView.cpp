@@ -1,5 +1,6 @@
 #include "MediaItemCacheView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -21,9 +22,9 @@ namespace {
 QList<const MediaCacheContainer *> catalogues()
 {
     QList<const MediaCacheContainer *> catalogues;
-    if (SessionData::student().hasTarnwick())
+    if (student().hasTarnwick())
         catalogues += &SessionData::getMediaCacheByProductId(Enum::PRODUCT_TARNWICK);
-    if (SessionData::student().hasBrindleCheck())
+    if (student().hasBrindleCheck())
         catalogues += &SessionData::getMediaCacheByProductId(Enum::PRODUCT_BGQ);
     return catalogues;
 }
@@ -58,16 +59,14 @@ MediaItemCacheView::MediaItemCacheView(QQuickItem *parent) : SkinnedComponent(pa
 
 QString MediaItemCacheView::currentSkinState() const
 {
-    return StatusManager::instance().showMediaCacheViewWithoutHint() ? u"withoutHint"_s : u"normal"_s;
+    return status().showMediaCacheViewWithoutHint() ? u"withoutHint"_s : u"normal"_s;
 }
 
 void MediaItemCacheView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnSkip)
-        connect(btnSkip, &TouchButton::clicked, this, &MediaItemCacheView::leave);
-    else if (part == btnDownload)
-        connect(btnDownload, &TouchButton::clicked, this, &MediaItemCacheView::download);
+    onClick(part, btnSkip, &MediaItemCacheView::leave);
+    onClick(part, btnDownload, &MediaItemCacheView::download);
     refresh(part == dgTypes);
 }
 
@@ -110,19 +109,19 @@ void MediaItemCacheView::download()
         showError(getText(u"MediaItemCache.SpaceAvailableError"_s));
         return;
     }
-    IScreenServices::instance().downloadMedia(
-        items, [view = QPointer(this)](IScreenServices::Download outcome, const QString &error) {
-            if (view)
-                view->onDownloadEnded(outcome, error);
-        });
+    screen().downloadMedia(items,
+                           [view = QPointer(this)](IScreenServices::Download outcome, const QString &error) {
+                               if (view)
+                                   view->onDownloadEnded(outcome, error);
+                           });
 }
 
 void MediaItemCacheView::onDownloadEnded(IScreenServices::Download outcome, const QString &error)
 {
     switch (outcome) {
     case IScreenServices::Download::Complete:
-        if (!StatusManager::instance().hasUncachedItems(false))
-            SessionData::settings().setLocalUseStreamingQuestionVideo(false);
+        if (!status().hasUncachedItems(false))
+            settings().setLocalUseStreamingQuestionVideo(false);
         return leave();
     case IScreenServices::Download::Cancelled:
         return refresh(true);
@@ -143,7 +142,7 @@ void MediaItemCacheView::onError(const QString &error)
     MessageRequest request{.icon = MessageRequest::Icon::Error,
                            .yesLabel = getText(u"MessageBox.Retry"_s),
                            .yes = ifShown(&MediaItemCacheView::download)};
-    if (StatusManager::instance().hasUncachedItems(true)) {
+    if (status().hasUncachedItems(true)) {
         request.message = getText(u"MediaItemCache.DownloadError"_s);
         request.noLabel = getText(u"MessageBox.Cancel"_s);
     } else {
@@ -151,20 +150,20 @@ void MediaItemCacheView::onError(const QString &error)
         request.message = getText(u"MediaItemCache.DownloadErrorWithQuestion"_s);
         request.noLabel = getText(u"MessageBox.ActivateStreaming"_s);
         request.no = [leave = ifShown(&MediaItemCacheView::leave)] {
-            SessionData::settings().setLocalUseStreamingQuestionVideo(true);
+            settings().setLocalUseStreamingQuestionVideo(true);
             leave();
         };
     }
     request.message += u"\r\n\r\n"_s + error;
-    IScreenServices::instance().showMessage(request);
+    screen().showMessage(request);
 }
 
 void MediaItemCacheView::leave()
 {
     // Whoever came from a practice goes on with it.
-    if (StatusManager::instance().returnToPrevState())
+    if (status().returnToPrevState())
         return;
-    StatusManager::instance().continueApplicationStartup3(true);
+    status().continueApplicationStartup3(true);
 }
 
 #include "moc_MediaItemCacheView.cpp"

@@ -1,5 +1,6 @@
 #include "MediaItemQualityItemRenderer.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -47,8 +48,7 @@ void MediaItemQualityItemRenderer::onDataChange()
 void MediaItemQualityItemRenderer::partAdded(const SkinPartBase &part)
 {
     ItemRenderer::partAdded(part);
-    if (part == btnDelete)
-        connect(btnDelete, &TouchButton::clicked, this, &MediaItemQualityItemRenderer::askToDelete);
+    onClick(part, btnDelete, &MediaItemQualityItemRenderer::askToDelete);
     updateDisplay();
 }
 
@@ -95,12 +95,12 @@ void MediaItemQualityItemRenderer::updateDisplay()
 void MediaItemQualityItemRenderer::askToDelete()
 {
     // By the time of the answer the row may show another quality.
-    IScreenServices::instance().showMessage({.message = getText(u"MediaItemCache.DeleteQuestion"_s, label()),
-                                             .icon = MessageRequest::Icon::Question,
-                                             .yes = [row = QPointer(this), quality = quality()] {
-                                                 if (row)
-                                                     row->deleteFiles(*quality);
-                                             }});
+    screen().showMessage({.message = getText(u"MediaItemCache.DeleteQuestion"_s, label()),
+                          .icon = MessageRequest::Icon::Question,
+                          .yes = [row = QPointer(this), quality = quality()] {
+                              if (row)
+                                  row->deleteFiles(*quality);
+                          }});
 }
 
 void MediaItemQualityItemRenderer::deleteFiles(const MediaCacheQuality &quality)

@@ -1,5 +1,6 @@
 #include "AdditionalTrainingView.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -35,7 +36,7 @@ void AdditionalTrainingView::componentComplete()
 {
     MenuBase::componentComplete();
     // Whoever has passed the theory test goes on with the practical training.
-    if (SessionData::settings().studentTheoreticalTestPassed())
+    if (settings().studentTheoreticalTestPassed())
         TileCommands::startPraxisTraining(true);
 }
 
@@ -47,8 +48,8 @@ void AdditionalTrainingView::enterScreen()
     Q_UNUSED(forgetting)
     const auto update = &AdditionalTrainingView::updateMenuList;
     subscribe(&Texts::instance(), &Texts::changed, this, update);
-    subscribe(&SessionData::settings(), &SettingContainer::change, this, update);
-    subscribe(&StatusManager::instance(), &StatusManager::offlineModeChanged, this, update);
+    subscribe(&settings(), &SettingContainer::change, this, update);
+    subscribe(&status(), &StatusManager::offlineModeChanged, this, update);
     retainScrollPosition(0);
 }
 
@@ -68,11 +69,9 @@ void AdditionalTrainingView::updateMenuList()
 bool AdditionalTrainingView::checkRequirements()
 {
     QString notice;
-    if (SessionData::settings().generalRequireStatusGreenForAdditionalTraining &&
-        !SessionData::student().statusGreen())
+    if (settings().generalRequireStatusGreenForAdditionalTraining && !student().statusGreen())
         notice = u"AdditionalTraining.StatusGreenRequired"_s;
-    else if (SessionData::settings().generalRequireFinalStepForAdditionalTraining &&
-             SessionData::applicationFeatures().guidedLearnPath &&
+    else if (settings().generalRequireFinalStepForAdditionalTraining && features().guidedLearnPath &&
              !SessionData::guidedLearnPath().completed())
         notice = u"AdditionalTraining.FinalStepRequired"_s;
     nbInfo->setShown(!notice.isNull());
@@ -84,66 +83,54 @@ bool AdditionalTrainingView::checkRequirements()
 /// What only accounts of some types have here; the others have it elsewhere.
 QStringList AdditionalTrainingView::commandsOfType()
 {
-    const QString type = SessionData::applicationFeatures().applicationType;
+    const QString type = features().applicationType;
     QStringList commands;
-    if (type == APPLICATIONTYPE_Summit && SessionData::edition().trainsByQuestionnaire) {
-        addIf(SessionData::applicationFeatures().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
-        addIf(SessionData::applicationFeatures().practiceQuestionnaires(), COMMAND_PracticeByQuestionnaire,
-              commands);
-        addIf(SessionData::applicationFeatures().examSimulation(), COMMAND_ExamSimulation, commands);
+    if (type == APPLICATIONTYPE_Summit && edition().trainsByQuestionnaire) {
+        addIf(features().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
+        addIf(features().practiceQuestionnaires(), COMMAND_PracticeByQuestionnaire, commands);
+        addIf(features().examSimulation(), COMMAND_ExamSimulation, commands);
     } else if (type == APPLICATIONTYPE_Summit) {
-        const bool isExtended = SessionData::settings().studentExtendedAdditionalTraining;
-        addIf(isExtended && SessionData::applicationFeatures().practiceQuestionnaires(),
-              COMMAND_PracticeByKnowledge, commands);
-        addIf(isExtended && SessionData::applicationFeatures().topicQuestionnaires(),
-              COMMAND_PracticeByTopics, commands);
-        addIf(SessionData::applicationFeatures().mockExam, COMMAND_MockExam, commands);
+        const bool isExtended = settings().studentExtendedAdditionalTraining;
+        addIf(isExtended && features().practiceQuestionnaires(), COMMAND_PracticeByKnowledge, commands);
+        addIf(isExtended && features().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
+        addIf(features().mockExam, COMMAND_MockExam, commands);
     } else if (type == APPLICATIONTYPE_Midway) {
-        addIf(SessionData::settings().studentTopicSheetEnabled, COMMAND_PracticeByTopics, commands);
+        addIf(settings().studentTopicSheetEnabled, COMMAND_PracticeByTopics, commands);
     } else if (type == APPLICATIONTYPE_Tidepass) {
-        addIf(SessionData::applicationFeatures().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
+        addIf(features().topicQuestionnaires(), COMMAND_PracticeByTopics, commands);
     }
     return commands;
 }
 
 QStringList AdditionalTrainingView::buildMenuItemList()
 {
-    if (!SessionData::applicationFeatures().isLoaded() || !checkRequirements() ||
-        SessionData::settings().studentTheoreticalTestPassed())
+    if (!features().isLoaded() || !checkRequirements() || settings().studentTheoreticalTestPassed())
         return {};
     const FlashCard &cards = flashCard();
-    const bool hasVariants = SessionData::applicationFeatures().variantTrainer &&
-                             SessionData::settings().studentVariantTrainerEnabled;
-    const bool hasAnimations = SessionData::applicationFeatures().animationTrainer &&
-                               SessionData::settings().studentAnimationTrainerEnabled;
+    const bool hasVariants = features().variantTrainer && settings().studentVariantTrainerEnabled;
+    const bool hasAnimations = features().animationTrainer && settings().studentAnimationTrainerEnabled;
     QStringList commands = commandsOfType();
-    addIf(SessionData::applicationFeatures().flashCards(), COMMAND_FlashCard, commands);
-    addIf(SessionData::applicationFeatures().difficultQuestions(), difficultQuestionsCommand(), commands);
+    addIf(features().flashCards(), COMMAND_FlashCard, commands);
+    addIf(features().difficultQuestions(), difficultQuestionsCommand(), commands);
     addIf(hasVariants && cards.variantCount() > 0, COMMAND_VariationTraining, commands);
     addIf(hasAnimations && cards.animationCount() > 0, COMMAND_AnimationTraining, commands);
-    addIf(SessionData::applicationFeatures().numericTrainer && cards.numericCount() > 0,
-          COMMAND_NumericTraining, commands);
-    addIf(SessionData::applicationFeatures().roadSignTrainer && cards.roadSignCount() > 0,
-          COMMAND_RoadSignTraining, commands);
-    addIf(SessionData::applicationFeatures().pictureTrainer && cards.imageCount() > 0,
-          COMMAND_PictureTraining, commands);
-    addIf(SessionData::student().qmv() >= SessionData::applicationFeatures().changedQuestions(),
-          COMMAND_ChangedQuestions, commands);
-    addIf(SessionData::applicationFeatures().interactivePracticalPackages() &&
-              SessionData::applicationFeatures().applicationType() == APPLICATIONTYPE_Tidepass &&
-              !StatusManager::instance().offlineMode(),
+    addIf(features().numericTrainer && cards.numericCount() > 0, COMMAND_NumericTraining, commands);
+    addIf(features().roadSignTrainer && cards.roadSignCount() > 0, COMMAND_RoadSignTraining, commands);
+    addIf(features().pictureTrainer && cards.imageCount() > 0, COMMAND_PictureTraining, commands);
+    addIf(student().qmv() >= features().changedQuestions(), COMMAND_ChangedQuestions, commands);
+    addIf(features().interactivePracticalPackages() &&
+              features().applicationType() == APPLICATIONTYPE_Tidepass && !status().offlineMode(),
           COMMAND_PraxisTraining, commands);
     return commands;
 }
 
 QStringList AdditionalTrainingView::buildSubMenuItemList()
 {
-    const bool isOnline = !StatusManager::instance().offlineMode();
+    const bool isOnline = !status().offlineMode();
     QStringList commands;
-    addIf(isOnline && SessionData::applicationFeatures().audioBook, COMMAND_AudioBook, commands);
-    addIf(isOnline && SessionData::applicationFeatures().learningAid && !SessionData::student().isMofa(),
-          COMMAND_VideoList, commands);
-    addIf(SessionData::applicationFeatures().showQuestion, COMMAND_ShowQuestion, commands);
+    addIf(isOnline && features().audioBook, COMMAND_AudioBook, commands);
+    addIf(isOnline && features().learningAid && !student().isMofa(), COMMAND_VideoList, commands);
+    addIf(features().showQuestion, COMMAND_ShowQuestion, commands);
     return commands;
 }
 

@@ -1,5 +1,6 @@
 #include "CalendarStartScreenView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "IDrivingSchool.h"
 #include "ManagementStatusContainer.h"
@@ -13,7 +14,7 @@ QString CalendarStartScreenView::mainCommand() const
 
 QString CalendarStartScreenView::secondaryCommand() const
 {
-    return SessionData::student().hasRoadlens() ? QString(Enum::COMMAND_Roadlens) : QString();
+    return student().hasRoadlens() ? QString(Enum::COMMAND_Roadlens) : QString();
 }
 
 bool CalendarStartScreenView::isDimmed(const QString &command) const

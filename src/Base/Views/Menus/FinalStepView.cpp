@@ -1,16 +1,15 @@
 #include "FinalStepView.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
-#include "SessionData.h"
 
 QStringList FinalStepView::buildMenuItemList()
 {
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     QStringList commands;
-    if (features.examSimulation())
+    if (features().examSimulation())
         commands += Enum::COMMAND_ExamSimulation;
-    if (features.flashCards())
+    if (features().flashCards())
         commands += Enum::COMMAND_FlashCard;
     return commands;
 }

@@ -1,12 +1,13 @@
 #include "MenuBase.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "ILayout.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 
-MenuBase::MenuBase(QQuickItem *parent) : MenuBase(StatusManager::instance().currentProductId(), parent) {}
+MenuBase::MenuBase(QQuickItem *parent) : MenuBase(status().currentProductId(), parent) {}
 
 MenuBase::MenuBase(int productId, QQuickItem *parent)
     : SkinnedComponent(parent), m_flashCard(SessionData::getFlashCardByProductId(productId))

@@ -1,8 +1,8 @@
 #include "ProductSelectionView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "Guide.h"
-#include "SessionData.h"
 #include "Skins.h"
 #include "StatusManager.h"
 #include "Student.h"
@@ -13,18 +13,16 @@ using namespace Qt::StringLiterals;
 
 void ProductSelectionView::build()
 {
-    const Student &student = SessionData::student();
-    StatusManager &status = StatusManager::instance();
-    if (status.productCount() < 2 && !student.hasRoadlensOnly())
-        return status.returnToStartScreen();
+    if (status().productCount() < 2 && !student().hasRoadlensOnly())
+        return status().returnToStartScreen();
 
     const std::pair<bool, QLatin1String> products[] = {
-        {student.hasTarnwick(), COMMAND_Tarnwick},
-        {student.hasTarnwickCalendar(), COMMAND_TarnwickCalendar},
-        {student.hasRoadlensOnly(), COMMAND_Roadlens},
-        {student.hasBrindleCheck(), COMMAND_BrindleCheck},
-        {student.hasFurtherTraining(), COMMAND_FurtherTraining},
-        {student.hasProfessionalDriverNews(), COMMAND_ProfessionalDriverNews},
+        {student().hasTarnwick(), COMMAND_Tarnwick},
+        {student().hasTarnwickCalendar(), COMMAND_TarnwickCalendar},
+        {student().hasRoadlensOnly(), COMMAND_Roadlens},
+        {student().hasBrindleCheck(), COMMAND_BrindleCheck},
+        {student().hasFurtherTraining(), COMMAND_FurtherTraining},
+        {student().hasProfessionalDriverNews(), COMMAND_ProfessionalDriverNews},
     };
     const auto count = std::ranges::count(products, true, &std::pair<bool, QLatin1String>::first);
     // Four stand in a row. Fewer are twice as wide, as far as there is room, the first one first.

@@ -1,9 +1,9 @@
 #include "StartScreenBase.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "Guide.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
 #include "StatusManager.h"
@@ -18,10 +18,9 @@ using namespace Qt::StringLiterals;
 
 QString StartScreenBase::offlineCommand() const
 {
-    const StatusManager &status = StatusManager::instance();
-    return status.hasUncachedItems(false) ? COMMAND_MediaCache
-           : status.offlineMode()         ? COMMAND_OnlineMode
-                                          : COMMAND_OfflineMode;
+    return status().hasUncachedItems(false) ? COMMAND_MediaCache
+           : status().offlineMode()         ? COMMAND_OnlineMode
+                                            : COMMAND_OfflineMode;
 }
 
 QString StartScreenBase::drivingSchoolLogoCommand() const
@@ -91,8 +90,8 @@ void StartScreenBase::componentComplete()
 void StartScreenBase::build()
 {
     const double right = tileWidth() + gap();
-    const bool isBookEdition = SessionData::edition().interactiveBook;
-    const bool hasBook = isBookEdition && SessionData::settings().isInteractiveBookEnabled;
+    const bool isBookEdition = edition().interactiveBook;
+    const bool hasBook = isBookEdition && settings().isInteractiveBookEnabled;
     const QString secondary = isBookEdition ? QString() : secondaryCommand();
     const bool hasTwoTopTiles = hasBook || !secondary.isNull();
 
@@ -137,20 +136,18 @@ void StartScreenBase::addCommonTilesMR(bool hasTwoTopTiles)
 
 void StartScreenBase::addCommonTilesTW(bool hasTwoTopTiles)
 {
-    const StatusManager &status = StatusManager::instance();
-    const Student &student = SessionData::student();
-    const bool hasLink = student.hasHopscot() || student.hasSweepStake();
+    const bool hasLink = student().hasHopscot() || student().hasSweepStake();
     QString offline = offlineCommand();
     QString logo = drivingSchoolLogoCommand();
-    const bool showsLink = hasLink && status.currentProductId() == PRODUCT_TARNWICK;
+    const bool showsLink = hasLink && status().currentProductId() == PRODUCT_TARNWICK;
     if (showsLink) {
-        offline = student.hasHopscot() ? COMMAND_Hopscot : COMMAND_SweepStake;
-        if (student.hasHopscot() && student.hasSweepStake())
+        offline = student().hasHopscot() ? COMMAND_Hopscot : COMMAND_SweepStake;
+        if (student().hasHopscot() && student().hasSweepStake())
             logo = COMMAND_SweepStake;
     }
-    const bool supportsOffline = status.supportsOfflineMode(false, true);
+    const bool supportsOffline = status().supportsOfflineMode(false, true);
     // The partner's app shows no school's logo there.
-    const bool hasLogo = !(!SessionData::edition().webLinksOnIOS && VarnApplication::isIOS());
+    const bool hasLogo = !(!edition().webLinksOnIOS && VarnApplication::isIOS());
 
     const double right = tileWidth() + gap();
     if (hasTwoTopTiles) {

@@ -1,5 +1,6 @@
 #include "StartScreenView.h"
 
+#include "Accessors.h"
 #include "AdditionalTrainingView.h"
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
@@ -36,24 +37,23 @@ namespace {
 
 void ask(const QString &key, const std::function<void()> &yes, const std::function<void()> &no = {})
 {
-    IScreenServices::instance().showMessage(
+    screen().showMessage(
         {.message = getText(key), .icon = MessageRequest::Icon::Question, .yes = yes, .no = no});
 }
 
 /// What has been shown is sent at once, so that no other device shows it again.
 void saveSettings()
 {
-    RequestManager::instance().sendSettings();
+    requests().sendSettings();
 }
 
 /// The student is asked about the exam again when it cannot be loaded.
 void resumeExam(const QString &id, QString &asked)
 {
     // While the question stood there, the student may have chosen to learn on without the service.
-    StatusManager &status = StatusManager::instance();
-    if (status.refusesOffline(&status, [id, &asked] { resumeExam(id, asked); }))
+    if (status().refusesOffline(&status(), [id, &asked] { resumeExam(id, asked); }))
         return;
-    const Request *request = RequestManager::instance().loadExamSimulation(id);
+    const Request *request = requests().loadExamSimulation(id);
     QObject::connect(request, &Request::failed, request, [&asked] { asked.clear(); });
     QObject::connect(request, &Request::done, request,
                      whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
@@ -73,19 +73,18 @@ void startForcedTraining(const FlashCard &flashCard, int practiceType, const QSt
     QList<qint64> questions = flashCard.getQuestionList(0);
     if (questions.isEmpty())
         questions = flashCard.getQuestionList(1);
-    (SessionData::settings().*setForced)(false);
+    (settings().*setForced)(false);
     if (questions.isEmpty())
         return;
-    StatusManager::instance().pushState(STATE_AdditionalTraining);
-    StatusManager::instance().pushState(trainer);
+    status().pushState(STATE_AdditionalTraining);
+    status().pushState(trainer);
     SessionData::practiceQuestions().startPractice(questions, false);
 }
 
 } // namespace
 
 StartScreenView::StartScreenView(QQuickItem *parent)
-    : StartScreenBase(parent),
-      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId()))
+    : StartScreenBase(parent), m_flashCard(SessionData::getFlashCardByProductId(status().currentProductId()))
 {
 }
 
@@ -93,18 +92,18 @@ StartScreenView::StartScreenView(QQuickItem *parent)
 
 QString StartScreenView::mainCommand() const
 {
-    const QString type = SessionData::applicationFeatures().applicationType;
+    const QString type = features().applicationType;
     if (type == APPLICATIONTYPE_Summit)
         return COMMAND_GuidedTraining;
     if (type == APPLICATIONTYPE_Ascent)
         return COMMAND_TheoryTraining;
     if (type == APPLICATIONTYPE_Tidepass)
-        return SessionData::student().hasRoadlens() ? COMMAND_TheoryTraining : COMMAND_PracticeByKnowledge;
+        return student().hasRoadlens() ? COMMAND_TheoryTraining : COMMAND_PracticeByKnowledge;
     if (type == APPLICATIONTYPE_Swiftscan || type == APPLICATIONTYPE_Midway || type == APPLICATIONTYPE_Slate)
         return COMMAND_ExamSimulation;
     if (type == APPLICATIONTYPE_MidwayGuest) {
         return TileCommands::isAnyPraxisTrainingAvailable() ? COMMAND_PraxisTraining
-               : SessionData::student().hasRoadlens()       ? COMMAND_Roadlens
+               : student().hasRoadlens()                    ? COMMAND_Roadlens
                                                             : COMMAND_ShowQuestion;
     }
     refuseType(type);
@@ -112,10 +111,9 @@ QString StartScreenView::mainCommand() const
 
 QString StartScreenView::secondaryCommand() const
 {
-    if (SessionData::student().hasRoadlens())
+    if (student().hasRoadlens())
         return mainCommand() == COMMAND_Roadlens ? QString() : COMMAND_Roadlens;
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    const QString type = features.applicationType;
+    const QString type = features().applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Midway ||
         type == APPLICATIONTYPE_Slate)
         return TileCommands::isAnyPraxisTrainingAvailable() ? QString(COMMAND_PraxisTraining) : QString();
@@ -128,19 +126,17 @@ QString StartScreenView::secondaryCommand() const
 
 QString StartScreenView::additionalCommand() const
 {
-    if (SessionData::settings().studentTheoreticalTestPassed() && !SessionData::student().hasRoadlens())
+    if (settings().studentTheoreticalTestPassed() && !student().hasRoadlens())
         return COMMAND_ShowQuestion;
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    const QString type = features.applicationType;
+    const QString type = features().applicationType;
     if (type == APPLICATIONTYPE_Summit || type == APPLICATIONTYPE_Ascent || type == APPLICATIONTYPE_Slate ||
         type == APPLICATIONTYPE_Tidepass || type == APPLICATIONTYPE_Swiftscan)
         return COMMAND_AdditionalTraining;
     if (type == APPLICATIONTYPE_Midway) {
-        const bool hasVariants =
-            features.variantTrainer && SessionData::settings().studentVariantTrainerEnabled;
-        const bool hasAnimations = m_flashCard.animationCount() > 0 && features.animationTrainer &&
-                                   SessionData::settings().studentAnimationTrainerEnabled;
-        return SessionData::settings().studentTopicSheetEnabled || hasVariants || hasAnimations
+        const bool hasVariants = features().variantTrainer && settings().studentVariantTrainerEnabled;
+        const bool hasAnimations = m_flashCard.animationCount() > 0 && features().animationTrainer &&
+                                   settings().studentAnimationTrainerEnabled;
+        return settings().studentTopicSheetEnabled || hasVariants || hasAnimations
                    ? COMMAND_AdditionalTraining
                    : COMMAND_ShowQuestion;
     }
@@ -151,8 +147,7 @@ QString StartScreenView::additionalCommand() const
 
 QString StartScreenView::drivingSchoolLogoCommand() const
 {
-    return StatusManager::instance().hasActiveEval() ? QString(COMMAND_Eval)
-                                                     : StartScreenBase::drivingSchoolLogoCommand();
+    return status().hasActiveEval() ? QString(COMMAND_Eval) : StartScreenBase::drivingSchoolLogoCommand();
 }
 
 // What the student is told
@@ -163,30 +158,28 @@ void StartScreenView::performStartupChecks()
     PracticalPackageMenu::resetScrollPosition();
     PracticalModuleMenu::resetScrollPosition();
     PerceptionQuestionMenu::resetScrollPosition();
-    if (SessionData::applicationFeatures().guidedLearnPath &&
-        SessionData::guidedLearnPath().showResetPositionHint())
+    if (features().guidedLearnPath && SessionData::guidedLearnPath().showResetPositionHint())
         return;
-    if (StatusManager::instance().offlineMode())
+    if (status().offlineMode())
         return;
     if (!playIntroVideo() && !resumeOpenExam() && !showArabicVersionHint() &&
-        !TileCommands::startForcedExam() && !newPracitcalPackagesAvailable() &&
-        !startForcedVariantTraining() && !startForcedAnimationTraining() && !showRoadlensWihtPraxisHint() &&
+        !TileCommands::startForcedExam() && !newPracticalPackagesAvailable() &&
+        !startForcedVariantTraining() && !startForcedAnimationTraining() && !showRoadlensWithPraxisHint() &&
         !showSelfRatingInfoMessage())
         Log4Flex::debug("All startup checks passed!");
 }
 
 bool StartScreenView::playIntroVideo()
 {
-    if (std::isnan(SessionData::applicationFeatures().introVideoId) ||
-        SessionData::settings().studentIntroPlayed)
+    if (std::isnan(features().introVideoId) || settings().studentIntroPlayed)
         return false;
     // A film that cannot be shown must not keep back everything else: each student waits for it once.
     static qint64 triedFor = 0;
-    const qint64 student = SessionData::student().accountId();
+    const qint64 student = ::student().accountId();
     if (std::exchange(triedFor, student) == student)
         return false;
     Application::instance().films().playIntroVideo(this, [] {
-        SessionData::settings().setStudentIntroPlayed(true);
+        settings().setStudentIntroPlayed(true);
         saveSettings();
     });
     return true;
@@ -207,7 +200,7 @@ bool StartScreenView::resumeOpenExam()
         {&Student::openMockExam, u"StartScreen.ResumeMockExamSimulation"_s, {}},
     };
     for (Kind &kind : kinds) {
-        const QString id = (SessionData::student().*kind.openExam)();
+        const QString id = (student().*kind.openExam)();
         if (id.isEmpty() || id == kind.asked)
             continue;
         kind.asked = id;
@@ -219,38 +212,35 @@ bool StartScreenView::resumeOpenExam()
 
 bool StartScreenView::showArabicVersionHint()
 {
-    if (SessionData::edition().multilingual || SessionData::student().languages() != "DE;EN;AR"_L1 ||
-        SessionData::settings().studentIsArabicHintShown)
+    if (edition().multilingual || student().languages() != "DE;EN;AR"_L1 ||
+        settings().studentIsArabicHintShown)
         return false;
     showMessage(getText(u"Info.ArabicVersion"_s));
-    SessionData::settings().setStudentIsArabicHintShown(true);
+    settings().setStudentIsArabicHintShown(true);
     saveSettings();
     return true;
 }
 
-bool StartScreenView::newPracitcalPackagesAvailable()
+bool StartScreenView::newPracticalPackagesAvailable()
 {
-    if (!SessionData::applicationFeatures().interactivePracticalPackages() ||
-        !SessionData::settings().generalRestrictPracticalPackageGroups ||
-        !isNewPracticalPackgeGroupAvailable())
+    if (!features().interactivePracticalPackages() || !settings().generalRestrictPracticalPackageGroups ||
+        !isNewPracticalPackageGroupAvailable())
         return false;
-    ask(u"MainMenu.NewPracticalPackagesAvailable"_s,
-        [] { StatusManager::instance().goToState(STATE_PracticalPackages); });
+    ask(u"MainMenu.NewPracticalPackagesAvailable"_s, [] { status().goToState(STATE_PracticalPackages); });
     return true;
 }
 
-bool StartScreenView::isNewPracticalPackgeGroupAvailable()
+bool StartScreenView::isNewPracticalPackageGroupAvailable()
 {
     const QStringList allowed =
-        SessionData::settings().studentAllowedPracticalPackageGroups->split(u';', Qt::SkipEmptyParts);
-    const QStringList seen = SessionData::settings().studentSeenPracticalPackageGroups->split(u';');
+        settings().studentAllowedPracticalPackageGroups->split(u';', Qt::SkipEmptyParts);
+    const QStringList seen = settings().studentSeenPracticalPackageGroups->split(u';');
     return !std::ranges::all_of(allowed, [&](const QString &group) { return seen.contains(group); });
 }
 
 bool StartScreenView::startForcedVariantTraining() const
 {
-    if (!SessionData::applicationFeatures().variantTrainer ||
-        !SessionData::settings().studentForceVariantTraining)
+    if (!features().variantTrainer || !settings().studentForceVariantTraining)
         return false;
     ask(
         u"MainMenu.ForcedVariantTrainingAvailable"_s,
@@ -258,14 +248,13 @@ bool StartScreenView::startForcedVariantTraining() const
             startForcedTraining(flashCard, PRACTICE_VariantTrainer, STATE_VariantTrainer,
                                 &SettingContainer::setStudentForceVariantTraining);
         },
-        [] { SessionData::settings().setStudentForceVariantTraining(false); });
+        [] { settings().setStudentForceVariantTraining(false); });
     return true;
 }
 
 bool StartScreenView::startForcedAnimationTraining() const
 {
-    if (!SessionData::applicationFeatures().animationTrainer ||
-        !SessionData::settings().studentForceAnimationTraining)
+    if (!features().animationTrainer || !settings().studentForceAnimationTraining)
         return false;
     ask(
         u"MainMenu.ForcedAnimationTrainingAvailable"_s,
@@ -273,41 +262,39 @@ bool StartScreenView::startForcedAnimationTraining() const
             startForcedTraining(flashCard, PRACTICE_AnimationTrainer, STATE_AnimationTrainer,
                                 &SettingContainer::setStudentForceAnimationTraining);
         },
-        [] { SessionData::settings().setStudentForceAnimationTraining(false); });
+        [] { settings().setStudentForceAnimationTraining(false); });
     return true;
 }
 
-bool StartScreenView::showRoadlensWihtPraxisHint() const
+bool StartScreenView::showRoadlensWithPraxisHint() const
 {
     // It names the tile of the driving videos and the menu with the practical training.
     const bool hasBoth = hasTile(COMMAND_Roadlens) && hasTile(COMMAND_AdditionalTraining) &&
                          TileCommands::isAnyPraxisTrainingAvailable();
-    if (!hasBoth || SessionData::settings().studentRoadlensWithPraxisHintShown)
+    if (!hasBoth || settings().studentRoadlensWithPraxisHintShown)
         return false;
     showMessage(getText(u"Info.RoadlensWithPraxis"_s));
-    SessionData::settings().setStudentRoadlensWithPraxisHintShown(true);
+    settings().setStudentRoadlensWithPraxisHintShown(true);
     return true;
 }
 
 bool StartScreenView::showSelfRatingInfoMessage()
 {
     const ManagementStatusContainer &school = SessionData::managementStatus();
-    const bool isDocumentInfoDue = !school.documentsFromTally() &&
-                                   SessionData::settings().selfCaptureDocumentsActive &&
-                                   !SessionData::settings().documentsSelfInfoPointed;
+    const bool isDocumentInfoDue = !school.documentsFromTally() && settings().selfCaptureDocumentsActive &&
+                                   !settings().documentsSelfInfoPointed;
     const bool isTheoryInfoDue =
         !(school.theoreticalLessonsFromTally() && school.practicalLessonsFromTally()) &&
-        SessionData::settings().selfCaptureTheoryLessonActive &&
-        !SessionData::settings().theoryLessonSelfInfoPointed;
+        settings().selfCaptureTheoryLessonActive && !settings().theoryLessonSelfInfoPointed;
     if (!isDocumentInfoDue && !isTheoryInfoDue)
         return false;
     showMessage(getText(!isTheoryInfoDue     ? u"Document.SelfInfo"_s
                         : !isDocumentInfoDue ? u"TheoryLesson.SelfInfo"_s
                                              : u"DocumentTheory.SelfInfo"_s));
     if (isDocumentInfoDue)
-        SessionData::settings().setDocumentsSelfInfoPointed(true);
+        settings().setDocumentsSelfInfoPointed(true);
     if (isTheoryInfoDue)
-        SessionData::settings().setTheoryLessonSelfInfoPointed(true);
+        settings().setTheoryLessonSelfInfoPointed(true);
     return true;
 }
 

@@ -26,11 +26,11 @@ private:
     bool playIntroVideo();
     static bool resumeOpenExam();
     static bool showArabicVersionHint();
-    static bool newPracitcalPackagesAvailable();
-    static bool isNewPracticalPackgeGroupAvailable();
+    static bool newPracticalPackagesAvailable();
+    static bool isNewPracticalPackageGroupAvailable();
     bool startForcedVariantTraining() const;
     bool startForcedAnimationTraining() const;
-    bool showRoadlensWihtPraxisHint() const;
+    bool showRoadlensWithPraxisHint() const;
     /// Where the school leaves lessons or documents to the student.
     static bool showSelfRatingInfoMessage();
 

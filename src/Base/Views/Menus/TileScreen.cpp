@@ -1,9 +1,9 @@
 #include "TileScreen.h"
 
+#include "Accessors.h"
 #include "Guide.h"
 #include "IViewer.h"
 #include "Log4Flex.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Texts.h"
@@ -34,15 +34,13 @@ void TileScreen::itemChange(ItemChange change, const ItemChangeData &value)
     QQuickItem::itemChange(change, value);
     if (change != ItemSceneChange)
         return;
-    const SettingContainer &settings = SessionData::settings();
-    const StatusManager &status = StatusManager::instance();
     if (value.window) {
-        connect(&settings, &SettingContainer::change, this, &TileScreen::rebuild);
-        connect(&status, &StatusManager::offlineModeChanged, this, &TileScreen::rebuild);
+        connect(&settings(), &SettingContainer::change, this, &TileScreen::rebuild);
+        connect(&status(), &StatusManager::offlineModeChanged, this, &TileScreen::rebuild);
         connect(&Texts::instance(), &Texts::changed, this, &TileScreen::placeTiles);
     } else {
-        disconnect(&settings, nullptr, this, nullptr);
-        disconnect(&status, nullptr, this, nullptr);
+        disconnect(&settings(), nullptr, this, nullptr);
+        disconnect(&status(), nullptr, this, nullptr);
         disconnect(&Texts::instance(), nullptr, this, nullptr);
     }
 }
@@ -76,7 +74,7 @@ void TileScreen::rebuild()
 
 bool TileScreen::isDimmed(const QString &command) const
 {
-    return StatusManager::instance().offlineMode() && onlineCommands().contains(command);
+    return status().offlineMode() && onlineCommands().contains(command);
 }
 
 void TileScreen::addTile(const QString &command, double left, double top, double width, double height)

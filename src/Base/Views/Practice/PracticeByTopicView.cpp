@@ -1,5 +1,6 @@
 #include "PracticeByTopicView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -21,8 +22,7 @@ void PracticeByTopicView::partAdded(const SkinPartBase &part)
 
 QString PracticeByTopicView::decoImageName() const
 {
-    return StatusManager::instance().isBrindleCheckActive() ? u"bGQ_DecoTopics.jpg"_s
-                                                            : u"decoPracticeByTopic.jpg"_s;
+    return status().isBrindleCheckActive() ? u"bGQ_DecoTopics.jpg"_s : u"decoPracticeByTopic.jpg"_s;
 }
 
 void PracticeByTopicView::enterScreen()
@@ -41,14 +41,13 @@ void PracticeByTopicView::leaveScreen()
 void PracticeByTopicView::updateTexts()
 {
     writeLabel(lblTitle, getText(textName() + u".Title"_s));
-    writeLabel(lblSubtitle, StatusManager::instance().isBrindleCheckActive()
-                                ? QString()
-                                : getText(textName() + u".SubTitle"_s));
+    writeLabel(lblSubtitle,
+               status().isBrindleCheckActive() ? QString() : getText(textName() + u".SubTitle"_s));
 }
 
 void PracticeByTopicView::showInfo()
 {
-    const bool isFurtherTraining = StatusManager::instance().currentProductId() == Enum::PRODUCT_BKF;
+    const bool isFurtherTraining = status().currentProductId() == Enum::PRODUCT_BKF;
     showMessage(getText(isFurtherTraining ? u"Info.BKF_PracticeByTopic"_s : u"Info.PracticeByTopic"_s));
 }
 

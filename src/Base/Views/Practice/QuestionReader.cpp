@@ -1,5 +1,6 @@
 #include "QuestionReader.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
@@ -16,9 +17,8 @@ namespace {
 
 QString baseAddress()
 {
-    const SettingContainer &settings = SessionData::settings();
-    return SessionData::stringTable().activeLanguageKey() == "DE"_L1 ? settings.urlAudio()
-                                                                     : settings.urlAudioForeignLanguage();
+    return SessionData::stringTable().activeLanguageKey() == "DE"_L1 ? settings().urlAudio()
+                                                                     : settings().urlAudioForeignLanguage();
 }
 
 } // namespace
@@ -35,8 +35,7 @@ QuestionReader::QuestionReader(QObject *parent) : QObject(parent)
 
 bool QuestionReader::hasRecordings()
 {
-    return SessionData::edition().readAloud && !StatusData::instance().offlineMode() &&
-           !baseAddress().isEmpty();
+    return edition().readAloud && !StatusData::instance().offlineMode() && !baseAddress().isEmpty();
 }
 
 void QuestionReader::prepare(const IQuestion &question, const QString &ending)
@@ -59,7 +58,7 @@ void QuestionReader::prepare(const IQuestion &question, const QString &ending)
     files += file;
     for (const QString &name : std::as_const(files)) {
         const QString address = name + ending;
-        if (SessionData::student().isMofa())
+        if (student().isMofa())
             m_addresses += QUrl(address + "_M.mp3"_L1);
         m_addresses += QUrl(address + ".mp3"_L1);
     }

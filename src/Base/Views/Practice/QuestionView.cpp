@@ -1,5 +1,6 @@
 #include "QuestionView.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
@@ -43,11 +44,6 @@
 using namespace Qt::StringLiterals;
 
 namespace {
-
-StatusManager &status()
-{
-    return StatusManager::instance();
-}
 
 void setText(QQuickItem *label, const QString &text)
 {
@@ -155,32 +151,28 @@ int QuestionView::getDisplayedQuestionType(const IQuestion &question) const
 void QuestionView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    const auto onClick = [&](const auto &button, auto reaction) {
-        if (part == button)
-            connect(button.operator->(), &PushButton::clicked, this, reaction);
-    };
-    onClick(variationOverlay, &QuestionView::onVariationOverlayClick);
-    onClick(btnVideoInfo, [] { showMessage(getText(u"Info.VideoQuestion"_s)); });
-    onClick(btnStartVideo, &QuestionView::onStartVideo);
-    onClick(btnRepeatVideo, &QuestionView::onStartVideo);
-    onClick(btnShowQuestion, &QuestionView::onShowQuestion);
-    onClick(btnOpenQuestionKeyboard, &QuestionView::onOpenQuestionKeyboard);
-    onClick(btnAudioHint, [this] { showMessage(audioHint()); });
-    onClick(btnSolutionAudio, [this] { readAloud(u"_AL"_s); });
-    onClick(btnAnswerAllCorrect, [this] { autoAnswer(true, questions()->count()); });
-    onClick(btnAnswer10Correct, [this] { autoAnswer(true, 10); });
-    onClick(btnAnswerAllWrong, [this] { autoAnswer(false, questions()->count()); });
-    onClick(btnAnswer10Wrong, [this] { autoAnswer(false, 10); });
-    onClick(btnFeedbackInfo, &QuestionView::onFeedbackInfoClick);
-    onClick(btnMark, &QuestionView::onMarkClick);
-    onClick(btnPrev, [this] { questions()->move(false); });
-    onClick(btnNext, &QuestionView::moveOrSave);
+    onClick(part, variationOverlay, &QuestionView::onVariationOverlayClick);
+    onClick(part, btnVideoInfo, [] { showMessage(getText(u"Info.VideoQuestion"_s)); });
+    onClick(part, btnStartVideo, &QuestionView::onStartVideo);
+    onClick(part, btnRepeatVideo, &QuestionView::onStartVideo);
+    onClick(part, btnShowQuestion, &QuestionView::onShowQuestion);
+    onClick(part, btnOpenQuestionKeyboard, &QuestionView::onOpenQuestionKeyboard);
+    onClick(part, btnAudioHint, [this] { showMessage(audioHint()); });
+    onClick(part, btnSolutionAudio, [this] { readAloud(u"_AL"_s); });
+    onClick(part, btnAnswerAllCorrect, [this] { autoAnswer(true, questions()->count()); });
+    onClick(part, btnAnswer10Correct, [this] { autoAnswer(true, 10); });
+    onClick(part, btnAnswerAllWrong, [this] { autoAnswer(false, questions()->count()); });
+    onClick(part, btnAnswer10Wrong, [this] { autoAnswer(false, 10); });
+    onClick(part, btnFeedbackInfo, &QuestionView::onFeedbackInfoClick);
+    onClick(part, btnMark, &QuestionView::onMarkClick);
+    onClick(part, btnPrev, [this] { questions()->move(false); });
+    onClick(part, btnNext, &QuestionView::moveOrSave);
     if (part == btnNext)
         btnNext->installEventFilter(this);
     for (const Answer &answer : scAnswers)
-        onClick(answer, [this, &answer] { onChoiceClick(scAnswers, *answer); });
+        onClick(part, answer, [this, &answer] { onChoiceClick(scAnswers, *answer); });
     for (const Answer &answer : mcAnswers)
-        onClick(answer, [this, &answer] { onChoiceClick(mcAnswers, *answer); });
+        onClick(part, answer, [this, &answer] { onChoiceClick(mcAnswers, *answer); });
     if (part == tiNumericAnswers[0] || part == tiNumericAnswers[1])
         (part == tiNumericAnswers[0] ? tiNumericAnswers[0] : tiNumericAnswers[1])->installEventFilter(this);
 }
@@ -270,7 +262,7 @@ void QuestionView::updateDisplay()
     const bool isExam = questions()->isExamSimulationMode();
     if (btnStartVideo)
         btnStartVideo->setEnabled(!isExam || variant.videoStarted() < MaxVideoStarts);
-    showPart(btnVideoInfo, !SessionData::student().isMofa());
+    showPart(btnVideoInfo, !student().isMofa());
     if (isNew)
         m_isFilmWanted = false;
     showPart(btnShowQuestion,
@@ -290,7 +282,7 @@ void QuestionView::updateDisplay()
     });
     m_reader.stop();
     updatePosition();
-    const bool isDeveloper = SessionData::config().rfMode() && !isReview();
+    const bool isDeveloper = config().rfMode() && !isReview();
     for (PushButton *button :
          {+btnAnswerAllCorrect, +btnAnswer10Correct, +btnAnswerAllWrong, +btnAnswer10Wrong})
         showPart(button, isDeveloper);
@@ -350,8 +342,7 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
     const int selected = isBrowsing() ? right : variant.givenAnswer();
     const bool isProfessional = status().currentProductId() == Enum::PRODUCT_BGQ;
     const bool isExclusive =
-        isSingleChoice ? !isProfessional
-                       : SessionData::edition().answersInOrder && std::popcount(unsigned(right)) <= 1;
+        isSingleChoice ? !isProfessional : edition().answersInOrder && std::popcount(unsigned(right)) <= 1;
     for (size_t i = 0; i < answers.size(); ++i) {
         if (MultipleChoiceAnswer *answer = answers[i]) {
             answer->setSelected(selected & 1 << i);
@@ -370,7 +361,7 @@ void QuestionView::showChoices(std::span<Answer> answers, QQuickItem *group, con
             delete child;
     }
     QList<int> order = variant.sortArray();
-    if (SessionData::edition().answersInOrder)
+    if (edition().answersInOrder)
         std::ranges::sort(order);
     for (const int index : std::as_const(order)) {
         if (!isSingleChoice)
@@ -575,7 +566,7 @@ void QuestionView::onSavedAnswers()
 bool QuestionView::showMarkButton() const
 {
     return questions()->isPresentationSystemMode() || questions()->guidedLearnPathMode() || isExamRunning() ||
-           SessionData::applicationFeatures().difficultQuestions();
+           features().difficultQuestions();
 }
 
 void QuestionView::onMarkClick()
@@ -583,7 +574,7 @@ void QuestionView::onMarkClick()
     const auto question = questions()->currentQuestion();
     if (!question)
         return;
-    if (question->currentVariant()->difficult() && !SessionData::edition().unmarksByTap)
+    if (question->currentVariant()->difficult() && !edition().unmarksByTap)
         return showMessage(
             getText(u"Question.InfoMarkedQuestion"_s, getText(u"BasicMenu.DifficultQuestion"_s)));
     checkFirstMark();
@@ -593,12 +584,10 @@ void QuestionView::onMarkClick()
 
 void QuestionView::checkFirstMark()
 {
-    SettingContainer &settings = SessionData::settings();
-    if (!settings.studentIsFirstMarkedQuestion || isExamRunning() ||
-        !SessionData::applicationFeatures().difficultQuestions())
+    if (!settings().studentIsFirstMarkedQuestion || isExamRunning() || !features().difficultQuestions())
         return;
     showMessage(getText(u"Question.DifficultQuestionHint"_s));
-    settings.setStudentIsFirstMarkedQuestion(false);
+    settings().setStudentIsFirstMarkedQuestion(false);
 }
 
 /// A run starts with the marks of the difficult questions, so what the student takes off is off.
@@ -631,8 +620,7 @@ void QuestionView::onVariationOverlayClick()
     const bool isVideoUnseen = isBrowsing() && !qIsNaN(variant.videoId()) && variant.videoStarted() == 0;
     if (isVideoDue || isVideoUnseen)
         return onStartVideo();
-    IScreenServices::instance().showPopUp(u"QuestionImagePopUpElement"_s,
-                                          {{u"questions"_s, QVariant::fromValue(questions())}});
+    screen().showPopUp(u"QuestionImagePopUpElement"_s, {{u"questions"_s, QVariant::fromValue(questions())}});
 }
 
 void QuestionView::onFeedbackInfoClick()
@@ -709,7 +697,7 @@ void QuestionView::readAloud(const QString &ending)
 
 bool QuestionView::isSilent() const
 {
-    return isExamRunning() && SessionData::settings().generalDeactivateSoundInPreTest;
+    return isExamRunning() && settings().generalDeactivateSoundInPreTest;
 }
 
 /// Where nothing can be read, a click on a text is one on the answer around it.
@@ -737,14 +725,13 @@ QString QuestionView::audioHint() const
 
 void QuestionView::showAudioHintOnce()
 {
-    if (!SessionData::settings().studentTooltipQuestionAudioApp && audioEnabled())
-        showMessage(audioHint(), [] { SessionData::settings().setStudentTooltipQuestionAudioApp(true); });
+    if (!settings().studentTooltipQuestionAudioApp && audioEnabled())
+        showMessage(audioHint(), [] { settings().setStudentTooltipQuestionAudioApp(true); });
 }
 
 void QuestionView::applyTermTranslation(RichText &richText, const QString &text) const
 {
-    if (status().isBrindleCheckActive() && SessionData::applicationFeatures().questionLearningAidLevel1() &&
-        !isExamRunning())
+    if (status().isBrindleCheckActive() && features().questionLearningAidLevel1() && !isExamRunning())
         richText.setTextFlow(SessionData::nvTermTranslation().highlightTermTranslation(
             questions()->currentQuestion()->questionId(), text));
     else
@@ -766,7 +753,7 @@ void QuestionView::onStartVideo()
         callHost(u"Video"_s, {id > 0 ? u'V' + QString::number(id) + number : number});
         return count();
     }
-    IScreenServices::instance().playQuestionVideo(qint64(variant->videoId()), number, count);
+    screen().playQuestionVideo(qint64(variant->videoId()), number, count);
     m_isFilmWanted = true;
     showPart(btnShowQuestion, true);
 }
@@ -779,10 +766,10 @@ void QuestionView::onShowQuestion()
     const bool isVideoLeft = question->currentVariant()->videoStarted() < MaxVideoStarts;
     if (questions()->isPresentationSystemMode() || !isExamRunning() || !isVideoLeft)
         return showQuestion();
-    IScreenServices::instance().showMessage({.message = getText(u"RORU.VideoWarning"_s),
-                                             .icon = MessageRequest::Icon::Question,
-                                             .subject = this,
-                                             .yes = [this] { onYesClick(); }});
+    screen().showMessage({.message = getText(u"RORU.VideoWarning"_s),
+                          .icon = MessageRequest::Icon::Question,
+                          .subject = this,
+                          .yes = [this] { onYesClick(); }});
 }
 
 void QuestionView::onYesClick()

@@ -1,5 +1,6 @@
 #include "StatusView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
@@ -54,8 +55,7 @@ QString StatusView::statusClass(const QString &state)
 
 QQuickItem *StatusView::createStatus(const QString &state)
 {
-    const FlashCard &cards =
-        SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId());
+    const FlashCard &cards = SessionData::getFlashCardByProductId(status().currentProductId());
     QVariantMap properties;
     if (state == STATE_VariantTrainer && cards.animationVariantCount() > 0)
         properties[u"integratedFilter"_s] = QVariant::fromValue(Skins::createItem(u"VariantFilter"_s));
@@ -66,7 +66,7 @@ QQuickItem *StatusView::createFilter(const QString &state) const
 {
     if (m_status->property("hasTopicFilter").toBool())
         return Skins::createItem(u"FlashCardFilter"_s);
-    if (state != STATE_EvalStatus || !SessionData::settings().evalAwardActive)
+    if (state != STATE_EvalStatus || !settings().evalAwardActive)
         return nullptr;
     return Skins::createItem(u"CompetitionPage"_s);
 }
@@ -76,7 +76,7 @@ void StatusView::componentComplete()
     SkinnedComponent::componentComplete();
     if (!statusContainer)
         return;
-    const QString state = StatusManager::instance().currentState();
+    const QString state = status().currentState();
     try {
         m_status = qobject_cast<IStatusComponent *>(createStatus(state));
     } catch (const std::exception &error) {

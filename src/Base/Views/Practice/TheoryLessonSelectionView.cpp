@@ -1,5 +1,6 @@
 #include "TheoryLessonSelectionView.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "GuidedLearnPath.h"
@@ -127,10 +128,10 @@ void TheoryLessonSelectionView::saveSelection()
     if (m_saving)
         return;
     // Without the service the path goes on as it is, and asks again another time.
-    if (StatusManager::instance().offlineMode())
+    if (status().offlineMode())
         return continuePath();
     const pugi::xml_document selection = SessionData::theoryLessons().selectionXML();
-    m_saving = RequestManager::instance().saveTheoryLessonSelection(selection.document_element());
+    m_saving = requests().saveTheoryLessonSelection(selection.document_element());
     // The answer brings the path anew, and with it the next step.
     connect(m_saving, &Request::done, this, &TheoryLessonSelectionView::continuePath);
 }

@@ -1,5 +1,6 @@
 #include "BlendedLearningView.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "BlendedLearningContainer.h"
 #include "SessionData.h"
@@ -17,7 +18,7 @@ QList<Course> BlendedLearningView::courses() const
 
 void BlendedLearningView::start(const Course &course) const
 {
-    SessionData::settings().setStudentFurtherTrainingStarted(true);
+    settings().setStudentFurtherTrainingStarted(true);
     if (course.rootDocument.isEmpty())
         Application::instance().courses().startBlendedLearningOnWebTraining(course.key);
     else

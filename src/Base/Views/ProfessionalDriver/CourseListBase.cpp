@@ -1,5 +1,6 @@
 #include "CourseListBase.h"
 
+#include "Accessors.h"
 #include "BlendedLearningContainer.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -45,13 +46,13 @@ void CourseListBase::enterScreen()
 
 void CourseListBase::load()
 {
-    StatusManager &status = StatusManager::instance();
     // What is there can be seen offline, too.
-    if ((status.offlineMode() && m_container.isLoaded()) || status.refusesOffline(this, [this] { load(); }))
+    if ((status().offlineMode() && m_container.isLoaded()) ||
+        status().refusesOffline(this, [this] { load(); }))
         return;
     // A new day may have opened others.
-    const Request *request = RequestManager::instance().loadBlendedLearning(
-        Enum::BLENDED_LEARNING_ProfessionalDriver, !m_container.isLoaded());
+    const Request *request =
+        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, !m_container.isLoaded());
     subscribe(request, &Request::done, this, &CourseListBase::onLoaded);
 }
 

@@ -1,5 +1,6 @@
 #include "InteractiveMenuView.h"
 
+#include "Accessors.h"
 #include "Account.h"
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
@@ -9,7 +10,7 @@
 
 bool InteractiveMenuView::offersRoadlens()
 {
-    return StatusManager::instance().isIn({Enum::STATE_Roadlens}) && SessionData::account().hasRoadlens();
+    return status().isIn({Enum::STATE_Roadlens}) && SessionData::account().hasRoadlens();
 }
 
 void InteractiveMenuView::startRoadlens()
@@ -30,17 +31,16 @@ void InteractiveMenuView::componentComplete()
         QQuickItem *divider;
         QQmlComponent *factory;
     };
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
     const Trainer trainers[] = {
-        {btnPracticalPackages, features.interactivePracticalPackages(), Enum::STATE_PracticalPackages,
+        {btnPracticalPackages, features().interactivePracticalPackages(), Enum::STATE_PracticalPackages,
          drPracticalPackages, fctPracticalPackagesMenu},
-        {btnPerceptionQuestions, features.interactivePerceptionQuestions, Enum::STATE_PerceptionQuestions,
+        {btnPerceptionQuestions, features().interactivePerceptionQuestions, Enum::STATE_PerceptionQuestions,
          drPerceptionQuestions, fctPerceptionQuestionsMenu},
-        {btnBreakingDistance, features.interactiveBreakingDistance, Enum::STATE_BreakingDistance,
+        {btnBreakingDistance, features().interactiveBreakingDistance, Enum::STATE_BreakingDistance,
          drBreakingDistance, fctBreakingDistance},
-        {btnRightOfWaySituation, features.interactiveRightOfWaySituation, Enum::STATE_RightOfWaySituation,
+        {btnRightOfWaySituation, features().interactiveRightOfWaySituation, Enum::STATE_RightOfWaySituation,
          drRightOfWaySituation, fctRightOfWaySituation},
-        {btnPracticalModules, features.interactivePracticalModules, Enum::STATE_PracticalModules,
+        {btnPracticalModules, features().interactivePracticalModules, Enum::STATE_PracticalModules,
          drPracticalModules, fctPracticalModulesMenu},
         // No player for these videos exists yet.
         {btn360Videos, false, Enum::STATE_360Videos, nullptr, fct360Videos},
@@ -48,11 +48,10 @@ void InteractiveMenuView::componentComplete()
 
     QQuickItem *lastDivider = nullptr;
     for (const auto &[tab, isAvailable, state, divider, factory] : trainers) {
-        const bool isCurrent = StatusManager::instance().currentState() == state;
+        const bool isCurrent = status().currentState() == state;
         tab->setSelected(isCurrent);
         tab->setShown(isAvailable);
-        connect(tab, &TouchButton::clicked, this,
-                [state] { StatusManager::instance().switchToState(state); });
+        connect(tab, &TouchButton::clicked, this, [state] { status().switchToState(state); });
         // A divider stands only between two tabs.
         if (divider)
             divider->setVisible(false);

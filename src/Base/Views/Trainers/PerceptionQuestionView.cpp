@@ -1,5 +1,6 @@
 #include "PerceptionQuestionView.h"
 
+#include "Accessors.h"
 #include "BackButton.h"
 #include "ElapsedClock.h"
 #include "FrameClock.h"
@@ -44,22 +45,18 @@ void PerceptionQuestionView::componentComplete()
 void PerceptionQuestionView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    const auto onClick = [&](const auto &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
-    onClick(btnContinue, [this] { goOn(); });
-    onClick(btnMainQuestion, [this] { questions()->setCurrentQuestion(m_mainQuestion); });
-    onClick(btnSubQuestion, [this] {
+    onClick(part, btnContinue, [this] { goOn(); });
+    onClick(part, btnMainQuestion, [this] { questions()->setCurrentQuestion(m_mainQuestion); });
+    onClick(part, btnSubQuestion, [this] {
         if (const auto next = m_mainQuestion->subQuestion())
             questions()->setCurrentQuestion(next);
     });
-    onClick(btnFeedbackInfo, [this] {
+    onClick(part, btnFeedbackInfo, [this] {
         if (const auto question = currentQuestion())
             showMessage(
                 getText(question->correct() ? u"Info.Perception.Correct"_s : u"Info.Perception.Wrong"_s));
     });
-    onClick(btnStatusInfo, [] { showMessage(getText(u"Info.PerceptionQuestionStatus"_s)); });
+    onClick(part, btnStatusInfo, [] { showMessage(getText(u"Info.PerceptionQuestionStatus"_s)); });
     if (part == variationOverlay) {
         connect(variationOverlay, &VariationBar::complete, this, [this] { startLook(true); });
         connect(variationOverlay, &VariationBar::failed, this, [this] { startLook(false); });
@@ -130,7 +127,7 @@ void PerceptionQuestionView::updateDisplay()
         setIsLooking(false);
         setIsAsking(false);
         // A picture that is not on the device does not come now either.
-        if (qIsNaN(question->pictureId()) || StatusManager::instance().offlineMode())
+        if (qIsNaN(question->pictureId()) || status().offlineMode())
             startLook(false);
     }
 }
@@ -156,12 +153,11 @@ void PerceptionQuestionView::startLook(bool hasPicture)
     setIsAsking(!hasPicture);
     setIsLooking(hasPicture);
     if (hasPicture)
-        FrameClock::instance().callInSeconds(
-            SessionData::settings().studentPerceptionQuestionDisplayDuration / 1000.0, this,
-            [this, question] {
-                if (question == m_seenQuestion)
-                    endLook();
-            });
+        FrameClock::instance().callInSeconds(settings().studentPerceptionQuestionDisplayDuration / 1000.0,
+                                             this, [this, question] {
+                                                 if (question == m_seenQuestion)
+                                                     endLook();
+                                             });
 }
 
 void PerceptionQuestionView::endLook()
@@ -181,7 +177,7 @@ void PerceptionQuestionView::goOn()
     m_lastStep = now;
     const auto next = m_mainQuestion->subQuestion();
     if (m_mainQuestion->answered() && (!next || next->answered())) {
-        StatusManager::instance().returnToPrevState();
+        status().returnToPrevState();
         return;
     }
     if (question->answered())

@@ -1,5 +1,6 @@
 #include "Viewer.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "DeviceCustomization.h"
 #include "Edition.h"
@@ -14,7 +15,6 @@
 #include "RoadlensUtil.h"
 #include "ScreenReader.h"
 #include "ScreenTexts.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
 #include "StatusManager.h"
@@ -34,11 +34,6 @@ namespace {
 /// By then the picture of a new screen is there.
 constexpr int FramesUntilShown = 3;
 
-StatusManager &status()
-{
-    return StatusManager::instance();
-}
-
 /// The factory of the state's view; null for a state without one.
 QString factoryOf(const QString &state)
 {
@@ -48,7 +43,7 @@ QString factoryOf(const QString &state)
             {u"fctLoginView"_s, {Enum::STATE_Login}},
             {u"fctLoginMidwayView"_s, {Enum::STATE_LoginMidway}},
             {u"fctLoginDemoView"_s, {Enum::STATE_LoginDemo}},
-            {u"fctPasswordLostView"_s, {Enum::STATE_PassswordLost}},
+            {u"fctPasswordLostView"_s, {Enum::STATE_PasswordLost}},
             {u"fctFacebookConnectView"_s, {Enum::STATE_FacebookConnect}},
             {u"fctAGBView"_s, {Enum::STATE_AGB}},
             {u"fctDataPrivacyView"_s, {Enum::STATE_DataPrivacy}},
@@ -134,7 +129,7 @@ double Viewer::viewerAreaLeft()
 
 double Viewer::viewerAreaRight()
 {
-    return DeviceCustomization::viewerAreaRigtht();
+    return DeviceCustomization::viewerAreaRight();
 }
 
 double Viewer::viewerAreaBottom()
@@ -159,7 +154,7 @@ bool Viewer::hasSidemenu() const
 
 bool Viewer::isFullscreen() const
 {
-    return SessionData::config().isPresentation() || status().isAt(Screen::Exam) ||
+    return config().isPresentation() || status().isAt(Screen::Exam) ||
            (Guide::instance().isPhone() && status().isIn({Enum::STATE_PracticalModule}));
 }
 
@@ -230,10 +225,9 @@ void Viewer::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry
 /// The learning progress has the most skins, and is one tap away from everywhere.
 static void readSkinsAhead()
 {
-    Skins::readAhead(
-        {u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s, u"FlashCardFilter"_s,
-         u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
-         SessionData::edition().ownLook ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s});
+    Skins::readAhead({u"Dashboard"_s, u"QuestionState"_s, u"ExamState"_s, u"PracticeTimeState"_s,
+                      u"FlashCardFilter"_s, u"RootNodeItemRenderer"_s, u"FlashCardNodeItemRenderer"_s,
+                      edition().ownLook ? u"ExamStateItemRendererMR"_s : u"ExamStateItemRenderer"_s});
 }
 
 void Viewer::updateState(const QString &state)
@@ -271,7 +265,7 @@ void Viewer::updateState(const QString &state)
             focusBeginningSoon();
     }
     // The first screen goes ahead.
-    if (!m_readsAhead && SessionData::student().isLoaded()) {
+    if (!m_readsAhead && student().isLoaded()) {
         m_readsAhead = true;
         FrameClock::instance().callInSeconds(1, this, readSkinsAhead);
     }
@@ -426,39 +420,36 @@ void Viewer::updateBackground()
 /// Who is ready for the theory exam may go on with the road, and is asked once.
 static void offerDrivingVideos()
 {
-    SettingContainer &settings = SessionData::settings();
-    if (!SessionData::student().hasRoadlens() || settings.studentRoadlensStatusGreenOffered)
+    if (!student().hasRoadlens() || settings().studentRoadlensStatusGreenOffered)
         return;
     RoadlensUtil::offerRoadlens(u"Roadlens.StatusGreenOffer"_s);
-    settings.setStudentRoadlensStatusGreenOffered(true);
-    RequestManager::instance().sendSettings();
+    settings().setStudentRoadlensStatusGreenOffered(true);
+    requests().sendSettings();
 }
 
 /// Tells once that the student has become ready for the exam, or is so no longer.
 void Viewer::showStatusNotice()
 {
-    const Student &student = SessionData::student();
-    SettingContainer &settings = SessionData::settings();
-    if (SessionData::edition().progressByForcedExam || status().isAt(Screen::AnyExam))
+    if (edition().progressByForcedExam || status().isAt(Screen::AnyExam))
         return;
-    if (student.statusGreen()) {
-        if (!settings.studentStatusGreenPopUpShown &&
-            IScreenServices::instance().showPopUp(
+    if (student().statusGreen()) {
+        if (!settings().studentStatusGreenPopUpShown &&
+            screen().showPopUp(
                 u"StatusGreenPopUpElement"_s,
                 {{u"whenContinued"_s, QVariant::fromValue(std::function<void()>(offerDrivingVideos))}}))
-            settings.setStudentStatusGreenPopUpShown(true);
+            settings().setStudentStatusGreenPopUpShown(true);
         return;
     }
     QString key;
-    if (student.isLearningStatusResetted() && !settings.studentResetStatusGreenPopUpShown()) {
-        settings.setStudentResetStatusGreenPopUpShown(true);
+    if (student().isLearningStatusReset() && !settings().studentResetStatusGreenPopUpShown()) {
+        settings().setStudentResetStatusGreenPopUpShown(true);
         key = u"Learning.Information.ResetLearningProgress"_s;
-    } else if (settings.studentStatusGreenPopUpShown) {
+    } else if (settings().studentStatusGreenPopUpShown) {
         key = u"Information.StatusGreenLost"_s;
     }
     if (key.isNull())
         return;
-    settings.setStudentStatusGreenPopUpShown(false);
+    settings().setStudentStatusGreenPopUpShown(false);
     const QString text = getText(key);
     if (!text.isEmpty())
         showMessage(text);

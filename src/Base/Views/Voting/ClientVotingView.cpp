@@ -1,5 +1,6 @@
 #include "ClientVotingView.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "BlendedLearningContainer.h"
 #include "BlendedLearningElement.h"
@@ -59,9 +60,9 @@ void ClientVotingView::enterScreen()
 
 void ClientVotingView::loadCourses() const
 {
-    if (!StatusManager::instance().refusesOffline(this, [this] { loadCourses(); }))
-        RequestManager::instance().loadBlendedLearning(Enum::BLENDED_LEARNING_Voting,
-                                                       !SessionData::blendedLearning().isLoaded());
+    if (!status().refusesOffline(this, [this] { loadCourses(); }))
+        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_Voting,
+                                       !SessionData::blendedLearning().isLoaded());
 }
 
 QString ClientVotingView::currentSkinState() const

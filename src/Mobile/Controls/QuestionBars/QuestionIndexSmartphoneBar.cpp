@@ -23,8 +23,7 @@ QString QuestionIndexSmartphoneBar::currentSkinState() const
 void QuestionIndexSmartphoneBar::partAdded(const SkinPartBase &part)
 {
     QuestionIndexBar::partAdded(part);
-    if (part == btnExpand)
-        connect(btnExpand, &PushButton::clicked, this, [this] { setExpanded(!expanded()); });
+    onClick(part, btnExpand, [this] { setExpanded(!expanded()); });
 }
 
 void QuestionIndexSmartphoneBar::enterScreen()

@@ -1,5 +1,6 @@
 #include "QuestionToolBarSmartphone.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
@@ -13,8 +14,7 @@ namespace {
 
 bool hasOnlineAids()
 {
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    return features.questionLearningAidLevel2() || features.questionLearningAidLevel3();
+    return features().questionLearningAidLevel2() || features().questionLearningAidLevel3();
 }
 
 } // namespace
@@ -22,7 +22,7 @@ bool hasOnlineAids()
 QuestionToolBarSmartphone::QuestionToolBarSmartphone(QQuickItem *parent) : QuestionToolBar(parent)
 {
     // Only professional drivers pay for the list of terms.
-    if (StatusManager::instance().isBrindleCheckActive())
+    if (status().isBrindleCheckActive())
         setSkinClass(u"bGQ_QuestionToolBarSmartphoneSkin"_s);
 }
 
@@ -52,8 +52,7 @@ void QuestionToolBarSmartphone::updateDisplay(bool languageOnly)
     if (!question() || !skin())
         return;
     if (grpOfflineInfo)
-        grpOfflineInfo->setVisible(StatusManager::instance().offlineMode() &&
-                                   (hasOnlineAids() || hasSmartQuestionHelp()));
+        grpOfflineInfo->setVisible(status().offlineMode() && (hasOnlineAids() || hasSmartQuestionHelp()));
     if (languageOnly)
         return;
     clearInfoPage();

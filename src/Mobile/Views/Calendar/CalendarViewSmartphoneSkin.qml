@@ -13,7 +13,7 @@ Skin {
     property CalendarView hostComponent
     property alias lastWeekBtn: previous
     property alias nextWeekBtn: next
-    property alias requestCalender: month
+    property alias requestCalendar: month
     property alias weekCalendar: week
 
     skinStates: "month week"

@@ -17,7 +17,7 @@ QuestionPhoneScreen {
     btnMark.skinClass: "MobileExamControls/CommandMarkButtonSkin"
     btnNext.skinClass: "MobileExamControls/CommandNextButtonSkin"
     btnPrev.shown: false
-    btnStartVideo.skinClass: "MobileExamControls/CommandVideoButtonSkin"
+    btnStartVideo.skinClass: "VideoCommandSkin"
     card.anchors.topMargin: Guide.headerHeight
     // The drawer reaches below the answers.
     controlsTop: Math.min(commandRow.y, classes.y - column.y + Guide.space1)
@@ -65,14 +65,14 @@ QuestionPhoneScreen {
             id: finish
             accessibleName: label
             iconSource: skin.on.answeredStates ? "iconWrong" : "iconExamSimulation"
-            skinClass: "MobileExamControls/CommandFinishButtonSkin"
+            skinClass: "CommandIconSkin"
         }
         CommandButton {
             id: reference
             accessibleName: Texts.get("Exam.ReferenceVehicle")
             iconSource: "iconCar"
             shown: !skin.on.answeredStates
-            skinClass: "MobileExamControls/CommandReferenceButtonSkin"
+            skinClass: "CommandIconSkin"
         }
     }
     IndexBar {

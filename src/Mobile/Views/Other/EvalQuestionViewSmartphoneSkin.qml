@@ -11,9 +11,9 @@ EvalQuestionScreen {
 
     implicitHeight: 570
     implicitWidth: 960
-    mcGroup.itemRenderer: "MCAnswerSmartphoneItemRenderer"
+    mcGroup.itemRenderer: "MCAnswerItemRenderer"
     rtGroup.itemRenderer: "RTAnswerSmartphoneItemRenderer"
-    scGroup.itemRenderer: "SCAnswerSmartphoneItemRenderer"
+    scGroup.itemRenderer: "SCAnswerItemRenderer"
 
     CommandButton {
         id: back

@@ -3,10 +3,8 @@
 void ChoiceSlotScroller::partAdded(const SkinPartBase &part)
 {
     ChoiceScroller::partAdded(part);
-    if (part == btnUpHours)
-        connect(btnUpHours, &PushButton::clicked, this, [this] { stepHour(-1); });
-    else if (part == btnDownHours)
-        connect(btnDownHours, &PushButton::clicked, this, [this] { stepHour(1); });
+    onClick(part, btnUpHours, [this] { stepHour(-1); });
+    onClick(part, btnDownHours, [this] { stepHour(1); });
 }
 
 void ChoiceSlotScroller::stepHour(int direction)

@@ -67,8 +67,7 @@ void TouchableDropDownList::showSelection()
 void TouchableDropDownList::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == openButton)
-        connect(openButton, &PushButton::clicked, this, &TouchableDropDownList::openDropDown);
+    onClick(part, openButton, &TouchableDropDownList::openDropDown);
     showSelection();
     if (part != dataGroup)
         return;

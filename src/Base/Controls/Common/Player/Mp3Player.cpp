@@ -96,10 +96,8 @@ void Mp3Player::onStateChange()
 void Mp3Player::partAdded(const SkinPartBase &part)
 {
     PlayerBase::partAdded(part);
-    if (part == prevButton)
-        connect(prevButton, &PushButton::clicked, this, &Mp3Player::previous);
-    else if (part == nextButton)
-        connect(nextButton, &PushButton::clicked, this, &Mp3Player::next);
+    onClick(part, prevButton, &Mp3Player::previous);
+    onClick(part, nextButton, &Mp3Player::next);
 }
 
 void Mp3Player::leaveScreen()

@@ -1,14 +1,11 @@
 #include "PlayerBase.h"
 
+#include "Accessors.h"
 #include "IVideoDisplay.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "WriteLabel.h"
 
-PlayerBase::PlayerBase(QQuickItem *parent)
-    : SkinnedComponent(parent), m_volume(SessionData::settings().studentVolume())
-{
-}
+PlayerBase::PlayerBase(QQuickItem *parent) : SkinnedComponent(parent), m_volume(settings().studentVolume()) {}
 
 void PlayerBase::setVolume(double volume)
 {
@@ -20,12 +17,12 @@ void PlayerBase::setVolume(double volume)
     if (display())
         display()->setVolume(volume / 100);
     emit volumeChanged();
-    SessionData::settings().setStudentVolume(volume);
+    settings().setStudentVolume(volume);
 }
 
 void PlayerBase::followSetting()
 {
-    setVolume(SessionData::settings().studentVolume());
+    setVolume(settings().studentVolume());
 }
 
 double PlayerBase::position() const
@@ -68,7 +65,7 @@ void PlayerBase::partAdded(const SkinPartBase &part)
 void PlayerBase::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&SessionData::settings(), &SettingContainer::change, this, &PlayerBase::followSetting);
+    subscribe(&settings(), &SettingContainer::change, this, &PlayerBase::followSetting);
     followSetting();
     showPosition();
 }

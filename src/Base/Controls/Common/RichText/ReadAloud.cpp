@@ -1,9 +1,9 @@
 #include "ReadAloud.h"
 
+#include "Accessors.h"
 #include "DeviceCapabilities.h"
 #include "Edition.h"
 #include "FrameClock.h"
-#include "SessionData.h"
 #include "SkinnedComponent.h"
 #include "StatusManager.h"
 
@@ -19,7 +19,7 @@ ReadAloud::ReadAloud(QQuickItem *parent) : QQuickItem(parent)
 
 bool ReadAloud::isOn() const
 {
-    return audioEnabled() && !StatusManager::instance().offlineMode() && SessionData::edition().readAloud;
+    return audioEnabled() && !status().offlineMode() && edition().readAloud;
 }
 
 void ReadAloud::onTouchBegin()

@@ -1,5 +1,6 @@
 #include "ScrollableRichText.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "OpenQuestion.h"
 #include "OpenQuestionVariant.h"
@@ -34,9 +35,8 @@ void ScrollableRichText::showSolution()
     if (!variant)
         return;
     const bool isExamRunning = questions()->isExamSimulationMode() && std::isnan(questions()->reviewMode());
-    const bool underlinesTerms = StatusManager::instance().isBrindleCheckActive() &&
-                                 SessionData::applicationFeatures().questionLearningAidLevel1() &&
-                                 !isExamRunning;
+    const bool underlinesTerms =
+        status().isBrindleCheckActive() && features().questionLearningAidLevel1() && !isExamRunning;
     if (underlinesTerms)
         richText->setTextFlow(SessionData::nvTermTranslation().highlightTermTranslation(
             question->questionId(), variant->solution()));

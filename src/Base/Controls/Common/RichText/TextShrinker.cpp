@@ -1,7 +1,7 @@
 #include "TextShrinker.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
-#include "SessionData.h"
 #include "StringUtil.h"
 
 #include <QFontMetricsF>
@@ -73,7 +73,7 @@ void TextShrinker::updatePolish()
         return;
     }
     m_isFitting = true;
-    const int step = SessionData::config().mobile() ? 2 : 1;
+    const int step = config().mobile() ? 2 : 1;
     while (2 * (m_fontSize - step) >= m_originalFontSize && mustShrink())
         setFontSize(m_fontSize - step);
     m_room = text->size();

@@ -15,11 +15,11 @@ class CustomTextInput : public TextField
     Q_PROPERTY(bool error READ isError NOTIFY isErrorChanged)
     /// Counts only for an input that masks its text when it gets its skin.
     OBSERVABLE(bool, showPasswordButtonEnabled, ShowPasswordButtonEnabled, false)
-    OBSERVABLE(Fill, customBackgroungFill, CustomBackgroungFill,
+    OBSERVABLE(Fill, customBackgroundFill, CustomBackgroundFill,
                Theme::instance().fill(QStringLiteral("defaultTextInputBackgroundFill")))
     OBSERVABLE(QColor, customBorderColor, CustomBorderColor,
                Theme::instance().color(QStringLiteral("defaultTextInputBorderColor")))
-    OBSERVABLE(QColor, customFocosBorderColor, CustomFocosBorderColor,
+    OBSERVABLE(QColor, customFocusBorderColor, CustomFocusBorderColor,
                Theme::instance().color(QStringLiteral("defaultTextInputFocusedBorderColor")))
     OBSERVABLE(QColor, customErrorBordercolor, CustomErrorBordercolor,
                Theme::instance().color(QStringLiteral("defaultTextInputErrorBorderColor")))

@@ -22,9 +22,9 @@ Skin {
     FillRectangle {
         anchors.fill: parent
         borderFill: skin.on.error ? skin.hostComponent.customErrorBordercolor
-                  : skin.on.focused ? skin.hostComponent.customFocosBorderColor : skin.hostComponent.customBorderColor
+                  : skin.on.focused ? skin.hostComponent.customFocusBorderColor : skin.hostComponent.customBorderColor
         borderWidth: Guide.line
-        fill: skin.hostComponent.customBackgroungFill
+        fill: skin.hostComponent.customBackgroundFill
         radius: skin.cornerRadius
     }
     IconButton {

@@ -1,16 +1,15 @@
 #include "BookPageImagePopUpElement.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 
 static QString pageType()
 {
-    return StatusManager::instance().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_BookPage
-                                                            : Enum::IMAGE_TYPE_BookPage;
+    return status().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_BookPage : Enum::IMAGE_TYPE_BookPage;
 }
 
 bool BookPageImagePopUpElement::showCloseButton() const
@@ -20,7 +19,7 @@ bool BookPageImagePopUpElement::showCloseButton() const
 
 bool BookPageImagePopUpElement::isStageElement() const
 {
-    return !SessionData::config().syncShowBookPage().isEmpty();
+    return !config().syncShowBookPage().isEmpty();
 }
 
 bool BookPageImagePopUpElement::close()
@@ -52,7 +51,7 @@ void BookPageImagePopUpElement::turn(int pages)
     const int count = int(m_bookPages.size());
     const int last = m_index;
     const auto isMissing = [this] {
-        return StatusManager::instance().offlineMode() &&
+        return status().offlineMode() &&
                ImageCacheManager::instance().findPicture(title(), pageType()).isEmpty();
     };
     // Offline the student is told of a missing page, and gets the next one that is there.

@@ -1,16 +1,16 @@
 #include "BookPagePreviewItemRenderer.h"
 
+#include "Accessors.h"
 #include "BookPageSelectionPopUpElement.h"
 #include "Edition.h"
 #include "GetText.h"
 #include "ImageCacheManager.h"
-#include "SessionData.h"
 
 using namespace Qt::StringLiterals;
 
 QString BookPagePreviewItemRenderer::bookLabel(const QString &page)
 {
-    if (!SessionData::edition().interactiveBook)
+    if (!edition().interactiveBook)
         return page;
     for (const QString &book : {u"BF"_s, u"B"_s}) {
         if (page.startsWith(book))

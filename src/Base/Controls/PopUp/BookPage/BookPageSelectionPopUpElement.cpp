@@ -1,5 +1,6 @@
 #include "BookPageSelectionPopUpElement.h"
 
+#include "Accessors.h"
 #include "BookPageImagePopUpElement.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
@@ -10,8 +11,8 @@ using namespace Qt::StringLiterals;
 
 QString BookPageSelectionPopUpElement::previewType()
 {
-    return StatusManager::instance().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_BookPageThumbnail
-                                                            : Enum::IMAGE_TYPE_BookPageThumbnail;
+    return status().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_BookPageThumbnail
+                                           : Enum::IMAGE_TYPE_BookPageThumbnail;
 }
 
 bool BookPageSelectionPopUpElement::close()

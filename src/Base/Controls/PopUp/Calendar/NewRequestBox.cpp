@@ -1,5 +1,6 @@
 #include "NewRequestBox.h"
 
+#include "Accessors.h"
 #include "AppointmentResponse.h"
 #include "DateUtil.h"
 #include "DrivingSchool.h"
@@ -42,12 +43,12 @@ void choose(const QString &title, const QList<std::shared_ptr<Item>> &items,
     const std::function<void(const QVariant &)> select = [chosen](const QVariant &item) {
         chosen(item.value<std::shared_ptr<Item>>());
     };
-    IScreenServices::instance().showPopUp(
-        u"DropdownBox"_s, {{u"title"_s, getText(title)},
-                           {u"items"_s, DataGroup::items<Item>(items)},
-                           {u"selectedItem"_s, selected ? QVariant::fromValue(selected) : QVariant()},
-                           {u"itemRenderer"_s, renderer},
-                           {u"select"_s, QVariant::fromValue(select)}});
+    screen().showPopUp(u"DropdownBox"_s,
+                       {{u"title"_s, getText(title)},
+                        {u"items"_s, DataGroup::items<Item>(items)},
+                        {u"selectedItem"_s, selected ? QVariant::fromValue(selected) : QVariant()},
+                        {u"itemRenderer"_s, renderer},
+                        {u"select"_s, QVariant::fromValue(select)}});
 }
 
 /// The item of the new list that stands for the old one; null when there is none.
@@ -64,7 +65,7 @@ std::shared_ptr<Item> findAgain(const QList<std::shared_ptr<Item>> &items, const
 
 void NewRequestBox::open(const QDateTime &date)
 {
-    if (StatusManager::instance().refusesOffline(&DrivingSchool::instance(), [date] { open(date); }))
+    if (status().refusesOffline(&DrivingSchool::instance(), [date] { open(date); }))
         return;
     StudentScheduleContainer &schedule = SessionData::studentScheduleData();
     if (schedule.newLessonsAllowedForCalendar(activeCalendar().get()))
@@ -76,16 +77,12 @@ void NewRequestBox::open(const QDateTime &date)
 void NewRequestBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    const auto onClick = [&](const auto &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
-    onClick(btnClose, [this] { closePopUp(); });
-    onClick(btnSent, [this] { send(); });
-    onClick(btnDateSelection, [this] { chooseDate(); });
-    onClick(btnVehicleSelection, [this] { chooseVehicle(); });
-    onClick(btnLocationSelection, [this] { chooseLocation(); });
-    onClick(btnInstructorSelection, [] { DrivingSchool::instance().chooseCalendar(); });
+    onClick(part, btnClose, [this] { closePopUp(); });
+    onClick(part, btnSent, [this] { send(); });
+    onClick(part, btnDateSelection, [this] { chooseDate(); });
+    onClick(part, btnVehicleSelection, [this] { chooseVehicle(); });
+    onClick(part, btnLocationSelection, [this] { chooseLocation(); });
+    onClick(part, btnInstructorSelection, [] { DrivingSchool::instance().chooseCalendar(); });
     if (part == startTimeSlotSelector)
         connect(startTimeSlotSelector, &TimeSlotSelector::change, this, &NewRequestBox::takeStart);
 }
@@ -164,8 +161,8 @@ void NewRequestBox::chooseDate()
         box->showChoices();
         box->reloadTimeTableSlots();
     };
-    IScreenServices::instance().showPopUp(
-        u"DatePickerBox"_s, {{u"selectedDate"_s, date()}, {u"answer"_s, QVariant::fromValue(answer)}});
+    screen().showPopUp(u"DatePickerBox"_s,
+                       {{u"selectedDate"_s, date()}, {u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 void NewRequestBox::chooseVehicle()
@@ -206,7 +203,7 @@ void NewRequestBox::reloadTimeTableSlots()
     const auto calendar = activeCalendar();
     if (!calendar || !(date() < SessionData::studentScheduleData().maxUpfrontDate()))
         return clearTimes();
-    if (StatusManager::instance().refusesOffline(this, [this] { reloadTimeTableSlots(); }))
+    if (status().refusesOffline(this, [this] { reloadTimeTableSlots(); }))
         return clearTimes();
     const IRequest *loading = DrivingSchool::loadFreeTimes(date());
     connect(loading, &IRequest::done, this, [this] {
@@ -278,7 +275,7 @@ void NewRequestBox::send()
     const QString duration = choiceScrollerDuration->selectedItem();
     if (m_sending || !calendar || !durations().contains(duration))
         return;
-    if (StatusManager::instance().refusesOffline(this, [this] { send(); }))
+    if (status().refusesOffline(this, [this] { send(); }))
         return;
     Request *request = DrivingSchool::requestLesson(
         {.start = date(), .minutes = duration, .meetingPoint = m_location, .vehicle = m_vehicle});

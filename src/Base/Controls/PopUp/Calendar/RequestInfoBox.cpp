@@ -1,5 +1,6 @@
 #include "RequestInfoBox.h"
 
+#include "Accessors.h"
 #include "AppointmentResponse.h"
 #include "DateUtil.h"
 #include "DrivingSchool.h"
@@ -70,10 +71,8 @@ QColor RequestInfoBox::statusColor() const
 void RequestInfoBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    if (part == btnClose)
-        connect(btnClose, &PushButton::clicked, this, &RequestInfoBox::closePopUp);
-    else if (part == btnCancellation)
-        connect(btnCancellation, &PushButton::clicked, this, &RequestInfoBox::askForCancellation);
+    onClick(part, btnClose, &RequestInfoBox::closePopUp);
+    onClick(part, btnCancellation, &RequestInfoBox::askForCancellation);
     showTexts();
 }
 
@@ -136,7 +135,7 @@ void RequestInfoBox::askForCancellation()
         return showMessage(getText(u"Calendar.CancellationInThePast"_s));
     if (!mayCancel())
         return invalidateSkinState();
-    if (StatusManager::instance().refusesOffline(this, [this] { askForCancellation(); }))
+    if (status().refusesOffline(this, [this] { askForCancellation(); }))
         return;
     const bool isFree = m_event->cancellationIsFree();
     const QString remark = SessionData::studentScheduleData().payedCancellationRemark();
@@ -144,25 +143,25 @@ void RequestInfoBox::askForCancellation()
                              : remark.isEmpty()
                                  ? getText(u"Calendar.RealyPayedCancellation"_s)
                                  : remark + u"\n\n"_s + getText(u"Calendar.RealyPayedCancellation"_s);
-    IScreenServices::instance().showMessage({.message = question,
-                                             .icon = MessageRequest::Icon::Question,
-                                             .yesLabel = getText(u"MessageBox.Cancellation"_s),
-                                             .noLabel = getText(u"MessageBox.NotNow"_s),
-                                             .subject = this,
-                                             .yes = [this, isFree] {
-                                                 // Who has agreed to a free cancellation has not agreed to a
-                                                 // fee.
-                                                 if (isFree == m_event->cancellationIsFree() && mayCancel() &&
-                                                     !StatusManager::instance().offlineMode())
-                                                     cancel();
-                                                 else
-                                                     askForCancellation();
-                                             }});
+    screen().showMessage({.message = question,
+                          .icon = MessageRequest::Icon::Question,
+                          .yesLabel = getText(u"MessageBox.Cancellation"_s),
+                          .noLabel = getText(u"MessageBox.NotNow"_s),
+                          .subject = this,
+                          .yes = [this, isFree] {
+                              // Who has agreed to a free cancellation has not agreed to a
+                              // fee.
+                              if (isFree == m_event->cancellationIsFree() && mayCancel() &&
+                                  !status().offlineMode())
+                                  cancel();
+                              else
+                                  askForCancellation();
+                          }});
 }
 
 void RequestInfoBox::cancel()
 {
-    Request *request = RequestManager::instance().cancelAppointment(m_event->id());
+    Request *request = requests().cancelAppointment(m_event->id());
     m_cancelling = request;
     connect(request, &IRequest::done, this, [this, request] {
         m_cancelling.clear();

@@ -1,7 +1,7 @@
 #include "DynamicTitleWindow.h"
 
+#include "Accessors.h"
 #include "Edition.h"
-#include "SessionData.h"
 #include "Texts.h"
 #include "WriteLabel.h"
 
@@ -70,7 +70,7 @@ void DynamicTitleWindow::partAdded(const SkinPartBase &part)
         invalidateTitle();
         closeButton->setShown(m_popUpElement->showCloseButton());
         closeButton->setIconSource(m_popUpElement->closeButtonIcon());
-        if (SessionData::edition().ownLook)
+        if (edition().ownLook)
             closeButton->setShowBackground(false);
         connect(closeButton, &PushButton::clicked, this, [this] {
             if (isOpen())

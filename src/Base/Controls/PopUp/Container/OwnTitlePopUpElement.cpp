@@ -1,8 +1,8 @@
 #include "OwnTitlePopUpElement.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "Guide.h"
-#include "SessionData.h"
 
 bool OwnTitlePopUpElement::isStandalone() const
 {
@@ -14,7 +14,7 @@ void OwnTitlePopUpElement::partAdded(const SkinPartBase &part)
     SkinnablePopUpElement::partAdded(part);
     if (part != closeButton)
         return;
-    if (SessionData::edition().ownLook)
+    if (edition().ownLook)
         closeButton->setShowBackground(false);
     connect(closeButton, &PushButton::clicked, this, &OwnTitlePopUpElement::closePopUp);
 }

@@ -1,5 +1,6 @@
 #include "PopUpStack.h"
 
+#include "Accessors.h"
 #include "DynamicTitleWindow.h"
 #include "FrameClock.h"
 #include "ILayout.h"
@@ -79,7 +80,7 @@ void PopUpStack::setCurrentLayout(const ILayout *layout)
 
 void PopUpStack::showPopUp(SkinnablePopUpElement *element)
 {
-    IScreenServices::instance().completePreloader();
+    screen().completePreloader();
     if (!m_layout) {
         element->setParent(this);
         FrameClock::instance().callLater(element, [this, element] { showPopUp(element); });

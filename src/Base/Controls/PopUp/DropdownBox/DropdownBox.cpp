@@ -24,8 +24,7 @@ double DropdownBox::popUpTop() const
 void DropdownBox::partAdded(const SkinPartBase &part)
 {
     AlertPopUpElement::partAdded(part);
-    if (part == btnBack)
-        connect(btnBack, &PushButton::clicked, this, &DropdownBox::closePopUp);
+    onClick(part, btnBack, &DropdownBox::closePopUp);
     if (part != dropdownDataGroupList)
         return;
     connect(dropdownDataGroupList, &DataGroup::bubbling, this, [this](BubblingEvent *event) {

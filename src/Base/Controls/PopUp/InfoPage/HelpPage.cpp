@@ -1,12 +1,12 @@
 #include "HelpPage.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
-#include "SessionData.h"
 #include "StatusManager.h"
 
 using namespace Qt::StringLiterals;
@@ -25,24 +25,20 @@ QString hint(const QString &sentence, const QString &link, const QString &addres
 
 QString HelpPage::currentSkinState() const
 {
-    const StatusManager &status = StatusManager::instance();
-    const bool isShownRound = status.currentArea() == Enum::AREA_Main || status.isAt(Screen::Training) ||
-                              status.isIn({Enum::STATE_StartScreen, Enum::STATE_Roadlens});
-    return isShownRound && !qIsNaN(SessionData::applicationFeatures().introVideoId()) ? u"VideoTour"_s
-                                                                                      : u"Default"_s;
+    const bool isShownRound = status().currentArea() == Enum::AREA_Main || status().isAt(Screen::Training) ||
+                              status().isIn({Enum::STATE_StartScreen, Enum::STATE_Roadlens});
+    return isShownRound && !qIsNaN(features().introVideoId()) ? u"VideoTour"_s : u"Default"_s;
 }
 
 void HelpPage::partAdded(const SkinPartBase &part)
 {
     InfoPage::partAdded(part);
-    if (part == btnVideoTour)
-        connect(btnVideoTour, &PushButton::clicked, this,
-                [this] { Application::instance().films().playIntroVideo(this, [] {}); });
+    onClick(part, btnVideoTour, [this] { Application::instance().films().playIntroVideo(this, [] {}); });
 }
 
 QString HelpPage::text2() const
 {
-    if (!StatusManager::instance().isIn({Enum::STATE_ProductSelection}))
+    if (!status().isIn({Enum::STATE_ProductSelection}))
         return InfoPage::text2();
     QString hints = u""_s;
     const QStringList products = ownedProducts();
@@ -53,13 +49,12 @@ QString HelpPage::text2() const
 
 QString HelpPage::faqAndSupport() const
 {
-    const ConfigContainer &config = SessionData::config();
     const bool isBare =
-        VarnApplication::instance().isIOS() && (!SessionData::edition().webLinksOnIOS || config.euBkfApp);
+        VarnApplication::instance().isIOS() && (!edition().webLinksOnIOS || config().euBkfApp);
     if (isBare || infoPageKey() == "Help."_L1 + Enum::STATE_ExamSimulationRUZ)
         return {};
-    return hint(u"Help.FAQHint"_s, u"Help.FAQ"_s, config.linkFAQ) + u"<br/>"_s +
-           hint(u"Help.SupportHint"_s, u"Help.Support"_s, config.linkSupport);
+    return hint(u"Help.FAQHint"_s, u"Help.FAQ"_s, config().linkFAQ) + u"<br/>"_s +
+           hint(u"Help.SupportHint"_s, u"Help.Support"_s, config().linkSupport);
 }
 
 #include "moc_HelpPage.cpp"

@@ -1,5 +1,6 @@
 #include "InfoPage.h"
 
+#include "Accessors.h"
 #include "DynamicTitleWindow.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -32,15 +33,14 @@ QString text(const pugi::xml_node &page, const QString &key)
     if (!node)
         return {};
     QString text = Xml::content(node);
-    if (SessionData::edition().swissSpelling)
+    if (edition().swissSpelling)
         text.replace(u'ß', "ss"_L1);
     return text.isNull() ? u""_s : text;
 }
 
 QString imageType()
 {
-    return StatusManager::instance().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_InfoPage
-                                                            : Enum::IMAGE_TYPE_InfoPage;
+    return status().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_InfoPage : Enum::IMAGE_TYPE_InfoPage;
 }
 
 } // namespace
@@ -58,14 +58,13 @@ QString InfoPage::text2() const
 
 QStringList InfoPage::ownedProducts()
 {
-    const Student &student = SessionData::student();
     QStringList products;
     for (const auto &[isOwned, name] :
-         {std::pair(student.hasTarnwick(), u"Tarnwick"_s),
-          std::pair(student.hasBrindleCheckBGQ(), u"BrindleCheckBGQ"_s),
-          std::pair(student.hasBrindleCheckBKF(), u"BrindleCheckBKF"_s),
-          std::pair(student.hasFurtherTraining(), u"FurtherTraining"_s),
-          std::pair(student.hasProfessionalDriverNews(), u"ProfessionalDriverNews"_s)}) {
+         {std::pair(student().hasTarnwick(), u"Tarnwick"_s),
+          std::pair(student().hasBrindleCheckBGQ(), u"BrindleCheckBGQ"_s),
+          std::pair(student().hasBrindleCheckBKF(), u"BrindleCheckBKF"_s),
+          std::pair(student().hasFurtherTraining(), u"FurtherTraining"_s),
+          std::pair(student().hasProfessionalDriverNews(), u"ProfessionalDriverNews"_s)}) {
         if (isOwned)
             products += name;
     }
@@ -81,7 +80,7 @@ bool InfoPage::close()
 
 void InfoPage::openAddress(const QString &address)
 {
-    IScreenServices::instance().openAddress(QUrl(address));
+    screen().openAddress(QUrl(address));
 }
 
 void InfoPage::partAdded(const SkinPartBase &part)
@@ -111,16 +110,16 @@ void InfoPage::leaveScreen()
 
 void InfoPage::load()
 {
-    if (!m_isOnScreen || update() || StatusManager::instance().offlineMode())
+    if (!m_isOnScreen || update() || status().offlineMode())
         return;
     m_isMissing = false;
     Request *request = nullptr;
     if (!infoPageKey().isNull()) {
         SessionData::infoPages().initializeByKey(infoPageKey());
-        request = RequestManager::instance().loadInfoPageByKey(infoPageKey(), unauthorized());
+        request = requests().loadInfoPageByKey(infoPageKey(), unauthorized());
     } else if (!qIsNaN(infoPageId())) {
         SessionData::infoPages().initializeById(infoPageId());
-        request = RequestManager::instance().loadInfoPageById(infoPageId(), unauthorized());
+        request = requests().loadInfoPageById(infoPageId(), unauthorized());
     }
     if (!request)
         return;
@@ -173,10 +172,10 @@ void InfoPage::updateBody(const pugi::xml_node &page)
         images.clearImage(imageDisplay);
     imageDisplay->setVisible(image);
     const QString text1 = text(page, u"Text1"_s);
-    RichtTextConverter::updateText(*rtxtBody1, text1);
+    RichTextConverter::updateText(*rtxtBody1, text1);
     grpBody1->setVisible(image || !text1.isNull());
-    RichtTextConverter::updateText(*rtxtBody2, text2());
-    RichtTextConverter::updateText(*rtxtFaqAndSupport, faqAndSupport());
+    RichTextConverter::updateText(*rtxtBody2, text2());
+    RichTextConverter::updateText(*rtxtFaqAndSupport, faqAndSupport());
 }
 
 void InfoPage::updateLinks(const pugi::xml_node &page)

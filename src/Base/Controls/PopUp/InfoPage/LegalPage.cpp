@@ -1,16 +1,15 @@
 #include "LegalPage.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "GetText.h"
-#include "SessionData.h"
 #include "Student.h"
 
 using namespace Qt::StringLiterals;
 
 QString LegalPage::imageReference() const
 {
-    const Student &student = SessionData::student();
-    if (!student.isDataLoaded() || infoPageKey() != IMPRINT || SessionData::edition().partnerBrand)
+    if (!student().isDataLoaded() || infoPageKey() != IMPRINT || edition().partnerBrand)
         return {};
     QStringList references;
     const QStringList products = ownedProducts();

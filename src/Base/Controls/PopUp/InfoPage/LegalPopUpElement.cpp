@@ -1,5 +1,6 @@
 #include "LegalPopUpElement.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "InfoPageContainer.h"
 #include "SessionData.h"
@@ -17,7 +18,7 @@ void LegalPopUpElement::partAdded(const SkinPartBase &part)
     OwnTitlePopUpElement::partAdded(part);
     if (part == infoPageDisplay) {
         // Before the log-in the service gives pages only to those who ask as nobody.
-        infoPageDisplay->setUnauthorized(!SessionData::student().isDataLoaded());
+        infoPageDisplay->setUnauthorized(!student().isDataLoaded());
     } else if (part == btnImprint) {
         connect(btnImprint, &PushButton::clicked, this, [this] { showPage(LegalPage::IMPRINT); });
     } else if (part == btnAGB) {

@@ -1,5 +1,6 @@
 #include "ChangeDriveDateBox.h"
 
+#include "Accessors.h"
 #include "DateUtil.h"
 #include "Enum.h"
 #include "IScreenServices.h"
@@ -101,9 +102,9 @@ void ChangeDriveDateBox::chooseDay()
             box->setSelectedDate(DateUtil::localTime(
                 day.date(), QTime(box->examTimeSelector->hours(), box->examTimeSelector->minutes())));
     };
-    IScreenServices::instance().showPopUp(u"DatePickerBox"_s, {{u"selectedDate"_s, m_selectedDate},
-                                                               {u"fadePastDatesAndHideAppointment"_s, true},
-                                                               {u"answer"_s, QVariant::fromValue(answer)}});
+    screen().showPopUp(u"DatePickerBox"_s, {{u"selectedDate"_s, m_selectedDate},
+                                            {u"fadePastDatesAndHideAppointment"_s, true},
+                                            {u"answer"_s, QVariant::fromValue(answer)}});
 }
 
 void ChangeDriveDateBox::onTimeChange()

@@ -48,22 +48,18 @@ QStringList NewDriveBox::choiceScrollerDurationList() const
 void NewDriveBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    const auto onClick = [&](const auto &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
-    onClick(btnCancel, [this] { closePopUp(); });
-    onClick(btnSave, [this] { save(); });
-    onClick(durationToggleButton, [this] {
+    onClick(part, btnCancel, [this] { closePopUp(); });
+    onClick(part, btnSave, [this] { save(); });
+    onClick(part, durationToggleButton, [this] {
         if (!durationToggleButton->selected())
             showTimes(false);
     });
-    onClick(timeToggleButton, [this] {
+    onClick(part, timeToggleButton, [this] {
         if (!timeToggleButton->selected())
             showTimes(true);
     });
-    onClick(btnInfoDuration, [] { showLessonInfo(u"Info.TheoryLesson.Duration"_s); });
-    onClick(btnInfoTime, [] { showLessonInfo(u"Info.TheoryLesson.Time"_s); });
+    onClick(part, btnInfoDuration, [] { showLessonInfo(u"Info.TheoryLesson.Duration"_s); });
+    onClick(part, btnInfoTime, [] { showLessonInfo(u"Info.TheoryLesson.Time"_s); });
     if (part == durationLblFeedback)
         writeLabel(durationLblFeedback, feedback(m_currentDuration));
     else if (part == choiceScrollerDuration)

@@ -42,9 +42,9 @@ void NewTheoryDateBox::partAdded(const SkinPartBase &part)
     } else if (part == btnSent) {
         connect(btnSent, &PushButton::clicked, this,
                 [this] { confirmDate(m_date, this, [this] { finish(m_date); }); });
-    } else if (part == dateCalender) {
-        dateCalender->setSelectedCalendarDate(m_date);
-        connect(dateCalender, &MonthCalendar::change, this, &NewTheoryDateBox::onChange);
+    } else if (part == dateCalendar) {
+        dateCalendar->setSelectedCalendarDate(m_date);
+        connect(dateCalendar, &MonthCalendar::change, this, &NewTheoryDateBox::onChange);
     } else if (part == timeSelector) {
         connect(timeSelector, &TimeSelector::change, this, &NewTheoryDateBox::onChange);
     }
@@ -60,7 +60,7 @@ void NewTheoryDateBox::enterScreen()
 
 void NewTheoryDateBox::onChange()
 {
-    const QDate day = dateCalender->selectedCalendarDate().date();
+    const QDate day = dateCalendar->selectedCalendarDate().date();
     // The drum has steps of five minutes. A time between them stays until the student chooses another.
     const bool isSameTime = timeSelector->hours() == m_date.time().hour() &&
                             timeSelector->minutes() == m_date.time().minute() / 5 * 5;

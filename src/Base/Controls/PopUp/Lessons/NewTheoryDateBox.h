@@ -52,7 +52,7 @@ protected:
 
     SkinPart<IconButton> btnClose{this, "btnClose", SkinPartBase::Required};
     SkinPart<IconButton> btnSent{this, "btnSent", SkinPartBase::Required};
-    SkinPart<MonthCalendar> dateCalender{this, "dateCalender", SkinPartBase::Required};
+    SkinPart<MonthCalendar> dateCalendar{this, "dateCalendar", SkinPartBase::Required};
     SkinPart<TimeSelector> timeSelector{this, "timeSelector", SkinPartBase::Required};
 
 private:

@@ -10,7 +10,7 @@ Skin {
     id: skin
     property alias btnClose: frame.backButton
     property alias btnSent: frame.acceptButton
-    property alias dateCalender: calendar
+    property alias dateCalendar: calendar
     property NewTheoryDateBox hostComponent
     property alias timeSelector: time
 

@@ -1,5 +1,6 @@
 #include "PriorPossessionBox.h"
 
+#include "Accessors.h"
 #include "DateUtil.h"
 #include "GetText.h"
 #include "LessonBoxes.h"
@@ -12,13 +13,13 @@ using namespace Qt::StringLiterals;
 
 QString PriorPossessionBox::title() const
 {
-    return m_isDateStage ? getText(u"TheoryLesson.PriorPossessionDateTitle"_s, needetDateClass())
+    return m_isDateStage ? getText(u"TheoryLesson.PriorPossessionDateTitle"_s, neededDateClass())
                          : getText(u"TheoryLesson.PriorPossessionTitle"_s);
 }
 
 QDateTime PriorPossessionBox::startYear() const
 {
-    return DateUtil::now().addYears(-SessionData::settings().priorPossessionYearsInPastSelectable);
+    return DateUtil::now().addYears(-settings().priorPossessionYearsInPastSelectable);
 }
 
 QDateTime PriorPossessionBox::endYear() const
@@ -28,7 +29,7 @@ QDateTime PriorPossessionBox::endYear() const
 
 QDateTime PriorPossessionBox::currentSelectedCalendarDay() const
 {
-    return dateCalender ? dateCalender->selectedCalendarDate() : QDateTime();
+    return dateCalendar ? dateCalendar->selectedCalendarDate() : QDateTime();
 }
 
 QString PriorPossessionBox::day() const
@@ -56,12 +57,8 @@ void PriorPossessionBox::removeSelectedClass(const QString &key)
 void PriorPossessionBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    const auto onClick = [&](const SkinPart<IconButton> &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
     const auto isForClass = [&](const SkinPart<IconButton> &button, const QString &key) {
-        onClick(button, [this, &button, key] { onClassClick(button, key); });
+        onClick(part, button, [this, &button, key] { onClassClick(button, key); });
     };
     isForClass(a1ClassBtn, u"A1"_s);
     isForClass(a2ClassBtn, u"A2"_s);
@@ -70,12 +67,12 @@ void PriorPossessionBox::partAdded(const SkinPartBase &part)
     isForClass(c1ClassBtn, u"C1"_s);
     isForClass(dClassBtn, u"D"_s);
     isForClass(d1ClassBtn, u"D1"_s);
-    onClick(btnClose, [this] { closePopUp(); });
-    onClick(btnNext, [this] { onNextClick(); });
-    onClick(btnBack, [this] { showDateStage(false); });
-    onClick(btnSent, [this] { finish(currentSelectedCalendarDay()); });
-    if (part == dateCalender) {
-        connect(dateCalender, &MonthCalendar::change, this, &PriorPossessionBox::change);
+    onClick(part, btnClose, [this] { closePopUp(); });
+    onClick(part, btnNext, [this] { onNextClick(); });
+    onClick(part, btnBack, [this] { showDateStage(false); });
+    onClick(part, btnSent, [this] { finish(currentSelectedCalendarDay()); });
+    if (part == dateCalendar) {
+        connect(dateCalendar, &MonthCalendar::change, this, &PriorPossessionBox::change);
         emit change();
     }
 }
@@ -85,7 +82,7 @@ QString PriorPossessionBox::currentSkinState() const
     return m_isDateStage ? u"date"_s : u"class"_s;
 }
 
-bool PriorPossessionBox::needsPriorPosessionDate() const
+bool PriorPossessionBox::needsPriorPossessionDate() const
 {
     const ManagementStatusContainer &school = SessionData::managementStatus();
     return !m_selectedClasses.contains(u"D1"_s) &&
@@ -93,7 +90,7 @@ bool PriorPossessionBox::needsPriorPosessionDate() const
 }
 
 /// The class whose date counts; empty without one.
-QString PriorPossessionBox::needetDateClass() const
+QString PriorPossessionBox::neededDateClass() const
 {
     for (const QString &key : {u"C"_s, u"B"_s}) {
         if (m_selectedClasses.contains(key))
@@ -115,9 +112,9 @@ void PriorPossessionBox::onNextClick()
 {
     if (m_selectedClasses.isEmpty())
         showLessonInfo(u"Info.TheoryLesson.ClassDate"_s);
-    else if (!needsPriorPosessionDate())
+    else if (!needsPriorPossessionDate())
         finish({});
-    else if (needetDateClass().isEmpty())
+    else if (neededDateClass().isEmpty())
         showLessonInfo(u"Info.TheoryLesson.ClassDateD"_s);
     else
         showDateStage(true);

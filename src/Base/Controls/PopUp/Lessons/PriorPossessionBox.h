@@ -62,11 +62,11 @@ protected:
     SkinPart<IconButton> btnNext{this, "btnNext", SkinPartBase::Required};
     SkinPart<IconButton> btnBack{this, "btnBack", SkinPartBase::Required};
     SkinPart<IconButton> btnSent{this, "btnSent", SkinPartBase::Required};
-    SkinPart<MonthCalendar> dateCalender{this, "dateCalender", SkinPartBase::Required};
+    SkinPart<MonthCalendar> dateCalendar{this, "dateCalendar", SkinPartBase::Required};
 
 private:
-    bool needsPriorPosessionDate() const;
-    QString needetDateClass() const;
+    bool needsPriorPossessionDate() const;
+    QString neededDateClass() const;
     void onClassClick(IconButton *button, const QString &key);
     void onNextClick();
     void showDateStage(bool shown);

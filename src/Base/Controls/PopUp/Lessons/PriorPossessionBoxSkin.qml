@@ -20,7 +20,7 @@ Skin {
     property alias cClassBtn: c
     property alias d1ClassBtn: d1
     property alias dClassBtn: d
-    property alias dateCalender: calendar
+    property alias dateCalendar: calendar
     property PriorPossessionBox hostComponent
 
     skinStates: "class date"

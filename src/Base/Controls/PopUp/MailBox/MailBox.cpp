@@ -1,5 +1,6 @@
 #include "MailBox.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "Guide.h"
 #include "IScreenServices.h"
@@ -43,25 +44,21 @@ bool MailBox::close()
 
 bool MailBox::isWritable()
 {
-    return !SessionData::settings().generalReadOnlyMailBox() && !StatusManager::instance().offlineMode();
+    return !settings().generalReadOnlyMailBox() && !status().offlineMode();
 }
 
 void MailBox::partAdded(const SkinPartBase &part)
 {
     SkinnablePopUpElement::partAdded(part);
-    const auto onClick = [&](const SkinPart<IconButton> &button, auto action) {
-        if (part == button)
-            connect(static_cast<PushButton *>(button), &PushButton::clicked, this, action);
-    };
-    onClick(btnInbox, [this] { showFolder(true); });
-    onClick(btnSent, [this] { showFolder(false); });
-    onClick(btnAnswer, [this] {
+    onClick(part, btnInbox, [this] { showFolder(true); });
+    onClick(part, btnSent, [this] { showFolder(false); });
+    onClick(part, btnAnswer, [this] {
         if (m_selectedMessage)
             compose(m_selectedMessage);
     });
-    onClick(btnDelete, [this] { askToDelete(); });
-    onClick(btnNew, [] { compose(nullptr); });
-    onClick(btnBack, [this] {
+    onClick(part, btnDelete, [this] { askToDelete(); });
+    onClick(part, btnNew, [] { compose(nullptr); });
+    onClick(part, btnBack, [this] {
         if (m_selectedMessage)
             select(nullptr);
         else
@@ -176,10 +173,10 @@ void MailBox::askToDelete()
         select(nullptr);
         SessionData::messages().deleteMessage(m_showInbox, id);
     };
-    IScreenServices::instance().showMessage({.message = getText(u"MailBox.Delete.PopUpText"_s),
-                                             .icon = MessageRequest::Icon::Question,
-                                             .subject = this,
-                                             .yes = remove});
+    screen().showMessage({.message = getText(u"MailBox.Delete.PopUpText"_s),
+                          .icon = MessageRequest::Icon::Question,
+                          .subject = this,
+                          .yes = remove});
 }
 
 #include "moc_MailBox.cpp"

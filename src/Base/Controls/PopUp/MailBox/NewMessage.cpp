@@ -1,5 +1,6 @@
 #include "NewMessage.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
 #include "GetText.h"
@@ -40,7 +41,7 @@ void NewMessage::partAdded(const SkinPartBase &part)
     } else if (part == btnSend) {
         connect(btnSend, &PushButton::clicked, this, &NewMessage::send);
     } else if (part == btnShowKeyboard) {
-        btnShowKeyboard->setShown(!SessionData::config().mobile);
+        btnShowKeyboard->setShown(!config().mobile);
         connect(btnShowKeyboard, &PushButton::clicked, this, &NewMessage::toggleKeyboard);
     }
 }
@@ -109,13 +110,13 @@ bool NewMessage::close()
         SessionData::messages().save();
         return true;
     }
-    IScreenServices::instance().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
-                                             .icon = MessageRequest::Icon::Question,
-                                             .yesLabel = getText(u"MessageBox.Discard"_s),
-                                             .noLabel = getText(u"MessageBox.Cancel"_s),
-                                             .closesOnOutsideClick = true,
-                                             .subject = this,
-                                             .yes = [this] { confirmClose(); }});
+    screen().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
+                          .icon = MessageRequest::Icon::Question,
+                          .yesLabel = getText(u"MessageBox.Discard"_s),
+                          .noLabel = getText(u"MessageBox.Cancel"_s),
+                          .closesOnOutsideClick = true,
+                          .subject = this,
+                          .yes = [this] { confirmClose(); }});
     return false;
 }
 

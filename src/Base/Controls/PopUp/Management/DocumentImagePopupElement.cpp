@@ -1,11 +1,11 @@
 #include "DocumentImagePopupElement.h"
 
+#include "Accessors.h"
 #include "Edition.h"
-#include "SessionData.h"
 
 bool DocumentImagePopupElement::showCloseButton() const
 {
-    return SessionData::edition().closeButtonOnPictures;
+    return edition().closeButtonOnPictures;
 }
 
 void DocumentImagePopupElement::partAdded(const SkinPartBase &part)
@@ -16,8 +16,8 @@ void DocumentImagePopupElement::partAdded(const SkinPartBase &part)
 
 void DocumentImagePopupElement::showPicture()
 {
-    if (imgDucument)
-        imgDucument->setSource(source());
+    if (imgDocument)
+        imgDocument->setSource(source());
 }
 
 #include "moc_DocumentImagePopupElement.cpp"

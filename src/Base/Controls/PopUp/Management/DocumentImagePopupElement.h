@@ -21,7 +21,7 @@ public:
 protected:
     void partAdded(const SkinPartBase &part) override;
 
-    SkinPart<MultitouchImage> imgDucument{this, "imgDucument", SkinPartBase::Required};
+    SkinPart<MultitouchImage> imgDocument{this, "imgDocument", SkinPartBase::Required};
 
 private:
     void showPicture();

@@ -5,7 +5,7 @@ import App.School
 Skin {
     id: skin
     property DocumentImagePopupElement hostComponent
-    property alias imgDucument: picture
+    property alias imgDocument: picture
 
     implicitHeight: 600
     implicitWidth: 1064

@@ -1,9 +1,9 @@
 #include "MessageBox.h"
 
+#include "Accessors.h"
 #include "DynamicTitleWindow.h"
 #include "Edition.h"
 #include "GetText.h"
-#include "SessionData.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
@@ -27,8 +27,7 @@ static QString symbol(Icon icon)
     case Icon::FuelGaugeReserve:
         return u"iconMessageboxFuelGaugeReserve"_s;
     case Icon::SadSmiley:
-        return SessionData::edition().clientBrand ? u"iconMessageboxSadSmileyRoadly"_s
-                                                  : u"iconMessageboxSadSmiley"_s;
+        return edition().clientBrand ? u"iconMessageboxSadSmileyRoadly"_s : u"iconMessageboxSadSmiley"_s;
     case Icon::Calendar:
         return u"iconMessageboxCalendar"_s;
     }
@@ -48,7 +47,7 @@ MessageBox::MessageBox(const MessageRequest &request)
     if (request.icon == Icon::Error)
         setDefault(m_request.message, u"Error.InternalServer"_s);
     // This edition's messages have no pictures.
-    if (SessionData::edition().ownLook)
+    if (edition().ownLook)
         m_request.icon = Icon::None;
     setDefault(m_request.yesLabel, m_isQuestion ? u"MessageBox.Yes"_s : u"MessageBox.Ok"_s);
     setDefault(m_request.noLabel, u"MessageBox.No"_s);

@@ -1,5 +1,6 @@
 #include "ShareBox.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "ISocialManager.h"
 #include "StatusManager.h"
@@ -24,7 +25,7 @@ void ShareBox::partAdded(const SkinPartBase &part)
         writeLabel(lblMessage, m_message);
     } else if (part == btnFacebookShare) {
         btnFacebookShare->setLabel(getText(u"Command.ShareOnFacebook"_s));
-        btnFacebookShare->setShown(StatusManager::instance().social().isFacebookSupported());
+        btnFacebookShare->setShown(status().social().isFacebookSupported());
         connect(btnFacebookShare, &PushButton::clicked, this, &ShareBox::share);
     } else if (part == btnCancel) {
         btnCancel->setLabel(getText(u"MessageBox.Cancel"_s));
@@ -38,7 +39,7 @@ void ShareBox::share()
     if (m_shareLink.isNull())
         return;
     closePopUp();
-    StatusManager::instance().social().showFacebookShareDialog(std::exchange(m_shareLink, {}));
+    status().social().showFacebookShareDialog(std::exchange(m_shareLink, {}));
 }
 
 #include "moc_ShareBox.cpp"

@@ -1,5 +1,6 @@
 #include "NewsDetailBox.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
@@ -17,7 +18,7 @@ QString NewsDetailBox::newsSource() const
 
 void NewsDetailBox::openAddress(const QString &address)
 {
-    IScreenServices::instance().openAddress(QUrl(address));
+    screen().openAddress(QUrl(address));
 }
 
 void NewsDetailBox::partAdded(const SkinPartBase &part)

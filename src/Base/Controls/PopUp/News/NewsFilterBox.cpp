@@ -1,5 +1,6 @@
 #include "NewsFilterBox.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "NewsManager.h"
 #include "RequestManager.h"
@@ -37,7 +38,7 @@ void NewsFilterBox::save()
 {
     NewsManager::instance().setShowLkw(btnFilterLKW->selected());
     NewsManager::instance().setShowBus(btnFilterBus->selected());
-    RequestManager::instance().sendSettings(true);
+    requests().sendSettings(true);
     closePopUp();
 }
 

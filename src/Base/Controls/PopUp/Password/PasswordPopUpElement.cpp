@@ -1,8 +1,8 @@
 #include "PasswordPopUpElement.h"
 
+#include "Accessors.h"
 #include "GetText.h"
 #include "IScreenServices.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 
 using namespace Qt::StringLiterals;
@@ -21,7 +21,7 @@ void PasswordPopUpElement::partAdded(const SkinPartBase &part)
 void PasswordPopUpElement::check()
 {
     btnOk->forceActiveFocus();
-    if (txtPassword->text() == SessionData::settings().generalExamSimulationPassword()) {
+    if (txtPassword->text() == settings().generalExamSimulationPassword()) {
         emit okClick();
         closePopUp();
         return;

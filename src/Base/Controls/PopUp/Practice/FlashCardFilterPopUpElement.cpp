@@ -1,5 +1,6 @@
 #include "FlashCardFilterPopUpElement.h"
 
+#include "Accessors.h"
 #include "FlashCard.h"
 #include "GetText.h"
 #include "Log4Flex.h"
@@ -12,7 +13,7 @@
 using namespace Qt::StringLiterals;
 
 FlashCardFilterPopUpElement::FlashCardFilterPopUpElement(QQuickItem *parent)
-    : SkinnablePopUpElement(parent), m_productId(StatusManager::instance().currentProductId())
+    : SkinnablePopUpElement(parent), m_productId(status().currentProductId())
 {
     if (const auto topic = SessionData::getTopicTreeByProductId(m_productId).getSelectedLeafNode())
         m_previousTopicId = topic->topicId();
@@ -26,10 +27,8 @@ QString FlashCardFilterPopUpElement::title() const
 void FlashCardFilterPopUpElement::partAdded(const SkinPartBase &part)
 {
     SkinnablePopUpElement::partAdded(part);
-    if (part == btnAccept)
-        connect(btnAccept, &PushButton::clicked, this, &FlashCardFilterPopUpElement::onAccept);
-    else if (part == btnAbort)
-        connect(btnAbort, &PushButton::clicked, this, &FlashCardFilterPopUpElement::onAbort);
+    onClick(part, btnAccept, &FlashCardFilterPopUpElement::onAccept);
+    onClick(part, btnAbort, &FlashCardFilterPopUpElement::onAbort);
 }
 
 void FlashCardFilterPopUpElement::enterScreen()

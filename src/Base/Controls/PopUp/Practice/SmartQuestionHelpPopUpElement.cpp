@@ -1,5 +1,6 @@
 #include "SmartQuestionHelpPopUpElement.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "FrameClock.h"
 #include "GetText.h"
@@ -71,7 +72,7 @@ bool SmartQuestionHelpPopUpElement::isFullscreen() const
 bool SmartQuestionHelpPopUpElement::close()
 {
     // The presenting host closes what it has opened.
-    if (!SessionData::config().syncShowSmartQuestionHelp().isNull()) {
+    if (!config().syncShowSmartQuestionHelp().isNull()) {
         if (IHostPage *host = IHostPage::instance())
             host->call(u"Exit"_s, {});
         return false;
@@ -137,7 +138,7 @@ void SmartQuestionHelpPopUpElement::start()
     if (!ctlImage || std::exchange(m_isStarted, true))
         return;
     QSizeF size = ctlImage->size();
-    if (SessionData::config().mobile() && size.width() > MAX_MOBILE_WIDTH)
+    if (config().mobile() && size.width() > MAX_MOBILE_WIDTH)
         size *= MAX_MOBILE_WIDTH / size.width();
     const auto offer = [&](Tool &tool, bool isOffered, const QString &picture, double width) {
         if (!isOffered)

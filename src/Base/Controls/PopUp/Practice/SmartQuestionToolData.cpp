@@ -1,8 +1,8 @@
 #include "SmartQuestionToolData.h"
 
+#include "Accessors.h"
 #include "HttpCall.h"
 #include "Picture.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 
 #include <QPainter>
@@ -50,7 +50,7 @@ void SmartQuestionToolData::initialize(const QString &defaultPicture, const QStr
 
 void SmartQuestionToolData::load(const QString &fileName, QImage &picture, int attempts)
 {
-    const QUrl address(SessionData::settings().urlImage() + u"824x618/"_s + fileName);
+    const QUrl address(settings().urlImage() + u"824x618/"_s + fileName);
     HttpCall *call = HttpCall::get(address, 30s, this);
     connect(call, &HttpCall::finished, this, [=, this, &picture] {
         const Picture loaded(call->succeeded() ? call->body() : QByteArray());

@@ -19,8 +19,7 @@ bool StatusGreenPopUpElement::isFullscreen() const
 void StatusGreenPopUpElement::partAdded(const SkinPartBase &part)
 {
     SkinnablePopUpElement::partAdded(part);
-    if (part == btnContinue)
-        connect(btnContinue, &PushButton::clicked, this, &StatusGreenPopUpElement::onContinue);
+    onClick(part, btnContinue, &StatusGreenPopUpElement::onContinue);
 }
 
 void StatusGreenPopUpElement::enterScreen()

@@ -1,5 +1,6 @@
 #include "RegisterBox.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -214,7 +215,7 @@ void RegisterBox::onBack()
 
 void RegisterBox::onClose()
 {
-    StatusManager::instance().returnToState(Enum::STATE_Login);
+    status().returnToState(Enum::STATE_Login);
 }
 
 QString RegisterBox::login() const
@@ -250,7 +251,7 @@ void RegisterBox::startRegistration()
     account.licenseTestDate = newest.isValid() ? newest.addDays(1).toString(u"dd.MM.yyyy HH:mm:ss"_s) : u""_s;
     account.mayExist = account.login == m_unanswered.login && account.password == m_unanswered.password;
 
-    Request *request = RequestManager::instance().registerCreateAccount(account);
+    Request *request = requests().registerCreateAccount(account);
     m_creation = request;
     connect(request, &Request::done, this, [this] {
         m_creation = nullptr;
@@ -268,7 +269,7 @@ void RegisterBox::onCreationFailed(const Request &request, const RequestManager:
         return;
     }
     const int code = request.event().resultCode();
-    if (code != Enum::DOTNET_LoginExists && code != Enum::DOTNET_EmailAdressNotValid &&
+    if (code != Enum::DOTNET_LoginExists && code != Enum::DOTNET_EmailAddressNotValid &&
         code != Enum::DOTNET_InvalidPassword)
         return;
     // The way to the terms begins anew.
@@ -280,9 +281,8 @@ void RegisterBox::onCreationFailed(const Request &request, const RequestManager:
 
 void RegisterBox::logIn()
 {
-    StatusManager::instance().resetLastError();
-    RequestManager::instance().performLogin(login(), registerUserData->passWord(),
-                                            SessionData::config().mobile());
+    status().resetLastError();
+    requests().performLogin(login(), registerUserData->passWord(), config().mobile());
     closePopUp();
 }
 

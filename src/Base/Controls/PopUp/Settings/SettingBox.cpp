@@ -1,5 +1,6 @@
 #include "SettingBox.h"
 
+#include "Accessors.h"
 #include "Application.h"
 #include "ApplicationFeatureContainer.h"
 #include "BackAction.h"
@@ -13,7 +14,6 @@
 #include "Log4Flex.h"
 #include "NativeVideo.h"
 #include "RequestManager.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
@@ -30,20 +30,10 @@ constexpr int ThumbnailStep = 58;
 constexpr int ThumbnailsInSight = 7;
 constexpr int MaximumWithoutScrolling = 8;
 
-StatusManager &status()
-{
-    return StatusManager::instance();
-}
-
-SettingContainer &settings()
-{
-    return SessionData::settings();
-}
-
 /// The class that the student would get for the one of the two that the account has; null for both or none.
 QString otherClass(const QString &first, const QString &second)
 {
-    const QStringList classes = SessionData::student().licenseClassesKeys();
+    const QStringList classes = student().licenseClassesKeys();
     if (classes.contains(first) == classes.contains(second))
         return {};
     return classes.contains(first) ? second : first;
@@ -66,7 +56,7 @@ bool SettingBox::close()
     // The window asks again while it closes, and the first request is still on its way.
     const QString pending = settings().pendingSettings().text;
     if (!status().offlineMode() && !pending.isNull() && std::exchange(m_sentSettings, pending) != pending)
-        RequestManager::instance().saveSettings();
+        requests().saveSettings();
     return true;
 }
 
@@ -93,11 +83,8 @@ void SettingBox::enterScreen()
 
 void SettingBox::initializeSettings()
 {
-    const ConfigContainer &config = SessionData::config();
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    const Edition &edition = SessionData::edition();
 
-    volumeControl->setShown(features.settingVolume && !config.mobile);
+    volumeControl->setShown(features().settingVolume && !config().mobile);
     volumeSlider->setValue(settings().studentVolume());
     connect(volumeSlider, &HSlider::valueChanged, this,
             [this] { settings().setStudentVolume(std::round(volumeSlider->value())); });
@@ -106,12 +93,12 @@ void SettingBox::initializeSettings()
         button->setSelected(value);
         connect(button, &PushButton::clicked, this, [button, set] { (settings().*set)(button->selected()); });
     };
-    extendedAdditionalTrainingControl->setShown(features.applicationType == Enum::APPLICATIONTYPE_Summit &&
-                                                edition.fullSettings && !status().isBrindleCheckActive());
+    extendedAdditionalTrainingControl->setShown(features().applicationType == Enum::APPLICATIONTYPE_Summit &&
+                                                edition().fullSettings && !status().isBrindleCheckActive());
     bind(extendedAdditionalTrainingButton, settings().studentExtendedAdditionalTraining,
          &SettingContainer::setStudentExtendedAdditionalTraining);
 
-    nativeVideoControl->setShown(VarnApplication::isAndroid() && edition.videoSettings &&
+    nativeVideoControl->setShown(VarnApplication::isAndroid() && edition().videoSettings &&
                                  NativeVideo().isSupported());
     bind(nativeVideoButton, settings().localUseNativeAndroidVideo(),
          &SettingContainer::setLocalUseNativeAndroidVideo);
@@ -126,7 +113,6 @@ void SettingBox::initializeSettings()
 
 void SettingBox::initializeCommands()
 {
-    const ConfigContainer &config = SessionData::config();
     connect(btnMediaCacheInfo, &PushButton::clicked, this,
             [] { showMessage(getText(u"Info.MediaCache"_s)); });
     connect(btnMediaCache, &PushButton::clicked, this, [this] {
@@ -143,7 +129,7 @@ void SettingBox::initializeCommands()
         });
     });
 
-    btnResetStatusContainer->setShown(config.offlineDisc && SessionData::edition().fullSettings);
+    btnResetStatusContainer->setShown(config().offlineDisc && edition().fullSettings);
     connect(btnResetStatusContainer, &PushButton::clicked, this, [] {
         if (IHostPage::instance())
             IHostPage::instance()->call(u"ResetStatusContainer"_s, {});
@@ -151,9 +137,8 @@ void SettingBox::initializeCommands()
             Log4Flex::error(u"There is no page around the app that could reset the learning state"_s);
     });
 
-    const auto offerChange = [this, &config](SettingButton *button, const QString &other,
-                                             const QString &kind) {
-        button->setShown(SessionData::edition().classChange && !other.isNull());
+    const auto offerChange = [this](SettingButton *button, const QString &other, const QString &kind) {
+        button->setShown(edition().classChange && !other.isNull());
         connect(button, &PushButton::clicked, this, [this, kind] { changeLicenseClass(this, kind); });
     };
     offerChange(btnChangeHaulmarkLicenseClasses, otherClass(u"C"_s, u"D"_s),
@@ -176,19 +161,16 @@ void SettingBox::initializeCommands()
 
 void SettingBox::updateOfflineMode()
 {
-    const ConfigContainer &config = SessionData::config();
-    const Edition &edition = SessionData::edition();
-    const Student &student = SessionData::student();
     const bool isOnline = !status().offlineMode();
 
-    streamingQuestionVideoControl->setShown(config.mobile && isOnline && student.hasTarnwick() &&
-                                            edition.videoSettings);
-    grpMediaCache->setVisible(config.mobile && isOnline && edition.offlineMode &&
-                              (student.hasTarnwick() || student.hasBrindleCheck() ||
-                               student.hasBrindleCheckBGQ() || student.hasBrindleCheckBKF()));
+    streamingQuestionVideoControl->setShown(config().mobile && isOnline && student().hasTarnwick() &&
+                                            edition().videoSettings);
+    grpMediaCache->setVisible(config().mobile && isOnline && edition().offlineMode &&
+                              (student().hasTarnwick() || student().hasBrindleCheck() ||
+                               student().hasBrindleCheckBGQ() || student().hasBrindleCheckBKF()));
     const bool isUpgradeOffered =
-        (status().isTarnwickActive() && student.isQuestionMaterialUpgradeAvailable()) ||
-        (status().isBrindleCheckActive() && student.isNVQuestionMaterialUpgradeAvailable());
+        (status().isTarnwickActive() && student().isQuestionMaterialUpgradeAvailable()) ||
+        (status().isBrindleCheckActive() && student().isNVQuestionMaterialUpgradeAvailable());
     btnQuestionMaterialUpgrade->setShown(isUpgradeOffered && isOnline &&
                                          !settings().studentTheoreticalTestPassed());
     grpOfflineModeInfo->setVisible(!isOnline);
@@ -196,7 +178,7 @@ void SettingBox::updateOfflineMode()
 
 void SettingBox::updateText()
 {
-    if (!volumeControl || !SessionData::student().isDataLoaded())
+    if (!volumeControl || !student().isDataLoaded())
         return;
     const QString label = getText(u"Setting.ChangeLicenseClass"_s);
     const QString truck = otherClass(u"C"_s, u"D"_s);
@@ -210,19 +192,19 @@ void SettingBox::changeLicenseClass(SettingBox *box, const QString &kind)
 {
     if (status().refusesOffline(box, [box, kind] { changeLicenseClass(box, kind); }))
         return;
-    IScreenServices::instance().showMessage({.message = getText(u"Setting.ChangeLicenseClass.Confirm"_s),
-                                             .icon = MessageRequest::Icon::Question,
-                                             .title = getText(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
-                                             .subject = box,
-                                             .yes =
-                                                 [box, kind] {
-                                                     // The service may have failed meanwhile.
-                                                     if (status().offlineMode())
-                                                         return changeLicenseClass(box, kind);
-                                                     RequestManager::instance().changeLicenseClass(kind);
-                                                     box->closePopUp();
-                                                 },
-                                             .no = [] {}});
+    screen().showMessage({.message = getText(u"Setting.ChangeLicenseClass.Confirm"_s),
+                          .icon = MessageRequest::Icon::Question,
+                          .title = getText(u"Setting.ChangeLicenseClass.ConfirmHeader"_s),
+                          .subject = box,
+                          .yes =
+                              [box, kind] {
+                                  // The service may have failed meanwhile.
+                                  if (status().offlineMode())
+                                      return changeLicenseClass(box, kind);
+                                  requests().changeLicenseClass(kind);
+                                  box->closePopUp();
+                              },
+                          .no = [] {}});
 }
 
 void SettingBox::leaveFor(const std::function<void()> &next)

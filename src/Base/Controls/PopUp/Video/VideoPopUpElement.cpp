@@ -1,11 +1,11 @@
 #include "VideoPopUpElement.h"
 
+#include "Accessors.h"
 #include "ConfigContainer.h"
-#include "SessionData.h"
 
 bool VideoPopUpElement::isStageElement() const
 {
-    return SessionData::config().mobile();
+    return config().mobile();
 }
 
 void VideoPopUpElement::partAdded(const SkinPartBase &part)

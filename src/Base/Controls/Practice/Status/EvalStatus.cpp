@@ -1,9 +1,9 @@
 #include "EvalStatus.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "EvalManager.h"
 #include "GetText.h"
-#include "SessionData.h"
 #include "SettingContainer.h"
 #include "WriteLabel.h"
 
@@ -29,10 +29,9 @@ void EvalStatus::updateElements(QQuickItem *title, QQuickItem *breadcrumb, QQuic
     writeLabel(subtitle, getText(u"StatusView.EvalSelection"_s));
     writeLabel(lblTitle, getText(u"EvalStatus.Title"_s));
     writeLabel(lblSubtitle, getText(u"EvalStatus.Subtitle3"_s));
-    const SettingContainer &settings = SessionData::settings();
-    show(m_theory, u"EvalStatus.Topic1"_s, settings.evalShowTopic1, settings.evalTopic1Finished);
-    show(m_practical, u"EvalStatus.Topic2"_s, settings.evalShowTopic2, settings.evalTopic2Finished);
-    show(m_overall, u"EvalStatus.Topic3"_s, settings.evalShowTopic3, settings.evalTopic3Finished);
+    show(m_theory, u"EvalStatus.Topic1"_s, settings().evalShowTopic1, settings().evalTopic1Finished);
+    show(m_practical, u"EvalStatus.Topic2"_s, settings().evalShowTopic2, settings().evalTopic2Finished);
+    show(m_overall, u"EvalStatus.Topic3"_s, settings().evalShowTopic3, settings().evalTopic3Finished);
 }
 
 void EvalStatus::show(const Topic &topic, const QString &titleKey, bool isOffered, bool isFinished)
@@ -48,7 +47,7 @@ void EvalStatus::show(const Topic &topic, const QString &titleKey, bool isOffere
 
 bool EvalStatus::hasCompetition()
 {
-    return SessionData::settings().evalAwardActive;
+    return settings().evalAwardActive;
 }
 
 QString EvalStatus::decoImageName() const

@@ -1,5 +1,6 @@
 #include "FlashCardStatus.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "GetText.h"
@@ -16,8 +17,8 @@ using namespace Qt::StringLiterals;
 
 FlashCardStatus::FlashCardStatus(QQuickItem *parent)
     : IStatusComponent(parent),
-      m_flashCard(SessionData::getFlashCardByProductId(StatusManager::instance().currentProductId())),
-      m_topicTree(SessionData::getTopicTreeByProductId(StatusManager::instance().currentProductId()))
+      m_flashCard(SessionData::getFlashCardByProductId(status().currentProductId())),
+      m_topicTree(SessionData::getTopicTreeByProductId(status().currentProductId()))
 {
 }
 
@@ -38,7 +39,7 @@ void FlashCardStatus::partAdded(const SkinPartBase &part)
     } else if (part == btnShowTopicSelection) {
         btnShowTopicSelection->setShown(hasTopicFilter());
         connect(btnShowTopicSelection, &PushButton::clicked, this,
-                [] { IScreenServices::instance().showPopUp(u"FlashCardFilterPopUpElement"_s); });
+                [] { screen().showPopUp(u"FlashCardFilterPopUpElement"_s); });
     } else if (part == cntFilter && integratedFilter()) {
         integratedFilter()->setParent(this);
         integratedFilter()->setParentItem(cntFilter);
@@ -109,8 +110,8 @@ QString FlashCardStatus::topicText() const
 
 QString FlashCardStatus::textName() const
 {
-    const bool hasMultipleChoice = StatusManager::instance().currentProductId() == PRODUCT_BGQ &&
-                                   state() == STATE_bGQ_SingleChoiceTrainer;
+    const bool hasMultipleChoice =
+        status().currentProductId() == PRODUCT_BGQ && state() == STATE_bGQ_SingleChoiceTrainer;
     return hasMultipleChoice ? u"bGQ_MultipleChoiceFlashCard"_s : state();
 }
 
@@ -132,7 +133,7 @@ QString FlashCardStatus::correctAnsweredText() const
 
 void FlashCardStatus::practise(int box) const
 {
-    const bool isFurtherTraining = StatusManager::instance().currentProductId() == PRODUCT_BKF;
+    const bool isFurtherTraining = status().currentProductId() == PRODUCT_BKF;
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(isFurtherTraining ? PRACTICE_BKF_FlashCard : PRACTICE_FlashCard);
     practice.startPractice(m_flashCard.getQuestionList(box), false);

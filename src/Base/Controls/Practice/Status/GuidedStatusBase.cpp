@@ -1,5 +1,6 @@
 #include "GuidedStatusBase.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "GetText.h"
@@ -60,7 +61,7 @@ void GuidedStatusBase::continuePath()
     GuidedLearnPath::afterRequests(this, [this] {
         m_isContinuing = false;
         // A second tap may come when the next step has already begun.
-        if (StatusManager::instance().currentState() == state())
+        if (status().currentState() == state())
             SessionData::guidedLearnPath().start();
     });
 }
@@ -72,7 +73,7 @@ void GuidedStatusBase::askAndContinuePath()
         if (self)
             self->continuePath();
     };
-    if (!IScreenServices::instance().showRateBox(answered))
+    if (!screen().showRateBox(answered))
         continuePath();
 }
 
@@ -85,7 +86,7 @@ void GuidedStatusBase::trainDifficultQuestions() const
 {
     if (!hasDifficultQuestions())
         return showInfo(u"BasicMenu.DifficultQuestion"_s);
-    if (StatusManager::instance().currentState() != state())
+    if (status().currentState() != state())
         return;
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(Enum::PRACTICE_DifficultQuestions);

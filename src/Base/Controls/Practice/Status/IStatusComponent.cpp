@@ -1,5 +1,6 @@
 #include "IStatusComponent.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -9,7 +10,7 @@
 using namespace Qt::StringLiterals;
 
 IStatusComponent::IStatusComponent(QQuickItem *parent)
-    : SkinnedComponent(parent), m_state(StatusManager::instance().currentState())
+    : SkinnedComponent(parent), m_state(status().currentState())
 {
 }
 

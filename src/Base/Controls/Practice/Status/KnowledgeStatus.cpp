@@ -10,8 +10,7 @@ using namespace Qt::StringLiterals;
 void KnowledgeStatus::partAdded(const SkinPartBase &part)
 {
     IStatusComponent::partAdded(part);
-    if (part == btnInfo)
-        connect(btnInfo, &PushButton::clicked, this, [this] { showInfo(state()); });
+    onClick(part, btnInfo, [this] { showInfo(state()); });
 }
 
 void KnowledgeStatus::componentComplete()

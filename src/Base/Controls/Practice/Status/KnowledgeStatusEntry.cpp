@@ -1,5 +1,6 @@
 #include "KnowledgeStatusEntry.h"
 
+#include "Accessors.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -22,8 +23,7 @@ void KnowledgeStatusEntry::setData(const Status &data)
 void KnowledgeStatusEntry::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnContinue)
-        connect(btnContinue, &PushButton::clicked, this, &KnowledgeStatusEntry::practise);
+    onClick(part, btnContinue, [this] { practise(); });
 }
 
 void KnowledgeStatusEntry::enterScreen()
@@ -43,7 +43,7 @@ void KnowledgeStatusEntry::onKnowledgeChange()
 
 QString KnowledgeStatusEntry::title() const
 {
-    if (SessionData::edition().basicKnowledge) {
+    if (edition().basicKnowledge) {
         if (m_data->key() == "G"_L1)
             return getText(u"PracticeByKnowledge.BasicKnowledge"_s);
         if (m_data->key() == "MOFAG"_L1)

@@ -1,5 +1,6 @@
 #include "SelfAssessmentControl.h"
 
+#include "Accessors.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
@@ -29,7 +30,7 @@ void SelfAssessmentControl::partAdded(const SkinPartBase &part)
     SkinnedComponent::partAdded(part);
     if (part == btnInfo) {
         connect(btnInfo.operator->(), &PushButton::clicked, this, [] {
-            IScreenServices::instance().showMessage(
+            screen().showMessage(
                 {.message = getText(u"Info.Open"_s), .icon = MessageRequest::Icon::Information});
         });
     }

@@ -1,9 +1,9 @@
 #include "bGQ_AdditionalTrainingView.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
 #include "FlashCard.h"
-#include "SessionData.h"
 #include "Student.h"
 
 using namespace Enum;
@@ -12,11 +12,10 @@ bGQ_AdditionalTrainingView::bGQ_AdditionalTrainingView(QQuickItem *parent) : Men
 
 QStringList bGQ_AdditionalTrainingView::buildMenuItemList()
 {
-    const ApplicationFeatureContainer &features = SessionData::applicationFeatures();
-    if (!features.isLoaded())
+    if (!features().isLoaded())
         return {};
     QStringList commands{COMMAND_bGQ_MultipleChoiceTrainer, COMMAND_bGQ_OpenQuestionsTrainer};
-    if (SessionData::student().nvqmv() >= features.changedQuestions())
+    if (student().nvqmv() >= features().changedQuestions())
         commands += COMMAND_bGQ_ChangedQuestionsTrainer;
     commands +=
         flashCard().difficultCount() > 0 ? COMMAND_bGQ_DifficultQuestions : COMMAND_bGQ_NoDifficultQuestions;

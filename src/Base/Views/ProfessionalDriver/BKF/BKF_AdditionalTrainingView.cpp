@@ -1,9 +1,9 @@
 #include "BKF_AdditionalTrainingView.h"
 
+#include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "Enum.h"
 #include "FlashCard.h"
-#include "SessionData.h"
 
 using namespace Enum;
 
@@ -11,7 +11,7 @@ BKF_AdditionalTrainingView::BKF_AdditionalTrainingView(QQuickItem *parent) : Men
 
 QStringList BKF_AdditionalTrainingView::buildMenuItemList()
 {
-    if (!SessionData::applicationFeatures().isLoaded())
+    if (!features().isLoaded())
         return {};
     return {COMMAND_BKF_SingleChoiceTrainer, COMMAND_BKF_OpenQuestionsTrainer,
             flashCard().difficultCount() > 0 ? COMMAND_BKF_DifficultQuestions

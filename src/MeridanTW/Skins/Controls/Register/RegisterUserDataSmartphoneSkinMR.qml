@@ -8,7 +8,7 @@ Skin {
     property alias grpShowHidePassword: form.grpShowHidePassword
     property alias grpShowHidePassword2: form.grpShowHidePassword2
     property RegisterUserData hostComponent
-    property alias lblerrorMassage: form.lblerrorMassage
+    property alias lblErrorMessage: form.lblErrorMessage
     property alias rectClosed: form.rectClosed
     property alias rectClosed2: form.rectClosed2
     property alias rectOpen: form.rectOpen

@@ -1,4 +1,0 @@
-import App.ExamControls
-
-/// Tells which vehicle the questions are about.
-CommandSkin {}

@@ -1,4 +1,0 @@
-import App.ExamControls
-
-/// Starts a film on tablets.
-VideoCommandSkin {}

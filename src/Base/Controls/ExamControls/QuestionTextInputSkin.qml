@@ -1,4 +1,0 @@
-import App.TextInputs
-
-/// A number field in an exam.
-NumberInputSkin {}

@@ -1,4 +1,0 @@
-import App.PracticeStatus
-
-/// The tree of question sheets.
-TopicFilterSkin {}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <QString>
+#include <QUrl>
+
+#include <functional>
+
+class RichText;
+
+/// Makes text from outside safe for a `Text` of the format StyledText, which would fetch any picture by
+/// itself. Bold, italic, underlined and struck text, colours, lines and lists stay; of links those to web
+/// addresses. Line ends and blanks are kept as they are.
+class RichTextConverter
+{
+public:
+    /// The local address of the picture that the markup names, as the image cache has it.
+    using Pictures = std::function<QUrl(const QString &name)>;
+
+    RichTextConverter() = delete;
+
+    static QString fromMarkup(const QString &markup, const Pictures &pictures = {});
+    static QString fromPlainText(const QString &text);
+
+    /// Shows the markup in the control; a null text hides it.
+    static void updateText(RichText &control, const QString &markup);
+};

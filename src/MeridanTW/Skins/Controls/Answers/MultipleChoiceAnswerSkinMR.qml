@@ -1,4 +1,0 @@
-import App.Buttons
-
-/// An answer on this edition's tablets.
-PlainAnswerSkin {}

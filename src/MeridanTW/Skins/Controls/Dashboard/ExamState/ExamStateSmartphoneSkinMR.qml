@@ -1,4 +1,0 @@
-import App.Dashboard
-
-/// The exams of this edition on phones.
-ExamStateSkinMR {}

@@ -1,4 +1,0 @@
-import App.Exam
-
-/// The header of an exam on tablets.
-ExamHeader {}

@@ -1,4 +1,0 @@
-import App.PracticeStatus
-
-/// The flash cards of this edition.
-FlashCardStatusSkin {}

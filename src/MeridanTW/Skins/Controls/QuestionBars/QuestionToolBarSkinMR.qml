@@ -1,4 +1,0 @@
-import App.QuestionBars
-
-/// Closed by the button that opened it.
-LearningAids {}

@@ -1,4 +1,0 @@
-import App.Statistics
-
-/// The chapters of the e-book on this edition's phones.
-EbookStatisticSkinMR {}

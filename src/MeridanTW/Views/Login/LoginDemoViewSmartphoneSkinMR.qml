@@ -1,4 +1,0 @@
-import App.Login
-
-/// The same on phones.
-LoginDemoViewSmartphoneSkin {}

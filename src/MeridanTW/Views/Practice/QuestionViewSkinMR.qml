@@ -1,4 +1,0 @@
-import App.Practice
-
-/// The question screen of this edition on tablets and desktops.
-QuestionTabletScreen {}

@@ -1,4 +1,0 @@
-import App.ProfessionalDriver
-
-/// The chapters of the e-book on phones.
-EbookLearningViewSkinMR {}

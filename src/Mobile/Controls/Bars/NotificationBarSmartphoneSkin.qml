@@ -1,4 +1,0 @@
-import App.Bars
-
-/// A notice on phones.
-NotificationBarSkin {}

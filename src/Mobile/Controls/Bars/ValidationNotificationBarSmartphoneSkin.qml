@@ -1,4 +1,0 @@
-import App.Bars
-
-/// Why a log-in did not work, on phones.
-ValidationNotificationBarSkin {}

@@ -1,2 +1,0 @@
-/// Phones have the tabs of tablets, in their own sizes.
-AreaTabButtonSkin {}

@@ -1,4 +1,0 @@
-import App.FormControls
-
-/// A radio button on phones.
-RadioButtonSkin {}

@@ -1,2 +1,0 @@
-/// Phones have the controls of tablets, in their own sizes.
-Mp3PlayerTabletSkin {}

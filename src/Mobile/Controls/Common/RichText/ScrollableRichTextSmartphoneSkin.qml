@@ -1,4 +1,0 @@
-import App.Labels
-
-/// The solution on phones.
-ScrollableRichTextSkin {}

@@ -1,4 +1,0 @@
-import App.TextInputs
-
-/// A number field on phones, without a prompt.
-NumberInputSkin {}

@@ -1,4 +1,0 @@
-import App.Eval
-
-/// The same answer on phones, where its row is higher.
-SCAnswerItemRenderer {}

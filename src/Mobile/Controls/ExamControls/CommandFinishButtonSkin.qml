@@ -1,4 +1,0 @@
-import App.MobileExamControls
-
-/// Ends the exam, or the look through it.
-CommandIconSkin {}

@@ -1,4 +1,0 @@
-import App.MobileExamControls
-
-/// Tells which vehicle the questions are about.
-CommandIconSkin {}

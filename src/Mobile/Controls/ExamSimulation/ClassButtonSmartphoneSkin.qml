@@ -1,3 +1,0 @@
-import App.Exam
-
-ClassButtonSkin {}

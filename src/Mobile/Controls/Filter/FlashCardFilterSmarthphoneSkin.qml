@@ -1,4 +1,0 @@
-import App.PracticeStatus
-
-/// The choice of a topic on phones.
-FlashCardFilterSkin {}

@@ -1,4 +1,0 @@
-import App.PracticeStatus
-
-/// The choice of variants on phones.
-VariantFilterSkin {}

@@ -1,4 +1,0 @@
-import App.BookPages
-
-/// Phones have the same list, in their own sizes.
-BookPageSelectionPopUpElementSkin {}

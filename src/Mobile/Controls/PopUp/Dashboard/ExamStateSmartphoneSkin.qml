@@ -1,4 +1,0 @@
-import App.Dashboard
-
-/// The exams on phones.
-ExamStateSkin {}

@@ -1,4 +1,0 @@
-import App.Dashboard
-
-/// A professional driver's exams on phones.
-DriverExamList {}

@@ -1,4 +1,0 @@
-import App.ExamModels
-
-/// Phones have the same list, in their own sizes.
-ExamModelSelectionPopupElementSkin {}

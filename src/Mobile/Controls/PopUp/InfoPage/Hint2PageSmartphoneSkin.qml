@@ -1,2 +1,0 @@
-/// Stands in the tool bar of a question.
-InfoPageSmartphoneSkin {}

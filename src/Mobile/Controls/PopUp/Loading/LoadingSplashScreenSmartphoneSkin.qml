@@ -1,4 +1,0 @@
-import App.Login
-
-/// The loading screen on phones.
-LoadingSplashScreenSkin {}

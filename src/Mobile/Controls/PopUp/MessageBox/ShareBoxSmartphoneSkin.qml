@@ -1,4 +1,0 @@
-import App.PopUps
-
-/// Phones have the same box, in their own sizes.
-ShareBoxSkin {}

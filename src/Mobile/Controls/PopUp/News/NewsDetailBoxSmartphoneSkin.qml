@@ -1,4 +1,0 @@
-import App.News
-
-/// The article on phones.
-NewsDetailBoxSkin {}

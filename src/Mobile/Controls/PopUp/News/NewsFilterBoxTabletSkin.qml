@@ -1,4 +1,0 @@
-import App.News
-
-/// The choice of news on tablets.
-NewsFilterBoxSkin {}

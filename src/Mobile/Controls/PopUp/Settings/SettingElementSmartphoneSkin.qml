@@ -1,4 +1,0 @@
-import App.Settings
-
-/// Phones have the rows of tablets, in their own sizes.
-SettingElementSkin {}

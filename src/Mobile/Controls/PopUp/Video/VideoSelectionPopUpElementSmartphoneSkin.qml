@@ -1,2 +1,0 @@
-/// Phones have the same list, in their own sizes.
-VideoSelectionPopUpElementSkin {}

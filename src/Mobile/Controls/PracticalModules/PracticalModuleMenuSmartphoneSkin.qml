@@ -1,3 +1,0 @@
-import App.PracticalModules
-
-PracticalModuleMenuSkin {}

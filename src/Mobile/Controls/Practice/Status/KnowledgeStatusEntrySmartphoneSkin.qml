@@ -1,4 +1,0 @@
-import App.PracticeStatus
-
-/// A field of knowledge on phones.
-KnowledgeStatusEntrySkin {}

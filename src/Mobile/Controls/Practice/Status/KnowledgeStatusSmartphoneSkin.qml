@@ -1,4 +1,0 @@
-import App.PracticeStatus
-
-/// The fields of knowledge on phones.
-KnowledgeStatusSkin {}

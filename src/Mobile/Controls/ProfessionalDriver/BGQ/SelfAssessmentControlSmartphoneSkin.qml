@@ -1,4 +1,0 @@
-import App.DriverExam
-
-/// The points on phones.
-SelfAssessmentControlSkin {}

@@ -1,4 +1,0 @@
-import App.Register
-
-/// The same on phones, in their measures.
-RegisterAGBSkin {}

@@ -1,4 +1,0 @@
-import App.Statistics
-
-/// The same on phones.
-NVTheoryStatisticSkin {}

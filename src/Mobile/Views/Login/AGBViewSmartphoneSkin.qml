@@ -1,4 +1,0 @@
-import App.Login
-
-/// The terms and conditions on phones.
-AGBViewSkin {}

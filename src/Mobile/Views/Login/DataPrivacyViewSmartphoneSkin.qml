@@ -1,4 +1,0 @@
-import App.Login
-
-/// The privacy policy on phones.
-DataPrivacyViewSkin {}

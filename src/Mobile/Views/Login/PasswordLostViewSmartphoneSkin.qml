@@ -1,4 +1,0 @@
-import App.Login
-
-/// The same on this edition's tablets.
-PasswordLostViewSkin {}

@@ -1,4 +1,0 @@
-import App.Login
-
-/// New questions on phones.
-QMVUpgradeViewSkin {}

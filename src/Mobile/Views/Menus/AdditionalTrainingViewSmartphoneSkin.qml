@@ -1,4 +1,0 @@
-import App.Menus
-
-/// Further ways to practise on phones.
-AdditionalTrainingViewSkin {}

@@ -1,4 +1,0 @@
-import App.Menus
-
-/// The ways to practise on phones.
-TheoryTrainingViewSkin {}

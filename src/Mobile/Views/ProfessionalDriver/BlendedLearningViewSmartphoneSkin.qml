@@ -1,4 +1,0 @@
-import App.ProfessionalDriver
-
-/// The online courses on phones.
-BlendedLearningViewSkin {}
