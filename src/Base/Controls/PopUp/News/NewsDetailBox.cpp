@@ -40,8 +40,10 @@ void NewsDetailBox::partAdded(const SkinPartBase &part)
         newsDetailContentLabel->setTextFlow(m_item->content());
     else if (part == newsDetailFooterLabel)
         newsDetailFooterLabel->setTextFlow(m_item->footerContent());
-    else if (part == newsImage && !m_item->imageSource().isEmpty())
+    else if (part == newsImage && !m_item->imageSource().isEmpty()) {
+        connect(newsImage, &FailsafeImage::failed, newsImage, [this] { newsImage->setVisible(false); });
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, m_item->imageSource(), newsImage);
+    }
 }
 
 void NewsDetailBox::leaveScreen()
