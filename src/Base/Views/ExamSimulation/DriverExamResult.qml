@@ -133,6 +133,7 @@ Skin {
                 font.pixelSize: Guide.captionText
                 maxDisplayedLines: 1
                 text: Texts.get("BGQExamResult.StudentResult")
+                visible: skin.hostComponent.completed
                 width: parent.width
             }
         }
