@@ -90,6 +90,11 @@ void askToDiscard(const QString &question)
 
 bool BackAction::finishScreen()
 {
+    // An exam terminal goes on with the next candidate, who begins with the first choice.
+    if (edition().isExamTerminal && status().isAt(Screen::WayIn)) {
+        status().returnToLogin();
+        return true;
+    }
     if (status().isAt(Screen::Practice)) {
         saveTypedAnswer();
         SessionData::practiceQuestions().finish([] { status().returnToPrevState(); });
