@@ -14,6 +14,9 @@ public:
     /// empty text is 0, hexadecimal with "0x" is accepted, and what is not wholly a number is NaN.
     static double toNumber(const QString &text);
 
+    /// With the digits 0 to 9 and a decimal comma in place of those of other scripts.
+    static QString withLatinDigits(QString text);
+
     /// The number in plain decimal form, as short as it can be written exactly.
     static QString fromNumber(double value);
 
