@@ -36,7 +36,8 @@ public:
     void writeTo(const QString &folder) const
     {
         for (const QString &file : m_files.keys())
-            FileUtil::replace(folder + QStringLiteral("/school/") + QFileInfo(file).fileName(), FileUtil::read(file));
+            FileUtil::replace(folder + QStringLiteral("/school/") + QFileInfo(file).fileName(),
+                              FileUtil::read(file));
     }
 
 private:

@@ -107,8 +107,8 @@ Figure answers(double share)
     return {times[size_t(share * AnswerCount) - 1], 0.016};
 }
 
-/// The time from a tap on a fresh device to the first of the flash cards, against a second, up to which nobody
-/// thinks of waiting.
+/// The time from a tap on a fresh device to the first of the flash cards, against a second, up to which
+/// nobody thinks of waiting.
 Figure start(const StoredCatalogue *catalogue)
 {
     const SeparateService service(catalogue);
@@ -118,8 +118,9 @@ Figure start(const StoredCatalogue *catalogue)
     const PushButton *button = nullptr;
     waitFor([&] {
         const auto *status = findItem<FlashCardStatus>(program.window().contentItem());
-        button = status && status->skin() ? status->skin()->property("btnTrainWrongQuestions").value<PushButton *>()
-                                          : nullptr;
+        button = status && status->skin()
+                     ? status->skin()->property("btnTrainWrongQuestions").value<PushButton *>()
+                     : nullptr;
         return button && !ScreenServices::isLoadingShown();
     });
     QTest::qWait(1000); // until the way in has faded
