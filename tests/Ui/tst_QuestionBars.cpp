@@ -3,7 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "Base/TestXml.h"
 #include "ConfigContainer.h"
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "IQuestion.h"
@@ -20,6 +20,7 @@
 #include "VariationBar.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 /// What stands around the questions of a run.
 class TestQuestionBars : public QObject
@@ -58,7 +59,7 @@ private:
     }
 
 private slots:
-    void cleanup() { DateUtil::setClock({}); }
+    void cleanup() { ElapsedClock::setClock({}); }
 
     void examKeepsTheAnswerThatIsLeft_data()
     {
@@ -139,8 +140,8 @@ private slots:
 
     void showsTheVariantsForAWhile()
     {
-        QDateTime now = DateUtil::now();
-        DateUtil::setClock([&now] { return now; });
+        auto now = ElapsedClock::now();
+        ElapsedClock::setClock([&now] { return now; });
         UiTest t;
         auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
         selectQuestion([](const IQuestion &question) { return question.variantList().size() == 3; });
@@ -150,7 +151,7 @@ private slots:
         t.tap(t.find(u"2"_s));
         QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
 
-        now = now.addMSecs(4000);
+        now += 4s;
         t.frame();
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);
