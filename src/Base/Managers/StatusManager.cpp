@@ -286,6 +286,11 @@ void StatusManager::resetRequestManager()
     requests().reset();
 }
 
+void StatusManager::stopLoading()
+{
+    RequestFailures::stopWaiting();
+}
+
 void StatusManager::returnToLogin()
 {
     if (config().isPresentation())
