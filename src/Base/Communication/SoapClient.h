@@ -8,6 +8,7 @@
 #include <QPointer>
 
 #include <chrono>
+#include <optional>
 
 class SoapClient;
 
@@ -37,7 +38,7 @@ private:
     friend class SoapClient;
     using QObject::QObject;
 
-    void send(const SoapDescription &description);
+    void send(const SoapDescription &description, const std::optional<QByteArray> &cookies);
     void read(const HttpCall &call);
     void finish(const QString &error, const HttpCall *http = nullptr, const QString &faultText = {});
 
@@ -66,6 +67,11 @@ public:
     SoapCall *call(const QString &operation, const QVariantList &arguments,
                    const Attachments &attachments = {});
 
+    /// What tells the service to which session the calls belong.
+    QByteArray cookies() const;
+    /// From now on the calls belong to that session, whatever session the app has otherwise.
+    void setCookies(const QByteArray &cookies) { m_cookies = cookies; }
+
 private:
     void sendWaiting();
     void loadDescription();
@@ -73,6 +79,7 @@ private:
 
     QUrl m_descriptionUrl;
     std::chrono::milliseconds m_limit;
+    std::optional<QByteArray> m_cookies;
     SoapDescription m_description;
     QPointer<HttpCall> m_loading;
     std::vector<QPointer<SoapCall>> m_waiting;
