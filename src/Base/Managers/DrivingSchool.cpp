@@ -398,28 +398,40 @@ void DrivingSchool::reloadCalendar(const std::function<void()> &done)
         return;
     const auto calendar = school().activeCalendar();
     IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);
-    connect(request, &IRequest::done, this, [calendar, done] {
+    connect(request, &IRequest::done, this, [this, calendar, done] {
         const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
         const TimeTableContainer &timeTable = SessionData::timeTableData();
         if (!schedule.requestSuccess()) {
             closeCalendar();
-            return showError(schedule.errorMessage());
+            // The message would close, too.
+            return FrameClock::instance().callLater(this,
+                                                    [&schedule] { showError(schedule.errorMessage()); });
         }
         if (calendar && !timeTable.requestSuccess())
             showError(timeTable.errorMessage());
         done();
     });
-    // Whoever has dropped the request may be about to log off.
-    connect(request, &IRequest::failed, this,
-            [this] { FrameClock::instance().callLater(this, whileHere([] { closeCalendar(); })); });
+    connect(request, &IRequest::failed, this, &DrivingSchool::closeCalendar);
+}
+
+void DrivingSchool::recoverCalendar(const IRequest &lost, const std::function<void()> &done)
+{
+    // Whoever has dropped the request wants no other.
+    if (lost.isNotTaken())
+        reloadCalendar(done);
+    else
+        closeCalendar();
 }
 
 /// It shows what may be wrong. The way in loads it anew.
 void DrivingSchool::closeCalendar()
 {
-    IScreenServices::instance().closePopUps();
-    if (status().currentState() == Enum::STATE_Calendar)
-        status().returnToPrevState();
+    // Whoever drops a request may be about to log off.
+    FrameClock::instance().callLater(this, whileHere([] {
+                                         IScreenServices::instance().closePopUps();
+                                         if (status().currentState() == Enum::STATE_Calendar)
+                                             status().returnToPrevState();
+                                     }));
 }
 
 void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<void()> &done)

@@ -71,6 +71,8 @@ public:
     /// Loads the student's lessons and the active calendar again, after a request that may have changed them.
     /// Where that fails, the calendar closes: a lesson that it does not know would be requested again.
     void reloadCalendar(const std::function<void()> &done);
+    /// The same after a request that got no answer, though the school may have got it.
+    void recoverCalendar(const IRequest &lost, const std::function<void()> &done);
     /// Lets the student choose another instructor's calendar, and loads it.
     void chooseCalendar();
     /// From the month to the week and back. With `everywhere` the student's other devices learn of it at
@@ -106,7 +108,7 @@ private:
     bool changeUpcomingExam(bool mayLoad);
     void openCalendar(bool mayLoad);
     void openTimetable();
-    static void closeCalendar();
+    void closeCalendar();
     static IRequest *requestTimetable(const Calendar &calendar, bool withSchedule);
     static void show(const Calendar &calendar);
     static void askForCalendar(const std::function<void(const Calendar &)> &chosen);

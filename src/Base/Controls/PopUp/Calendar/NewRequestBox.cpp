@@ -287,8 +287,7 @@ void NewRequestBox::send()
     connect(request, &IRequest::failed, this, [this, request, start = date(), duration] {
         // The window can be used again.
         m_sending.clear();
-        if (request->isNotTaken())
-            findLesson(start, duration.toDouble());
+        findLesson(*request, start, duration.toDouble());
     });
 }
 
@@ -304,9 +303,9 @@ void NewRequestBox::onSent(const pugi::xml_node &answer)
 }
 
 /// The school may have got the request although no answer came.
-void NewRequestBox::findLesson(const QDateTime &start, double minutes)
+void NewRequestBox::findLesson(const IRequest &lost, const QDateTime &start, double minutes)
 {
-    DrivingSchool::instance().reloadCalendar([box = QPointer(this), start, minutes] {
+    DrivingSchool::instance().recoverCalendar(lost, [box = QPointer(this), start, minutes] {
         if (!SessionData::studentScheduleData().studentAppointmentConflictCheck(start, minutes))
             showError(getText(u"Calendar.NotArrived"_s));
         else if (box)

@@ -175,15 +175,14 @@ void RequestInfoBox::cancel()
     });
     connect(request, &IRequest::failed, this, [this, request] {
         m_cancelling.clear();
-        if (request->isNotTaken())
-            findLesson();
+        findLesson(*request);
     });
 }
 
 /// The school may have got the cancellation although no answer came.
-void RequestInfoBox::findLesson()
+void RequestInfoBox::findLesson(const IRequest &lost)
 {
-    DrivingSchool::instance().reloadCalendar([box = QPointer(this), event = m_event] {
+    DrivingSchool::instance().recoverCalendar(lost, [box = QPointer(this), event = m_event] {
         const auto lesson =
             SessionData::studentScheduleData().studentAppointmentConflictCheck(event->startTimestamp(), 0);
         if (lesson && lesson->id() == event->id() && lesson->status() == event->status())
