@@ -410,7 +410,7 @@ void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<
     Xml::setDate(request, "StartDate", schedule.weekCalendarStart());
     Xml::setAttribute(request, "Days", QString::number(schedule.weekCalendarDayCount()));
     // An answer without a timetable is a failure.
-    SessionData::timeTableData().cleanup();
+    SessionData::timeTableData().forgetResult();
     connect(requests().loadCalendarData(false, request), &IRequest::done, this, [calendar, done] {
         const TimeTableContainer &timeTable = SessionData::timeTableData();
         if (!timeTable.requestSuccess())
@@ -469,7 +469,7 @@ IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
     Xml::setAttribute(request, "SimulatorLesson", calendar->isSimulator() ? u"true"_s : u"false"_s);
     Xml::setDate(request, "Date", day);
     // An answer without times is a failure, not a reason to offer those of another day.
-    SessionData::timeTableData().cleanup(false, true);
+    SessionData::timeTableData().forgetSlots();
     return requests().loadCalendarData(false, {}, request);
 }
 
