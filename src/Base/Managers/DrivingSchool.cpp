@@ -457,7 +457,7 @@ IRequest *DrivingSchool::requestTimetable(const Calendar &calendar, bool withSch
     Xml::setDate(request, "StartDate", schedule.weekCalendarStart());
     Xml::setAttribute(request, "Days", QString::number(schedule.weekCalendarDayCount()));
     // An answer without a timetable is a failure.
-    SessionData::timeTableData().cleanup();
+    SessionData::timeTableData().forgetResult();
     return requests().loadCalendarData(withSchedule, request);
 }
 
@@ -510,7 +510,7 @@ IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
     Xml::setAttribute(request, "SimulatorLesson", calendar->isSimulator() ? u"true"_s : u"false"_s);
     Xml::setDate(request, "Date", day);
     // An answer without times is a failure, not a reason to offer those of another day.
-    SessionData::timeTableData().cleanup(false, true);
+    SessionData::timeTableData().forgetSlots();
     return requests().loadCalendarData(false, {}, request);
 }
 

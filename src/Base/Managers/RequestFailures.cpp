@@ -82,7 +82,7 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
 {
     // Asking may bring the stored student into the session, and with him the language of all texts.
     const bool mayGoOffline =
-        status().supportsOfflineMode(false, true) && requests().pendingRequestSupportsOfflineMode();
+        status().supportsOfflineMode({.inThisState = true}) && requests().pendingRequestSupportsOfflineMode();
     const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
     MessageRequest box{.message = tellsReason ? message : RequestFailures::getErrorMessage(code),
                        .icon = Icon::SadSmiley,
@@ -95,7 +95,7 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
         box.noLabel = getText("TopMenu.Exit"_L1);
         box.no = [] { screen().finishExit(); };
     } else if (mayGoOffline) {
-        if (!status().supportsOfflineMode(true, true)) {
+        if (!status().supportsOfflineMode({.withMedia = true, .inThisState = true})) {
             box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
         } else {
             box.no = startOfflineMode;
@@ -165,7 +165,7 @@ void RequestFailures::stopWaiting()
 {
     IScreenServices::instance().completePreloader();
     // There may be more to choose from than to do without.
-    if (IScreenServices::instance().isClosing() || status().supportsOfflineMode(true, true))
+    if (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true}))
         requests().giveUp();
     else
         cancelRequest();

@@ -400,10 +400,9 @@ void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
     OfflineMode::notifyQuestionCountChanged(check);
 }
 
-void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
-                                             bool notSupported)
+void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, OfflineEnd reason)
 {
-    OfflineMode::offerToGoOnline(retry, notEnough, notSupported);
+    OfflineMode::offerToGoOnline(retry, reason);
 }
 
 bool StatusManager::refusesOffline(const QObject *context, const std::function<void()> &retry)
@@ -414,13 +413,13 @@ bool StatusManager::refusesOffline(const QObject *context, const std::function<v
         if (context)
             retry();
     };
-    handleNoOfflineQuestions(retryThere, false, true);
+    handleNoOfflineQuestions(retryThere, OfflineEnd::NotSupported);
     return true;
 }
 
-bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
+bool StatusManager::supportsOfflineMode(const OfflineNeeds &needs) const
 {
-    return OfflineMode::isSupported(withMedia, inThisState);
+    return OfflineMode::isSupported(needs);
 }
 
 bool StatusManager::hasUncachedItems(bool withoutQuestionVideos) const

@@ -395,7 +395,7 @@ void tst_StatusManager::leavesNothingOfALogInThatWasGivenUp()
     status().returnToState(STATE_Login);
     logIn("QMV='1'");
     answer(1);
-    SessionData::practiceData().submit({}, true, false);
+    SessionData::practiceData().submit({}, {.isShown = true});
     m_provider->fail(11);
     screen.messages.takeFirst().no();
     QCOMPARE(status().currentState(), STATE_Login);
@@ -597,7 +597,7 @@ void tst_StatusManager::offlineModeIsForSomeStatesOnly()
     SessionData::config().set(u"mobile"_s, u"true"_s);
     SessionData::config().set(key, value);
     status().goToState(state);
-    QTEST(status().supportsOfflineMode(false, true), "supported");
+    QTEST(status().supportsOfflineMode({.inThisState = true}), "supported");
 }
 
 void tst_StatusManager::offersToGoOnOffline_data()
@@ -684,7 +684,7 @@ void tst_StatusManager::goesOnlineForWhatWasRefused()
     RecordingScreen screen;
     status().setOfflineMode(true);
     int repeated = 0;
-    status().handleNoOfflineQuestions([&repeated] { ++repeated; }, false, true);
+    status().handleNoOfflineQuestions([&repeated] { ++repeated; }, OfflineEnd::NotSupported);
     QCOMPARE(screen.messages[0].message, u"[OfflineMode.NotSupported]"_s);
     screen.messages[0].yes();
     QVERIFY(!status().offlineMode());

@@ -324,12 +324,12 @@ void GuidedLearnPath::gotoNextStep()
     } else if (StatusData::instance().offlineMode() && manager.remainingOfflineQuestionCount() == 0) {
         // A step seems done while none of its questions has been asked.
         --m_position;
-        manager.handleNoOfflineQuestions([this] { startAfterRequests(); }, false, false);
+        manager.handleNoOfflineQuestions([this] { startAfterRequests(); }, OfflineEnd::UsedUp);
         return;
     }
     if (completed()) {
         // The path is completed, whether or not the service knows it yet.
-        SessionData::practiceData().submit([this](bool) { startAfterRequests(); }, true);
+        SessionData::practiceData().submit([this](bool) { startAfterRequests(); }, {.isShown = true});
         return;
     }
     enqueueDelayedChangeEvent();
