@@ -163,7 +163,7 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
 
 void RequestFailures::stopWaiting()
 {
-    IScreenServices::instance().completePreloader();
+    screen().completePreloader();
     // There may be more to choose from than to do without.
     if (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true}))
         requests().giveUp();
