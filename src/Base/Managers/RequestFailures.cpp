@@ -43,6 +43,9 @@ void cancelRequest()
     if (isEntering)
         return;
     if (status().currentState().isNull()) {
+        // A presenting host has no log-in screen.
+        if (config().isPresentation())
+            return;
         status().giveUpLogin();
         status().showLogin();
     } else if (status().isAt(Screen::Login) && student().isDataLoaded()) {
