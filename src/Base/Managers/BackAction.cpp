@@ -45,7 +45,7 @@ bool isExamOpen()
     return SessionData::examSimulation().running() && !screen().isPopUpVisible();
 }
 
-/// In the exam, leaving out the question that the student has not left yet.
+/// In the exam.
 bool hasAnswers()
 {
     const auto record = SessionData::practiceData().examData();
@@ -139,9 +139,10 @@ void BackAction::leaveFor(const std::function<void()> &next)
 
 bool BackAction::finishExam()
 {
-    const ExamSimulationContainer &exam = SessionData::examSimulation();
+    ExamSimulationContainer &exam = SessionData::examSimulation();
     if (closeReview() || !isExamOpen())
         return true;
+    exam.keepAnswer();
     if (!hasAnswers() && !edition().isExamTerminal) {
         askToDiscard(getText("ExamSimulation.CancelQuestion"));
         return true;
@@ -155,10 +156,12 @@ bool BackAction::finishExam()
 
 void BackAction::cancelExam()
 {
+    ExamSimulationContainer &exam = SessionData::examSimulation();
     if (closeReview() || !isExamOpen())
         return;
+    exam.keepAnswer();
     askToDiscard(hasAnswers() && !edition().isExamTerminal
-                     ? getText("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
+                     ? getText("ExamSimulation.CancelExam") + openTasks(exam)
                      : getText("ExamSimulation.CancelQuestion"));
 }
 
