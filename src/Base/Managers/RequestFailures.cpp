@@ -76,7 +76,7 @@ void startOfflineMode()
 QString getErrorTitle(int code)
 {
     if (code == Enum::DOTNET_ENetTimeOut || code == Enum::FLEX_HttpServiceNotReady ||
-        code == Enum::FLEX_HttpServiceFailed)
+        code == Enum::FLEX_HttpServiceFailed || code == Enum::FLEX_NetworkLogin)
         return getText("Error.Connection.Title"_L1);
     return u"%1 (%2)"_s.arg(getText("Error.InternalServer.Title"_L1)).arg(code);
 }
@@ -165,6 +165,16 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     }
 }
 
+void RequestFailures::stopWaiting()
+{
+    IScreenServices::instance().completePreloader();
+    // There may be more to choose from than to do without.
+    if (IScreenServices::instance().isClosing() || status().supportsOfflineMode(true, true))
+        requests().giveUp();
+    else
+        cancelRequest();
+}
+
 QString RequestFailures::getErrorMessage(int code)
 {
     switch (code) {
@@ -177,6 +187,7 @@ QString RequestFailures::getErrorMessage(int code)
     }
     static const QHash<int, QLatin1String> keys{
         {Enum::DOTNET_Failed, "Error.InternalServer"_L1},
+        {Enum::DOTNET_ServiceUnavailable, "Error.InternalServer"_L1},
         {Enum::DOTNET_LoginAccessDenied, "Error.LoginAccessDenied"_L1},
         {Enum::DOTNET_LoginExists, "corvel.error.mailaddressfound"_L1},
         {Enum::DOTNET_EmailAddressNotValid, "corvel.error.mailaddress"_L1},
@@ -192,6 +203,7 @@ QString RequestFailures::getErrorMessage(int code)
         {Enum::DOTNET_ShowTeacherAreaFailed, "Error.ShowTeacherAreaFailed"_L1},
         {Enum::FLEX_HttpServiceNotReady, "Error.Connection"_L1},
         {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
+        {Enum::FLEX_NetworkLogin, "Error.NetworkLogin"_L1},
     };
     if (const auto key = keys.constFind(code); key != keys.constEnd())
         return getText(*key);

@@ -6,7 +6,6 @@
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
-#include "DateUtil.h"
 #include "DefaultNotificationManager.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -254,7 +253,7 @@ void StatusManager::requestQueued(bool showSplash)
 
 void StatusManager::requestCompleted(bool morePending)
 {
-    setLastRequest(DateUtil::now());
+    setLastRequest(true);
     resetLastError();
     if (!morePending)
         hideLoading(true);
@@ -262,7 +261,7 @@ void StatusManager::requestCompleted(bool morePending)
 
 void StatusManager::requestFailed(int code, const QString &message)
 {
-    setLastRequest(QDateTime());
+    setLastRequest(false);
     const bool wasRefuelling = m_isRefuelling;
     hideLoading(false);
     m_lastErrorCode = code;
@@ -285,6 +284,11 @@ void StatusManager::resetRequestManager()
     hideLoading(false);
     m_notification->discardCurrentNotification();
     requests().reset();
+}
+
+void StatusManager::stopLoading()
+{
+    RequestFailures::stopWaiting();
 }
 
 void StatusManager::returnToLogin()
@@ -340,7 +344,7 @@ void StatusManager::emptySession(bool clearLocalCaches)
     SessionData::reset(clearLocalCaches);
     ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
-    setLastRequest(QDateTime());
+    setLastRequest(false);
     setShowDashboard(false);
     setShowSidemenu(false);
     m_showDashboardExamMenuFirst = m_isRefuelling = false;

@@ -80,6 +80,10 @@ public:
     void resetLastError() { m_lastErrorCode = 0; }
     QString getErrorMessage(int code) const;
     void resetRequestManager();
+    /// The loading screen stands there for requests.
+    bool isLoading() const { return m_isLoadingShown; }
+    /// The student waits no longer for them.
+    void stopLoading();
     /// Ends the session and shows the login screen.
     void returnToLogin();
     void showLogin();
