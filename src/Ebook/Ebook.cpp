@@ -28,9 +28,12 @@ QString EbookPage::label() const
 }
 
 Ebook::Ebook(const pugi::xml_node &book)
-    : m_bookId(Xml::number(book, "BookId", 0)), m_name(Xml::text(book, "Name")),
-      m_key(Xml::text(book, "Key")), m_showMenuItem(Xml::text(book, "ShowMenuItem") == "true"_L1),
-      m_width(Xml::number(book, "Width", 0)), m_height(Xml::number(book, "Height", 0))
+    : m_bookId(Xml::number(book, "BookId", 0)),
+      m_name(Xml::text(book, "Name")),
+      m_key(Xml::text(book, "Key")),
+      m_showMenuItem(Xml::text(book, "ShowMenuItem") == "true"_L1),
+      m_width(Xml::number(book, "Width", 0)),
+      m_height(Xml::number(book, "Height", 0))
 {
     for (const pugi::xml_node &page : Xml::Elements(book.child("BookPages")))
         m_bookPages.push_back({this, Xml::integer(page, "PageIndex"), Xml::text(page, "Page")});
@@ -45,10 +48,12 @@ std::vector<EbookIndexEntry> Ebook::readEntries(const pugi::xml_node &parent, in
         if (QString color = Xml::text(node, "Color"); !color.isEmpty())
             entry.color = StringUtil::toNumber(color.replace(u'#', u"0x"_s));
         const QString key = m_key + u' ' + Xml::text(node, "Page");
-        if (const auto position = positionOf(key))
+        if (const auto position = positionOf(key)) {
             entry.page = leftPage(*position);
-        else
+            entry.firstPage = m_bookPages[*position].index;
+        } else {
             Log4Flex::warn(u"The book has no page '%1'!"_s.arg(key));
+        }
         entry.indexEntries = readEntries(node, level + 1);
         entries.push_back(std::move(entry));
     }

@@ -2,8 +2,14 @@
 
 #include "ClientVotingManager.h"
 #include "ElementBase.h"
+#include "GetText.h"
 
 VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m_image(element.image()) {}
+
+QString VotingImagePopUpElement::spokenTitle() const
+{
+    return getText(QStringLiteral("Access.Picture"));
+}
 
 void VotingImagePopUpElement::partAdded(const SkinPartBase &part)
 {
