@@ -158,7 +158,7 @@ bool StatusData::isBrindleCheckActive() const
 
 bool StatusData::isMRActive() const
 {
-    return m_currentProductId == Enum::PRODUCT_SANDREEF;
+    return SessionData::edition().ownLook;
 }
 
 void StatusData::setOfflineMode(bool offline)

@@ -226,9 +226,9 @@ bool StringTableContainer::isActiveLanguageRTL() const
 
 bool StringTableContainer::areOverrideTablesInUse() const
 {
+    if (SessionData::edition().ownTexts)
+        return true;
     switch (StatusData::instance().currentProductId()) {
-    case Enum::PRODUCT_GEARLING:
-    case Enum::PRODUCT_SANDREEF:
     case Enum::PRODUCT_EUBKF:
     case Enum::PRODUCT_BGQ:
     case Enum::PRODUCT_BKF:

@@ -23,6 +23,7 @@ public:
     /// The number before the first "." of a picture's or film's file name; NaN where there is none.
     static double parseIdFromName(const QString &name);
 
+    static bool isNullOrEmpty(const QString &text) { return text.isEmpty(); }
     static bool hasWhitespace(const QString &text);
     static QString trimLeft(const QString &text);
 

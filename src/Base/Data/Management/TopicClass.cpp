@@ -14,6 +14,7 @@ TopicItem::TopicItem(const pugi::xml_node &element, TopicClass *owner)
       m_lessonCount(Xml::number(element, "LessonCount", 0)),
       m_upcomingTheoreticalLessons(CalendarEventData::readList(element.child("UpcomingTheoreticalLessons")))
 {
+    m_upcomingTheoreticalLessons.removeIf([](const auto &lesson) { return !lesson->takesPlace(); });
     for (const pugi::xml_node name : Xml::Elements(element.child("TopicTexts")))
         m_names.insert(Xml::text(name, "LanguageKey"), Xml::text(name, "Name"));
     connect(this, &TopicItem::change, owner, &TopicClass::enqueueDelayedChangeEvent);

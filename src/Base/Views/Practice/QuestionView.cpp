@@ -485,17 +485,18 @@ void QuestionView::onSaveCurrentAnswer()
             isSelected(mcAnswers[3]));
         break;
     case Enum::QUESTIONTYPE_Numeric: {
-        // The partner's exam has no inputs for numbers.
         if (!tiNumericAnswers[0])
             break;
         const double first = toNumber(tiNumericAnswers[0]->text());
         const double second = toNumber(tiNumericAnswers[1]->text());
-        if (!qIsNaN(first) && (variant->answerCount() < 2 || !qIsNaN(second)))
+        const bool isComplete = !qIsNaN(first) && (variant->answerCount() < 2 || !qIsNaN(second));
+        // Who deletes a number takes it back. What was kept on the way must not stand in its place.
+        if (isComplete || variant->answered())
             static_cast<NumericQuestionVariant *>(variant)->saveAnswer(first, second);
         break;
     }
     case Enum::QUESTIONTYPE_Open:
-        // Who deletes an answer takes it back. What was kept on the way must not stand in its place.
+        // The same for a text
         if (const QString text = txtTask ? writtenText(*txtTask) : QString();
             txtTask && (!text.isEmpty() || variant->answered()))
             static_cast<OpenQuestionVariant *>(variant)->saveAnswer(text);
@@ -574,6 +575,9 @@ void QuestionView::moveOrSave()
 
 bool QuestionView::shouldMove() const
 {
+    // Without a page around it, the presentation begins anew.
+    if (questions()->isPresentationSystemMode())
+        return !questions()->allAnswered() || !IHostPage::instance();
     if (isReview())
         return !questions()->allReviewed();
     return questions()->isExamSimulationMode() || !questions()->allAnswered();
