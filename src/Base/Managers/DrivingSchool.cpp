@@ -428,7 +428,7 @@ void DrivingSchool::closeCalendar()
 {
     // Whoever drops a request may be about to log off.
     FrameClock::instance().callLater(this, whileHere([] {
-                                         IScreenServices::instance().closePopUps();
+                                         screen().closePopUps();
                                          if (status().currentState() == Enum::STATE_Calendar)
                                              status().returnToPrevState();
                                      }));

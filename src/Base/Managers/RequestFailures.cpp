@@ -43,6 +43,9 @@ void cancelRequest()
     if (isEntering)
         return;
     if (status().currentState().isNull()) {
+        // A presenting host has no log-in screen.
+        if (config().isPresentation())
+            return;
         status().giveUpLogin();
         status().showLogin();
     } else if (status().isAt(Screen::Login) && student().isDataLoaded()) {
@@ -123,9 +126,10 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
-        // The login screen tells the reason.
         status().resetRequestManager();
-        status().returnToLogin();
+        // A candidate finishes the exam without a session. Otherwise the login screen tells the reason.
+        if (!edition().isExamTerminal || !status().isAt(Screen::AnyExam))
+            status().returnToLogin();
         break;
     case Enum::DOTNET_QuestionNotFound:
     case Enum::DOTNET_QuestionNotAvailable:
@@ -163,7 +167,7 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
 
 void RequestFailures::stopWaiting()
 {
-    IScreenServices::instance().completePreloader();
+    screen().completePreloader();
     // There may be more to choose from than to do without.
     if (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true}))
         requests().giveUp();

@@ -49,6 +49,8 @@ public:
     int totalCount() const { return values().answers.total(); }
 
     // From the flash cards: the latest answers, wherever they were given. Shares of nothing are NaN.
+    int correctFlashCardCount() const { return values().flashCards.correct; }
+    int openFlashCardCount() const { return values().flashCards.open; }
     int wrongFlashCardCount() const { return values().flashCards.wrong; }
     double correctFlashCardPercentage() const
     {
