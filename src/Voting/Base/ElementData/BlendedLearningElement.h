@@ -21,8 +21,8 @@ public:
     virtual int numTotal() const = 0;
     virtual int numSuccess() const = 0;
     int numFailure() const { return numTotal() - numSuccess(); }
-    QString percentSuccessString() const { return percentage(percentSuccess()); }
-    QString percentFailureString() const { return percentage(percentFailure()); }
+    QString percentSuccessString() const { return percentage(fraction(numSuccess())); }
+    QString percentFailureString() const { return percentage(fraction(numFailure())); }
 
 signals:
     /// So have the numbers.
