@@ -55,7 +55,7 @@ class WeekCalendarDayRenderer : public ItemRenderer
     Q_PROPERTY(double totalHeight READ totalHeight CONSTANT)
     /// The lesson times, each with `top` and `height`.
     Q_PROPERTY(QVariantList freeTimes READ freeTimes NOTIFY dayChanged)
-    /// Each with `top`, `height`, `color`, `fontColor`, `text` and whether it `isSimulator`.
+    /// Each with `top`, `height`, `color`, `fontColor`, `text`, a `shortText` and whether it `isSimulator`.
     Q_PROPERTY(QVariantList appointments READ appointments NOTIFY dayChanged)
     QML_ELEMENT
 

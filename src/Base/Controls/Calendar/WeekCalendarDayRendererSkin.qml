@@ -49,13 +49,21 @@ Skin {
                 font.pixelSize: 18
                 lineHeight: lineRoom
                 lineHeightMode: Text.FixedHeight
-                // What does not fit is left out, whole lines at a time.
+                // What does not fit is left out, whole lines at a time, and the end before the status.
                 maximumLineCount: Math.max(1, Math.floor((parent.height - y) / lineRoom))
-                text: appointment.modelData.text
+                text: whole.lineCount > maximumLineCount ? appointment.modelData.shortText : whole.text
                 verticalAlignment: Text.AlignTop
                 visible: parent.height >= lineRoom
                 wrapMode: Text.Wrap
                 y: parent.height < lineRoom + 8 ? 0 : 6
+            }
+            Label {
+                id: whole
+                font: text.font
+                text: appointment.modelData.text
+                visible: false
+                width: text.width
+                wrapMode: text.wrapMode
             }
             SWFSymbol {
                 anchors.bottom: parent.bottom
