@@ -30,39 +30,53 @@ Skin {
 
         Rectangle {
             id: appointment
+            /// Beside others there is no room for whole words, but along it there is.
+            readonly property bool isShared: modelData.width < 1
             required property var modelData
-            color: appointment.modelData.color
-            height: Math.min(appointment.modelData.height, skin.height - y)
-            width: parent?.width ?? 0
-            y: appointment.modelData.top
+
+            anchors.left: parent?.left
+            anchors.leftMargin: modelData.left * skin.width
+            antialiasing: true
+            border.color: CalendarColors.free
+            border.width: isShared ? 1 : 0
+            color: modelData.color
+            height: Math.min(modelData.height, skin.height - y)
+            width: modelData.width * skin.width
+            y: modelData.top
 
             Label {
                 id: text
                 readonly property real lineRoom: font.pixelSize * 1.3
+                /// Across the lines.
+                readonly property real room: appointment.isShared ? parent.width : parent.height
+                readonly property real topMargin: room < lineRoom + 8 ? 0 : 6
 
-                anchors.left: parent.left
-                anchors.leftMargin: 6
-                anchors.right: parent.right
-                anchors.rightMargin: 4
+                anchors.centerIn: parent
                 color: appointment.modelData.fontColor
                 font.bold: true
                 font.pixelSize: 18
+                height: room
+                leftPadding: 6
                 lineHeight: lineRoom
                 lineHeightMode: Text.FixedHeight
                 // What does not fit is left out, whole lines at a time, and the end before the status.
-                maximumLineCount: Math.max(1, Math.floor((parent.height - y) / lineRoom))
-                text: whole.lineCount > maximumLineCount ? appointment.modelData.shortText : whole.text
+                maximumLineCount: Math.max(1, Math.floor((room - topMargin) / lineRoom))
+                rightPadding: 4
+                rotation: appointment.isShared ? 90 : 0
+                text: maximumLineCount > 1 && whole.lineCount > maximumLineCount ? appointment.modelData.shortText
+                                                                                 : whole.text
+                topPadding: topMargin
                 verticalAlignment: Text.AlignTop
-                visible: parent.height >= lineRoom
+                visible: room >= lineRoom
+                width: appointment.isShared ? parent.height : parent.width
                 wrapMode: Text.Wrap
-                y: parent.height < lineRoom + 8 ? 0 : 6
             }
             Label {
                 id: whole
                 font: text.font
                 text: appointment.modelData.text
                 visible: false
-                width: text.width
+                width: text.width - text.leftPadding - text.rightPadding
                 wrapMode: text.wrapMode
             }
             SWFSymbol {
