@@ -534,6 +534,14 @@ private slots:
         QCOMPARE(answers, 0);
     }
 
+    void anErrorIsToldOnceWhileItIsOpen()
+    {
+        UiTest t;
+        for (const QString &error : {u"No answer"_s, u"No answer"_s, u"No room"_s, u"No answer"_s})
+            t.popUps().showErrorMessage(error);
+        QCOMPARE(t.messages().size(), 2);
+    }
+
     void theBackKeyLeavesMessagesOpen()
     {
         UiTest t;

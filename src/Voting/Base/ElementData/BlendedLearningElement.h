@@ -21,8 +21,11 @@ public:
     virtual int numTotal() const = 0;
     virtual int numSuccess() const = 0;
     int numFailure() const { return numTotal() - numSuccess(); }
-    QString percentSuccessString() const { return percentage(fraction(numSuccess())); }
-    QString percentFailureString() const { return percentage(fraction(numFailure())); }
+    /// Fractions from 0 to 1, and as texts.
+    double percentSuccess() const { return fraction(numSuccess()); }
+    double percentFailure() const { return fraction(numFailure()); }
+    QString percentSuccessString() const { return percentage(percentSuccess()); }
+    QString percentFailureString() const { return percentage(percentFailure()); }
 
 signals:
     /// So have the numbers.

@@ -126,6 +126,13 @@ void PopUpStack::showMessage(const MessageRequest &request)
 
 void PopUpStack::showErrorMessage(const QString &message)
 {
+    // Several requests may fail for one reason.
+    const bool isOpen = std::ranges::any_of(std::as_const(m_popUps), [&](const DynamicTitleWindow *popUp) {
+        const auto *box = qobject_cast<const MessageBox *>(popUp->popUpElement());
+        return box && box->request().message == message && !box->isQuestion();
+    });
+    if (isOpen)
+        return;
     showMessage({.message = message, .icon = MessageRequest::Icon::Error});
 }
 

@@ -27,16 +27,6 @@ QString RegisterBox::spokenTitle() const
     return getText(u"State.Register"_s);
 }
 
-QString RegisterBox::nextButtonLabel() const
-{
-    const bool isLastChoice =
-        m_stage == BKFClasses || (m_stage == BGQClasses && products().maxChoosableBKFClasses() == 0) ||
-        (m_stage == Classes &&
-         products().maxChoosableBGQClasses() + products().maxChoosableBKFClasses() == 0);
-    return isLastChoice ? SessionData::stringTable().locale().toUpper(getText(u"CreateAccount.register"_s))
-                        : getText(u"Command.Forward"_s);
-}
-
 bool RegisterBox::hasChoices() const
 {
     return m_stage == UserData || products().maxChoosableForeignLanguages() > 0 ||

@@ -17,7 +17,6 @@
 class RegisterBox : public OwnTitlePopUpElement
 {
     Q_OBJECT
-    Q_PROPERTY(QString nextButtonLabel READ nextButtonLabel NOTIFY stageChanged)
     /// There is a step to go back to.
     Q_PROPERTY(bool showBackButton READ showBackButton NOTIFY stageChanged)
     /// The way leads past choices, as far as it is known by now.
@@ -49,7 +48,6 @@ public:
     bool allowCloseOnOutsideClick() const override { return false; }
 
     Stage registerCurrentStage() const { return m_stage; }
-    QString nextButtonLabel() const;
     bool showBackButton() const { return m_stage != Result && m_history.size() > 1; }
     virtual bool hasChoices() const;
     QString smallLogo() const;

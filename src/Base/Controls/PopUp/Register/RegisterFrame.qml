@@ -176,7 +176,7 @@ Item {
         anchors.bottomMargin: frame.margin
         anchors.right: parent.right
         anchors.rightMargin: frame.margin
-        label: frame.box.nextButtonLabel
+        label: Texts.get("Command.Forward")
         // Consent has a button of its own.
         shown: !(frame.skin.on.RegStage7 || frame.skin.on.RegStage8 || frame.skin.on.RegStage9)
         width: Math.max(implicitWidth, Guide.phone ? 284 : 224)
