@@ -419,7 +419,12 @@ void DataGroup::geometryChange(const QRectF &newGeometry, const QRectF &oldGeome
 
 void DataGroup::updateTabStop()
 {
-    // From outside one comes to the chosen row, or else back to the one that was left.
+    // From outside one comes to the chosen row, or else back to the one that was left. Rows with buttons of
+    // their own are all stops: to stop at the buttons alone would pass the rows by.
+    const auto hasButtons = [](ItemRenderer *row) {
+        const QQuickItem *next = row->nextItemInFocusChain();
+        return next != row && row->isAncestorOf(next);
+    };
     ItemRenderer *stop = nullptr;
     for (ItemRenderer *row : std::as_const(m_rows)) {
         if (row->hasActiveFocus() || (row->selected() && focusedIndex() < 0))
@@ -428,7 +433,7 @@ void DataGroup::updateTabStop()
             stop = row;
     }
     for (ItemRenderer *row : std::as_const(m_rows))
-        row->setActiveFocusOnTab(row == stop);
+        row->setActiveFocusOnTab(row == stop || (row->interactive() && row->isEnabled() && hasButtons(row)));
 }
 
 int DataGroup::neighbour(int index, int key) const
@@ -463,6 +468,17 @@ int DataGroup::focusedIndex() const
     return -1;
 }
 
+/// The rows of lists inside the row come with the next picture, but the keyboard goes on now.
+static void fillLists(const QQuickItem *row)
+{
+    const auto children = row->childItems();
+    for (QQuickItem *child : children) {
+        if (auto *list = qobject_cast<DataGroup *>(child))
+            list->ensurePolished();
+        fillLists(child);
+    }
+}
+
 void DataGroup::keyPressEvent(QKeyEvent *event)
 {
     event->ignore();
@@ -484,6 +500,7 @@ void DataGroup::keyPressEvent(QKeyEvent *event)
         ItemRenderer *row = rowAt(index);
         if (!row)
             return;
+        fillLists(row);
         // A row that only shows something may hold what does more.
         QQuickItem *target = row->interactive() && row->isEnabled() ? row : row->nextItemInFocusChain();
         if (row != target && !row->isAncestorOf(target))

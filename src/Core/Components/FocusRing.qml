@@ -48,6 +48,14 @@ Rectangle {
         visible: !ring.inside && Math.min(...ring.room) === ring.reach
         z: -1
     }
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: ring.border.width
+        border.color: "white"
+        border.width: 1
+        color: "transparent"
+        visible: ring.inside
+    }
 
     // A list may scroll to its row first.
     onVisibleChanged: if (visible) Qt.callLater(findRoom)

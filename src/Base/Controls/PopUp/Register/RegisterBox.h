@@ -55,6 +55,8 @@ public:
     QString smallLogo() const;
     PushButton *wayOut() const override;
     QString spokenTitle() const override;
+    /// Asks first when the student has written something.
+    bool close() override;
 
 signals:
     void stageChanged();
@@ -105,6 +107,7 @@ private:
     void onCreationFailed(const Request &request, const RequestManager::NewAccount &account);
     void logIn();
 
+    bool m_isCloseConfirmed = false;
     Stage m_stage = UserData;
     /// The steps up to this one.
     QList<Stage> m_history{UserData};
