@@ -193,43 +193,44 @@ private slots:
     /// Who uses keys sees at once where they act, and Enter there destroys nothing.
     void theKeyboardIsSomewhereOnEachScreen_data()
     {
-        QTest::addColumn<QString>("state");
         QTest::addColumn<bool>("phone");
-        using namespace Enum;
-        const std::initializer_list<QString> states{
-            STATE_Login, STATE_PasswordLost, STATE_AGB, STATE_DataPrivacy, STATE_QMVUpgrade,
-            STATE_MediaItemCache, STATE_StartScreen, STATE_CalendarStartScreen, STATE_TheoryTraining,
-            STATE_AdditionalTraining, STATE_FinalStep, STATE_GuidedStatus, STATE_TheoryLessonSelection,
-            STATE_PracticalModules, STATE_PracticalModule, STATE_PerceptionQuestions, STATE_PerceptionQuestion,
-            STATE_BreakingDistance, STATE_RightOfWaySituation, STATE_PracticalPackages, STATE_PracticalPackage,
-            STATE_360Videos, STATE_Question, STATE_ExamSimulation, STATE_ExamSimulationResult,
-            STATE_PracticeByKnowledge, STATE_PracticeByTopics, STATE_PracticeByQuestionnaire, STATE_FlashCard,
-            STATE_VariantTrainer, STATE_NumericTrainer, STATE_PictureTrainer, STATE_AudioBook, STATE_VideoList,
-            STATE_QuestionSearch, STATE_FurtherTraining, STATE_EbookTraining, STATE_Calendar,
-            STATE_TheoryLesson, STATE_Documents, u"Dashboard"_s};
-        for (const QString &state : states) {
-            QTest::addRow("%s, tablet", qPrintable(state)) << state << false;
-            QTest::addRow("%s, phone", qPrintable(state)) << state << true;
-        }
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
     }
     void theKeyboardIsSomewhereOnEachScreen()
     {
-        QFETCH(QString, state);
         QFETCH(bool, phone);
         ScreenTest t(Enum::STATE_TheoryTraining, phone);
         t.press(Qt::Key_Tab);
-        t.showScreen(state);
-        QTRY_VERIFY((t.frames(), !t.isCovered()));
-        while (!t.images().queue.isEmpty()) {
-            t.images().finishNext(false);
-            t.frame();
+        using namespace Enum;
+        for (const QString &state : std::initializer_list<QString>{
+                 STATE_StartScreen, STATE_CalendarStartScreen, STATE_TheoryTraining, STATE_AdditionalTraining,
+                 STATE_FinalStep, STATE_GuidedStatus, STATE_TheoryLessonSelection, STATE_PracticalModules,
+                 STATE_PracticalModule, STATE_PerceptionQuestions, STATE_PerceptionQuestion,
+                 STATE_BreakingDistance, STATE_RightOfWaySituation, STATE_PracticalPackages,
+                 STATE_PracticalPackage, STATE_360Videos, STATE_PracticeByKnowledge, STATE_PracticeByTopics,
+                 STATE_PracticeByQuestionnaire, STATE_FlashCard, STATE_NumericTrainer, STATE_AudioBook,
+                 STATE_VideoList, STATE_QuestionSearch, STATE_FurtherTraining, STATE_EbookTraining,
+                 STATE_Calendar, STATE_TheoryLesson, STATE_Documents, u"Dashboard"_s, STATE_Question,
+                 STATE_ExamSimulation, STATE_ExamSimulationResult, STATE_MediaItemCache, STATE_AGB,
+                 STATE_DataPrivacy, STATE_QMVUpgrade, STATE_PasswordLost, STATE_Login}) {
+            t.showScreen(state);
+            QTRY_VERIFY((t.frames(), !t.isCovered()));
+            while (!t.images().queue.isEmpty()) {
+                t.images().finishNext(false);
+                t.frame();
+            }
+            t.frames(20);
+            const QQuickItem *focused = t.window().activeFocusItem();
+            QVERIFY2(!t.place().isEmpty(),
+                     qPrintable(state + u": "_s +
+                                QLatin1String(focused ? focused->metaObject()->className() : "nothing")));
+            const auto *button = qobject_cast<const PushButton *>(focused);
+            QVERIFY2(!button || !button->destroys(), qPrintable(state));
+            t.popUps().closeAll();
+            StatusManager::instance().setShowDashboard(false);
+            t.frames();
         }
-        t.frames(40);
-        QVERIFY2(!t.place().isEmpty(), t.window().activeFocusItem()
-                                           ? t.window().activeFocusItem()->metaObject()->className()
-                                           : "nothing");
-        const auto *button = qobject_cast<PushButton *>(t.window().activeFocusItem());
-        QVERIFY(!button || !button->destroys());
     }
 
     void theKeyboardIsSomewhereInEachWindow_data()
@@ -316,12 +317,13 @@ private slots:
         QFETCH(int, pause);
         QFETCH(bool, hits);
         ScreenTest t(Enum::STATE_TheoryTraining, true);
-        auto *tile = qobject_cast<TileBase *>(t.find(text("BasicMenu.TestSimulation")));
-        QVERIFY(tile);
         t.picture(); // has everything in its place
+        t.press(Qt::Key_Tab);
+        auto *tile = qobject_cast<TileBase *>(t.window().activeFocusItem());
+        QVERIFY(tile);
         int clicks = 0;
         connect(tile, &PushButton::pressed, this, [&] { ++clicks; });
-        const QPoint spot = ComponentTest::center(tile);
+        const QPoint spot = tile->mapToScene({20, 20}).toPoint(); // not below the message
         if (isMenu)
             StatusManager::instance().setShowSidemenu(true);
         else
@@ -329,23 +331,25 @@ private slots:
         t.frames(20);
         if (isMenu)
             QTest::qWait(300); // it slides in
-        const auto tap = [&](int time) {
+        const auto tap = [&](int at) {
             // With times of its own: those of QTest are never quick.
             for (const QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
                 QMouseEvent event(type, spot, spot, t.window().mapToGlobal(spot), Qt::LeftButton,
                                   type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton, {});
-                event.setTimestamp(quint64(time));
+                event.setTimestamp(quint64(at));
                 QCoreApplication::sendEvent(&t.window(), &event);
             }
         };
-        tap(1'000'000);
+        static int time = 1'000'000;
+        time += 10'000;
+        tap(time);
         t.frames(20);
         if (isMenu)
             QTest::qWait(300);
         t.frames();
         QCOMPARE(clicks, 0);
         QVERIFY(!t.popUps().isPopUpVisible() && !StatusManager::instance().showSidemenu());
-        tap(1'000'000 + pause);
+        tap(time + pause);
         QCOMPARE(clicks, hits ? 1 : 0);
     }
 

@@ -338,7 +338,7 @@ private slots:
         // The keyboard goes on in the pop-up and comes back.
         const QQuickItem *closeButton = t.find(u"Close"_s);
         QVERIFY(closeButton->hasActiveFocus());
-        t.popUps().showMessage({.message = u"Sure?"_s, .yes = [] {}});
+        t.popUps().showMessage({.message = u"Sure?"_s, .yes = [] {}, .no = [] {}});
         QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
         QTest::keyClick(&t.window(), Qt::Key_Tab);
         QVERIFY(t.find(u"No"_s)->hasActiveFocus());
