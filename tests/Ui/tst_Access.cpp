@@ -151,7 +151,8 @@ private slots:
             // The ring is around the words, which have come into sight.
             QVERIFY(link->width() > 40 && link->width() < 150);
             t.frame();
-            QVERIFY(QRectF({}, scroller->size()).contains(link->mapRectToItem(scroller, link->boundingRect())));
+            QVERIFY(
+                QRectF({}, scroller->size()).contains(link->mapRectToItem(scroller, link->boundingRect())));
             t.tap(link);
             QCOMPARE(opened.size(), 1);
             QCOMPARE(opened.takeFirst().first(), address);
@@ -203,17 +204,45 @@ private slots:
         ScreenTest t(Enum::STATE_TheoryTraining, phone);
         t.press(Qt::Key_Tab);
         using namespace Enum;
-        for (const QString &state : std::initializer_list<QString>{
-                 STATE_StartScreen, STATE_CalendarStartScreen, STATE_TheoryTraining, STATE_AdditionalTraining,
-                 STATE_FinalStep, STATE_GuidedStatus, STATE_TheoryLessonSelection, STATE_PracticalModules,
-                 STATE_PracticalModule, STATE_PerceptionQuestions, STATE_PerceptionQuestion,
-                 STATE_BreakingDistance, STATE_RightOfWaySituation, STATE_PracticalPackages,
-                 STATE_PracticalPackage, STATE_360Videos, STATE_PracticeByKnowledge, STATE_PracticeByTopics,
-                 STATE_PracticeByQuestionnaire, STATE_FlashCard, STATE_NumericTrainer, STATE_AudioBook,
-                 STATE_VideoList, STATE_QuestionSearch, STATE_FurtherTraining, STATE_EbookTraining,
-                 STATE_Calendar, STATE_TheoryLesson, STATE_Documents, u"Dashboard"_s, STATE_Question,
-                 STATE_ExamSimulation, STATE_ExamSimulationResult, STATE_MediaItemCache, STATE_AGB,
-                 STATE_DataPrivacy, STATE_QMVUpgrade, STATE_PasswordLost, STATE_Login}) {
+        for (const QString &state : std::initializer_list<QString>{STATE_StartScreen,
+                                                                   STATE_CalendarStartScreen,
+                                                                   STATE_TheoryTraining,
+                                                                   STATE_AdditionalTraining,
+                                                                   STATE_FinalStep,
+                                                                   STATE_GuidedStatus,
+                                                                   STATE_TheoryLessonSelection,
+                                                                   STATE_PracticalModules,
+                                                                   STATE_PracticalModule,
+                                                                   STATE_PerceptionQuestions,
+                                                                   STATE_PerceptionQuestion,
+                                                                   STATE_BreakingDistance,
+                                                                   STATE_RightOfWaySituation,
+                                                                   STATE_PracticalPackages,
+                                                                   STATE_PracticalPackage,
+                                                                   STATE_360Videos,
+                                                                   STATE_PracticeByKnowledge,
+                                                                   STATE_PracticeByTopics,
+                                                                   STATE_PracticeByQuestionnaire,
+                                                                   STATE_FlashCard,
+                                                                   STATE_NumericTrainer,
+                                                                   STATE_AudioBook,
+                                                                   STATE_VideoList,
+                                                                   STATE_QuestionSearch,
+                                                                   STATE_FurtherTraining,
+                                                                   STATE_EbookTraining,
+                                                                   STATE_Calendar,
+                                                                   STATE_TheoryLesson,
+                                                                   STATE_Documents,
+                                                                   u"Dashboard"_s,
+                                                                   STATE_Question,
+                                                                   STATE_ExamSimulation,
+                                                                   STATE_ExamSimulationResult,
+                                                                   STATE_MediaItemCache,
+                                                                   STATE_AGB,
+                                                                   STATE_DataPrivacy,
+                                                                   STATE_QMVUpgrade,
+                                                                   STATE_PasswordLost,
+                                                                   STATE_Login}) {
             t.showScreen(state);
             QTRY_VERIFY((t.frames(), !t.isCovered()));
             while (!t.images().queue.isEmpty()) {
@@ -236,9 +265,9 @@ private slots:
     void theKeyboardIsSomewhereInEachWindow_data()
     {
         QTest::addColumn<bool>("phone");
-        for (const char *name :
-             {"LegalPopUpElement", "LanguageSelectPopUpElement", "RegisterBox", "MailBox", "NewMessage",
-              "SettingBox", "HelpPage", "NewRequestBox", "FlashCardFilterPopUpElement", "PasswordPopUpElement"}) {
+        for (const char *name : {"LegalPopUpElement", "LanguageSelectPopUpElement", "RegisterBox", "MailBox",
+                                 "NewMessage", "SettingBox", "HelpPage", "NewRequestBox",
+                                 "FlashCardFilterPopUpElement", "PasswordPopUpElement"}) {
             QTest::addRow("%s, tablet", name) << false;
             QTest::addRow("%s, phone", name) << true;
         }
@@ -278,7 +307,8 @@ private slots:
         t.press(Qt::Key_Escape);
         QVERIFY(!t.popUps().isPopUpVisible());
         // One that needs an answer stays.
-        t.popUps().showMessage({.message = u"Once more?"_s, .yes = [&] { ++answers; }, .no = [&] { ++answers; }});
+        t.popUps().showMessage(
+            {.message = u"Once more?"_s, .yes = [&] { ++answers; }, .no = [&] { ++answers; }});
         t.frames(20);
         t.press(Qt::Key_Escape);
         QVERIFY(t.popUps().isPopUpVisible());

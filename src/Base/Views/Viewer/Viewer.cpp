@@ -315,15 +315,12 @@ QQuickItem *Viewer::firstControl() const
 {
     const bool isMenuOpen = skin()->currentState() == "sidemenu"_L1;
     const QQuickItem *screen = status().showDashboard() ? m_dashboard.data() : m_view.item.data();
-    QQuickItem *first = nullptr;
     if (isMenuOpen)
-        first = firstControlIn(skin(), contentArea);
-    else if (const auto *component = qobject_cast<const SkinnedComponent *>(screen))
-        first = component->firstControl();
-    else if (screen)
-        first = firstControlIn(screen); // the start screens have their tiles, and no skin
-    // At least the way back.
-    return first ? first : SkinnedComponent::firstControl();
+        return firstControlIn(skin(), contentArea);
+    if (const auto *component = qobject_cast<const SkinnedComponent *>(screen))
+        return component->firstControl();
+    // The start screens have their tiles, and no skin.
+    return screen ? firstControlIn(screen) : nullptr;
 }
 
 void Viewer::keyPressEvent(QKeyEvent *event)

@@ -102,8 +102,7 @@ void DynamicTitleWindow::invalidateTitle()
 
 QQuickItem *DynamicTitleWindow::firstControl() const
 {
-    QQuickItem *first = m_popUpElement ? m_popUpElement->firstControl() : nullptr;
-    return first ? first : FailsafeSkinnablePopUpContainer::firstControl();
+    return m_popUpElement ? m_popUpElement->firstControl() : nullptr;
 }
 
 bool DynamicTitleWindow::beginsWithTyping() const

@@ -28,7 +28,7 @@ public:
     /// The element's title or title info has changed.
     void invalidateTitle();
 
-    /// In the element; else it is the close button.
+    /// In the element: the close button is no beginning.
     QQuickItem *firstControl() const override;
     bool beginsWithTyping() const override;
 

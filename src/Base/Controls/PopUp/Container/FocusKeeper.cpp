@@ -12,6 +12,8 @@ namespace {
 
 /// Lists get their rows with the first picture.
 constexpr int FramesUntilFilled = 2;
+/// What has nothing to offer yet may still be loading.
+constexpr int FramesBetweenLooks = 15;
 
 /// Phones and tablets have such keys without a keyboard, and one on the screen types as well.
 bool comesFromKeyboard(int key)
@@ -47,7 +49,7 @@ bool FocusKeeper::isLost() const
            (!focused || focused == m_window->contentItem() || focused == m_top);
 }
 
-void FocusKeeper::restore()
+void FocusKeeper::restore(bool isFilled)
 {
     if (!isLost())
         return;
@@ -58,7 +60,10 @@ void FocusKeeper::restore()
     if (!isLost())
         return;
     const auto *component = qobject_cast<SkinnedComponent *>(m_top);
-    QQuickItem *first = component ? component->firstControl() : SkinnedComponent::firstControlIn(m_top);
+    QQuickItem *first = component ? component->firstControl() : nullptr;
+    // Without anything to do there is at least the way back.
+    if (!first && (isFilled || !component))
+        first = SkinnedComponent::firstControlIn(m_top);
     // Who opens a window for typing by a tap types next.
     if (first && (byKeyboard || (component && component->beginsWithTyping())))
         first->forceActiveFocus(byKeyboard ? Qt::TabFocusReason : Qt::OtherFocusReason);
@@ -66,14 +71,18 @@ void FocusKeeper::restore()
 
 void FocusKeeper::restoreSoon()
 {
+    restoreIn(FramesUntilFilled);
+}
+
+void FocusKeeper::restoreIn(int frames)
+{
     if (!isLost() || std::exchange(m_isWaiting, true))
         return;
-    FrameClock::instance().callInFrames(FramesUntilFilled, this, [this] {
+    FrameClock::instance().callInFrames(frames, this, [this, frames] {
         m_isWaiting = false;
-        restore();
-        // What has nothing to offer yet may still be loading.
+        restore(frames == FramesBetweenLooks);
         if (SkinnedComponent::isKeyboardAtWork())
-            restoreSoon();
+            restoreIn(FramesBetweenLooks);
     });
 }
 
@@ -96,7 +105,7 @@ bool FocusKeeper::eventFilter(QObject *, QEvent *event)
         }
         // The first one shows where the keyboard is.
         const bool wasLost = isLost();
-        restore();
+        restore(true);
         return wasLost && !isLost();
     }
     default:

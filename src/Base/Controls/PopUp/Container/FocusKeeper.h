@@ -7,7 +7,8 @@ class QQuickItem;
 class QQuickWindow;
 
 /// Keeps the keyboard at work: whenever nothing has the focus, it goes to what was used last in the screen or
-/// pop-up on top, or to its first control. Fingers need no focus, so nothing shows one until a key is pressed.
+/// pop-up on top, or to its first control. Fingers need no focus, so nothing shows one until a key is
+/// pressed.
 class FocusKeeper : public QObject
 {
     Q_OBJECT
@@ -27,7 +28,9 @@ protected:
 
 private:
     bool isLost() const;
-    void restore();
+    /// Lists have got their rows by then, as far as they have any.
+    void restore(bool isFilled = false);
+    void restoreIn(int frames);
     void restoreSoon();
 
     QQuickWindow *m_window;

@@ -217,9 +217,10 @@ void RegisterBox::onBack()
 
 bool RegisterBox::close()
 {
-    const bool isEmpty = !registerUserData || QString(registerUserData->firstName() + registerUserData->lastName() +
-                                  registerUserData->email() + registerUserData->passWord())
-                                  .isEmpty();
+    const bool isEmpty =
+        !registerUserData || QString(registerUserData->firstName() + registerUserData->lastName() +
+                                     registerUserData->email() + registerUserData->passWord())
+                                 .isEmpty();
     if (m_isCloseConfirmed || m_stage == Result || isEmpty)
         return true;
     screen().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
