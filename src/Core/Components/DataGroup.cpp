@@ -468,17 +468,6 @@ int DataGroup::focusedIndex() const
     return -1;
 }
 
-/// The rows of lists inside the row come with the next picture, but the keyboard goes on now.
-static void fillLists(const QQuickItem *row)
-{
-    const auto children = row->childItems();
-    for (QQuickItem *child : children) {
-        if (auto *list = qobject_cast<DataGroup *>(child))
-            list->ensurePolished();
-        fillLists(child);
-    }
-}
-
 void DataGroup::keyPressEvent(QKeyEvent *event)
 {
     event->ignore();
@@ -495,12 +484,26 @@ void DataGroup::keyPressEvent(QKeyEvent *event)
     } else {
         index = neighbour(index, key);
     }
+    // Lists inside a row get their rows with the next picture, but the keyboard goes on now. It comes to the
+    // end where it enters, not to where it was when the row showed something else.
+    const bool isBackwards = key == Qt::Key_Up;
+    const auto enter = [isBackwards](const auto &self, const QQuickItem *item) -> void {
+        const auto children = item->childItems();
+        for (QQuickItem *child : children) {
+            if (auto *list = qobject_cast<DataGroup *>(child)) {
+                list->ensurePolished();
+                list->m_tabStop = isBackwards ? int(list->m_items.size()) - 1 : 0;
+                list->updateTabStop();
+            }
+            self(self, child);
+        }
+    };
     for (; index >= 0; index = neighbour(index, key)) {
         scrollTo(index);
         ItemRenderer *row = rowAt(index);
         if (!row)
             return;
-        fillLists(row);
+        enter(enter, row);
         // A row that only shows something may hold what does more.
         QQuickItem *target = row->interactive() && row->isEnabled() ? row : row->nextItemInFocusChain();
         if (row != target && !row->isAncestorOf(target))

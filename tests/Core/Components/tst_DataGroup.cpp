@@ -209,14 +209,18 @@ private slots:
     {
         ListTest t;
         qmlRegisterType<DayRow>("Varn.Components", 1, 0, "DayRow");
-        Skins::updateSkinClass(u"DayRow"_s, t.skin("implicitHeight: 60; implicitWidth: 100\n"
-                                                   "DataGroup { itemRenderer: 'TextRow'; width: 100\n"
-                                                   "dataProvider: [1, 2, 3] }"));
+        Skins::updateSkinClass(u"DayRow"_s,
+                               t.skin("property ItemRenderer hostComponent; skinStates: 'normal'\n"
+                                      "implicitHeight: 60; implicitWidth: 100\n"
+                                      "DataGroup { itemRenderer: 'TextRow'; width: 100\n"
+                                      "dataProvider: [1, 2, 3] }"));
         DataGroup *days = t.showList();
         days->setItemRenderer(u"DayRow"_s);
         t.frame();
+        t.frame();
         QTest::keyClick(&t.window(), Qt::Key_Tab);
         for (int i = 0; i < 9; ++i)
+
             QTest::keyClick(&t.window(), Qt::Key_Down);
         const QQuickItem *day = t.window().activeFocusItem();
         while (day && !qobject_cast<const DayRow *>(day))

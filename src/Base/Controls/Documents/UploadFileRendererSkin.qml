@@ -16,7 +16,6 @@ Skin {
         anchors.fill: parent
         down: skin.on.down
         hovered: skin.on.hovered
-        destroys: true
         iconSource: "iconTrash"
         title: skin.hostComponent.label
     }

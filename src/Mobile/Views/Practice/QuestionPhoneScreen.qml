@@ -44,21 +44,10 @@ QuestionScreen {
         height: 64
         questions: skin.hostComponent.questions
     }
-    // A tap beside the keys ends the typing, whatever else it does.
-    Item {
-        anchors.fill: parent
-        parent: skin.Window.contentItem
-        z: 1
-
-        TapHandler {
-            enabled: skin.isTyping
-            onTapped: point => {
-                const place = [keys, skin.tiNumericAnswer1, skin.tiNumericAnswer2]
-                    .find(item => item.visible && item.contains(item.mapFromItem(null, point.scenePosition)))
-                if (!place && skin.isTyping)
-                    skin.onOutsideNumericKeyboardClick()
-            }
-        }
+    // A tap beside the keys ends the typing.
+    TapHandler {
+        enabled: skin.isTyping
+        onTapped: skin.onOutsideNumericKeyboardClick()
     }
     Connections {
         function onEnter() {
