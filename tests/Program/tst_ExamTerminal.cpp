@@ -12,6 +12,7 @@
 #include "IScreenServices.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
+#include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -108,6 +109,10 @@ private slots:
     {
         beginExam(u"English"_s);
         QVERIFY(m_program.service().account(visitor())->remove());
+        bool isOver = false;
+        connect(RequestManager::instance().saveSettings(), &Request::failed, this, [&] { isOver = true; });
+        QTRY_VERIFY(isOver);
+        QCOMPARE(m_program.state(), Enum::STATE_ExamSimulation);
         finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(StatusManager::instance().back());
@@ -135,6 +140,8 @@ private slots:
         QVERIFY(m_program.tapNamed(u"English"_s));
         QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
         QTRY_VERIFY(!m_program.isCovered());
+        // Nor is anybody advised to download pictures, to learn without a connection.
+        QVERIFY(!StatusManager::instance().supportsOfflineMode(false, false));
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
         QVERIFY(!SessionData::student().isDataLoaded());

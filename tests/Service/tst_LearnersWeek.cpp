@@ -231,7 +231,7 @@ public:
             toLine("cards not answered", total - int(m_cards.size())),
             toLine("cards often right", count(m_cards, [](const Card &card) { return card.inARow >= 2; })),
             toLine("cards marked", int(m_marked.size())),
-            toLine("cards right %", right * 100 / total),
+            toLine("cards right %", qRound(right * 100.0 / total)),
             toLine("topics right", topicsRight),
             toLine("topics wrong", int(m_topicAnswers.size()) - topicsRight),
             toLine("step", m_step),

@@ -329,9 +329,44 @@ private slots:
         QVERIFY(t.openRequest(time));
         t.service().setFailure(LearningService::Failure::StoredNoReply, 1);
         t.tap(t.part<IconButton>("btnSent"));
-        t.answer({}, "btnYes");
+        // The student need not ask for it again.
         QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
+        t.waitUntilClosed("btnSent");
         QCOMPARE(schedule().getDay(DateUtil::getKey(time))->events().size(), 1);
+
+        t.service().setFailure(LearningService::Failure::StoredNoReply, 1);
+        t.cancel(time, u"free of charge"_s);
+    }
+
+    void aLostRequestIsSentAgain()
+    {
+        SchoolStudent t(false);
+        t.openCalendar();
+        const QDateTime time = at(u"15.05.2024 11:30"_s);
+        QVERIFY(t.openRequest(time));
+        t.service().setFailure(LearningService::Failure::Fault, 1);
+        t.tap(t.part<IconButton>("btnSent"));
+        t.answer(u"did not reach the driving school"_s, "btnYes");
+        QVERIFY(!SchoolStudent::lessonAt(time));
+        t.tap(t.part<IconButton>("btnSent"));
+        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
+    }
+
+    /// A lesson that the calendar does not know of would be requested again.
+    void aCalendarThatMayBeWrongCloses_data() { requestsAndCancels_data(); }
+    void aCalendarThatMayBeWrongCloses()
+    {
+        QFETCH(bool, phone);
+        SchoolStudent t(phone);
+        t.openCalendar();
+        const QDateTime time = at(u"15.05.2024 11:30"_s);
+        QVERIFY(t.openRequest(time));
+        t.service().setFailure(LearningService::Failure::StoredNoReply, 2);
+        t.tap(t.part<IconButton>("btnSent"));
+        t.answer(u"internet connection"_s, "btnNo");
+        QVERIFY(t.waitFor([&] { return !CalendarView::instance() && !t.part<QQuickItem>("btnSent"); }));
+        t.tap(t.calendarTile());
+        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
     }
 
     void theLimitEndsTheRequests_data() { requestsAndCancels_data(); }
@@ -357,7 +392,8 @@ private slots:
         QVERIFY(t.waitFor([&] { return t.part<DataGroup>("dayGroup"); }));
         QCOMPARE(SessionData::settings().lastCalendarView(), QString(Enum::CALENDAR_VIEW_Month));
         t.waitUntilIdle();
-        // The appointments begin with a whole day, although the list ends too soon to have the next one on top.
+        // The appointments begin with a whole day, although the list ends too soon to have the next one on
+        // top.
         auto *days = t.part<DataGroup>("appointmentGroup");
         int first = 0;
         while (!days->rowAt(first))
@@ -588,15 +624,15 @@ private slots:
         RecordingScreen screen;
         const auto lesson = [](const char *id, const char *start, const char *minutes,
                                const char *status = "Confirmed") {
-            return QByteArray("<A Type='ST' Id='") + id + "' Date='" + start + "' DurationMinutes='" + minutes +
-                   "' Status='" + status + "'/>";
+            return QByteArray("<A Type='ST' Id='") + id + "' Date='" + start + "' DurationMinutes='" +
+                   minutes + "' Status='" + status + "'/>";
         };
         loadSchedule(lesson("night", "14.05.2024 20:00", "600") + lesson("alone", "15.05.2024 06:00", "60") +
                      lesson("cancelled", "15.05.2024 08:00", "90", "Cancelled") +
-                     lesson("confirmed", "15.05.2024 08:00", "90") + lesson("first", "15.05.2024 10:00", "45") +
-                     lesson("long", "15.05.2024 10:00", "180") + lesson("third", "15.05.2024 10:15", "45") +
-                     lesson("fourth", "15.05.2024 10:30", "45") + lesson("again", "15.05.2024 11:00", "45") +
-                     lesson("short", "15.05.2024 23:58", "5"));
+                     lesson("confirmed", "15.05.2024 08:00", "90") +
+                     lesson("first", "15.05.2024 10:00", "45") + lesson("long", "15.05.2024 10:00", "180") +
+                     lesson("third", "15.05.2024 10:15", "45") + lesson("fourth", "15.05.2024 10:30", "45") +
+                     lesson("again", "15.05.2024 11:00", "45") + lesson("short", "15.05.2024 23:58", "5"));
         auto *column = showColumn(t, QDate(2024, 5, 15), rightToLeft);
         QStringList places;
         for (const QVariant &item : column->appointments()) {
@@ -615,7 +651,8 @@ private slots:
             const double y = number("top") + number("height") / 2;
             QTest::mouseClick(&t.window(), Qt::LeftButton, {},
                               QPoint(int(rightToLeft ? column->width() - x : x), int(y)));
-            QCOMPARE(screen.popUps.last().second[u"event"_s].value<std::shared_ptr<CalendarEventData>>(), event);
+            QCOMPARE(screen.popUps.last().second[u"event"_s].value<std::shared_ptr<CalendarEventData>>(),
+                     event);
         }
         QCOMPARE(places, (QStringList{u"night 0-6 1/1"_s, u"alone 6-7 1/1"_s, u"cancelled 8-9.5 1/2"_s,
                                       u"confirmed 8-9.5 2/2"_s, u"first 10-10.75 1/4"_s, u"long 10-13 2/4"_s,

@@ -1,13 +1,17 @@
 #include <QTest>
 
+#include "Accessors.h"
 #include "Base/TestStorage.h"
 #include "Base/TestXml.h"
+#include "DataGroup.h"
 #include "DateUtil.h"
 #include "DocumentRenderer.h"
 #include "DocumentStatusContainer.h"
 #include "DrivingSchool.h"
+#include "Enum.h"
 #include "ManagementStatusContainer.h"
 #include "SessionData.h"
+#include "StatusManager.h"
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
@@ -37,6 +41,29 @@ private slots:
         SessionData::documentStatus().setAllDocumentsPresent();
         QTRY_VERIFY((t.frame(), isTicked()));
         SessionData::reset(false);
+        IDrivingSchool::install(nullptr);
+    }
+
+    void theListIsWhereItWasAfterAnUpload()
+    {
+        UiTest t(true, u"school"_s);
+        IDrivingSchool::install(&DrivingSchool::instance());
+        t.showScreen(Enum::STATE_StartScreen);
+        DrivingSchool::instance().showDocumentView();
+        QTRY_VERIFY((t.frame(), t.part<DataGroup>("menuGroup")));
+        const auto place = [&] {
+            t.frame();
+            const auto *list = t.part<DataGroup>("menuGroup");
+            return list ? list->mapToScene({}).y() : 0;
+        };
+        const double top = place();
+        QQuickItem *scroller = t.part<DataGroup>("menuGroup")->parentItem()->parentItem();
+        scroller->setProperty("contentY", 100);
+        QCOMPARE(place(), top - 100);
+        status().goToState(Enum::STATE_UploadDocuments);
+        QTRY_VERIFY((t.frame(), t.part<TouchButton>("btnSendRequest")));
+        status().back();
+        QTRY_COMPARE(place(), top - 100);
         IDrivingSchool::install(nullptr);
     }
 };

@@ -91,6 +91,16 @@ private slots:
         QVERIFY(!row(t, index)->isNew());
     }
 
+    void aMissingPictureHasASubstitute()
+    {
+        UiTest t;
+        open(t);
+        while (!t.images().queue.isEmpty())
+            t.images().finishNext(false);
+        const std::pair substitute(u"decoProfessionalDriverNews.jpg"_s, QString(Enum::IMAGE_TYPE_Program));
+        QTRY_VERIFY((t.frame(), t.images().queue.contains(substitute)));
+    }
+
     void theStudentChoosesTheNews()
     {
         UiTest t;

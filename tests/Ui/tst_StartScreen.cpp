@@ -5,6 +5,7 @@
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
 #include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "PracticeQuestionContainer.h"
@@ -19,6 +20,7 @@
 
 using namespace Enum;
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class TestStartScreen : public QObject
 {
@@ -77,6 +79,7 @@ private slots:
     {
         m_now = QDateTime({2026, 5, 1}, {9, 0});
         DateUtil::setClock([this] { return m_now; });
+        ElapsedClock::setClock([this] { return m_elapsed; });
     }
     void cleanup()
     {
@@ -85,6 +88,7 @@ private slots:
         SessionData::reset(false);
         setEdition({});
         DateUtil::setClock({});
+        ElapsedClock::setClock({});
     }
 
     void professionalDriversHaveTheirOwn_data()
@@ -365,7 +369,7 @@ private slots:
         showScreen(t);
         t.frame();
         QCOMPARE(screen.messages.size(), 0);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), message.isEmpty() ? 0 : 1);
@@ -381,7 +385,7 @@ private slots:
         setEdition({});
         logIn(u"ApplicationType=Ascent OpenExamSimulation=e2"_s);
         showScreen(t);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), 1);
@@ -430,7 +434,7 @@ private slots:
         SessionData::getFlashCardByProductId(PRODUCT_TARNWICK)
             .loadFromXML(TestXml("<L><Q QuestionId='1' Box='0' Flags='16'/></L>"));
         showScreen(t);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), 1);
@@ -447,7 +451,7 @@ private slots:
         logIn(u"ApplicationType=Ascent MainMenu.TestSimulation=true Student.ForceExam=true"_s);
         showScreen(t);
         status().goToState(STATE_TheoryTraining);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), 0);
@@ -455,6 +459,7 @@ private slots:
 
 private:
     QDateTime m_now;
+    std::chrono::milliseconds m_elapsed{};
 };
 
 QTEST_MAIN(TestStartScreen)

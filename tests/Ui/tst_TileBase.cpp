@@ -4,6 +4,7 @@
 #include "Base/RecordingScreen.h"
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
+#include "DrivingSchoolLogoTile.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
@@ -303,6 +304,18 @@ private slots:
         t.tap(showTile(t, COMMAND_DrivingSchoolLogo));
         QCOMPARE(screen.addresses,
                  QList<QUrl>({QUrl(u"http://product.example"_s), QUrl(u"http://www.school.example"_s)}));
+    }
+
+    void whatStandsForAMissingLogoFillsTheTile()
+    {
+        UiTest t;
+        t.images().stored = {u"Program/tw3_web_tile.jpg"_s};
+        SessionData::settings().set(u"Customizing.GroupLogo"_s, u"http://school.example/logo.png"_s);
+        const auto *tile = t.show<DrivingSchoolLogoTile>("DrivingSchoolLogoTile { width: 500; height: 136 }");
+        QVERIFY(tile->hasSchoolLogo());
+        t.images().finishNext(false);
+        QVERIFY(!tile->hasSchoolLogo());
+        SessionData::reset(false);
     }
 
     void offlineSomeTilesOfferToGoOnline_data()

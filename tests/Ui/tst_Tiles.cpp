@@ -132,7 +132,7 @@ private slots:
             t.frame();
         QCOMPARE(tile->titleKey(), u"Roadlens.Continue"_s);
         QVERIFY(figures->isVisible());
-        QCOMPARE(textOf(tile, "lblProgress"), u"37%"_s);
+        QCOMPARE(textOf(tile, "lblProgress"), u"38%"_s);
         for (const char *count : {"lblPassedTwice", "lblPassedOnce", "lblNeverPassed"})
             QCOMPARE(textOf(tile, count), u"1"_s);
     }

@@ -212,7 +212,8 @@ private slots:
             return item->mapToScene({}).y() - before;
         };
         const auto *question = t.part<QQuickItem>("questionDisplay");
-        QVERIFY(question->property("text").toString().size() > 300 && !question->property("truncated").toBool());
+        QVERIFY(question->property("text").toString().size() > 300 &&
+                !question->property("truncated").toBool());
 
         auto *answers = t.part<DataGroup>("cntAnswers");
         const QVariantList order = answers->dataProvider();

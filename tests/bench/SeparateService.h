@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
+#include "StoredCatalogue.h"
 #include "TapTime.h"
 
 #include <QProcess>
@@ -13,8 +14,10 @@
 class SeparateService
 {
 public:
-    SeparateService()
+    explicit SeparateService(const StoredCatalogue *catalogue = nullptr)
     {
+        if (catalogue)
+            catalogue->writeTo(m_folder.filePath(QStringLiteral("service")));
         m_process.start(QCoreApplication::applicationDirPath() +
                             QStringLiteral("/../tools/learning-service/learning-service"),
                         {QStringLiteral("--port"), QStringLiteral("0"), QStringLiteral("--data"),

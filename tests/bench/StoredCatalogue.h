@@ -32,6 +32,14 @@ public:
     }
     const QByteArrayList &documents() const { return m_documents; }
 
+    /// Gives it to a learning service, in the folder for its data.
+    void writeTo(const QString &folder) const
+    {
+        for (const QString &file : m_files.keys())
+            FileUtil::replace(folder + QStringLiteral("/school/") + QFileInfo(file).fileName(),
+                              FileUtil::read(file));
+    }
+
 private:
     void add(const QString &type, const QString &name)
     {

@@ -1,6 +1,7 @@
 #include "Benchmark.h"
 
 #include "Enum.h"
+#include "FlashCardStatus.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "ImageCacheManager.h"
@@ -9,6 +10,7 @@
 #include "QuestionView.h"
 #include "RunningProgram.h"
 #include "ScreenServices.h"
+#include "SeparateService.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "TapTime.h"
@@ -104,6 +106,37 @@ Figure answers(double share)
     std::ranges::sort(times);
     return {times[size_t(share * AnswerCount) - 1], 0.016};
 }
+
+/// The time from a tap on a fresh device to the first of the flash cards, against a second, up to which
+/// nobody thinks of waiting.
+Figure start(const StoredCatalogue *catalogue)
+{
+    const SeparateService service(catalogue);
+    RunningProgram program;
+    service.enter(program, LearningService::DemoLogin, MobileApplication::Form::Phone);
+    StatusManager::instance().goToState(Enum::STATE_FlashCard);
+    const PushButton *button = nullptr;
+    waitFor([&] {
+        const auto *status = findItem<FlashCardStatus>(program.window().contentItem());
+        button = status && status->skin()
+                     ? status->skin()->property("btnTrainWrongQuestions").value<PushButton *>()
+                     : nullptr;
+        return button && !ScreenServices::isLoadingShown();
+    });
+    QTest::qWait(1000); // until the way in has faded
+    const double seconds = timeUntilShown(program.window(), button, [&] {
+        const auto *view = findItem<QuestionView>(program.window().contentItem());
+        return view && view->skin() && !ScreenServices::isLoadingShown();
+    });
+    return {seconds, 1};
+}
+
+// The few of the demo school, and as many as the official catalogue has
+const Benchmark startingFew("practice.start (100 cards)", 1, [] { return start(nullptr); });
+const Benchmark startingAll("practice.start (2400 cards)", 1, [] {
+    const StoredCatalogue catalogue;
+    return start(&catalogue);
+});
 
 const Benchmark usual("practice.screen (median)", 1, [] { return answers(0.5); });
 const Benchmark slow("practice.screen (95 %)", 2, [] { return answers(0.95); });

@@ -217,7 +217,7 @@ void Application::onReloadedCommonData(const QString &lastDataFileStamp)
             screen().showMessage(
                 {.message = getText(u"Info.DataObsolete"_s), .ok = [] { status().returnToStartScreen(); }});
         },
-        true, false);
+        {.isShown = true});
 }
 
 #include "moc_Application.cpp"

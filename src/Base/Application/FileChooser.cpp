@@ -8,6 +8,7 @@
 
 #include <QFileInfo>
 #include <QFuture>
+#include <QPalette>
 #include <QPromise>
 #include <QQmlComponent>
 #include <QThreadPool>
@@ -52,6 +53,10 @@ bool FileChooser::choose(const QString &type, const QString &title, qint64 mostL
                          Error error)
 {
     delete m_dialog;
+    // Without the desktop's own dialog, Qt shows one that writes in this colour on a pale ground.
+    QPalette palette = QGuiApplication::palette();
+    palette.setColor(QPalette::HighlightedText, palette.color(QPalette::Text));
+    QGuiApplication::setPalette(palette);
     QQmlComponent component(&Skins::engine(), Skins::address(u"FilePicker"_s));
     m_dialog = component.isReady()
                    ? component.createWithInitialProperties(

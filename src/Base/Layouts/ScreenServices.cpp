@@ -110,8 +110,12 @@ void ScreenServices::openAddress(const QUrl &address)
 
 void ScreenServices::showLoading(bool refuelling)
 {
-    // The start-up splash covers everything by itself.
-    LoadingSplashScreen::show(preloader() ? nullptr : m_popUps.parentItem(), refuelling);
+    // The start-up splash covers everything by itself, but has no way out.
+    QQuickItem *stage = m_popUps.parentItem();
+    LoadingSplashScreen::show(preloader() ? nullptr : stage, refuelling);
+    if (preloader())
+        FrameClock::instance().callInSeconds(LoadingSplashScreen::patience.count() / 1000.0, stage,
+                                             [stage] { LoadingSplashScreen::cover(stage); });
 }
 
 void ScreenServices::hideLoading(bool success)

@@ -255,15 +255,17 @@ void ImageCacheManager::queueNextQuestionVariant()
     // Nothing can be fetched then, and no practice may wait for it.
     if (status().offlineMode())
         m_questionVariantQueue.clear();
-    for (int count = 0; count < MIN_CACHED_VARIANTS; ++count) {
-        const IQuestionVariant *variant = findNextVariant();
-        if (!variant)
-            return enterPractice();
+    // Each takes a look at the disk, and the student may already practise.
+    constexpr qsizetype MostInOneFrame = 500;
+    const QList<IQuestionVariant *> variants = nextVariants();
+    for (const IQuestionVariant *variant : variants.first(qMin(variants.size(), MostInOneFrame))) {
         m_questionVariantQueue.remove(variant);
         const bool isStartPictureMissing = fetchPicture(variant->startPictureId());
         if (fetchPicture(variant->pictureId()) || isStartPictureMissing)
             return enterPractice();
     }
+    if (m_questionVariantQueue.isEmpty() || variants.isEmpty())
+        return enterPractice();
     FrameClock::instance().callLater(this, [this, pass] {
         if (pass == m_passCount)
             queueNextQuestionVariant();
@@ -285,50 +287,44 @@ bool ImageCacheManager::isPictureCached(double id) const
                                      : m_imageCache->isImageCached(fileNameOf(id), Enum::IMAGE_TYPE_Question);
 }
 
-IQuestionVariant *ImageCacheManager::findNextVariant() const
+QList<IQuestionVariant *> ImageCacheManager::nextVariants() const
 {
     if (!m_questions || m_questionVariantQueue.isEmpty())
-        return nullptr;
-    const auto isQueued = [this](const IQuestionVariant *variant) {
-        return m_questionVariantQueue.contains(variant);
-    };
+        return {};
     const std::shared_ptr<IQuestion> current = m_questions->currentQuestion();
-    if (m_favorVariants) {
-        if (!current)
-            return nullptr;
-        IQuestionVariant *before = nullptr;
-        bool isBefore = true;
-        for (IQuestionVariant *variant : current->variantList()) {
-            isBefore = isBefore && variant != current->currentVariant();
-            if (!isQueued(variant))
-                continue;
-            if (!isBefore)
-                return variant;
-            before = variant;
-        }
-        if (before)
-            return before;
-    }
-
-    // What is shown when the student goes on, then what is shown on the way back, then the other variants.
-    IQuestionVariant *shownBefore = nullptr;
-    IQuestionVariant *otherBehind = nullptr;
-    IQuestionVariant *otherBefore = nullptr;
+    if (m_favorVariants && !current)
+        return {};
+    // The other variants of the current question, where the student turns to them, what is shown when the
+    // student goes on, then what is shown on the way back, then the other variants.
+    QList<IQuestionVariant *> favored;
+    QList<IQuestionVariant *> favoredBefore;
+    QList<IQuestionVariant *> shownBehind;
+    QList<IQuestionVariant *> shownBefore;
+    QList<IQuestionVariant *> otherBehind;
+    QList<IQuestionVariant *> otherBefore;
     bool isBehind = false;
-    for (const auto &question : m_questions->questionList()) {
+    const auto questions = m_questions->questionList();
+    for (const auto &question : questions) {
+        const bool isFavored = m_favorVariants && question == current;
         isBehind = isBehind || question == current;
-        for (IQuestionVariant *variant : question->variantList()) {
-            if (!isQueued(variant))
-                continue;
+        bool isVariantBehind = false;
+        const QList<IQuestionVariant *> variants = question->variantList();
+        for (IQuestionVariant *variant : variants) {
             const bool isShown = variant == question->currentVariant();
-            if (isShown && isBehind)
-                return variant;
-            IQuestionVariant *&first = isShown ? shownBefore : isBehind ? otherBehind : otherBefore;
-            if (!first)
-                first = variant;
+            isVariantBehind = isVariantBehind || isShown;
+            if (!m_questionVariantQueue.contains(variant))
+                continue;
+            if (isFavored && isVariantBehind)
+                favored.append(variant);
+            else if (isFavored)
+                favoredBefore.prepend(variant);
+            else if (isShown)
+                (isBehind ? shownBehind : shownBefore).append(variant);
+            else
+                (isBehind ? otherBehind : otherBefore).append(variant);
         }
     }
-    return shownBefore ? shownBefore : otherBehind ? otherBehind : otherBefore;
+    return favored + favoredBefore + shownBehind + shownBefore + otherBehind + otherBefore;
 }
 
 #include "moc_ImageCacheManager.cpp"

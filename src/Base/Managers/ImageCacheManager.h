@@ -21,7 +21,7 @@ class ImageCacheManager : public QObject, public IQuestionImages
     Q_OBJECT
 
 public:
-    /// Variants that a practice waits for, and those that are looked at in one frame.
+    /// Variants that a practice waits for.
     static constexpr int MIN_CACHED_VARIANTS = 5;
 
     static ImageCacheManager &instance();
@@ -80,7 +80,8 @@ private:
     void fill(const ControlQueueEntry &entry) const;
     void stopWaiting(const IImageElement *control);
     void queueNextQuestionVariant();
-    IQuestionVariant *findNextVariant() const;
+    /// Those whose pictures were not looked for yet, the next one first.
+    QList<IQuestionVariant *> nextVariants() const;
     bool isPictureCached(double id) const;
     /// False when it is on the device.
     bool fetchPicture(double id);

@@ -239,7 +239,7 @@ SessionData::Containers::Containers()
     ResponseHandlers::registerHandler(
         RESPONSETYPE_TimeTable,
         [this](const pugi::xml_node &timeTable) { timeTableData.loadFromXML(timeTable); },
-        [this] { timeTableData.cleanup(true, true); });
+        [this] { timeTableData.cleanup(); });
     ResponseHandlers::registerHandler(RESPONSETYPE_TimeTableSlots, [this](const pugi::xml_node &slotList) {
         timeTableData.loadSlotsFromXML(slotList);
     });
@@ -684,5 +684,5 @@ void SessionData::reset(bool clearLocalCaches)
     all.drillmarkStatus.cleanup();
     all.messages.cleanup();
     all.studentScheduleData.cleanup();
-    all.timeTableData.cleanup(true, true);
+    all.timeTableData.cleanup();
 }

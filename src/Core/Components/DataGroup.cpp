@@ -168,7 +168,7 @@ void DataGroup::arrange()
         ++anchor;
     const bool isAtLineStart = isMirrored() ? view.right() >= width() : view.left() <= 0;
     const double hiddenBefore = std::max(0.0, width() - view.width());
-    const QPointF position = scrollPosition();
+    QPointF position = scrollPosition();
 
     m_arrangement = currentLayout().arrange(sizes, size());
     m_arranged = true;
@@ -176,6 +176,9 @@ void DataGroup::arrange()
     if (!m_viewport)
         return;
 
+    // A list that fills may have been taken to the place where the student was.
+    if (anchor == m_entries.size())
+        position = scrollPosition();
     QPointF moved;
     if (anchor < m_entries.size() && (followsRows() || !m_itemsChanged))
         moved = mirrored(places()[anchor]).topLeft() - m_entries[anchor].row->position();

@@ -5,8 +5,9 @@
 class DragGroupDragProxy;
 
 /// A list whose items the student puts into another order: dragged with pointer or finger, or with the arrow
-/// keys while Ctrl is held. Beside a row's handle, a drag scrolls a list that is too long. It asks with "changing" first, which whoever consumes it forbids, and tells
-/// "change" afterwards, both with an IndexChange.
+/// keys while Ctrl is held. Beside a row's handle, a drag scrolls a list that is too long. It asks with
+/// "changing" first, which whoever consumes it forbids, and tells "change" afterwards, both with an
+/// IndexChange.
 class DragGroup : public DataGroup
 {
     Q_OBJECT

@@ -2,6 +2,7 @@
 
 #include <QQuickItem>
 
+#include <chrono>
 #include <optional>
 
 #include "IImageElement.h"
@@ -74,7 +75,7 @@ private:
     double m_defaultScale = 1;
     QPointF m_default;
     std::optional<QPointF> m_previousPoint;
-    qint64 m_pressedAt = 0;
+    std::chrono::milliseconds m_pressedAt{};
     double m_fingerDistance = 0;
     bool m_isDown = false;
     bool m_takesTouch = false;

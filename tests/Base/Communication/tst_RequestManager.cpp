@@ -435,7 +435,7 @@ void tst_RequestManager::unknownAnswersConfirmNothing_data()
 {
     QTest::addColumn<QByteArray>("answer");
     QTest::addColumn<QString>("heard");
-    QTest::newRow("page") << QByteArray("<html><body/></html>") << u"failed 11"_s;
+    QTest::newRow("page") << QByteArray("<html><body/></html>") << u"failed 12"_s;
     QTest::newRow("no document") << QByteArray("Service unavailable") << u"failed 11"_s;
     QTest::newRow("nothing") << QByteArray() << u"failed 11"_s;
     QTest::newRow("cut") << QByteArray("<ResultList><SettingList>") << u"failed 11"_s;

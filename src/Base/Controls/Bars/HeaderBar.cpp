@@ -176,7 +176,8 @@ HeaderBar::Parts HeaderBar::partsOfState() const
 
     if (status().isAt(Screen::Practice))
         shown << questionInfoDivider << questionInfo;
-    if ((student().hasHopscot() || student().hasSweepStake()) && status().supportsOfflineMode(true, false) &&
+    if ((student().hasHopscot() || student().hasSweepStake()) &&
+        status().supportsOfflineMode({.withMedia = true}) &&
         status().isIn({Enum::STATE_StartScreen, Enum::STATE_Question}))
         shown << offlineModeButtonDivider << offlineModeButton;
 
@@ -448,7 +449,7 @@ void HeaderBar::toggleOfflineMode()
     if (status().offlineMode()) {
         if (status().currentState() == Enum::STATE_Question)
             SessionData::practiceQuestions().updateStatusContainer(false);
-        status().handleNoOfflineQuestions({}, false, false);
+        status().handleNoOfflineQuestions({}, OfflineEnd::UsedUp);
         return;
     }
     const int count = status().remainingOfflineQuestionCount();

@@ -63,7 +63,8 @@ void WeekCalendar::enterScreen()
 
 QDateTime WeekCalendar::dayAt(int column) const
 {
-    return schedule().monthCalendarStart().isValid() ? m_firstDay.addDays(column).startOfDay() : DateUtil::now();
+    return schedule().monthCalendarStart().isValid() ? m_firstDay.addDays(column).startOfDay()
+                                                     : DateUtil::now();
 }
 
 QString WeekCalendar::weekText() const

@@ -14,8 +14,15 @@ using namespace Qt::StringLiterals;
 void DrivingSchoolLogoTile::partAdded(const SkinPartBase &part)
 {
     TileBase::partAdded(part);
-    if (part == imgLogo)
-        showLogo();
+    if (part != imgLogo)
+        return;
+    // The substitute for a logo that cannot be loaded fills the tile as well.
+    connect(imgLogo, &FailsafeImage::sourceChanged, this, [this] {
+        const ImageCacheManager &images = ImageCacheManager::instance();
+        if (imgLogo->source() == images.findPicture(images.programGroupLogo(), Enum::IMAGE_TYPE_Program))
+            setHasSchoolLogo(false);
+    });
+    showLogo();
 }
 
 void DrivingSchoolLogoTile::showLogo()

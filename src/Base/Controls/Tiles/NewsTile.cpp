@@ -11,8 +11,10 @@ using namespace Qt::StringLiterals;
 void NewsTile::partAdded(const SkinPartBase &part)
 {
     TileBase::partAdded(part);
-    if (part == newsImage)
-        updateImage();
+    if (part != newsImage)
+        return;
+    connect(newsImage, &FailsafeImage::failed, newsImage, [this] { newsImage->setVisible(false); });
+    updateImage();
 }
 
 void NewsTile::enterScreen()

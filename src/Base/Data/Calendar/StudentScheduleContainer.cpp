@@ -209,9 +209,8 @@ StudentScheduleContainer::studentAppointmentConflictCheck(const QDateTime &start
     CalendarEvents events = eventsOn(start.date());
     if (end.date() != start.date())
         events += eventsOn(end.date());
-    const auto found = std::ranges::find_if(events, [&](const auto &event) {
-        return !event->isCancelled() && event->overlaps(start, end);
-    });
+    const auto found = std::ranges::find_if(
+        events, [&](const auto &event) { return !event->isCancelled() && event->overlaps(start, end); });
     return found == events.end() ? nullptr : *found;
 }
 

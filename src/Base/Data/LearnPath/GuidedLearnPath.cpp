@@ -13,8 +13,8 @@
 #include "QuestionCacheContainer.h"
 #include "RoadlensUtil.h"
 #include "SessionData.h"
-#include "Share.h"
 #include "SettingContainer.h"
+#include "Share.h"
 #include "StatusData.h"
 #include "Student.h"
 #include "TheoryLessonContainer.h"
@@ -324,12 +324,12 @@ void GuidedLearnPath::gotoNextStep()
     } else if (StatusData::instance().offlineMode() && manager.remainingOfflineQuestionCount() == 0) {
         // A step seems done while none of its questions has been asked.
         --m_position;
-        manager.handleNoOfflineQuestions([this] { startAfterRequests(); }, false, false);
+        manager.handleNoOfflineQuestions([this] { startAfterRequests(); }, OfflineEnd::UsedUp);
         return;
     }
     if (completed()) {
         // The path is completed, whether or not the service knows it yet.
-        SessionData::practiceData().submit([this](bool) { startAfterRequests(); }, true);
+        SessionData::practiceData().submit([this](bool) { startAfterRequests(); }, {.isShown = true});
         return;
     }
     enqueueDelayedChangeEvent();

@@ -1,8 +1,8 @@
 #include "Student.h"
 
 #include "ApplicationFeatureContainer.h"
-#include "Edition.h"
 #include "DateUtil.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"

@@ -101,6 +101,7 @@ Skin {
             anchors.right: parent.right
             anchors.top: tabs.bottom
             anchors.topMargin: Guide.space2
+            memory: "Documents"
             visible: !skin.hostComponent.showsInvoices && !skin.hostComponent.isListEmpty
 
             DataGroup { id: documents }

@@ -145,7 +145,7 @@ void StartScreenBase::addCommonTilesTW(bool hasTwoTopTiles)
         if (student().hasHopscot() && student().hasSweepStake())
             logo = COMMAND_SweepStake;
     }
-    const bool supportsOffline = status().supportsOfflineMode(false, true);
+    const bool supportsOffline = status().supportsOfflineMode({.inThisState = true});
     // The partner's app shows no school's logo there.
     const bool hasLogo = !(!edition().webLinksOnIOS && VarnApplication::isIOS());
 

@@ -19,6 +19,7 @@
 #include "PracticalModuleMenu.h"
 #include "PracticalPackageMenu.h"
 #include "RequestManager.h"
+#include "ScrollMemory.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -158,6 +159,7 @@ void StartScreenView::performStartupChecks()
     PracticalPackageMenu::resetScrollPosition();
     PracticalModuleMenu::resetScrollPosition();
     PerceptionQuestionMenu::resetScrollPosition();
+    ScrollMemory::forget(u"Documents"_s);
     if (features().guidedLearnPath && SessionData::guidedLearnPath().showResetPositionHint())
         return;
     if (status().offlineMode())

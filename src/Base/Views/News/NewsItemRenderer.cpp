@@ -40,8 +40,13 @@ QString NewsItemRenderer::contentPlainText() const
 void NewsItemRenderer::partAdded(const SkinPartBase &part)
 {
     ItemRenderer::partAdded(part);
-    if (part == decoImage)
-        showPicture();
+    if (part != decoImage)
+        return;
+    connect(decoImage, &FailsafeImage::failed, this, [this] {
+        if (!m_isDecorated)
+            showDecoration();
+    });
+    showPicture();
 }
 
 void NewsItemRenderer::enterScreen()
@@ -88,10 +93,16 @@ void NewsItemRenderer::showPicture()
         return;
     const QString address = newsItem() ? newsItem()->imageSource() : QString();
     if (address.isEmpty())
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program,
-                                                     u"decoProfessionalDriverNews.jpg"_s, decoImage);
-    else
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, address, decoImage);
+        return showDecoration();
+    m_isDecorated = false;
+    ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, address, decoImage);
+}
+
+void NewsItemRenderer::showDecoration()
+{
+    m_isDecorated = true;
+    ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program,
+                                                 u"decoProfessionalDriverNews.jpg"_s, decoImage);
 }
 
 void NewsItemRenderer::updateIsNew()

@@ -39,7 +39,9 @@ protected:
 private:
     std::shared_ptr<NewsItem> newsItem() const;
     void showPicture();
+    void showDecoration();
     void updateIsNew();
 
     QMetaObject::Connection m_itemChange;
+    bool m_isDecorated = false;
 };

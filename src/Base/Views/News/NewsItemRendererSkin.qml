@@ -78,7 +78,7 @@ Skin {
                  : skin.on.hovered ? Theme.color.themeFill_Over : Theme.color.themeFill_Down
             font.bold: true
             font.pixelSize: Guide.titleText
-            maxDisplayedLines: 1
+            maxDisplayedLines: Guide.phone ? 2 : 1
             width: parent.width
         }
         Label {
@@ -86,7 +86,7 @@ Skin {
             // The article need not be in the script of the student's language.
             lineHeight: font.pixelSize * 1.3
             lineHeightMode: Text.FixedHeight
-            maximumLineCount: 2
+            maximumLineCount: title.lineCount > 1 ? 1 : 2
             text: skin.hostComponent.contentPlainText
             width: parent.width
             wrapMode: Text.Wrap

@@ -9,10 +9,17 @@ QQmlListProperty<DataGridColumn> DataGrid::columns()
     return {this, &m_columns};
 }
 
+QList<DataGridColumn *> DataGrid::shownColumns() const
+{
+    QList<DataGridColumn *> columns = m_columns;
+    columns.removeIf([](const DataGridColumn *column) { return !column->shown(); });
+    return columns;
+}
+
 QStringList DataGrid::headerTexts() const
 {
     QStringList texts;
-    for (const DataGridColumn *column : m_columns)
+    for (const DataGridColumn *column : shownColumns())
         texts += column->headerText();
     return texts;
 }
@@ -20,11 +27,11 @@ QStringList DataGrid::headerTexts() const
 QList<double> DataGrid::columnWidths() const
 {
     double rest = width();
-    for (const DataGridColumn *column : m_columns)
+    for (const DataGridColumn *column : shownColumns())
         rest -= column->width();
-    const auto sharing = std::ranges::count(m_columns, 0, &DataGridColumn::width);
+    const auto sharing = std::ranges::count(shownColumns(), 0, &DataGridColumn::width);
     QList<double> widths;
-    for (const DataGridColumn *column : m_columns)
+    for (const DataGridColumn *column : shownColumns())
         widths += column->width() > 0 ? column->width() : std::max(0.0, rest / double(sharing));
     return widths;
 }
@@ -56,7 +63,7 @@ void DataGrid::setBoldFunction(const BoldFunction &function)
 QStringList DataGrid::texts(const QVariant &item) const
 {
     QStringList texts;
-    for (const DataGridColumn *column : m_columns)
+    for (const DataGridColumn *column : shownColumns())
         texts += m_textFunction ? m_textFunction(item, column->dataField())
                                 : item.toMap()[column->dataField()].toString();
     return texts;

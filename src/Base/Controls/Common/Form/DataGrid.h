@@ -64,6 +64,7 @@ protected:
     SkinPart<DataGroup> grid{this, "grid", SkinPartBase::Required};
 
 private:
+    QList<DataGridColumn *> shownColumns() const;
     void onRowEvent(BubblingEvent *event);
 
     QList<DataGridColumn *> m_columns;

@@ -14,6 +14,7 @@ class DataGridColumn : public QObject
     OBSERVABLE(QString, headerText, HeaderText, {}, emit changed())
     /// Columns without a width share what the others leave.
     OBSERVABLE(double, width, Width, 0, emit changed())
+    OBSERVABLE(bool, shown, Shown, true, emit changed())
     QML_ELEMENT
 
 public:

@@ -76,12 +76,12 @@ Skin {
         anchors.left: parent.left
         anchors.top: tabs.bottom
         anchors.topMargin: Guide.space3
-        width: 440
+        width: message.isOpen ? 440 : parent.width
 
         DataGridColumn {
             dataField: "person"
             headerText: skin.on.sent ? Texts.get("MailBox.Recipient") : Texts.get("MailBox.Sender")
-            width: 112
+            width: message.isOpen ? 140 : 200
         }
         DataGridColumn {
             dataField: "subject"
@@ -90,6 +90,7 @@ Skin {
         DataGridColumn {
             dataField: "date"
             headerText: Texts.get("MailBox.Date")
+            shown: !message.isOpen // the message tells its own
             width: 164
         }
     }
@@ -106,14 +107,16 @@ Skin {
         anchors.bottom: grid.bottom
         anchors.left: grid.right
         anchors.top: grid.top
+        visible: message.isOpen
     }
     MessageText {
         id: message
-        readonly property bool isOpen: bodyDisplay.text !== "" || subjectDisplay.text !== ""
+        readonly property bool isOpen: personDisplay.text !== ""
 
         anchors.bottom: grid.bottom
         anchors.left: rule.right
         anchors.right: parent.right
         anchors.top: grid.top
+        visible: isOpen
     }
 }

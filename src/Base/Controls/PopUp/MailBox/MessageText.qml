@@ -33,6 +33,8 @@ Scroller {
                 id: person
                 color: Theme.color.tileFontColor
                 font.pixelSize: Guide.labelText
+                width: Math.min(implicitWidth, parent.width)
+                wrapMode: Text.Wrap
             }
             Label {
                 id: date

@@ -40,9 +40,11 @@ void NewsDetailBox::partAdded(const SkinPartBase &part)
         newsDetailContentLabel->setTextFlow(m_item->content());
     else if (part == newsDetailFooterLabel)
         newsDetailFooterLabel->setTextFlow(m_item->footerContent());
-    else if (part == newsImage && !m_item->imageSource().isEmpty())
+    else if (part == newsImage && !m_item->imageSource().isEmpty()) {
+        connect(newsImage, &FailsafeImage::failed, newsImage, [this] { newsImage->setVisible(false); });
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, m_item->imageSource(),
                                                      &m_picture.emplace(*newsImage.operator->()));
+    }
 }
 
 void NewsDetailBox::partRemoved(const SkinPartBase &part)
