@@ -1,10 +1,13 @@
+#include "Accessors.h"
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "EventLoop.h"
 #include "FileUtil.h"
+#include "GetText.h"
 #include "IKeychain.h"
+#include "IScreenServices.h"
 #include "IViewer.h"
 #include "Preloader.h"
 #include "Screens.h"
@@ -16,6 +19,10 @@
 
 #include <QCommandLineParser>
 #include <QFile>
+#include <QStandardPaths>
+#include <QUrl>
+
+#include <cstdio>
 
 using namespace Qt::StringLiterals;
 
@@ -45,7 +52,7 @@ QString takePassword()
 void showScreen(const QString &state, WheelhouseAndroid &program)
 {
     auto *wait = new QObject(&program);
-    QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged, wait, [wait, state, &program] {
+    QObject::connect(&status(), &StatusManager::stateChanged, wait, [wait, state, &program] {
         if (!SessionData::isLoaded())
             return;
         wait->deleteLater();
@@ -61,13 +68,30 @@ void showScreen(const QString &state, WheelhouseAndroid &program)
     });
 }
 
+const QString OwnConfiguration = u"sandreef/config.xml"_s;
+
+/// What an administrator or the user has set for the installed program; null where nobody has.
+QString findConfiguration()
+{
+    return QStandardPaths::locate(QStandardPaths::GenericConfigLocation, OwnConfiguration);
+}
+
+/// The addresses that the program ships with belong to nobody: without others no log-in can succeed.
+void checkService()
+{
+    if (!QUrl(config().httpServiceUrl()).host().endsWith(".example"_L1))
+        return;
+    const QString folder = QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation);
+    screen().showMessage({.message = getText(u"Error.NoService"_s, folder + u'/' + OwnConfiguration)});
+}
+
 /// False when the file is missing or no configuration.
 bool loadConfiguration(const QString &path)
 {
     QFile file(path);
     const auto document = file.open(QIODevice::ReadOnly) ? Xml::parseShared(file.readAll()) : nullptr;
     if (document)
-        SessionData::config().loadFromXML(document->document_element());
+        config().loadFromXML(document->document_element());
     return document != nullptr;
 }
 
@@ -94,15 +118,19 @@ int main(int argc, char **argv)
          u"login"_s},
         {u"screen"_s, u"Go to this screen after the log-in, such as MediaItemCache: a state of the app."_s,
          u"state"_s},
-        {u"config"_s, u"Another configuration file."_s, u"file"_s, u":/config.xml"_s},
+        {u"config"_s,
+         u"A file with the addresses of the services and other values of the configuration. Without this option it is sandreef/config.xml in ~/.config or /etc/xdg."_s,
+         u"file"_s, findConfiguration()},
         {u"param"_s, u"A value of the configuration; can be repeated."_s, u"name=value"_s},
         {u"self-test"_s, u"Show the first screen without a display. Fails on any warning."_s},
         {u"screenshot"_s, u"Write a picture of the first screen, or that of --screen, and end."_s, u"file"_s},
     });
     options.process(application);
 
-    if (!loadConfiguration(options.value(u"config"_s)))
-        qFatal("%s is no configuration", qPrintable(options.value(u"config"_s)));
+    loadConfiguration(u":/config.xml"_s);
+    const QString ownValues = options.value(u"config"_s);
+    if (!ownValues.isEmpty() && !loadConfiguration(ownValues))
+        qFatal("%s is no configuration", qPrintable(ownValues));
     const QString password = takePassword();
     QList<std::pair<QString, QString>> parameters;
     if (options.isSet(u"user"_s))
@@ -110,8 +138,8 @@ int main(int argc, char **argv)
     const QStringList values = options.values(u"param"_s);
     for (const QString &value : values)
         parameters.append({value.section(u'=', 0, 0), value.section(u'=', 1)});
-    SessionData::config().loadFromApplicationParameters(parameters);
-    FileUtil::nameApplication(SessionData::edition().title);
+    config().loadFromApplicationParameters(parameters);
+    FileUtil::nameApplication(edition().title);
     if (options.isSet(u"system"_s))
         DeviceCapabilities::device.operatingSystem = options.value(u"system"_s);
 
@@ -126,8 +154,7 @@ int main(int argc, char **argv)
         const auto choose = [&] {
             SessionData::stringTable().setActiveLanguageKey(options.value(u"language"_s));
         };
-        QObject::connect(&StatusManager::instance(), &StatusManager::stateChanged, &program, choose,
-                         Qt::SingleShotConnection);
+        QObject::connect(&status(), &StatusManager::stateChanged, &program, choose, Qt::SingleShotConnection);
     }
     if (options.isSet(u"screen"_s))
         showScreen(options.value(u"screen"_s), program);
@@ -140,10 +167,15 @@ int main(int argc, char **argv)
             // What the first frames put off has happened then, and the first pictures have come.
             program.callInXFrames(selfTest ? 10 : 60, &program, [&] {
                 const QImage picture = program.window().grabWindow();
-                const bool saved = selfTest || picture.save(options.value(u"screenshot"_s));
-                QGuiApplication::exit(saved && s_warningCount == 0 ? 0 : 1);
+                const bool isWell =
+                    (selfTest || picture.save(options.value(u"screenshot"_s))) && s_warningCount == 0;
+                if (selfTest && isWell)
+                    puts("All is well");
+                QGuiApplication::exit(isWell ? 0 : 1);
             });
         });
+    } else {
+        QObject::connect(program.preloader(), &QObject::destroyed, &program, checkService);
     }
     return application.exec();
 }

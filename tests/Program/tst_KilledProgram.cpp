@@ -1,6 +1,7 @@
 #include <QProcess>
 #include <QTest>
 
+#include "BackAction.h"
 #include "ComponentTest.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
@@ -86,6 +87,14 @@ bool takeExam(RunningProgram &program)
     return true;
 }
 
+/// Tells whether the start screen has a question.
+bool startAgain()
+{
+    report(QTest::qWaitFor([] { return PopUpStack::instance().isPopUpVisible(); }, 3000) ? "asked"
+                                                                                         : "not asked");
+    return true;
+}
+
 /// The menu of the perception questions, with what the service knows of them.
 bool openPerceptionQuestions()
 {
@@ -118,8 +127,9 @@ int runUntilKilled(const QString &task, const QString &storage, const QString &s
     RunningProgram program;
     FileUtil::setApplicationStorageDirectory(storage);
     SessionData::config().set(u"httpServiceUrl"_s, service);
-    const bool isDone =
-        logIn(program) && (task == "exam"_L1 ? takeExam(program) : answerPerceptionQuestion(program));
+    const bool isDone = logIn(program) && (task == "exam"_L1         ? takeExam(program)
+                                           : task == "perception"_L1 ? answerPerceptionQuestion(program)
+                                                                     : startAgain());
     return isDone ? QCoreApplication::exec() : 1;
 }
 
@@ -163,6 +173,11 @@ private slots:
         QVERIFY(waitForState(Enum::STATE_ExamSimulation));
         QCOMPARE(exam().countAnswered(), AnswerCount);
         QCOMPARE(answers().trimmed(), answered);
+        // The service has that much of it, and offers it at each start.
+        BackAction::cancelExam();
+        QVERIFY(program.tap(u"MessageBox.Yes"_s));
+        QVERIFY(waitForState(Enum::STATE_StartScreen));
+        QCOMPARE(kill(u"start"_s, program), "not asked");
 
         QVERIFY(openPerceptionQuestions());
         QCOMPARE(perceptionQuestion()->givenAnswer().value_or(-1), 2);

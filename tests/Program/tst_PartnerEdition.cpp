@@ -6,13 +6,18 @@
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
+#include "IQuestion.h"
+#include "MCQuestionVariant.h"
 #include "MultipleChoiceAnswer.h"
+#include "NumericQuestionVariant.h"
 #include "PopUpStack.h"
+#include "QuestionView.h"
 #include "ResponseHandlers.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "TextField.h"
 
 using namespace Qt::StringLiterals;
 
@@ -62,13 +67,31 @@ class tst_PartnerEdition : public QObject
         QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible() && !m_program.isCovered(), Long);
     }
 
+    /// The exam asks questions of all kinds.
     void answerRightly()
     {
-        QTRY_VERIFY_WITH_TIMEOUT(part<MultipleChoiceAnswer>("mcAnswer1"), Long);
-        for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3"}) {
-            auto *answer = part<MultipleChoiceAnswer>(name);
-            if (answer && answer->correctAnswer())
-                answer->click();
+        IQuestionVariant *variant = exam().currentQuestion()->currentVariant();
+        if (variant->showVideo()) {
+            variant->setVideoStarted(QuestionView::MaxVideoStarts);
+            QVERIFY(m_program.tap(u"Question.ShowQuestion"_s));
+        }
+        if (const auto *numbers = qobject_cast<NumericQuestionVariant *>(variant)) {
+            const double right[]{numbers->correctAnswer1(), numbers->correctAnswer2()};
+            const char *inputs[]{"tiNumericAnswer1", "tiNumericAnswer2"};
+            for (int i = 0; i < numbers->answerCount(); ++i) {
+                QTRY_VERIFY_WITH_TIMEOUT(part<TextField>(inputs[i]), Long);
+                part<TextField>(inputs[i])->setText(QString::number(right[i]));
+            }
+            return;
+        }
+        const auto *choice = qobject_cast<MCQuestionVariant *>(variant);
+        const QByteArray kind =
+            exam().currentQuestion()->type() == Enum::QUESTIONTYPE_SingleChoice ? "sc" : "mc";
+        for (int i = 0; i < choice->answerCount(); ++i) {
+            const QByteArray name = kind + "Answer" + QByteArray::number(i + 1);
+            QTRY_VERIFY_WITH_TIMEOUT(part<MultipleChoiceAnswer>(name), Long);
+            if (choice->correctAnswer() & 1 << i)
+                part<MultipleChoiceAnswer>(name)->click();
         }
     }
 

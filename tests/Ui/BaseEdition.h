@@ -13,7 +13,7 @@ inline void wearBaseEdition(UiTest &test, bool phone, const QString &application
     // On devices the media come before the first screen.
     SessionData::config().set(QStringLiteral("mobile"), QStringLiteral("false"));
     if (phone)
-        SmartphoneLayout(test.window()).initialize();
+        test.setLayout(std::make_unique<SmartphoneLayout>(test.window()));
     else
-        TabletLayout(test.window()).initialize();
+        test.setLayout(std::make_unique<TabletLayout>(test.window()));
 }

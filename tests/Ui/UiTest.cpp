@@ -34,13 +34,11 @@ UiTest::UiTest(bool phone, const QString &login) : m_login(login)
     SessionData::stringTable().setActiveLanguageKey(u"EN"_s);
     ImageCacheManager::instance().initialize(&m_images);
     Screens::prepare(engine());
-    if (phone)
-        m_layout = std::make_unique<SmartphoneLayoutMR>(window());
-    else
-        m_layout = std::make_unique<TabletLayoutMR>(window());
-    m_layout->initialize();
     m_popUps = std::make_unique<PopUpStack>(window().contentItem());
-    m_popUps->setCurrentLayout(m_layout.get());
+    if (phone)
+        setLayout(std::make_unique<SmartphoneLayoutMR>(window()));
+    else
+        setLayout(std::make_unique<TabletLayoutMR>(window()));
     m_services = std::make_unique<ScreenServices>(*m_popUps);
 }
 
@@ -49,6 +47,13 @@ UiTest::~UiTest()
     // A screen goes before the data that it shows.
     if (m_session)
         show("Item {}");
+}
+
+void UiTest::setLayout(std::unique_ptr<ILayout> layout)
+{
+    layout->initialize();
+    m_popUps->setCurrentLayout(layout.get());
+    m_layout = std::move(layout);
 }
 
 void UiTest::loadAccount(const QString &account)

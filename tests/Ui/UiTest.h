@@ -38,6 +38,8 @@ public:
     LearningService &service();
 
     const ILayout &layout() const { return *m_layout; }
+    /// Before the first screen.
+    void setLayout(std::unique_ptr<ILayout> layout);
     PopUpStack &popUps() { return *m_popUps; }
 
     /// What the open messages say.

@@ -187,6 +187,19 @@ class tst_CalendarView : public QObject
 {
     Q_OBJECT
 
+private:
+    static WeekCalendarDayRenderer *showColumn(UiTest &t, QDate day, bool rightToLeft = false)
+    {
+        t.window().resize(200, 2400);
+        auto *column = t.show<WeekCalendarDayRenderer>(
+            "WeekCalendarDayRenderer { width: 120; height: 2303; LayoutMirroring.childrenInherit: true;"
+            "LayoutMirroring.enabled: " +
+            QByteArray(rightToLeft ? "true" : "false") + " }");
+        column->setData(QVariant::fromValue(std::make_shared<MonthCalendarDay>(day, true, false)));
+        t.frame();
+        return column;
+    }
+
 private slots:
     void init() { setClock(u"13.05.2024 09:00"_s); } // a Monday
     void cleanup()
@@ -523,7 +536,7 @@ private slots:
         QTest::addColumn<QString>("opened");
         QTest::newRow("in a lesson") << 800 << u"RequestInfoBox"_s;
         QTest::newRow("at its end") << 864 << u"RequestInfoBox"_s;
-        QTest::newRow("in a cancelled one") << 1000 << u"NewRequestBox"_s;
+        QTest::newRow("in a cancelled one") << 1000 << u"RequestInfoBox"_s;
         QTest::newRow("at an exam") << 1200 << u"NewRequestBox"_s;
         QTest::newRow("in the holiday") << 1504 << u"NewRequestBox"_s;
     }
@@ -544,12 +557,7 @@ private slots:
             TestXml("<T Result='Success' InstructorId='1'><TimeTableDays><D Date='15.05.2024 00:00'>"
                     "<TimeTableSlots><S Date='15.05.2024 17:00' Durations='45;90'/></TimeTableSlots></D>"
                     "</TimeTableDays></T>"));
-        t.window().resize(200, 2400);
-        auto *column =
-            t.show<WeekCalendarDayRenderer>("WeekCalendarDayRenderer { width: 120; height: 2303 }");
-        column->setData(
-            QVariant::fromValue(std::make_shared<MonthCalendarDay>(QDate(2024, 5, 15), true, false)));
-        t.frame();
+        auto *column = showColumn(t, QDate(2024, 5, 15));
         QCOMPARE(column->appointments().size(), 2);
         QCOMPARE(column->appointments().first().toMap()[u"top"_s].toDouble(), 792);
         QCOMPARE(column->appointments().first().toMap()[u"height"_s].toDouble(), 72);
@@ -564,6 +572,55 @@ private slots:
         QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, {190, y});
         column->click();
         QCOMPARE(screen.popUps.last().second[u"date"_s].toDateTime(), at(u"15.05.2024 00:00"_s));
+    }
+
+    void appointmentsAtOneTimeStandSideBySide_data()
+    {
+        QTest::addColumn<bool>("rightToLeft");
+        QTest::newRow("left to right") << false;
+        QTest::newRow("right to left") << true;
+    }
+    /// A tap opens the one that it hits, also where one is cancelled.
+    void appointmentsAtOneTimeStandSideBySide()
+    {
+        QFETCH(bool, rightToLeft);
+        UiTest t;
+        RecordingScreen screen;
+        const auto lesson = [](const char *id, const char *start, const char *minutes,
+                               const char *status = "Confirmed") {
+            return QByteArray("<A Type='ST' Id='") + id + "' Date='" + start + "' DurationMinutes='" + minutes +
+                   "' Status='" + status + "'/>";
+        };
+        loadSchedule(lesson("night", "14.05.2024 20:00", "600") + lesson("alone", "15.05.2024 06:00", "60") +
+                     lesson("cancelled", "15.05.2024 08:00", "90", "Cancelled") +
+                     lesson("confirmed", "15.05.2024 08:00", "90") + lesson("first", "15.05.2024 10:00", "45") +
+                     lesson("long", "15.05.2024 10:00", "180") + lesson("third", "15.05.2024 10:15", "45") +
+                     lesson("fourth", "15.05.2024 10:30", "45") + lesson("again", "15.05.2024 11:00", "45") +
+                     lesson("short", "15.05.2024 23:58", "5"));
+        auto *column = showColumn(t, QDate(2024, 5, 15), rightToLeft);
+        QStringList places;
+        for (const QVariant &item : column->appointments()) {
+            const QVariantMap appointment = item.toMap();
+            const auto event = appointment[u"event"_s].value<std::shared_ptr<CalendarEventData>>();
+            const auto number = [&](const char *name) {
+                return appointment[QString::fromLatin1(name)].toDouble();
+            };
+            // From hour to hour, and the place among those beside it
+            places += u"%1 %2-%3 %4/%5"_s.arg(event->id())
+                          .arg(number("top") / 96, 0, 'g', 4)
+                          .arg((number("top") + number("height")) / 96, 0, 'g', 4)
+                          .arg(1 + number("left") / number("width"))
+                          .arg(1 / number("width"));
+            const double x = (number("left") + number("width") / 2) * column->width();
+            const double y = number("top") + number("height") / 2;
+            QTest::mouseClick(&t.window(), Qt::LeftButton, {},
+                              QPoint(int(rightToLeft ? column->width() - x : x), int(y)));
+            QCOMPARE(screen.popUps.last().second[u"event"_s].value<std::shared_ptr<CalendarEventData>>(), event);
+        }
+        QCOMPARE(places, (QStringList{u"night 0-6 1/1"_s, u"alone 6-7 1/1"_s, u"cancelled 8-9.5 1/2"_s,
+                                      u"confirmed 8-9.5 2/2"_s, u"first 10-10.75 1/4"_s, u"long 10-13 2/4"_s,
+                                      u"third 10.25-11 3/4"_s, u"fourth 10.5-11.25 4/4"_s,
+                                      u"again 11-11.75 1/4"_s, u"short 23.74-23.99 1/1"_s}));
     }
 
     void turnsByWholeWeeks_data()

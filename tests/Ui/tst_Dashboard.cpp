@@ -259,8 +259,7 @@ private slots:
             return QList{state->correctPercentage(), state->wrongPercentage(), state->unansweredPercentage()};
         };
         const QList<int> learnt = shares();
-        QCOMPARE(learnt[0] + learnt[1] + learnt[2], 100);
-        QVERIFY(learnt[0] > 0);
+        QVERIFY(learnt[0] > 0 && learnt[1] > 0 && learnt[2] > 0);
         cards.cleanup();
         QTRY_COMPARE(shares(), (QList{0, 0, 0}));
     }

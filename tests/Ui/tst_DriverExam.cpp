@@ -139,17 +139,15 @@ class TestDriverExam : public QObject
 
 private slots:
     /// Who only looks at the answers has rated nothing, and can still do so.
-    void storesPointsOnlyInTheRatingReview_data()
+    void storesThePointsOfTheStudent_data()
     {
         QTest::addColumn<int>("reviewMode");
-        QTest::addColumn<double>("rating");
-        QTest::newRow("rating") << int(Enum::REVIEW_Rating) << 2.0;
-        QTest::newRow("looking") << int(Enum::REVIEW_All) << qQNaN();
+        QTest::newRow("rating") << int(Enum::REVIEW_Rating);
+        QTest::newRow("looking") << int(Enum::REVIEW_All);
     }
-    void storesPointsOnlyInTheRatingReview()
+    void storesThePointsOfTheStudent()
     {
         QFETCH(int, reviewMode);
-        QFETCH(double, rating);
         DriverExam t;
         t.start();
         openAnswer(TwoPoints)->saveAnswer(u"So"_s);
@@ -172,17 +170,17 @@ private slots:
         QCOMPARE(shown(), u"012"_s);
         t.tap(t.part<SelfAssessmentButton>("btnPoints1"));
         t.tap(t.part<SelfAssessmentButton>("btnPoints2"));
-        QCOMPARE(shown(), qIsNaN(rating) ? u"012"_s : u"012!"_s);
+        QCOMPARE(shown(), u"012!"_s);
         // At once: the app may end now.
         const PracticeDataQuestion *entry = std::as_const(*t.record).getQuestion(TwoPoints);
-        QCOMPARE(entry->studentRating(), rating);
+        QCOMPARE(entry->studentRating(), 2.0);
 
         run().setCurrentIndex(3);
         t.frame();
         QCOMPARE(shown(), u"012345"_s);
         run().setCurrentIndex(2);
         t.frame();
-        QCOMPARE(shown(), qIsNaN(rating) ? u"012"_s : u"012!"_s);
+        QCOMPARE(shown(), u"012!"_s);
         QVERIFY(!openAnswer(SevenPoints)->hasStudentRating());
         t.tap(t.part<PushButton>("btnInfo"));
         QVERIFY(t.popUps().isPopUpVisible());

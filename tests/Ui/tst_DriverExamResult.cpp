@@ -163,6 +163,26 @@ private slots:
         QVERIFY(t.part<PushButton>("btnShowExam"));
     }
 
+    void anExamThatWasCutOffHasNoVerdict()
+    {
+        Driver t;
+        t.showScreen(Enum::STATE_bGQ_ExamSimulation);
+        t.waitForState(Enum::STATE_bGQ_ExamSimulation);
+        // As the list opens it
+        const auto record = exam().currentExamData();
+        record->startReview();
+        exam().initialize(record->practiceType());
+        exam().setReviewMode(Enum::REVIEW_All);
+        exam().startbGQExam(record, true);
+        t.waitForState(Enum::STATE_bGQ_ExamSimulation);
+        exam().finishExamSimulation();
+        t.waitForState(Enum::STATE_ExamSimulationResult);
+        t.waitUntilUncovered();
+        const QStringList spoken = t.spoken();
+        QVERIFY2(spoken.contains(text(u"LearningState.ExamNotFinished"_s)), qPrintable(spoken.join(u'|')));
+        QVERIFY(!spoken.join(u'|').contains(text(u"BGQExamResult.NotPassed"_s)));
+    }
+
     void theListOpensARatedExam_data()
     {
         QTest::addColumn<bool>("phone");
@@ -187,6 +207,11 @@ private slots:
         row.setData(QVariant::fromValue(std::make_shared<BGQExamSimulationResult>(shown[0])));
         QCOMPARE(row.points().size(), 2);
         QCOMPARE(row.lines().size(), 2);
+        BGQExamSimulationResult unrated = shown[0];
+        unrated.instructorOpenPoints = qQNaN();
+        row.setData(QVariant::fromValue(std::make_shared<BGQExamSimulationResult>(unrated)));
+        QCOMPARE(row.points().size(), 1);
+        QCOMPARE(row.lines().size(), 1);
         // One that was cut off has no result.
         BGQExamSimulationResult cutOff = shown[0];
         cutOff.isCompleted = false;

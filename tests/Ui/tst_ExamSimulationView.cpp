@@ -82,6 +82,24 @@ public:
         ElapsedClock::setClock({});
     }
 
+    /// Another exam, in place of the one that the service has composed.
+    void begin(const QByteArray &questions)
+    {
+        const auto exam = std::make_shared<ExamSimulationCompilation>(
+            1,
+            TestXml("<Exam ExamSimulationId='chosen'><C LicenseClassKey='G'>" + questions + "</C></Exam>"));
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), true);
+        settle();
+    }
+    QString skinState()
+    {
+        frame();
+        const QQuickItem *item = part<QQuickItem>("btnNext");
+        while (item && !qobject_cast<const Skin *>(item))
+            item = item->parentItem();
+        return item ? static_cast<const Skin *>(item)->currentState() : QString();
+    }
     /// Pictures that do not come keep no exam waiting.
     void settle()
     {
@@ -291,12 +309,7 @@ private slots:
     void sumsUpWhatTheClassesCount()
     {
         Exam t(false, true);
-        const auto open = std::make_shared<ExamSimulationCompilation>(
-            1, TestXml(
-                   "<Exam ExamSimulationId='open'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
-        run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, open), true);
-        t.settle();
+        t.begin("<Q QuestionId='1102'/>");
         run().finishExamSimulation();
         t.waitForState(Enum::STATE_ExamSimulationResult);
         QCOMPARE(t.part<QQuickItem>("lblSummaryErrorPointsValue")->property("text").toString(), u"4"_s);
@@ -307,13 +320,7 @@ private slots:
     {
         Exam t;
         DeviceCapabilities::device.hasTouchscreen = false;
-        const auto exam = std::make_shared<ExamSimulationCompilation>(
-            1,
-            TestXml(
-                "<Exam ExamSimulationId='plain'><C LicenseClassKey='G'><Q QuestionId='2104'/></C></Exam>"));
-        run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), true);
-        t.settle();
+        t.begin("<Q QuestionId='2104'/>");
         QVERIFY(!t.part<VariationBar>("variationOverlay"));
         run().finishExamSimulation();
         t.waitForState(Enum::STATE_ExamSimulationResult);
@@ -402,12 +409,7 @@ private slots:
     void asksNothingAboutAFilmAfterTheEnd()
     {
         Exam t;
-        const auto film = std::make_shared<ExamSimulationCompilation>(
-            1, TestXml(
-                   "<Exam ExamSimulationId='film'><C LicenseClassKey='G'><Q QuestionId='1102'/></C></Exam>"));
-        run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, film), true);
-        t.settle();
+        t.begin("<Q QuestionId='1102'/>");
         run().currentQuestion()->currentVariant()->setVideoStarted(1);
         t.frame();
         t.tapPart("btnShowQuestion");
@@ -474,6 +476,46 @@ private slots:
         QCOMPARE(run().currentExamData()->getAnsweredQuestionCount(false), 0);
         emit qGuiApp->applicationStateChanged(Qt::ApplicationSuspended);
         QCOMPARE(run().currentExamData()->getAnsweredQuestionCount(false), 1);
+    }
+
+    /// Nobody warns an app before its end.
+    void keepsTheAnswerOnTheScreen()
+    {
+        Exam t;
+        t.begin("<Q QuestionId='2101'/>");
+        const auto countKept = [] { return run().currentExamData()->getAnsweredQuestionCount(false); };
+        t.answer(true);
+        t.tapPart("btnMark");
+        QCOMPARE(countKept(), 1);
+        // Who deletes it has given none.
+        auto *input = t.part<TextField>("tiNumericAnswer1");
+        input->setText({});
+        QTRY_COMPARE(countKept(), 0);
+        input->insertText(u"15"_s);
+        QTRY_COMPARE(countKept(), 1);
+    }
+
+    void aClassSeesWhatWasRight_data()
+    {
+        QTest::addColumn<bool>("isBaseEdition");
+        QTest::newRow("this edition") << false;
+        QTest::newRow("the base edition") << true;
+    }
+    void aClassSeesWhatWasRight()
+    {
+        QFETCH(bool, isBaseEdition);
+        Exam t(false, isBaseEdition);
+        SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
+        t.begin("<Q QuestionId='2201'/><Q QuestionId='2101'/>");
+        const QStringList verdicts{u"MultipleChoiceAnsweredCorrect"_s, u"NumericAnsweredWrong"_s};
+        for (int index = 0; index < verdicts.size(); ++index) {
+            QCOMPARE(run().currentIndex(), index);
+            t.answer(index == 0);
+            t.tapPart("btnNext");
+            QCOMPARE(t.skinState(), verdicts.at(index));
+            t.tapPart("btnNext");
+        }
+        QCOMPARE(t.skinState(), verdicts.first());
     }
 
     void namesTheClassOfTheQuestionInSight()

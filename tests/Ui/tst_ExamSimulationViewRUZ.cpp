@@ -11,6 +11,7 @@
 #include "IQuestionVariant.h"
 #include "ItemRenderer.h"
 #include "MultipleChoiceAnswer.h"
+#include "NumericQuestionVariant.h"
 #include "PopUpStack.h"
 #include "PracticeData.h"
 #include "PracticeDataContainer.h"
@@ -72,11 +73,19 @@ public:
     }
     void answerRightly()
     {
-        for (const char *name : {"mcAnswer1", "mcAnswer2", "mcAnswer3", "mcAnswer4"}) {
+        for (const char *name :
+             {"mcAnswer1", "mcAnswer2", "mcAnswer3", "mcAnswer4", "scAnswer1", "scAnswer2", "scAnswer3"}) {
             auto *answer = part<MultipleChoiceAnswer>(name);
             if (answer && answer->correctAnswer())
                 answer->click();
         }
+        const auto *numbers =
+            qobject_cast<NumericQuestionVariant *>(run().currentQuestion()->currentVariant());
+        if (!numbers)
+            return;
+        typeOnTheScreen("tiNumericAnswer1", numbers->correctAnswer1());
+        if (numbers->answerCount() > 1)
+            typeOnTheScreen("tiNumericAnswer2", numbers->correctAnswer2());
     }
     QString words(const char *name)
     {
@@ -85,6 +94,15 @@ public:
     }
 
 private:
+    /// With the keys below the picture
+    void typeOnTheScreen(const char *input, double number)
+    {
+        tapPart(input);
+        const QString digits = QString::number(number);
+        for (const QChar digit : digits)
+            tap(find(digit));
+        frame();
+    }
     void finishImages()
     {
         while (!images().queue.isEmpty())
@@ -227,34 +245,25 @@ private slots:
         QCOMPARE(t.part<PushButton>("btnFinish")->label(), u"Close"_s);
     }
 
-    /// The screen has no place for a number.
-    void passesOverANumber()
-    {
-        PartnerStudent t(false);
-        t.beginExamWith("<Q QuestionId='2101'/><Q QuestionId='1103'/>");
-        t.tapPart("btnNext");
-        QCOMPARE(run().currentIndex(), 1);
-        QCOMPARE(run().countAnswered(), 0);
-    }
-
-    /// The partner's exams are not known to have any, but one that comes must not cost its points.
-    void asksAlsoAfterFilmsAndWithFourAnswers_data() { bothForms(); }
-    void asksAlsoAfterFilmsAndWithFourAnswers()
+    /// The device chooses from all questions where the service names none.
+    void asksQuestionsOfAllKinds_data() { bothForms(); }
+    void asksQuestionsOfAllKinds()
     {
         QFETCH(bool, phone);
         PartnerStudent t(phone);
-        t.beginExamWith("<Q QuestionId='1102'/><Q QuestionId='1305'/>");
+        t.beginExamWith("<Q QuestionId='1102'/><Q QuestionId='1305'/><Q QuestionId='1106'/>"
+                        "<Q QuestionId='2101'/><Q QuestionId='2103'/>");
         QVERIFY(!t.part<QQuickItem>("mcAnswer1"));
         QVERIFY(t.part<PushButton>("btnStartVideo"));
         QVERIFY(!t.part<QQuickItem>("btnShowQuestion"));
         run().currentQuestion()->currentVariant()->setVideoStarted(QuestionView::MaxVideoStarts);
         t.frame();
         t.tapPart("btnShowQuestion");
-        t.answerRightly();
-        t.tapPart("btnNext");
-        t.answerRightly();
-        t.tapPart("btnPrev");
-        QCOMPARE(run().countCorrectAnswered(), 2);
+        for (int i = 0; i < run().count(); ++i) {
+            t.answerRightly();
+            t.tapPart("btnNext");
+        }
+        QCOMPARE(run().countCorrectAnswered(), run().count());
     }
 };
 

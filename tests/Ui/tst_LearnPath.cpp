@@ -104,7 +104,7 @@ private slots:
         // Two mistakes: just these come again.
         const int count = practice().count();
         finishRun(t, 2);
-        QCOMPARE(text(t, "lblWrongAnsweredPercentage"), u"%1%"_s.arg(100 - (count - 2) * 100 / count));
+        QCOMPARE(text(t, "lblWrongAnsweredPercentage"), u"%1%"_s.arg(100 - qRound((count - 2) * 100.0 / count)));
         QCOMPARE(text(t, "lblResultSubtitle"), u"Step 1 in level 1"_s);
         tapTwice(t, "btnTrainWrongQuestions", STATE_Question);
         QCOMPARE(practice().count(), 2);

@@ -118,17 +118,24 @@ private slots:
         QTest::addColumn<bool>("hasMarked");
         QTest::addColumn<QString>("commands");
         QTest::newRow("initial qualification")
-            << QString(STATE_bGQ_AdditionalTraining) << u"NVChangedQuestions=3 NVQMV=2"_s << true
+            << QString(STATE_bGQ_AdditionalTraining)
+            << u"NVChangedQuestions=3 NVQMV=2 NVMainMenu.DifficultQuestions=True"_s << true
             << u"bGQ_MultipleChoiceTrainer bGQ_OpenQuestionsTrainer bGQ_DifficultMarkedQuestions "
                "bGQ_QuestionSearch"_s;
         QTest::newRow("with changed questions")
-            << QString(STATE_bGQ_AdditionalTraining) << u"NVChangedQuestions=3 NVQMV=3"_s << false
+            << QString(STATE_bGQ_AdditionalTraining)
+            << u"NVChangedQuestions=3 NVQMV=3 NVMainMenu.DifficultQuestions=True"_s << false
             << u"bGQ_MultipleChoiceTrainer bGQ_OpenQuestionsTrainer bGQ_ChangedQuestionsTrainer "
                "bGQ_NoDifficultMarkedQuestions bGQ_QuestionSearch"_s;
         QTest::newRow("further training")
-            << QString(STATE_BKF_AdditionalTraining) << u"NVChangedQuestions=3 NVQMV=3"_s << true
+            << QString(STATE_BKF_AdditionalTraining)
+            << u"NVChangedQuestions=3 NVQMV=3 NVMainMenu.DifficultQuestions=True"_s << true
             << u"BKF_SingleChoiceTrainer BKF_OpenQuestionsTrainer BKF_DifficultMarkedQuestions "
                "BKF_QuestionSearch"_s;
+        // Nor can a question be marked in their practices.
+        QTest::newRow("no difficult questions")
+            << QString(STATE_BKF_AdditionalTraining) << u"NVChangedQuestions=3 NVQMV=3"_s << true
+            << u"BKF_SingleChoiceTrainer BKF_OpenQuestionsTrainer BKF_QuestionSearch"_s;
     }
     void professionalDriversHaveTheirOwn()
     {

@@ -166,7 +166,7 @@ private slots:
         QCOMPARE(practice().count(), wrong);
         answerAndReturn(t);
         QCOMPARE(text(t, "lblResultSubtitle"), u"Topic: Speed and distance"_s);
-        QCOMPARE(text(t, "lblWrongAnsweredPercentage"), u"%1%"_s.arg(100 - (12 - wrong) * 100 / 11));
+        QCOMPARE(text(t, "lblWrongAnsweredPercentage"), u"%1%"_s.arg(100 - qRound((12 - wrong) * 100 / 11.0)));
         QCOMPARE(cards().box0Count(), wrong - 1);
 
         tapPart(t, "chkAllTopics");

@@ -6,6 +6,7 @@
 #include "DateUtil.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "GetText.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "PopUpStack.h"
@@ -137,6 +138,25 @@ private slots:
         QVERIFY(!bar->expanded());
     }
 
+    /// Closed, the drawer of some screens is narrower.
+    void drawerKeepsTheCurrentNumberWhenItCloses()
+    {
+        UiTest t(true);
+        auto *bar =
+            showBar<QuestionIndexSmartphoneBar>(t, "QuestionIndexSmartphoneBar { y: 400; width: 160 }");
+        practice().setCurrentIndex(20);
+        const auto first = [&] {
+            t.frame();
+            t.frame();
+            return t.part<QQuickItem>("scroller")->property("contentX").toDouble() / 80;
+        };
+        QCOMPARE(first(), 20);
+        bar->setWidth(800);
+        practice().setCurrentIndex(25);
+        bar->setWidth(160);
+        QCOMPARE(first(), 25);
+    }
+
     void showsTheVariantsForAWhile()
     {
         QDateTime now = DateUtil::now();
@@ -160,6 +180,33 @@ private slots:
         bar->flashOverlay(true);
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);
+    }
+
+    void saysWhichVariantItIs()
+    {
+        UiTest t(true);
+        showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture'; showVariantIndex: true }");
+        for (const qsizetype count : {1, 3, 1, 3}) {
+            selectQuestion([&](const IQuestion &question) { return question.variantList().size() == count; });
+            t.frame();
+            const auto *label = t.part<QQuickItem>("lblVariantIndex");
+            QCOMPARE(label && label->isVisible(), count > 1);
+        }
+    }
+
+    void saysThatAPictureIsMissing()
+    {
+        UiTest t;
+        auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
+        selectQuestion(
+            [](const IQuestion &question) { return !qIsNaN(question.defaultVariant()->pictureId()); });
+        bar->skin()->findChild<MultitouchImage *>()->setSource(u"none"_s);
+        const QString notice = getText(u"Picture.Failed"_s);
+        QTRY_VERIFY((t.frame(), t.spoken().contains(notice)));
+        selectQuestion(
+            [](const IQuestion &question) { return qIsNaN(question.defaultVariant()->pictureId()); });
+        t.frame();
+        QVERIFY(!t.spoken().contains(notice));
     }
 
     void aDraggedPictureTurnsToTheNextVariant()
@@ -357,6 +404,9 @@ private slots:
         t.tap(t.part<ToolButton>("btnHint1"));
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"termTranslation"_s);
+        // The question and its boxes stand beside it.
+        const auto *terms = t.part<QQuickItem>("termTranslationGroup");
+        QVERIFY(bar->mapRectFromItem(terms, terms->boundingRect()).right() <= bar->width());
         for (const auto &[button, translation] :
              {std::pair("btnFR", u"frein"_s), std::pair("btnTU", u"fren"_s)}) {
             t.picture();

@@ -276,7 +276,8 @@ private slots:
         UiTest t;
         const RecordingScreen screen;
         auto *box = show<RegisterBoxMR>(t);
-        type(t, {u"A"_s, u"B"_s, u"!a@b.org"_s, u"secret"_s, u"secret"_s});
+        // The log-in will take the password with its blanks.
+        type(t, {u"A"_s, u"B"_s, u"!a@b.org"_s, u" secret "_s, u" secret "_s});
         tap(t, text(u"Command.Forward"_s));
         checkAddress("Success");
         accept(t, u"GTC.Accept"_s);
@@ -284,7 +285,8 @@ private slots:
         const QString request = m_service->documents.last();
         for (const QString &part :
              {u"Login=&quot;a@b.org"_s, u"Classes=&quot;B;GW"_s, u"Languages=&quot;EN;AR"_s,
-              u"LicenseTestDate=&quot;01.01.2025 10:30:00"_s, u"NVClasses=&quot;null"_s})
+              u"Password=&quot; secret &quot;"_s, u"LicenseTestDate=&quot;01.01.2025 10:30:00"_s,
+              u"NVClasses=&quot;null"_s})
             QVERIFY2(request.contains(part) || request.contains(QString(part).replace("&quot;"_L1, "\""_L1)),
                      qPrintable(request));
         m_service->answer("<ErrorResponse ResultCode='-15'/>");

@@ -15,38 +15,45 @@ class TestScrollers : public QObject
     Q_OBJECT
 
 private:
-    static void turnWheel(UiTest &t, int delta)
+    static void turnWheel(UiTest &t, int delta, int pixels = 0)
     {
-        QWheelEvent event({50, 50}, {50, 50}, {}, {0, delta}, {}, {}, Qt::NoScrollPhase, false);
+        QWheelEvent event({50, 50}, {50, 50}, {0, pixels}, {0, delta}, {}, {}, Qt::NoScrollPhase, false);
         QCoreApplication::sendEvent(&t.window(), &event);
         t.frame();
     }
 
 private slots:
-    void theWheelMovesByOneStep()
+    void theWheelMovesAsInOtherPrograms()
     {
         UiTest t;
         auto *outer = t.show("Scroller { width: 200; height: 200; Item { width: 200; height: 1000;"
                              "  Scroller { objectName: 'inner'; width: 200; height: 100;"
-                             "    Item { width: 200; height: 160 } } } }");
+                             "    Item { width: 200; height: 400 } } } }");
         auto *inner = outer->findChild<QQuickItem *>("inner");
         const auto places = [&] {
             return QPointF(outer->property("contentY").toDouble(), inner->property("contentY").toDouble());
         };
+        // Three lines for each notch, on the screen and not in design units.
         turnWheel(t, -120);
-        QCOMPARE(places(), QPointF(0, 25));
-        turnWheel(t, -1);
+        QCOMPARE(places(), QPointF(0, 72));
+        outer->setTransformOrigin(QQuickItem::TopLeft);
+        outer->setScale(0.8);
+        turnWheel(t, 60);
+        QCOMPARE(places(), QPointF(0, 27));
+        outer->setScale(1);
+        turnWheel(t, 1200);
+        // Touch pads move the content with the fingers.
+        turnWheel(t, -120, -10);
+        QCOMPARE(places(), QPointF(0, 10));
         turnWheel(t, -1200);
         // Its end; the scroller around it stays where it is.
-        QCOMPARE(places(), QPointF(0, 60));
+        QCOMPARE(places(), QPointF(0, 300));
         turnWheel(t, -120);
-        QCOMPARE(places(), QPointF(0, 60));
-        turnWheel(t, 3);
-        QCOMPARE(places(), QPointF(0, 35));
+        QCOMPARE(places(), QPointF(0, 300));
         // What does not scroll leaves the wheel to what is around it.
-        inner->setHeight(160);
+        inner->setHeight(400);
         turnWheel(t, -120);
-        QCOMPARE(places().x(), 25);
+        QCOMPARE(places().x(), 72);
     }
 
     void theThumbIsDragged()
@@ -94,7 +101,7 @@ private slots:
         scroller = open(200);
         turnWheel(t, -120);
         fill(scroller, 400);
-        QCOMPARE(place(scroller), 25);
+        QCOMPARE(place(scroller), 72);
         t.show("Item {}");
         ScrollMemory::forget("Menu");
         QCOMPARE(place(open(400)), 0);

@@ -136,6 +136,7 @@ private slots:
         SmartQuestionToolData lacking({600, 450});
         SmartQuestionToolData tool({600, 450});
         QSignalSpy lackingLoaded(&lacking, &SmartQuestionToolData::loadComplete);
+        QSignalSpy lackingFailed(&lacking, &SmartQuestionToolData::loadFailed);
         QSignalSpy loaded(&tool, &SmartQuestionToolData::loadComplete);
         lacking.initialize(u"help-fog.jpg"_s, u"none.jpg"_s, 20);
         tool.initialize(u"help-fog.jpg"_s, u"help-clear.jpg"_s, 20);
@@ -155,7 +156,12 @@ private slots:
         tool.modify({300, 225}, true);
         QCOMPARE(tool.percentage(), 0);
 
+        // A quick finger is seen at both ends of its way only.
+        tool.modify(QLineF(100, 225, 500, 225), false);
+        const QRgb middle = tool.image().pixel(300, 225);
+        QVERIFY(tool.percentage() > 3);
         tool.finalize();
+        QCOMPARE(tool.image().pixel(300, 225), middle);
         QCOMPARE(tool.percentage(), 100);
         tool.modify({0, 0}, true);
         QVERIFY(tool.percentage() < 100);
@@ -163,6 +169,7 @@ private slots:
         lacking.modify({300, 225}, false);
         lacking.finalize();
         QVERIFY(lackingLoaded.isEmpty());
+        QTRY_COMPARE_WITH_TIMEOUT(lackingFailed.size(), 1, 10000);
         QCOMPARE(lacking.percentage(), 0);
     }
 };

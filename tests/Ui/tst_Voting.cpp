@@ -2,6 +2,7 @@
 
 #include "BaseEdition.h"
 #include "ClientVotingManager.h"
+#include "DataGroup.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "FailsafeImage.h"
@@ -192,6 +193,36 @@ private slots:
         m_time += 1ms;
         t.frame();
         QCOMPARE(t.status(), Lesson::text("Voting.Loading"));
+    }
+
+    void whatIsTooLongForAPhoneScrolls()
+    {
+        Lesson t(true);
+        t.join();
+        t.ask(u"steps"_s);
+        t.picture();
+        const auto drag = [&t](const QQuickItem *item, int way) {
+            const QPoint start = UiTest::center(item);
+            const double before = item->mapToScene({}).y();
+            QTest::mousePress(&t.window(), Qt::LeftButton, {}, start);
+            for (int step = 1; step <= 10; ++step)
+                QTest::mouseMove(&t.window(), start + QPoint(0, way * step / 10));
+            QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, start + QPoint(0, way));
+            t.frame();
+            return item->mapToScene({}).y() - before;
+        };
+        const auto *question = t.part<QQuickItem>("questionDisplay");
+        QVERIFY(question->property("text").toString().size() > 300 && !question->property("truncated").toBool());
+
+        auto *answers = t.part<DataGroup>("cntAnswers");
+        const QVariantList order = answers->dataProvider();
+        const auto part = [&](const char *name) {
+            return answers->rowAt(1)->skin()->property(name).value<QQuickItem *>();
+        };
+        QVERIFY(drag(part("labelDisplay"), -50) < 0);
+        QCOMPARE(answers->dataProvider(), order);
+        drag(part("handle"), 70);
+        QVERIFY(answers->dataProvider() != order);
     }
 
     void theQuestionStaysUntilItsTimeIsOver()

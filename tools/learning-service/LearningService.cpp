@@ -28,6 +28,7 @@ namespace {
 const QString AssetsFolder = QStringLiteral(ASSETS_DIR);
 const QString ServicePath = u"/Service.asmx"_s;
 const QByteArray XmlType = "text/xml; charset=utf-8";
+const QByteArray SessionCookie = "session=";
 /// So long a poll for a vote may wait.
 constexpr std::chrono::seconds PollTime = 20s;
 
@@ -334,7 +335,7 @@ bool LearningService::answerFile(const QHttpServerRequest &request, QTcpSocket *
     return true;
 }
 
-pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure failure)
+pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure failure, QString &session)
 {
     switch (failure) {
     case Failure::LoginInvalid:
@@ -360,9 +361,10 @@ pugi::xml_document LearningService::answer(const QByteArray &envelope, Failure f
         return {};
     pugi::xml_document request;
     Xml::parse(request, call->request.toUtf8());
-    pugi::xml_document answer = RequestHandler(m_catalogue, m_pictures, m_book, m_accounts, call->login,
-                                               call->password, address(), m_refusesUnknown)
-                                    .handle(request.document_element());
+    RequestHandler handler(m_catalogue, m_pictures, m_book, m_accounts, call->login, call->password, session,
+                           address(), m_refusesUnknown);
+    pugi::xml_document answer = handler.handle(request.document_element());
+    session = handler.session();
     if (m_varies)
         vary(answer.document_element());
     if (failure == Failure::NoEntries) {
@@ -384,8 +386,10 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
             .write("<html><body><p>Welcome to our network.<br></body></html>", "text/html");
         return;
     }
+    const QString cookies = QString::fromLatin1(request.value("Cookie"));
+    QString session = cookies.section(QString::fromLatin1(SessionCookie), 1).section(u';', 0, 0);
     const pugi::xml_document document =
-        failure == Failure::Fault ? pugi::xml_document() : answer(request.body(), failure);
+        failure == Failure::Fault ? pugi::xml_document() : answer(request.body(), failure, session);
     if (!document.document_element()) {
         makeResponder(request, socket)
             .write(SoapMessage::fault(u"The request could not be read."_s), XmlType,
@@ -405,8 +409,14 @@ void LearningService::answerCall(const QHttpServerRequest &request, QTcpSocket *
         socket->disconnectFromHost();
         break;
     default:
-        makeResponder(request, socket)
-            .write(body, QHttpServerResponder::HeaderList{{"Content-Type", XmlType}, {"Date", date()}});
+        using Headers = QHttpServerResponder::HeaderList;
+        auto responder = makeResponder(request, socket);
+        if (session.isEmpty())
+            responder.write(body, Headers{{"Content-Type", XmlType}, {"Date", date()}});
+        else
+            responder.write(body, Headers{{"Content-Type", XmlType},
+                                          {"Date", date()},
+                                          {"Set-Cookie", SessionCookie + session.toLatin1() + "; HttpOnly"}});
     }
 }
 

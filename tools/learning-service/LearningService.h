@@ -98,7 +98,8 @@ private:
     void addDemoAccounts();
     QString address() const;
     Failure nextFailure();
-    pugi::xml_document answer(const QByteArray &envelope, Failure failure);
+    /// The session is that of a visitor, who may get one now.
+    pugi::xml_document answer(const QByteArray &envelope, Failure failure, QString &session);
     void answerCall(const QHttpServerRequest &request, QTcpSocket *socket);
     /// The answer to a call; null for none that the service knows. `waits` tells whether it may wait for
     /// something to happen, and is true while it does.

@@ -78,13 +78,14 @@ pugi::xml_node append(pugi::xml_node parent, QLatin1String name, const pugi::xml
 
 RequestHandler::RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures,
                                const ServiceBook &book, ServiceAccounts &accounts, const QString &login,
-                               const QString &password, const QString &address, bool refusesUnknown)
+                               const QString &password, const QString &session, const QString &address,
+                               bool refusesUnknown)
     : m_catalogue(catalogue),
       m_pictures(pictures),
       m_book(book),
       m_accounts(accounts),
       m_isVisitor(login.isEmpty()),
-      m_account(m_isVisitor ? accounts.visitor() : accounts.logIn(login, password)),
+      m_account(m_isVisitor ? accounts.visitor(session) : accounts.logIn(login, password)),
       m_address(address),
       m_refusesUnknown(refusesUnknown)
 {
@@ -116,7 +117,7 @@ pugi::xml_document RequestHandler::handle(const pugi::xml_node &invoke)
         return error(Enum::DOTNET_Failed, u"This is no request document."_s);
     Fields delivered = readFields(firstHalf);
     const Fields asked = readFields(firstHalf.next_sibling());
-    if (m_isVisitor && asked.contains(u"StudentData"_s) && !delivered.contains(u"DataFileTimestamp"_s)) {
+    if (m_isVisitor && !m_account && asked.contains(u"NewSession"_s)) {
         // An exam candidate has chosen a language. Anybody else is a guest, who gets a log-in first.
         const QString languages = delivered.value(u"Languages"_s);
         m_account = m_accounts.addVisitor(languages, delivered.value(u"LicenseClasses"_s));

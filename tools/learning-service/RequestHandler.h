@@ -13,14 +13,17 @@ class RequestHandler
 {
 public:
     /// With an unknown log-in the handler serves only what is there for everybody. Without one somebody new
-    /// has come, or goes on in the account of that session. The address is that of the service itself; the
+    /// has come, or goes on in the account of the session. The address is that of the service itself; the
     /// answers lead the app to the pictures there. What nobody keeps is taken all the same, or refused
     /// together with its request.
     RequestHandler(const ServiceCatalogue &catalogue, ServicePictures &pictures, const ServiceBook &book,
                    ServiceAccounts &accounts, const QString &login, const QString &password,
-                   const QString &address, bool refusesUnknown);
+                   const QString &session, const QString &address, bool refusesUnknown);
 
     pugi::xml_document handle(const pugi::xml_node &invoke);
+
+    /// By which the service knows a visitor again; null for everybody else.
+    QString session() const { return m_isVisitor && m_account ? m_account->login() : QString(); }
 
     static pugi::xml_document error(int resultCode, const QString &message = {});
 

@@ -14,6 +14,8 @@ using namespace Qt::StringLiterals;
 
 /// What is kept of an account's profile at the social network.
 static const QString SocialProfile = u"SocialProfile"_s;
+/// With this begin the logins of those who have none.
+static const QString Visitor = u"visitor-"_s;
 
 /// The app writes an absent value in words.
 static bool isChosen(const QString &value)
@@ -75,9 +77,13 @@ ServiceAccount *ServiceAccounts::addVisitor(const QString &languages, const QStr
     pugi::xml_node studentData = document.append_child("StudentData");
     Xml::setAttribute(studentData, "FirstLogin", DateUtil::now().toString(u"dd.MM.yyyy HH:mm"_s));
     choose(studentData, languages, licenseClasses);
-    const QString login = u"visitor-"_s + QUuid::createUuid().toString(QUuid::WithoutBraces);
-    m_visitor = create(login, login, {}, studentData);
-    return m_visitor;
+    const QString login = Visitor + QUuid::createUuid().toString(QUuid::WithoutBraces);
+    return create(login, login, {}, studentData);
+}
+
+ServiceAccount *ServiceAccounts::visitor(const QString &session)
+{
+    return session.startsWith(Visitor) ? find(session) : nullptr;
 }
 
 void ServiceAccounts::choose(pugi::xml_node studentData, const QString &languages,

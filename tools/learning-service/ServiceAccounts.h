@@ -42,12 +42,12 @@ public:
     std::function<void(const QString &login, const QString &password)> sendPassword;
 
     /// A new account for somebody without a log-in, who has chosen languages and licence classes. Its
-    /// password is its login.
+    /// password is its login, which also names the session.
     ServiceAccount *addVisitor(const QString &languages, const QString &licenseClasses);
     /// Writes down what a new student has chosen; the school decides on the rest.
     static void choose(pugi::xml_node studentData, const QString &languages, const QString &licenseClasses);
-    /// The last one.
-    ServiceAccount *visitor() const { return m_visitor; }
+    /// The one who came with that session; null when it is over.
+    ServiceAccount *visitor(const QString &session);
 
     /// Null when there is no such account or the password is another one. With the login "$TOKEN$" the
     /// password is an address that ends with a token.
@@ -60,7 +60,6 @@ private:
                            pugi::xml_node studentData);
 
     QString m_folder;
-    ServiceAccount *m_visitor = nullptr;
     /// By account id, which is the name of the account's folder.
     std::map<int, std::unique_ptr<ServiceAccount>> m_accounts;
     /// Never one that was in use before.

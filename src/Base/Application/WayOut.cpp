@@ -2,6 +2,7 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
@@ -40,13 +41,10 @@ void saveAndSend(const std::function<void()> &then)
     WayOut::saveChanges();
     if (!student().isDataLoaded())
         return then();
-    SessionData::practiceData().submit(
-        [then](bool confirmed) {
-            // Else the student has been asked, and has chosen what follows.
-            if (confirmed)
-                then();
-        },
-        true, true);
+    DrivingSchool::sendChanges();
+    // Changed settings travel with any request. Without anything to send nobody has to wait for the service.
+    const bool isSaving = requests().isSaving() || !settings().pendingSettings().text.isNull();
+    SessionData::practiceData().submit([then](bool) { then(); }, true, isSaving);
 }
 
 } // namespace
@@ -73,7 +71,12 @@ void WayOut::exit(bool logOff)
                           .icon = MessageRequest::Icon::Question,
                           .yes = [this] {
                               m_isClosing = true;
-                              saveAndSend([this] { finishExit(); });
+                              saveAndSend([this] {
+                                  // What the service does not take stays on the device, and keeps nobody
+                                  // here. The student may have left by then.
+                                  if (m_isClosing)
+                                      finishExit();
+                              });
                           }});
 }
 

@@ -15,6 +15,11 @@ public:
     void processRequest(const Request &request) override;
     void cancel() override { delete m_call; }
 
+    /// A session without an account is known by these alone.
+    QByteArray cookies() const { return m_service.cookies(); }
+    /// Carries the requests of that session, not of the one that the app is in.
+    void setCookies(const QByteArray &cookies) { m_service.setCookies(cookies); }
+
 private:
     SoapClient m_service;
     QPointer<SoapCall> m_call;

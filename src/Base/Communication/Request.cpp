@@ -8,7 +8,6 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "SettingsOnTrial.h"
-#include "StatusData.h"
 #include "StringTableContainer.h"
 #include "VarnApplication.h"
 #include "Xml.h"
@@ -30,8 +29,6 @@ void Request::initialize()
     get.Language = config.syncLanguageKey;
     if (get.Language().isNull())
         get.Language = SessionData::stringTable().activeLanguageKey();
-    if (StatusData::instance().isSessionExpired(false))
-        addStudentDataRequests();
 }
 
 void Request::prepare()

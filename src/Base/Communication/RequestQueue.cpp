@@ -37,16 +37,6 @@ void goOnAfter(const std::function<void()> &listeners)
     }
 }
 
-/// What the service calls its results is its own affair: they have its time stamp, or an element to read.
-bool isResult(const pugi::xml_node &answer)
-{
-    const auto elements = answer.children();
-    return answer.attribute("DataFileTimestamp") ||
-           std::any_of(elements.begin(), elements.end(), [](const pugi::xml_node &element) {
-               return ResponseHandlers::elementNames().contains(QString::fromUtf8(element.name()));
-           });
-}
-
 /// The new data are there only now, and with them the screen to go to. On the way in the student gets there
 /// anyway, and nothing leads out of an exam.
 void tellOfNewData()
@@ -143,6 +133,12 @@ void RequestQueue::endLoading()
         m_requestMonitor->requestCompleted(m_currentRequest || !m_requests.empty() || m_loadingCount);
 }
 
+bool RequestQueue::isSaving() const
+{
+    return (m_currentRequest && m_currentRequest->isKeptUntilConfirmed()) ||
+           std::ranges::any_of(m_requests, &Request::isKeptUntilConfirmed);
+}
+
 bool RequestQueue::pendingRequestSupportsOfflineMode() const
 {
     return !m_requests.empty() && m_requests.front()->supportsOfflineMode();
@@ -153,6 +149,8 @@ Request *RequestQueue::createRequest(const QString &eventType, bool showLoading)
     if (StatusData::instance().offlineMode())
         throw std::logic_error("Offline-Mode: request is not supported!");
     auto *request = new Request(eventType, this);
+    if (StatusData::instance().isSessionExpired(false))
+        request->addStudentDataRequests();
     m_requests.push_back(request);
     // While the student is asked what follows a failure, nothing may cover the question.
     if (m_requestMonitor)
@@ -165,6 +163,16 @@ Request *RequestQueue::start(Request *request)
     if (!m_isHeld)
         startNextRequest();
     return request;
+}
+
+bool RequestQueue::isResult(const pugi::xml_node &answer)
+{
+    // What the service calls its results is its own affair: they have its time stamp, or an element to read.
+    const auto elements = answer.children();
+    return answer.attribute("DataFileTimestamp") ||
+           std::any_of(elements.begin(), elements.end(), [](const pugi::xml_node &element) {
+               return ResponseHandlers::elementNames().contains(QString::fromUtf8(element.name()));
+           });
 }
 
 void RequestQueue::startNextRequest()

@@ -31,8 +31,14 @@ public:
 
     IRequestMonitor *requestMonitor() const { return m_requestMonitor; }
 
+    /// The service has carried out a request, and this is what it tells.
+    static bool isResult(const pugi::xml_node &answer);
+
     /// The waiting requests, the next one first. A failed request waits at the head.
     const std::deque<Request *> &requests() const { return m_requests; }
+
+    /// A request waits, or is under way, with something that only the device has.
+    bool isSaving() const;
 
     /// The purpose of the next request can be served from the device.
     bool pendingRequestSupportsOfflineMode() const;

@@ -28,7 +28,7 @@ QString SoapCall::field(const QString &name) const
     return {};
 }
 
-void SoapCall::send(const SoapDescription &description)
+void SoapCall::send(const SoapDescription &description, const std::optional<QByteArray> &cookies)
 {
     if (!description.hasOperation(m_operation))
         return finish(u"The service has no operation "_s + m_operation);
@@ -37,6 +37,11 @@ void SoapCall::send(const SoapDescription &description)
     QNetworkRequest request(description.address());
     request.setHeader(QNetworkRequest::ContentTypeHeader, u"text/xml; charset=utf-8"_s);
     request.setRawHeader("SOAPAction", '"' + description.action(m_operation) + '"');
+    if (cookies) {
+        request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
+        request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
+        request.setRawHeader("Cookie", *cookies);
+    }
     const QByteArray body = m_attachments.fill(description.envelope(m_operation, m_arguments));
     HttpCall *http = HttpCall::post(request, body, m_limit, this);
     m_arguments.clear();
@@ -78,6 +83,11 @@ SoapClient::SoapClient(const QUrl &description, milliseconds limit, QObject *par
 {
 }
 
+QByteArray SoapClient::cookies() const
+{
+    return m_cookies.value_or(HttpCall::cookies(m_description.address()));
+}
+
 SoapCall *SoapClient::call(const QString &operation, const QVariantList &arguments,
                            const Attachments &attachments)
 {
@@ -98,7 +108,7 @@ void SoapClient::sendWaiting()
         return loadDescription();
     for (const QPointer<SoapCall> &call : std::exchange(m_waiting, {})) {
         if (call)
-            call->send(m_description);
+            call->send(m_description, m_cookies);
     }
 }
 

@@ -7,6 +7,7 @@
 #include <QPointer>
 
 #include <chrono>
+#include <optional>
 
 class HttpCall;
 class SoapClient;
@@ -35,7 +36,7 @@ private:
     friend class SoapClient;
     using QObject::QObject;
 
-    void send(const SoapDescription &description);
+    void send(const SoapDescription &description, const std::optional<QByteArray> &cookies);
     void read(const HttpCall &call);
     void finish(const QString &error, const QString &faultText = {});
 
@@ -63,6 +64,11 @@ public:
     SoapCall *call(const QString &operation, const QVariantList &arguments,
                    const Attachments &attachments = {});
 
+    /// What tells the service to which session the calls belong.
+    QByteArray cookies() const;
+    /// From now on the calls belong to that session, whatever session the app has otherwise.
+    void setCookies(const QByteArray &cookies) { m_cookies = cookies; }
+
 private:
     void sendWaiting();
     void loadDescription();
@@ -70,6 +76,7 @@ private:
 
     QUrl m_descriptionUrl;
     std::chrono::milliseconds m_limit;
+    std::optional<QByteArray> m_cookies;
     SoapDescription m_description;
     QPointer<HttpCall> m_loading;
     std::vector<QPointer<SoapCall>> m_waiting;

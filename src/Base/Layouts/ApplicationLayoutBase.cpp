@@ -203,7 +203,7 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClasses("ChoiceScrollerRenderer ChoiceSideScrollerRenderer CourseItemRenderer DataGridRow "
                       "DocumentRenderer DocumentSmallRenderer DropDownItemRenderer DropdownRenderer "
                       "EventDayRenderer EventEntryRenderer ExamModelItemRenderer ExamStateItemRenderer "
-                      "ExamStateItemRendererMR bGQ_ExamStateItemRenderer ExerciseGroupRenderer "
+                      "ExerciseGroupRenderer "
                       "ExerciseItemRenderer ManagementConnectionFeedback MCAnswerItemRenderer "
                       "SCAnswerItemRenderer RTAnswerItemRenderer MessageItemRenderer "
                       "MonthCalendarDayRenderer NewsItemRenderer PraxisTripRenderer "

@@ -45,7 +45,7 @@ bool isExamOpen()
     return SessionData::examSimulation().running() && !screen().isPopUpVisible();
 }
 
-/// In the exam, leaving out the question that the student has not left yet.
+/// In the exam.
 bool hasAnswers()
 {
     const auto record = SessionData::practiceData().examData();
@@ -90,6 +90,11 @@ void askToDiscard(const QString &question)
 
 bool BackAction::finishScreen()
 {
+    // An exam terminal goes on with the next candidate, who begins with the first choice.
+    if (edition().isExamTerminal && status().isAt(Screen::WayIn)) {
+        status().returnToLogin();
+        return true;
+    }
     if (status().isAt(Screen::Practice)) {
         saveTypedAnswer();
         SessionData::practiceQuestions().finish([] { status().returnToPrevState(); });
@@ -134,9 +139,10 @@ void BackAction::leaveFor(const std::function<void()> &next)
 
 bool BackAction::finishExam()
 {
-    const ExamSimulationContainer &exam = SessionData::examSimulation();
+    ExamSimulationContainer &exam = SessionData::examSimulation();
     if (closeReview() || !isExamOpen())
         return true;
+    exam.keepAnswer();
     if (!hasAnswers() && !edition().isExamTerminal) {
         askToDiscard(getText("ExamSimulation.CancelQuestion"));
         return true;
@@ -150,10 +156,12 @@ bool BackAction::finishExam()
 
 void BackAction::cancelExam()
 {
+    ExamSimulationContainer &exam = SessionData::examSimulation();
     if (closeReview() || !isExamOpen())
         return;
+    exam.keepAnswer();
     askToDiscard(hasAnswers() && !edition().isExamTerminal
-                     ? getText("ExamSimulation.CancelExam") + openTasks(SessionData::examSimulation())
+                     ? getText("ExamSimulation.CancelExam") + openTasks(exam)
                      : getText("ExamSimulation.CancelQuestion"));
 }
 

@@ -67,17 +67,22 @@ DrivingSchool &DrivingSchool::instance()
 void DrivingSchool::startup()
 {
     install(this);
-    requests().follow(RequestEvent::LOADED_COMMON_DATA, this, [](const RequestEvent &) { sendChanges(); });
-    connect(&status(), &StatusManager::offlineModeChanged, this, &DrivingSchool::sendChanges);
+    requests().follow(RequestEvent::LOADED_COMMON_DATA, this, [](const RequestEvent &) { sendAll(); });
+    connect(&status(), &StatusManager::offlineModeChanged, this, &DrivingSchool::sendAll);
 }
 
 /// What an earlier run of the app or the time without the service has left.
+void DrivingSchool::sendAll()
+{
+    sendChanges();
+    DocumentUploads::instance().send();
+}
+
 void DrivingSchool::sendChanges()
 {
     SessionData::lessonStatus().save();
     SessionData::documentStatus().save();
     SessionData::messages().save();
-    DocumentUploads::instance().send();
 }
 
 // What there is

@@ -23,6 +23,9 @@ public:
     /// Once, when the app starts.
     void startup();
 
+    /// Sends what the student has told the school and the service does not have yet.
+    static void sendChanges();
+
     // What there is. All false while the school's system has not answered
     bool hasDocuments() const override;
     /// The student may see the balance.
@@ -95,7 +98,7 @@ private:
     /// Goes on when the request is done. One at a time: a second tap does not open a second window.
     void load(const std::function<IRequest *()> &request, const std::function<void()> &done);
     static void open(const QString &state, const QString &element);
-    static void sendChanges();
+    static void sendAll();
 
     void openDocuments(bool mayAsk);
     void askForPriorPossession();

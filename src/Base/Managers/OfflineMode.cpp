@@ -53,9 +53,8 @@ void OfflineMode::notifyQuestionCountChanged(bool check)
 
 void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported)
 {
-    QString message = status().currentProductId() == Enum::PRODUCT_ASK_GRID
-                          ? u"corvel.OfflineMode.NoMoreQuestions"_s
-                          : u"OfflineMode.NoMoreQuestions"_s;
+    QString message =
+        edition().clientBrand ? u"corvel.OfflineMode.NoMoreQuestions"_s : u"OfflineMode.NoMoreQuestions"_s;
     QString title = remainingQuestionTextKey();
     if (notEnough) {
         title = u"OfflineMode.NotEnoughQuestions"_s;

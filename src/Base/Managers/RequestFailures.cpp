@@ -13,6 +13,7 @@
 
 #include <QHash>
 
+#include <algorithm>
 #include <cmath>
 
 using namespace Qt::StringLiterals;
@@ -41,11 +42,22 @@ void cancelRequest()
     status().resetRequestManager();
     if (isEntering)
         return;
-    if (status().currentState().isNull())
-        status().returnToLogin();
-    else if (status().isAt(Screen::Login) && student().isDataLoaded())
+    if (status().currentState().isNull()) {
+        status().giveUpLogin();
+        status().showLogin();
+    } else if (status().isAt(Screen::Login) && student().isDataLoaded()) {
         // The log-in was given up half-way: the next student must not send this one's answers.
-        status().logOff(true);
+        status().giveUpLogin();
+    }
+}
+
+/// A candidate waits for the result of the exam, and can do nothing about the failure. The exam terminal
+/// sends the exam later.
+bool isFinishingAtTerminal()
+{
+    return edition().isExamTerminal && std::ranges::any_of(requests().requests(), [](const Request *request) {
+               return request->eventType() == RequestEvent::SAVED_ANSWERS;
+           });
 }
 
 void startOfflineMode()
@@ -104,6 +116,8 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
 
 void RequestFailures::handle(int code, const QString &message, const std::function<void()> &retry)
 {
+    if (isFinishingAtTerminal())
+        return status().resetRequestManager();
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
     case Enum::DOTNET_LoginLocked:
@@ -134,7 +148,9 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_UsernameExists:
     case Enum::DOTNET_InvalidPassword:
         cancelRequest();
-        showError(getErrorMessage(code));
+        // Whoever is leaving has no use for it.
+        if (!screen().isClosing())
+            showError(getErrorMessage(code));
         break;
     case Enum::FLEX_TcpServiceConnectionLost:
         screen().showMessage(

@@ -1,6 +1,7 @@
 #include "StartupSequence.h"
 
 #include "Accessors.h"
+#include "CandidateExams.h"
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
@@ -49,7 +50,7 @@ bool hasMediaToLoad(bool withoutQuestionVideos)
 } // namespace
 
 StartupSequence::StartupSequence(Credentials &credentials, QObject *parent)
-    : QObject(parent), m_credentials(credentials)
+    : QObject(parent), m_credentials(credentials), m_candidateExams(new CandidateExams(this))
 {
 }
 
@@ -66,6 +67,7 @@ void StartupSequence::startup(IKeychain &keychain)
     connect(&ThemeManager::instance(), &ThemeManager::initialized, this,
             &StartupSequence::onThemeInitialized);
 
+    m_keychain = &keychain;
     m_isWaitingForKeychain = true;
     connect(&m_credentials, &Credentials::answered, this, &StartupSequence::enter);
     FrameClock::instance().callInSeconds(KeychainSeconds, this, [this] { enter(); });
@@ -81,6 +83,7 @@ void StartupSequence::enter()
     } else if (edition().isExamTerminal) {
         connect(&status(), &StatusManager::stateChanged, this, &StartupSequence::receiveNextCandidate);
         status().showLogin();
+        m_candidateExams->startup(*m_keychain);
     } else if (!autoLogin()) {
         if (config().pretestSystem && !config().onlineSystem)
             status().setPretestSystemActive(true);
@@ -133,15 +136,24 @@ void StartupSequence::onLoadedCommonData()
         Log4Flex::error("The service has not told all that the account needs.");
         IDataCache::instance().setLoadedQMVIdentifier({});
         IDataCache::instance().setLoadedNVQMVIdentifier({});
-        status().setLastErrorCode(Enum::DOTNET_Failed);
-        status().returnToLogin();
         // A presenting host has no log-in screen that tells it.
         if (config().isPresentation())
-            showError(getText("Error.InternalServer"));
+            return showError(getText("Error.InternalServer"));
+        status().giveUpLogin();
+        // Nor may the next start go on with the rest.
+        StudentTime::instance().end();
+        status().setLastErrorCode(Enum::DOTNET_Failed);
+        status().showLogin();
     } else if (config().isPresentation()) {
         startPresentationSystemMode();
     } else {
         m_isEntering = true;
+        // From now on the device has this student's data, to which the log-in of nobody else may lead.
+        const DataProviderBase &provider = *requests().dataProvider();
+        if (provider.saveLoginData())
+            m_credentials.store(provider.login(), provider.hashedPassword());
+        else
+            m_credentials.forgetLogin();
         if (!loadExams())
             continueApplicationStartup1();
     }
@@ -174,13 +186,6 @@ bool StartupSequence::loadExams()
 void StartupSequence::continueApplicationStartup1()
 {
     screen().advancePreloader(Progress::ExamCache);
-    const DataProviderBase &provider = *requests().dataProvider();
-    if (provider.saveLoginData())
-        m_credentials.store(provider.login(), provider.hashedPassword());
-    else
-        // Nor may the next start lead into the account of whoever was here before.
-        m_credentials.forgetLogin();
-
     PracticeDataContainer &practice = SessionData::practiceData();
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
         return practice.addPendingPracticeData(PracticeData::fromXML(element));
@@ -242,6 +247,7 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
         // The way back from the exam leads to the next candidate, past all gates.
         status().clearStates();
         status().pushState(Enum::STATE_LoginDemo);
+        m_candidateExams->keepSession();
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         return SessionData::examSimulationCache().startExamSimulation(false);
     }
@@ -259,14 +265,7 @@ void StartupSequence::receiveNextCandidate(const QString &state)
 {
     if (state != Enum::STATE_LoginDemo || !student().isDataLoaded())
         return;
-    FrameClock::instance().callLater(this, [] {
-        SessionData::practiceData().submit(
-            [](bool confirmed) {
-                if (confirmed)
-                    status().logOff(true);
-            },
-            true, true);
-    });
+    FrameClock::instance().callLater(this, [this] { m_candidateExams->receiveNextCandidate(); });
 }
 
 /// Shows what the presenting host asks for.

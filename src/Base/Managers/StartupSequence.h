@@ -4,6 +4,7 @@
 
 #include <pugixml.hpp>
 
+class CandidateExams;
 class Credentials;
 class IKeychain;
 
@@ -42,6 +43,8 @@ private:
     static void newVersionAvailable(const pugi::xml_node &version);
 
     Credentials &m_credentials;
+    IKeychain *m_keychain = nullptr;
+    CandidateExams *m_candidateExams;
     bool m_isWaitingForKeychain = false;
     bool m_isEntering = false;
     bool m_isWaitingForTheme = false;

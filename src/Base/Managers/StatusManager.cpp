@@ -311,17 +311,33 @@ void StatusManager::showLogin()
 
 void StatusManager::logOff(bool forgetLogin)
 {
+    emptySession(true);
+    if (forgetLogin) {
+        requests().initialize(requests().requestMonitor());
+        m_credentials->forgetLogin();
+    }
+    StudentTime::instance().end();
+}
+
+void StatusManager::giveUpLogin()
+{
+    // The next start may go on with what is there of the student who has stayed logged in.
+    const bool isStart = currentState().isNull();
+    emptySession(!isStart);
+    requests().initialize(requests().requestMonitor());
+    if (!isStart)
+        StudentTime::instance().end();
+}
+
+void StatusManager::emptySession(bool clearLocalCaches)
+{
     // Also one whose new question material is still on its way.
     const bool hadSession = SessionData::isLoaded() || !(currentState().isNull() || isAt(Screen::Login));
     // The screen that still stands there shows itself anew, which needs the session.
     setOfflineMode(false);
     // What waits must reach its outcome while the session still knows whose it is.
     resetRequestManager();
-    if (forgetLogin) {
-        requests().initialize(requests().requestMonitor());
-        m_credentials->forgetLogin();
-    }
-    SessionData::reset(true);
+    SessionData::reset(clearLocalCaches);
     ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
     setLastRequest(QDateTime());
@@ -332,7 +348,6 @@ void StatusManager::logOff(bool forgetLogin)
     // After a log-in that failed there are only messages, which tell why.
     if (hadSession)
         screen().closePopUps();
-    StudentTime::instance().end();
 }
 
 bool StatusManager::hasActiveEval() const

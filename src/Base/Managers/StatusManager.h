@@ -85,6 +85,9 @@ public:
     void showLogin();
     /// Empties the session; what the student did and the service has not confirmed stays on the device.
     void logOff(bool forgetLogin);
+    /// Empties the session of a log-in that has not led into the app. The device still keeps the one that it
+    /// knows: neither the student nor the service has ended it.
+    void giveUpLogin();
     /// A questionnaire about the training waits for the student.
     bool hasActiveEval() const;
 
@@ -125,6 +128,7 @@ signals:
 private:
     StatusManager();
 
+    void emptySession(bool clearLocalCaches);
     void showLoading();
     void hideLoading(bool success);
 

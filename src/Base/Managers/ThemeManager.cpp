@@ -33,8 +33,6 @@ bool holds(ThemeEntry::Condition condition)
         return true;
     case ThemeEntry::ProfessionalDriver:
         return isProfessionalDriverProduct();
-    case ThemeEntry::Sandreef:
-        return status().currentProductId() == Enum::PRODUCT_SANDREEF;
     case ThemeEntry::Edition:
         return edition().ownLook;
     }

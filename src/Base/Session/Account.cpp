@@ -7,6 +7,7 @@
 #include "Enum.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StudentTime.h"
 
 #include <algorithm>
 
@@ -14,7 +15,9 @@ using namespace Qt::StringLiterals;
 
 QString Account::accountKey() const
 {
-    return QString::number(accountId());
+    // Candidates come without an account, and the service may give all of them the same id.
+    return SessionData::edition().isExamTerminal ? StudentTime::instance().key()
+                                                 : QString::number(accountId());
 }
 
 bool Account::isLearningStatusReset() const

@@ -58,13 +58,36 @@ void Credentials::read(const QByteArray &stored)
     for (auto entry = entries.begin(); entry != entries.end(); ++entry)
         m_entries.insert(entry.key(), entry->toString());
     m_isLoginKept = !login().isNull();
-    if (m_lateChange)
-        m_lateChange();
     const bool isNew = guid().isNull();
     if (isNew)
-        set(Guid, QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper());
-    if (isNew || m_hasSharedEntry)
+        set(Guid, deviceGuid());
+    if (m_lateChange)
+        m_lateChange();
+    else if (m_isLoginKept && m_device.value(IsForgotten).toBool())
+        forgetLogin();
+    // The candidates' sessions will lie there: whoever starts an exam terminal unlocks it, and none of them.
+    if (m_hasSharedEntry || (isNew && SessionData::edition().isExamTerminal))
         flush();
+}
+
+QString Credentials::deviceGuid()
+{
+    QString guid = m_device.value(Guid).toString();
+    if (guid.isEmpty()) {
+        guid = QUuid::createUuid().toString(QUuid::WithoutBraces).toUpper();
+        m_device.setValue(Guid, guid);
+        m_device.flush();
+    }
+    return guid;
+}
+
+void Credentials::setForgotten(bool isForgotten)
+{
+    if (m_device.value(IsForgotten).toBool() == isForgotten)
+        return;
+    m_device.setValue(IsForgotten, isForgotten);
+    if (!m_device.flush())
+        Log4Flex::error("The log-off is only kept in the keychain.");
 }
 
 void Credentials::setHashedPassword(const QString &hashedPassword)
@@ -77,6 +100,9 @@ void Credentials::setHashedPassword(const QString &hashedPassword)
 
 void Credentials::store(const QString &login, const QString &hashedPassword)
 {
+    // The keychain may not take it, and must not lead into an earlier account then.
+    if (login != this->login())
+        setForgotten(true);
     if (!m_isOpen) {
         m_lateChange = [=, this] { store(login, hashedPassword); };
         return;
@@ -90,6 +116,8 @@ void Credentials::store(const QString &login, const QString &hashedPassword)
 
 void Credentials::forgetLogin()
 {
+    // A locked keychain seems to be empty.
+    setForgotten(true);
     if (!m_isOpen)
         m_lateChange = [this] { forgetLogin(); };
     if (login().isNull() && hashedPassword().isNull())
@@ -133,6 +161,8 @@ void Credentials::onWritten(bool isDone, bool hasLogin)
     m_isRefused = !isDone;
     if (isDone) {
         m_isLoginKept = hasLogin;
+        if (!m_hasChanged)
+            setForgotten(false);
         if (std::exchange(m_hasSharedEntry, false))
             m_keychain->write(SharedEntry, {}, [](bool) {});
     }

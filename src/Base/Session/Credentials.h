@@ -1,5 +1,7 @@
 #pragma once
 
+#include "LocalStore.h"
+
 #include <QMap>
 #include <QObject>
 #include <QString>
@@ -9,8 +11,9 @@
 
 class IKeychain;
 
-/// What the app remembers of the device and of the last log-in. It lies in the system's keychain; without one
-/// nothing is remembered.
+/// What the app remembers of the device and of the last log-in. The log-in lies in the system's keychain;
+/// without one nothing is remembered. The keychain may ask the student at each write, so nothing is written
+/// there before there is a log-in to keep.
 class Credentials : public QObject
 {
     Q_OBJECT
@@ -33,7 +36,7 @@ public:
     void setHashedPassword(const QString &hashedPassword);
     /// Keeps the log-in with the markers that lead to its service.
     void store(const QString &login, const QString &hashedPassword);
-    /// Forgets the log-in; the device keeps its identifier.
+    /// Forgets the log-in; the device keeps its identifier. That holds even when the keychain is locked.
     void forgetLogin();
 
 signals:
@@ -46,13 +49,19 @@ private:
     static constexpr QLatin1String SecondPrefix{"secondPrefix"};
     static constexpr QLatin1String Login{"login"};
     static constexpr QLatin1String HashedPassword{"hashedPassword"};
+    /// In the open: the log-in that the keychain may still have is not to be used.
+    static constexpr QLatin1String IsForgotten{"isLoginForgotten"};
 
+    QString deviceGuid();
+    void setForgotten(bool isForgotten);
     void answer(const std::optional<QByteArray> &stored);
     void read(const QByteArray &stored);
     void set(QLatin1String name, const QString &value);
     void flush();
     void onWritten(bool isDone, bool hasLogin);
 
+    /// What is no secret.
+    LocalStore m_device{QStringLiteral("TW-device")};
     IKeychain *m_keychain = nullptr;
     bool m_isOpen = false;
     /// The entry still has the name that it had before editions had entries of their own.

@@ -21,6 +21,7 @@ const Edition &Edition::of(const ConfigContainer &config)
     static const Edition examTerminal{.title = "Tarnwick Exam"_L1,
                                       .isExamTerminal = true,
                                       .shippedTexts = texts<BrindleCheckSymbols>,
+                                      .offlineMode = false,
                                       .makersPage = false};
     static const Edition meridan{.title = "Sandreef"_L1,
                                  .name = "meridan"_L1,

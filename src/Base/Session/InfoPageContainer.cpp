@@ -1,7 +1,6 @@
 #include "InfoPageContainer.h"
 
-#include "SessionData.h"
-#include "StringTableContainer.h"
+#include "InLanguage.h"
 
 void InfoPageContainer::loadFromXML(const pugi::xml_node &infoPage)
 {
@@ -22,10 +21,6 @@ void InfoPageContainer::cleanup()
 
 pugi::xml_node InfoPageContainer::inLanguage(const Languages &page)
 {
-    for (const QString &language :
-         {SessionData::stringTable().activeLanguageKey(), StringTableContainer::FALLBACK_LANGUAGE_KEY()}) {
-        if (const auto element = page.constFind(language); element != page.constEnd())
-            return element->node;
-    }
-    return {};
+    const auto *element = ::inLanguage(page, [](const Xml::KeptElement &entry) { return bool(entry.node); });
+    return element ? element->node : pugi::xml_node();
 }

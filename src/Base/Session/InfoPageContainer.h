@@ -3,6 +3,7 @@
 #include "Xml.h"
 
 #include <QHash>
+#include <QMap>
 
 /// The pages of information that are on the screen, each in the languages that the service sent. A page is
 /// kept only while a place is open for it, by its id or by its key.
@@ -18,13 +19,13 @@ public:
     void loadFromXML(const pugi::xml_node &infoPage);
     void cleanup();
 
-    /// The page in the active language, else in the fallback language; an empty node without one. It stays
-    /// valid until the next page arrives.
+    /// The page in the language that the student reads best; an empty node without one. It stays valid until
+    /// the next page arrives.
     pugi::xml_node getDataById(double id) const { return inLanguage(m_pagesById.value(id)); }
     pugi::xml_node getDataByKey(const QString &key) const { return inLanguage(m_pagesByKey.value(key)); }
 
 private:
-    using Languages = QHash<QString, Xml::KeptElement>;
+    using Languages = QMap<QString, Xml::KeptElement>;
 
     static pugi::xml_node inLanguage(const Languages &page);
 

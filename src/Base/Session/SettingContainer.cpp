@@ -15,6 +15,9 @@
 #include "VarnApplication.h"
 #include "Xml.h"
 
+#include <QJsonArray>
+
+#include <algorithm>
 #include <cmath>
 
 using namespace Qt::StringLiterals;
@@ -23,6 +26,8 @@ namespace {
 
 // From this version of the system on its own player shows videos worse than the app's.
 constexpr int LastNativeVideoAPILevel = 27;
+
+constexpr QLatin1String CancelledExams("localCancelledExams");
 
 QString withoutSlash(const QString &address)
 {
@@ -302,6 +307,24 @@ void SettingContainer::setLocalNVQMVIdentifier(const QString &value)
 {
     if (value != localNVQMVIdentifier())
         storeLocally(u"localNVQMVIdentifier"_s, value.isNull() ? QJsonValue() : QJsonValue(value));
+}
+
+bool SettingContainer::localIsExamCancelled(const QString &examSimulationId) const
+{
+    return m_localStore.value(CancelledExams).toVariant().toStringList().contains(examSimulationId);
+}
+
+void SettingContainer::setLocalExamCancelled(const QString &examSimulationId, bool cancelled)
+{
+    if (cancelled == localIsExamCancelled(examSimulationId))
+        return;
+    QStringList exams = m_localStore.value(CancelledExams).toVariant().toStringList();
+    exams.removeOne(examSimulationId);
+    if (cancelled)
+        exams.append(examSimulationId);
+    // The service offers only the last one.
+    constexpr qsizetype MaxCount = 50;
+    storeLocally(CancelledExams, QJsonArray::fromStringList(exams.last(std::min(MaxCount, exams.size()))));
 }
 
 void SettingContainer::storeLocally(const QString &key, const QJsonValue &value)

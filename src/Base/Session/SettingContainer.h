@@ -141,6 +141,9 @@ public:
     void setLocalQMVIdentifier(const QString &value);
     QString localNVQMVIdentifier() const;
     void setLocalNVQMVIdentifier(const QString &value);
+    /// A student has given the exam up here. The service may know only its beginning, and offer to go on.
+    bool localIsExamCancelled(const QString &examSimulationId) const;
+    void setLocalExamCancelled(const QString &examSimulationId, bool cancelled);
 
     /// Until the log-off: neither stored nor sent.
     bool studentResetStatusGreenPopUpShown() const { return m_studentResetStatusGreenPopUpShown; }

@@ -107,7 +107,10 @@ void StatusData::checkProduct()
 
     const int startProduct = config.euBkfApp ? Enum::PRODUCT_EUBKF : Enum::PRODUCT_TARNWICK;
     const Screen *screen = Screen::find(m_currentState);
-    if (!screen || screen->product == Screen::StartProduct)
+    // On the way in, a gate is no part of the product that another gate was about.
+    const bool isFirstGate = m_stateList.size() == 1 && Screen::is(m_currentState, Screen::WayIn);
+    if (!screen || screen->product == Screen::StartProduct ||
+        (screen->product == Screen::Same && isFirstGate))
         setCurrentProductId(startProduct);
     else if (screen->product != Screen::Same)
         setCurrentProductId(screen->product);
@@ -155,7 +158,7 @@ bool StatusData::isBrindleCheckActive() const
 
 bool StatusData::isMRActive() const
 {
-    return m_currentProductId == Enum::PRODUCT_SANDREEF;
+    return SessionData::edition().ownLook;
 }
 
 void StatusData::setOfflineMode(bool offline)

@@ -47,15 +47,6 @@ QLocale localeOf(const QString &languageKey)
     return QLocale(QLatin1String(locales.value(languageKey, "de_DE")));
 }
 
-/// The texts and the counts have these digits in every language.
-QString withLatinDigits(QString text)
-{
-    for (QChar &character : text)
-        if (character.isDigit())
-            character = QChar(u'0' + character.digitValue());
-    return text;
-}
-
 } // namespace
 
 QString StringTableContainer::FALLBACK_LANGUAGE_KEY()
@@ -115,8 +106,8 @@ void StringTableContainer::cleanup(bool reload)
     for (IStringTableCache *cache : {m_stringTableCache, m_stringTableOverrideCache})
         if (cache)
             cache->initialize();
-    // The settings still hold those of the student who logs off: this is not a choice of theirs.
-    activate(chooseLanguage());
+    // Whoever comes next reads the device's language, not that of the student who logs off.
+    activate(deviceLanguage());
 }
 
 QString StringTableContainer::activeLanguageKey() const
@@ -129,12 +120,15 @@ void StringTableContainer::setActiveLanguageKey(const QString &key)
 {
     if (key.isNull() || key == "null"_L1)
         return;
-    if (key == m_activeLanguageKey)
+    const bool isLoggedIn = SessionData::settings().isLoaded();
+    // What shows already was no choice, but ends one whose texts never came.
+    if (!isLoggedIn && key != m_keyBeforeLogIn)
+        m_keyBeforeLogIn = key == m_activeLanguageKey ? QString() : key;
+    const bool hasTexts = !isLoaded() || m_languageKeys.contains(key) || key == FALLBACK_LANGUAGE_KEY();
+    if (key == m_activeLanguageKey || !hasTexts)
         return;
-    if (SessionData::settings().isLoaded())
+    if (isLoggedIn)
         SessionData::settings().setGeneralLanguage(key);
-    else
-        m_keyBeforeLogIn = key;
     activate(key);
 }
 
@@ -160,14 +154,13 @@ void StringTableContainer::checkActiveLanguage()
     SettingContainer &settings = SessionData::settings();
     if (settings.isLoaded() && m_languageKeys.contains(m_keyBeforeLogIn))
         settings.setGeneralLanguage(std::exchange(m_keyBeforeLogIn, QString()));
-    setActiveLanguageKey(chooseLanguage());
+    setActiveLanguageKey(settings.isLoaded() && m_languageKeys.contains(settings.generalLanguage())
+                             ? settings.generalLanguage()
+                             : deviceLanguage());
 }
 
-QString StringTableContainer::chooseLanguage() const
+QString StringTableContainer::deviceLanguage() const
 {
-    const SettingContainer &settings = SessionData::settings();
-    if (settings.isLoaded() && m_languageKeys.contains(settings.generalLanguage()))
-        return settings.generalLanguage();
     if (m_languageKeys.isEmpty())
         return {};
 
@@ -208,6 +201,11 @@ QString StringTableContainer::nextLanguageKey() const
     return keys.at((keys.indexOf(activeLanguageKey()) + 1) % keys.size());
 }
 
+QStringList StringTableContainer::furtherLanguageKeys() const
+{
+    return SessionData::account().languageKeys() + QStringList{u"EN"_s, FALLBACK_LANGUAGE_KEY()};
+}
+
 QStringList StringTableContainer::allLanguageKeys() const
 {
     if (SessionData::edition().multilingual)
@@ -229,9 +227,9 @@ bool StringTableContainer::isActiveLanguageRTL() const
 
 bool StringTableContainer::areOverrideTablesInUse() const
 {
+    if (SessionData::edition().ownTexts)
+        return true;
     switch (StatusData::instance().currentProductId()) {
-    case Enum::PRODUCT_GEARLING:
-    case Enum::PRODUCT_SANDREEF:
     case Enum::PRODUCT_EUBKF:
     case Enum::PRODUCT_BGQ:
     case Enum::PRODUCT_BKF:
@@ -373,7 +371,7 @@ QString StringTableContainer::questionMaterialVersion() const
 
 QString StringTableContainer::format(const QDateTime &date, QStringView pattern) const
 {
-    return date.isValid() ? withLatinDigits(m_locale.toString(date, pattern)) : u""_s;
+    return date.isValid() ? StringUtil::withLatinDigits(m_locale.toString(date, pattern)) : u""_s;
 }
 
 QString StringTableContainer::dayPattern() const
@@ -457,7 +455,7 @@ QString StringTableContainer::getRangeString(const QString &from, const QString 
 QString StringTableContainer::getNumberString(double value) const
 {
     const double tenths = std::round(value * 10) / 10;
-    return withLatinDigits(m_locale.toString(tenths, 'f', tenths == std::floor(tenths) ? 0 : 1));
+    return StringUtil::withLatinDigits(m_locale.toString(tenths, 'f', tenths == std::floor(tenths) ? 0 : 1));
 }
 
 QString StringTableContainer::getShareString(double percentage) const
@@ -468,7 +466,7 @@ QString StringTableContainer::getShareString(double percentage) const
 QString StringTableContainer::getEuroString(double amount) const
 {
     const QLocale locale = isActiveLanguageRTL() ? QLocale() : m_locale;
-    return withLatinDigits(locale.toString(amount, 'f', 2)) + u" €"_s;
+    return StringUtil::withLatinDigits(locale.toString(amount, 'f', 2)) + u" €"_s;
 }
 
 QString getText(const QString &key)

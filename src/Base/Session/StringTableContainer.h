@@ -37,7 +37,10 @@ public:
     void setStringTableOverrideCache(IStringTableCache *cache) { m_stringTableOverrideCache = cache; }
 
     QString activeLanguageKey() const override;
-    /// The student's choice: it is kept in the settings.
+    /// What the student reads where a product has several languages.
+    QString chosenLanguageKey() const { return m_activeLanguageKey; }
+    /// The student's choice: it is kept in the settings. A language whose texts are still to come waits for
+    /// them.
     void setActiveLanguageKey(const QString &key);
     bool forceFallbackLanguage() const { return m_forceFallbackLanguage; }
     void setForceFallbackLanguage(bool force);
@@ -47,6 +50,8 @@ public:
     /// The loaded language after the active one; null while none is loaded.
     QString nextLanguageKey() const;
     qsizetype languageCount() const { return m_languageKeys.size(); }
+    /// In which a student reads what the chosen language lacks, the best first.
+    QStringList furtherLanguageKeys() const;
     /// The languages from which a student may choose.
     QStringList allLanguageKeys() const;
     bool hasLanguage(const QString &key) const { return !getLanguageText(key).isNull(); }
@@ -142,12 +147,12 @@ private:
     QString dayPattern() const;
 
     bool areOverrideTablesInUse() const;
-    QString chooseLanguage() const;
+    QString deviceLanguage() const;
     void activate(const QString &key);
     void changeLanguage();
 
     QString m_activeLanguageKey;
-    /// Chosen while nobody was logged in.
+    /// Chosen while nobody was logged in, for the session that follows.
     QString m_keyBeforeLogIn;
     bool m_forceFallbackLanguage = false;
     QLocale m_locale;

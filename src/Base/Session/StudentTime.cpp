@@ -3,6 +3,8 @@
 #include "HttpCall.h"
 #include "IDataCache.h"
 
+#include <QUuid>
+
 StudentTime &StudentTime::instance()
 {
     // Never deleted: others may still follow it while the app ends.
@@ -14,7 +16,15 @@ void StudentTime::end()
 {
     IDataCache::reset();
     HttpCall::forgetCookies();
+    m_key.clear();
     emit ended();
+}
+
+QString StudentTime::key()
+{
+    if (m_key.isEmpty())
+        m_key = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    return m_key;
 }
 
 #include "moc_StudentTime.cpp"

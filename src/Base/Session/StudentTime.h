@@ -15,9 +15,14 @@ public:
     /// may have been killed before a log-off.
     void end();
 
+    /// Tells this time from all others, also after a restart.
+    QString key();
+
 signals:
     void ended();
 
 private:
     using QObject::QObject;
+
+    QString m_key;
 };

@@ -8,6 +8,7 @@
 #include "StudentTime.h"
 #include "Xml.h"
 
+#include <QDir>
 #include <QFileInfo>
 
 using namespace Qt::StringLiterals;
@@ -95,6 +96,14 @@ bool UnsentChanges::append(const QString &account, const QString &kind, qint64 t
     // A line of its own, whatever an interrupted one before it has left.
     return !path.isNull() && !m_unwritten.contains(path) && QFileInfo::exists(path) &&
            !addition.contains('\n') && FileUtil::append(additionsOf(path), '\n' + addition);
+}
+
+QStringList UnsentChanges::accounts(const QString &kind) const
+{
+    const QDir folder(FileUtil::join(FileUtil::applicationStorageDirectory(), {kind}));
+    QStringList accounts = folder.entryList(QDir::Dirs | QDir::NoDotAndDotDot);
+    accounts.removeIf([&](const QString &account) { return paths(folder.filePath(account)).isEmpty(); });
+    return accounts;
 }
 
 QList<UnsentChange> UnsentChanges::list(const QString &account, const QString &kind) const

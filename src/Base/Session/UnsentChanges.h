@@ -47,6 +47,9 @@ public:
     /// the earlier ones, its children follow the earlier ones. False: it has to be saved as a whole.
     bool append(const QString &account, const QString &kind, qint64 timestamp, const pugi::xml_node &element);
 
+    /// Whose changes of that kind the device keeps.
+    QStringList accounts(const QString &kind) const;
+
     /// All changes, the earliest first. One that cannot be read is left out, and left in place.
     QList<UnsentChange> list(const QString &account, const QString &kind) const;
 

@@ -34,6 +34,8 @@ public:
     /// Only such an address may be told a password or a token.
     static bool isProtected(const QUrl &url);
 
+    /// What calls to that address send of the cookies that came before, as in their header.
+    static QByteArray cookies(const QUrl &url);
     /// Calls from now on send no cookie that came before.
     static void forgetCookies();
 

@@ -74,6 +74,33 @@ QString Symbols::getProductIcon(const QString &command)
     return icons.value(command);
 }
 
+QString Symbols::currentIcon(const QString &state, int area)
+{
+    using namespace Enum;
+    static const QHash<QString, QString> icons{
+        {STATE_FlashCard, u"iconFlashCard"_s},
+        {STATE_ExamSimulationResult, u"iconExamSimulation"_s},
+        {STATE_QuestionSearch, u"iconQuestionSearch"_s},
+        {STATE_PracticeByKnowledge, u"iconPracticeByKnowledge"_s},
+        {STATE_PracticeByQuestionnaire, u"iconPracticeByKnowledge"_s},
+        {STATE_PracticeByTopics, u"iconPracticeByTopic"_s},
+        {STATE_bGQ_PracticeByTopics, u"iconPracticeByTopic"_s},
+        {STATE_BKF_PracticeByTopics, u"iconPracticeByTopic"_s},
+        {STATE_EvalStatus, u"iconEval"_s},
+        {STATE_EvalAward, u"iconEval"_s},
+        {STATE_FurtherTraining, u"iconFurtherTraining"_s},
+        {STATE_bGQ_SingleChoiceTrainer, u"brindlecheckSingleChoiceTrainer"_s},
+        {STATE_BKF_SingleChoiceTrainer, u"brindlecheckSingleChoiceTrainer"_s},
+        {STATE_bGQ_OpenQuestionsTrainer, u"brindlecheckOpenQuestionTrainer"_s},
+        {STATE_BKF_OpenQuestionsTrainer, u"brindlecheckOpenQuestionTrainer"_s},
+        {STATE_bGQ_ChangedQuestionsTrainer, u"iconAdditionalTraining"_s},
+    };
+    static const QHash<int, QString> areas{{AREA_Main, u"iconGuidedLearnpath"_s},
+                                           {AREA_Praxis, u"iconPraxisTraining"_s},
+                                           {AREA_Additional, u"iconAdditionalTraining"_s}};
+    return icons.value(state, areas.value(area));
+}
+
 QString Symbols::getFlag(const QString &key)
 {
     static const QStringList keys{u"AR"_s, u"DE"_s, u"EN"_s, u"FR"_s, u"GR"_s, u"IT"_s, u"KR"_s,

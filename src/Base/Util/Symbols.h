@@ -11,6 +11,8 @@ QString getTileIcon(const QString &command);
 QString getTinyTileIcon(const QString &command);
 /// The sign of a product by the command that leads to it; null for any other command.
 QString getProductIcon(const QString &command);
+/// The icon of a screen by its state, else that of its area; null for a screen without one.
+QString currentIcon(const QString &state, int area);
 /// The flag of a language by its key; null for a language without one.
 QString getFlag(const QString &key);
 

@@ -28,8 +28,9 @@ bool DragGroup::childMouseEventFilter(QQuickItem *item, QEvent *event)
     if (event->type() == QEvent::MouseButtonPress && !isDragging()) {
         while (item->parentItem() != this)
             item = item->parentItem();
-        m_mouseDownElement = qobject_cast<ItemRenderer *>(item);
         m_mouseDownPoint = static_cast<QMouseEvent *>(event)->scenePosition();
+        auto *row = qobject_cast<ItemRenderer *>(item);
+        m_mouseDownElement = row && isTakenAt(*row, m_mouseDownPoint) ? row : nullptr;
     } else if (event->type() == QEvent::MouseButtonRelease) {
         m_mouseDownElement = nullptr;
     } else if (event->type() == QEvent::MouseMove && m_mouseDownElement && !isDragging()) {
@@ -42,6 +43,14 @@ bool DragGroup::childMouseEventFilter(QQuickItem *item, QEvent *event)
         }
     }
     return false;
+}
+
+bool DragGroup::isTakenAt(const ItemRenderer &row, const QPointF &point) const
+{
+    const QQuickItem *handle = row.dragHandle();
+    return !handle || !viewport() ||
+           viewport()->property("contentHeight").toDouble() <= viewport()->height() ||
+           handle->contains(handle->mapFromScene(point));
 }
 
 void DragGroup::startDrag()

@@ -5,7 +5,7 @@
 class DragGroupDragProxy;
 
 /// A list whose items the student puts into another order: dragged with pointer or finger, or with the arrow
-/// keys while Ctrl is held. It asks with "changing" first, which whoever consumes it forbids, and tells
+/// keys while Ctrl is held. Beside a row's handle, a drag scrolls a list that is too long. It asks with "changing" first, which whoever consumes it forbids, and tells
 /// "change" afterwards, both with an IndexChange.
 class DragGroup : public DataGroup
 {
@@ -40,6 +40,7 @@ protected:
 private:
     friend class DragGroupDragProxy;
 
+    bool isTakenAt(const ItemRenderer &row, const QPointF &point) const;
     void startDrag();
     void showDropIndicator();
     void scrollAtEdges();

@@ -37,6 +37,9 @@ public:
     virtual bool selected() const { return m_selected; }
     virtual void setSelected(bool selected);
 
+    /// Where the row is taken to another place in a list that scrolls; null for anywhere.
+    virtual QQuickItem *dragHandle() const { return nullptr; }
+
 signals:
     void dataChanged();
     void itemIndexChanged();

@@ -1,8 +1,20 @@
 #include "MD5.h"
 
 #include <QCryptographicHash>
+#include <QStringEncoder>
 
 QByteArray MD5::hash(const QString &text)
 {
-    return QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Md5);
+    return hashBinary(text.toUtf8());
+}
+
+QByteArray MD5::hashMultiByte(const QString &text, const QByteArray &characterSet)
+{
+    QStringEncoder encoder(characterSet.constData());
+    return encoder.isValid() ? hashBinary(encoder.encode(text)) : hash(text);
+}
+
+QByteArray MD5::hashBinary(const QByteArray &bytes)
+{
+    return QCryptographicHash::hash(bytes, QCryptographicHash::Md5);
 }

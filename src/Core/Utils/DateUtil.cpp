@@ -111,6 +111,11 @@ QDateTime DateUtil::getLastDateOfWeek(const QDateTime &date, int firstWeekday)
     return getFirstDateOfWeek(date, firstWeekday).addDays(6);
 }
 
+bool DateUtil::isEqual(const QDateTime &first, const QDateTime &second)
+{
+    return first.isValid() == second.isValid() && (!first.isValid() || first == second);
+}
+
 bool DateUtil::isToday(const QDateTime &date)
 {
     return date.date() == now().date();

@@ -59,6 +59,8 @@ public:
     static QDateTime getFirstDateOfWeek(const QDateTime &date, int firstWeekday);
     static QDateTime getLastDateOfWeek(const QDateTime &date, int firstWeekday);
 
+    /// The same moment, or both no date.
+    static bool isEqual(const QDateTime &first, const QDateTime &second);
     static bool isToday(const QDateTime &date);
 
     /// The key of the day in the calendars: year, month and day as digits, with 0 for January.

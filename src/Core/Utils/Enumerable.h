@@ -20,11 +20,38 @@ public:
         return retrieveValue(names().indexOf(StringUtil::capitalize(text.trimmed(), true)));
     }
 
+    /// The member whose text form it is, in the same way.
+    static std::optional<Enumeration> stringRetrieveValue(const QString &text)
+    {
+        const QString wanted = StringUtil::capitalize(text.trimmed(), true);
+        for (qsizetype index = 0; index < names().size(); ++index) {
+            if (toString(Enumeration(index)) == wanted)
+                return Enumeration(index);
+        }
+        return {};
+    }
+
     static std::optional<Enumeration> retrieveValue(qsizetype index)
     {
         if (index < 0 || index >= names().size())
             return {};
         return Enumeration(index);
+    }
+
+    /// The member for people to read: words with a large first letter.
+    static QString toString(Enumeration member)
+    {
+        return StringUtil::capitalize(
+            names().value(qsizetype(member)).toLower().replace(u'_', u' ').trimmed(), true);
+    }
+
+private:
+    /// The names for names(), in the order of the members: as given, or by the alphabet.
+    static QStringList initEnum(QStringList names, bool numberByName = true)
+    {
+        if (numberByName)
+            names.sort();
+        return names;
     }
 };
 

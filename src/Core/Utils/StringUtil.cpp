@@ -201,6 +201,17 @@ QString StringUtil::fromArray(const QByteArray &bytes, bool colons)
     return QString::fromLatin1(colons ? bytes.toHex(':') : bytes.toHex());
 }
 
+QString StringUtil::withLatinDigits(QString text)
+{
+    for (QChar &character : text) {
+        if (character.isDigit())
+            character = QChar(u'0' + character.digitValue());
+        else if (character == u'\u066B')
+            character = u',';
+    }
+    return text;
+}
+
 QString StringUtil::fromNumber(double value)
 {
     return QString::number(value, 'f', QLocale::FloatingPointShortest);

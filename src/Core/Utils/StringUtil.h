@@ -14,12 +14,16 @@ public:
     /// empty text is 0, hexadecimal with "0x" is accepted, and what is not wholly a number is NaN.
     static double toNumber(const QString &text);
 
+    /// With the digits 0 to 9 and a decimal comma in place of those of other scripts.
+    static QString withLatinDigits(QString text);
+
     /// The number in plain decimal form, as short as it can be written exactly.
     static QString fromNumber(double value);
 
     /// The number before the first "." of a picture's or film's file name; NaN where there is none.
     static double parseIdFromName(const QString &name);
 
+    static bool isNullOrEmpty(const QString &text) { return text.isEmpty(); }
     static bool hasWhitespace(const QString &text);
     static QString trimLeft(const QString &text);
 

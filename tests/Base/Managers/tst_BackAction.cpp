@@ -110,6 +110,36 @@ private slots:
         QVERIFY(!SessionData::practiceData().examData());
     }
 
+    /// The answer that the student has not left yet counts, too.
+    void countsTheAnswerOnTheScreen_data()
+    {
+        QTest::addColumn<std::function<void()>>("leave");
+        QTest::addColumn<QStringList>("answers");
+        QTest::addColumn<QString>("question");
+        const std::function<void()> finish = [] { status().back(); };
+        const std::function<void()> cancel = BackAction::cancelExam;
+        const QStringList all{u"1"_s, u"1"_s, u"1"_s};
+        QTest::newRow("finish after the first")
+            << finish << all.first(1) << u"[RORU.RealyExit]\n[RORU.NotAnswered]"_s;
+        QTest::newRow("finish after the last") << finish << all << u"[RORU.RealyExit]"_s;
+        QTest::newRow("cancel after the first")
+            << cancel << all.first(1) << u"[ExamSimulation.CancelExam]\n[RORU.NotAnswered]"_s;
+        QTest::newRow("cancel after the last") << cancel << all << u"[ExamSimulation.CancelExam]"_s;
+    }
+    void countsTheAnswerOnTheScreen()
+    {
+        QFETCH(std::function<void()>, leave);
+        QFETCH(QStringList, answers);
+        QFETCH(QString, question);
+        PracticeSession session;
+        startExam();
+        session.typed = answers;
+        for (qsizetype i = 1; i < answers.size(); ++i)
+            SessionData::examSimulation().move(true);
+        leave();
+        QCOMPARE(session.screen.messages.last().message, question);
+    }
+
     void anExamIsFinishedOnlyOnRequest()
     {
         PracticeSession session;

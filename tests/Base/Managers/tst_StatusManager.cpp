@@ -80,6 +80,7 @@ private slots:
     void announcesWhatFollowsFromAStateFirst();
     void products_data();
     void products();
+    void gatesBelongToNoProduct();
     void someScreensHaveNoDashboard();
     void backClosesWhatLiesOverTheScreenFirst();
 
@@ -249,6 +250,18 @@ void tst_StatusManager::products()
     status().goToState(STATE_Question);
     QTEST(status().currentProductId(), "product");
     QTEST(status().supportMultiLanguage(), "languages");
+}
+
+void tst_StatusManager::gatesBelongToNoProduct()
+{
+    SessionData::config().set(u"applicationKey"_s, QString());
+    status().returnToState(STATE_NVQMVUpgrade);
+    status().returnToState(STATE_MediaItemCache);
+    QVERIFY(status().supportMultiLanguage());
+    // Opened from a product, the same screen is part of it.
+    status().returnToState(STATE_bGQ_StartScreen);
+    status().goToState(STATE_MediaItemCache);
+    QCOMPARE(status().currentProductId(), PRODUCT_BGQ);
 }
 
 void tst_StatusManager::someScreensHaveNoDashboard()

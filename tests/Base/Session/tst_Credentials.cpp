@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "IKeychain.h"
 #include "TestEdition.h"
+#include "TestStorage.h"
 
 using namespace Qt::StringLiterals;
 
@@ -48,7 +49,16 @@ class tst_Credentials : public QObject
 {
     Q_OBJECT
 
+private:
+    std::unique_ptr<TestStorage> m_storage;
+
 private slots:
+    void init()
+    {
+        m_storage = std::make_unique<TestStorage>();
+        setEdition({});
+    }
+
     void whatHappenedBeforeTheKeychainAnsweredCounts_data()
     {
         QTest::addColumn<QStringList>("logIns");
@@ -101,10 +111,50 @@ private slots:
         keychain.isRefused = true;
         Credentials credentials;
         credentials.open(keychain);
-        QCOMPARE(keychain.questions, 1);
+        // Before there is anything to keep, nobody is asked for a new keychain's password.
+        QCOMPARE(keychain.questions, 0);
         credentials.store(u"anna"_s, u"p"_s);
         credentials.forgetLogin();
         QCOMPARE(keychain.questions, 1);
+        Credentials next;
+        next.open(keychain);
+        QVERIFY(!next.guid().isNull());
+        QCOMPARE(next.guid(), credentials.guid());
+    }
+
+    void whatIsLockedAwayIsNotUsed_data()
+    {
+        QTest::addColumn<QString>("nextLogIn");
+        QTest::newRow("log-off") << QString();
+        QTest::newRow("another log-in") << u"ben"_s;
+    }
+    /// The keychain seems to be empty while it is locked.
+    void whatIsLockedAwayIsNotUsed()
+    {
+        QFETCH(QString, nextLogIn);
+        AskingKeychain keychain;
+        Credentials credentials;
+        credentials.open(keychain);
+        credentials.store(u"anna"_s, u"p"_s);
+
+        AskingKeychain locked;
+        locked.isRefused = true;
+        Credentials whileLocked;
+        whileLocked.open(locked);
+        if (nextLogIn.isNull())
+            whileLocked.forgetLogin();
+        else
+            whileLocked.store(nextLogIn, u"q"_s);
+
+        for (int start = 0; start < 2; ++start) {
+            Credentials next;
+            next.open(keychain);
+            QCOMPARE(next.login(), QString());
+        }
+        credentials.store(u"clara"_s, u"r"_s);
+        Credentials last;
+        last.open(keychain);
+        QCOMPARE(last.login(), u"clara"_s);
     }
 
     void whatLiesThereGoesEvenSo()

@@ -188,13 +188,38 @@ private slots:
         cache.loadStringTables({u"DE"_s, u"FR"_s, u"RU"_s});
         loadSettings(u"FR"_s);
 
-        texts.setActiveLanguageKey(u"RU"_s);
-        QCOMPARE(SessionData::settings().generalLanguage(), u"RU"_s);
+        texts.setActiveLanguageKey(u"DE"_s);
+        QCOMPARE(SessionData::settings().generalLanguage(), u"DE"_s);
 
         // A log-off empties the texts before the settings.
         texts.cleanup(true);
         QCOMPARE(texts.activeLanguageKey(), u"EN"_s);
-        QCOMPARE(SessionData::settings().generalLanguage(), u"RU"_s);
+        QCOMPARE(SessionData::settings().generalLanguage(), u"DE"_s);
+    }
+
+    /// Candidates of an exam choose before the service sends the texts, and it may fail.
+    void changesTheLanguageOnceItsTextsAreThere()
+    {
+        Languages cache;
+        cache.start = {u"DE"_s};
+        StringTableContainer &texts = SessionData::stringTable();
+        texts.setStringTableCache(&cache);
+        texts.cleanup(true);
+        texts.setActiveLanguageKey(u"AR"_s);
+        QCOMPARE(texts.activeLanguageKey(), u"DE"_s);
+        QVERIFY(!texts.isActiveLanguageRTL());
+        cache.loadStringTables({u"AR"_s, u"TU"_s});
+        loadSettings({});
+        QCOMPARE(texts.activeLanguageKey(), u"AR"_s);
+
+        // The next candidate is of another mind.
+        SessionData::settings().cleanup();
+        texts.cleanup(true);
+        for (const QString &key : {u"AR"_s, u"DE"_s})
+            texts.setActiveLanguageKey(key);
+        cache.loadStringTables({u"AR"_s, u"DE"_s});
+        loadSettings(u"DE"_s);
+        QCOMPARE(texts.activeLanguageKey(), u"DE"_s);
     }
 
     void keepsWhatANewStudentChose()
@@ -247,14 +272,14 @@ private slots:
     void cyclesThroughTheLoadedLanguages()
     {
         StringTableContainer texts;
+        texts.setActiveLanguageKey(u"FR"_s);
         QVERIFY(texts.nextLanguageKey().isNull());
         texts.loadFromXML(u"EN"_s, table({}));
+        QCOMPARE(texts.nextLanguageKey(), u"EN"_s);
         texts.setActiveLanguageKey(u"EN"_s);
         QCOMPARE(texts.nextLanguageKey(), u"EN"_s);
         texts.loadFromXML(u"AR"_s, table({}));
         QCOMPARE(texts.nextLanguageKey(), u"AR"_s);
-        texts.setActiveLanguageKey(u"FR"_s);
-        QCOMPARE(texts.nextLanguageKey(), u"EN"_s);
     }
 
     void writesDatesAndAmountsOfTheLanguage_data()

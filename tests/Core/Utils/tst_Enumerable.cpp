@@ -22,6 +22,15 @@ private slots:
         QCOMPARE(Enumerable<GetStudentStatusResult>::retrieveValueFromString(u"NoStudentContainerFound"_s),
                  GetStudentStatusResult::NoStudentContainerFound);
     }
+
+    void hasATextForm()
+    {
+        using Results = Enumerable<GetStudentStatusResult>;
+        QCOMPARE(Results::toString(GetStudentStatusResult::StudentNotFound), u"Studentnotfound"_s);
+        QCOMPARE(Results::stringRetrieveValue(u" studentnotfound"_s),
+                 GetStudentStatusResult::StudentNotFound);
+        QVERIFY(!Results::stringRetrieveValue(u"StudentNotFound"_s));
+    }
 };
 
 QTEST_GUILESS_MAIN(TestEnumerable)

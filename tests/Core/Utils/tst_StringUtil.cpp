@@ -34,6 +34,11 @@ private slots:
         QCOMPARE(StringUtil::fromNumber(12345678901), u"12345678901"_s);
     }
 
+    void writesDigitsOfOtherScriptsInLatin()
+    {
+        QCOMPARE(StringUtil::withLatinDigits(u"١٥٫٥ ۱۵ १५ ১৫ ௧௫ 15,5 m"_s), u"15,5 15 15 15 15 15,5 m"_s);
+    }
+
     void fillsPlaceholders_data()
     {
         QTest::addColumn<QString>("text");

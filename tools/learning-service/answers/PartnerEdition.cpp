@@ -3,31 +3,15 @@
 #include "ServiceAnswer.h"
 #include "Xml.h"
 
-#include <algorithm>
+#include <iterator>
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-/// The partner's exams ask with up to three answers to tick, and without films.
-bool isForExam(const ServiceCatalogue::Question &question)
-{
-    return question.type == Enum::QUESTIONTYPE_MultipleChoice &&
-           !(question.flags & ServiceCatalogue::Animation) &&
-           std::ranges::all_of(question.variants,
-                               [](const auto &variant) { return variant.answerCount <= 3; });
-}
-
+// Their parts name no questions: the app chooses from all.
 const ServiceAnswer examModels("ExamModels", [](const AnswerContext &to, const QString &) {
-    pugi::xml_node list = to.add(Enum::RESPONSETYPE_ExamModelList, to.catalogue.element(u"ExamModelList"_s));
-    for (pugi::xml_node model : list) {
-        for (pugi::xml_node part : model) {
-            for (const qint64 id : to.catalogue.questionIds()) {
-                if (isForExam(*to.catalogue.question(id)))
-                    Xml::setAttribute(part.append_child("Question"), "QuestionId", QString::number(id));
-            }
-        }
-    }
+    to.add(Enum::RESPONSETYPE_ExamModelList, to.catalogue.element(u"ExamModelList"_s));
 });
 
 // Each sheet has questions from all topics.

@@ -80,13 +80,25 @@ const ServiceAnswer bkfTopics("BKFOfflineTopicTree",
 const ServiceAnswer bgqTopicTexts("BGQOfflineTopicTreeText", topicTexts(Enum::RESPONSETYPE_bGQ_TopicTexts));
 const ServiceAnswer bkfTopicTexts("BKFOfflineTopicTreeText", topicTexts(Enum::RESPONSETYPE_BKF_TopicTexts));
 
-// The questions have neither pictures nor films, no glossary and no book. The app keeps that too, to go on
-// without a connection.
+// The questions have neither pictures nor films, and no book. The app keeps that too, to go on without a
+// connection.
 const ServiceAnswer media("NVMediaItemCache", [](const AnswerContext &to, const QString &) {
     to.add(Enum::RESPONSETYPE_NV_MediaItemCacheList);
 });
 const ServiceAnswer terms("NVTermTranslation", [](const AnswerContext &to, const QString &) {
-    to.add(Enum::RESPONSETYPE_NV_TermTranslationList);
+    const pugi::xml_node texts = to.catalogue.element(u"DriverQuestionTextList_DE"_s);
+    for (pugi::xml_node term :
+         to.add(Enum::RESPONSETYPE_NV_TermTranslationList, to.catalogue.element(u"TermTranslations"_s))) {
+        const QStringList words = (Xml::text(term, "German") + u';' + Xml::text(term, "AlternateGerman"))
+                                      .split(u';', Qt::SkipEmptyParts);
+        QStringList questions;
+        for (const pugi::xml_node &question : texts) {
+            const QString text = Xml::toString(question);
+            if (std::ranges::any_of(words, [&](const QString &word) { return text.contains(word); }))
+                questions += Xml::text(question, "QuestionId");
+        }
+        Xml::setAttribute(term, "QuestionIds", questions.join(u';'));
+    }
 });
 const ServiceAnswer books("BGQBooks", [](const AnswerContext &to, const QString &) {
     for (const QString &language : to.languageKeys)

@@ -39,10 +39,10 @@ bool MonthCalendarDay::isHoliday() const
     return SessionData::timeTableData().isHoliday(dayKey());
 }
 
-std::shared_ptr<CalendarEventData> MonthCalendarDay::examEvent() const
+CalendarEvents MonthCalendarDay::exams() const
 {
     const auto day = SessionData::studentScheduleData().getDay(dayKey());
-    return day ? day->examEvent() : nullptr;
+    return day ? day->exams() : CalendarEvents();
 }
 
 std::shared_ptr<CalendarEventData> MonthCalendarDay::priorityEvent() const
@@ -62,11 +62,9 @@ bool MonthCalendarDay::newLessonPossible() const
 QString MonthCalendarDay::examClasses(bool theory) const
 {
     QStringList names;
-    const auto day = SessionData::studentScheduleData().getDay(dayKey());
-    for (const auto &event : day ? day->events() : CalendarEvents()) {
-        const bool isOfKind = theory ? event->isTheoryExam() : event->isPraxisExam();
-        const auto licenseClass = SessionData::managementStatus().getLicenseClassById(event->classId());
-        if (isOfKind && licenseClass)
+    for (const auto &exam : exams()) {
+        const auto licenseClass = SessionData::managementStatus().getLicenseClassById(exam->classId());
+        if (exam->isTheoryExam() == theory && licenseClass)
             names.append(licenseClass->name());
     }
     return names.join(u", "_s);
@@ -74,12 +72,12 @@ QString MonthCalendarDay::examClasses(bool theory) const
 
 QString MonthCalendarDay::examString() const
 {
-    const auto exam = examEvent();
-    if (!exam)
-        return {};
-    const QString title =
-        getText(exam->isTheoryExam() ? u"Calendar.theoreticalExam"_s : u"Calendar.practicalExam"_s);
-    return SessionData::managementStatus().getLicenseClassById(exam->classId())
-               ? title + u' ' + examClasses(exam->isTheoryExam())
-               : title;
+    QStringList lines;
+    for (const auto &exam : exams()) {
+        const bool isTheory = exam->isTheoryExam();
+        const QString title = getText(isTheory ? u"Calendar.theoreticalExam"_s : u"Calendar.practicalExam"_s);
+        lines.append((title + u' ' + examClasses(isTheory)).trimmed());
+    }
+    lines.removeDuplicates();
+    return lines.join(u'\n');
 }

@@ -29,16 +29,18 @@ public:
     bool isHoliday() const;
     bool hasExam() const { return bool(examEvent()); }
     // Null without one
-    std::shared_ptr<CalendarEventData> examEvent() const;
+    std::shared_ptr<CalendarEventData> examEvent() const { return exams().value(0); }
     std::shared_ptr<CalendarEventData> priorityEvent() const;
     bool newLessonPossible() const;
 
-    /// The exams of the day with their classes; empty without one.
+    /// The exams of the day with their classes, a line for each kind; empty without one.
     QString examString() const;
     QString allTheoryExamEventClasses() const { return examClasses(true); }
     QString allPraxisExamEventClasses() const { return examClasses(false); }
 
 private:
+    /// Those that take place.
+    CalendarEvents exams() const;
     QString examClasses(bool theory) const;
 
     QDateTime m_timestamp;

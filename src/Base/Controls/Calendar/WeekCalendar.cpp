@@ -21,6 +21,11 @@ const StudentScheduleContainer &schedule()
     return SessionData::studentScheduleData();
 }
 
+QDate firstDayOfWeek(QDate day)
+{
+    return DateUtil::getFirstDateOfWeek(day.startOfDay(), SessionData::stringTable().firstWeekday()).date();
+}
+
 } // namespace
 
 QStringList WeekCalendar::timeList()
@@ -46,7 +51,7 @@ void WeekCalendar::partAdded(const SkinPartBase &part)
 void WeekCalendar::componentComplete()
 {
     SkinnedComponent::componentComplete();
-    showCurrentWeek();
+    turnTo(DateUtil::now().date());
 }
 
 void WeekCalendar::enterScreen()
@@ -58,8 +63,7 @@ void WeekCalendar::enterScreen()
 
 QDateTime WeekCalendar::dayAt(int column) const
 {
-    const QDateTime start = schedule().weekCalendarStart();
-    return start.isValid() ? start.date().addDays(m_index + column).startOfDay() : DateUtil::now();
+    return schedule().monthCalendarStart().isValid() ? m_firstDay.addDays(column).startOfDay() : DateUtil::now();
 }
 
 QString WeekCalendar::weekText() const
@@ -68,26 +72,16 @@ QString WeekCalendar::weekText() const
                                                         currentWeekCalendarEndDate());
 }
 
-void WeekCalendar::showCurrentWeek()
-{
-    const QDateTime start = schedule().weekCalendarStart();
-    const int firstWeekday = SessionData::stringTable().firstWeekday();
-    const QDateTime today = DateUtil::getFirstDateOfWeek(DateUtil::now(), firstWeekday);
-    turnTo(start.isValid() ? int(start.date().daysTo(today.date())) : 0);
-}
-
 /// Other languages have other names for the days, and weeks that begin on another day.
 void WeekCalendar::followLanguage()
 {
-    const QDateTime day = m_middleDay;
-    showWeek();
-    switchViewToDate(day);
+    // Most of the week stays.
+    turnTo(m_firstDay.addDays(StringTableContainer::DaysPerWeek / 2));
 }
 
-void WeekCalendar::turnTo(int index)
+void WeekCalendar::turnTo(QDate day)
 {
-    m_index =
-        std::max(0, std::min(index, schedule().weekCalendarDayCount() - StringTableContainer::DaysPerWeek));
+    m_firstDay = firstDayOfWeek(day);
     showWeek();
 }
 
@@ -96,37 +90,37 @@ void WeekCalendar::showWeek()
     if (!isComponentComplete() || !calendarGroup)
         return;
     QList<MonthCalendarDay> days;
-    for (int i = 0; i < StringTableContainer::DaysPerWeek && m_index + i < schedule().weekCalendarDayCount();
-         ++i)
+    for (int i = 0; i < StringTableContainer::DaysPerWeek && schedule().monthCalendarStart().isValid(); ++i)
         days.append({dayAt(i).date(), true, false});
     const QVariantList items = MonthCalendarDay::items(days, calendarGroup->dataProvider());
     dayTitleGroup->setDataProvider(items);
     calendarGroup->setDataProvider(items);
     // Most of the week lies in the month of its middle.
-    m_middleDay = dayAt(StringTableContainer::DaysPerWeek / 2);
-    writeLabel(lblMonth, SessionData::stringTable().getShortMonthString(m_middleDay));
+    writeLabel(lblMonth,
+               SessionData::stringTable().getShortMonthString(dayAt(StringTableContainer::DaysPerWeek / 2)));
     emit change();
 }
 
 bool WeekCalendar::onHorizontalGesture(bool next, bool previous)
 {
-    const int index = m_index + (next ? StringTableContainer::DaysPerWeek : 0) -
-                      (previous ? StringTableContainer::DaysPerWeek : 0);
-    turnTo(index);
-    const QDate last = currentWeekCalendarEndDate().date();
-    emit paged(last.addDays(1 - last.dayOfWeek()).startOfDay());
+    QDate first = schedule().weekCalendarStart().date();
+    QDate last = schedule().weekCalendarEnd().date();
+    if (const auto &days = schedule().daylist(); !days.isEmpty()) {
+        first = std::min(first, days.first()->day().date());
+        last = std::max(last, days.last()->day().date());
+    }
+    const int weeks = int(next && m_firstDay.addDays(StringTableContainer::DaysPerWeek) <= last) -
+                      int(previous && m_firstDay > first);
+    turnTo(m_firstDay.addDays(weeks * StringTableContainer::DaysPerWeek));
+    const QDate lastDay = currentWeekCalendarEndDate().date();
+    emit paged(lastDay.addDays(1 - lastDay.dayOfWeek()).startOfDay());
     return true;
 }
 
 void WeekCalendar::switchViewToDate(const QDateTime &date)
 {
-    const auto days = int(currentWeekCalendarStartDate().date().daysTo(date.date()));
-    // Rounded down, also before the week.
-    const int weeks =
-        days >= 0 ? days / StringTableContainer::DaysPerWeek
-                  : -((StringTableContainer::DaysPerWeek - 1 - days) / StringTableContainer::DaysPerWeek);
-    if (days != 0)
-        turnTo(m_index + weeks * StringTableContainer::DaysPerWeek);
+    if (date.date() != m_firstDay)
+        turnTo(date.date());
 }
 
 #include "moc_WeekCalendar.cpp"

@@ -6,7 +6,7 @@
 #include "DataGroup.h"
 #include "SkinnedComponent.h"
 
-/// A week in columns of half hours, of the weeks that the student's calendar covers.
+/// A week in columns of half hours.
 class WeekCalendar : public SkinnedComponent
 {
     Q_OBJECT
@@ -31,7 +31,7 @@ public:
     QDateTime currentWeekCalendarEndDate() const { return dayAt(6); }
     QString weekText() const;
 
-    /// Turns to the next or the previous week, as far as there is one.
+    /// Turns to the next or the previous week, as far as the student's calendar and appointments go.
     Q_INVOKABLE bool onHorizontalGesture(bool next, bool previous);
     /// Turns to the week of that day.
     void switchViewToDate(const QDateTime &date);
@@ -55,13 +55,10 @@ protected:
 
 private:
     QDateTime dayAt(int column) const;
-    void showCurrentWeek();
     void showWeek();
     void followLanguage();
-    void turnTo(int index);
+    void turnTo(QDate day);
 
-    /// The place of the week's first day among the days of the calendar; always whole weeks.
-    int m_index = 0;
     /// Of the week in sight.
-    QDateTime m_middleDay;
+    QDate m_firstDay;
 };

@@ -1,6 +1,7 @@
 #include "WeekCalendarDayRenderer.h"
 
 #include "Accessors.h"
+#include "AttachedObject.h"
 #include "CalendarStyleConfig.h"
 #include "DateUtil.h"
 #include "GetText.h"
@@ -26,6 +27,52 @@ constexpr double MinuteHeight = WeekCalendarDayRenderer::ELEMENT_HEIGHT / 30.0;
 double placeOf(QTime time)
 {
     return (time.hour() * 60 + time.minute()) * MinuteHeight;
+}
+
+/// Where an appointment stands in the column of a day.
+struct Place
+{
+    std::shared_ptr<CalendarEventData> event;
+    double top;
+    double bottom;
+    int lane = 0;
+    int laneCount = 1;
+};
+
+Place placeOn(QDate day, const std::shared_ptr<CalendarEventData> &event)
+{
+    constexpr double Midnight = WeekCalendarDayRenderer::TOTAL_HEIGHT;
+    constexpr double Least = WeekCalendarDayRenderer::MINIMUM_HEIGHT;
+    // Overnight it goes on in the column of the next day.
+    const double start = event->startTimestamp().date() < day ? 0 : placeOf(event->startTimestamp().time());
+    const double end = event->endTimestamp().date() > day ? Midnight : placeOf(event->endTimestamp().time());
+    const double top = std::min(start, Midnight - Least);
+    return {event, top, std::max(end, top + Least)};
+}
+
+/// Gives those that overlap, if only through others, lanes of the same width. They are in the order of their
+/// beginnings.
+void spread(QList<Place> &places)
+{
+    qsizetype first = 0;
+    /// Where each lane is free again.
+    QList<double> ends;
+    const auto endGroup = [&](qsizetype next) {
+        for (; first < next; ++first)
+            places[first].laneCount = int(ends.size());
+        ends.clear();
+    };
+    for (qsizetype i = 0; i < places.size(); ++i) {
+        Place &place = places[i];
+        const auto isFree = [&place](double end) { return end <= place.top; };
+        if (std::ranges::all_of(ends, isFree))
+            endGroup(i);
+        place.lane = int(std::ranges::find_if(ends, isFree) - ends.begin());
+        if (place.lane == ends.size())
+            ends.append(0);
+        ends[place.lane] = place.bottom;
+    }
+    endGroup(places.size());
 }
 
 const MonthCalendarDay *dayOf(const ItemRenderer &row)
@@ -92,7 +139,7 @@ QColor WeekCalendarDayTitleRenderer::textColor() const
 
 WeekCalendarDayRenderer::WeekCalendarDayRenderer(QQuickItem *parent) : ItemRenderer(parent)
 {
-    connect(this, &PushButton::pressed, this, [this] { m_pressed = 0; });
+    connect(this, &PushButton::pressed, this, [this] { m_pressed.reset(); });
 }
 
 const MonthCalendarDay *WeekCalendarDayRenderer::day() const
@@ -134,9 +181,8 @@ void WeekCalendarDayRenderer::showDay()
     m_appointments.clear();
     if (!day())
         return;
-    StudentScheduleContainer &schedule = SessionData::studentScheduleData();
-    const StringTableContainer &texts = SessionData::stringTable();
-    setAccessibleName(texts.getLongDateString(day()->timestamp()));
+    const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
+    setAccessibleName(SessionData::stringTable().getLongDateString(day()->timestamp()));
 
     const auto free = SessionData::timeTableData().getDay(day()->dayKey());
     const auto calendar = SessionData::managementStatus().activeCalendar();
@@ -158,13 +204,28 @@ void WeekCalendarDayRenderer::showDay()
         }
     }
 
-    const auto own = schedule.getDay(day()->dayKey());
-    for (const auto &event : own ? own->events() : CalendarEvents()) {
-        if (event->isExam() || event->isHoliday())
-            continue;
+    placeAppointments();
+    updateAccessible();
+    emit dayChanged();
+}
+
+void WeekCalendarDayRenderer::placeAppointments()
+{
+    const QDate date = day()->timestamp().date();
+    QList<Place> places;
+    for (const auto &event : SessionData::studentScheduleData().eventsOn(date)) {
+        if (!event->isExam() && !event->isHoliday())
+            places.append(placeOn(date, event));
+    }
+    spread(places);
+    const StringTableContainer &texts = SessionData::stringTable();
+    for (const auto &[event, top, bottom, lane, laneCount] : std::as_const(places)) {
         m_appointments.append(
-            QVariantMap{{u"top"_s, placeOf(event->startTimestamp().time())},
-                        {u"height"_s, event->durationInMinutes() * MinuteHeight},
+            QVariantMap{{u"event"_s, QVariant::fromValue(event)},
+                        {u"top"_s, top},
+                        {u"height"_s, bottom - top},
+                        {u"left"_s, double(lane) / laneCount},
+                        {u"width"_s, 1.0 / laneCount},
                         {u"color"_s, QColor::fromRgb(event->statusColor())},
                         // White can be read on red only.
                         {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
@@ -172,40 +233,41 @@ void WeekCalendarDayRenderer::showDay()
                                         u'\n' + texts.getCalendarStatusLabel(event->status())},
                         {u"isSimulator"_s, event->isSimulator()}});
     }
-    updateAccessible();
-    emit dayChanged();
 }
 
-std::shared_ptr<CalendarEventData> WeekCalendarDayRenderer::appointmentAt(const QDateTime &time) const
+std::shared_ptr<CalendarEventData> WeekCalendarDayRenderer::appointmentAt(const QPointF &point) const
 {
-    const auto own = SessionData::studentScheduleData().getDay(day()->dayKey());
-    if (!own)
-        return nullptr;
-    const auto found = std::ranges::find_if(own->events(), [&](const auto &event) {
-        return !event->isCancelled() && !event->isExam() && !event->isHoliday() &&
-               event->overlaps(time, time);
-    });
-    return found == own->events().end() ? nullptr : *found;
+    const bool isMirrored = layoutMirroringObject(skin())->property("enabled").toBool();
+    const double share = (isMirrored ? width() - point.x() : point.x()) / width();
+    for (const QVariant &item : m_appointments) {
+        const QVariantMap appointment = item.toMap();
+        const auto number = [&](const QString &name) { return appointment[name].toDouble(); };
+        const QRectF place(number(u"left"_s), number(u"top"_s), number(u"width"_s), number(u"height"_s));
+        if (place.contains(share, point.y()))
+            return appointment[u"event"_s].value<std::shared_ptr<CalendarEventData>>();
+    }
+    return nullptr;
 }
 
 void WeekCalendarDayRenderer::mousePressEvent(QMouseEvent *event)
 {
     ItemRenderer::mousePressEvent(event);
-    m_pressed = event->position().y();
+    m_pressed = event->position();
 }
 
 void WeekCalendarDayRenderer::onMouseClick()
 {
     if (!day())
         return;
-    const int minutes = std::clamp(int(m_pressed / MinuteHeight), 0, 24 * 60 - 1);
+    if (const auto event = m_pressed ? appointmentAt(*m_pressed) : nullptr) {
+        screen().showPopUp(u"RequestInfoBox"_s, {{u"event"_s, QVariant::fromValue(event)}});
+        return;
+    }
+    const int minutes = m_pressed ? std::clamp(int(m_pressed->y() / MinuteHeight), 0, 24 * 60 - 1) : 0;
     const QDateTime time = DateUtil::localTime(day()->timestamp().date(), QTime(minutes / 60, minutes % 60));
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(SessionData::stringTable().getMediumDateTimeString(time));
-    if (const auto event = appointmentAt(time))
-        screen().showPopUp(u"RequestInfoBox"_s, {{u"event"_s, QVariant::fromValue(event)}});
-    else
-        NewRequestBox::open(time);
+    NewRequestBox::open(time);
 }
 
 #include "moc_WeekCalendarDayRenderer.cpp"

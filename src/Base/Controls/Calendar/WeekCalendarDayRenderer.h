@@ -2,6 +2,8 @@
 
 #include <QColor>
 
+#include <optional>
+
 #include "ItemRenderer.h"
 
 class CalendarEventData;
@@ -55,7 +57,8 @@ class WeekCalendarDayRenderer : public ItemRenderer
     Q_PROPERTY(double totalHeight READ totalHeight CONSTANT)
     /// The lesson times, each with `top` and `height`.
     Q_PROPERTY(QVariantList freeTimes READ freeTimes NOTIFY dayChanged)
-    /// Each with `top`, `height`, `color`, `fontColor`, `text` and whether it `isSimulator`.
+    /// Each with its `event`, `top` and `height`, `left` and `width` as shares of the column, `color`, `fontColor`,
+    /// `text` and whether it `isSimulator`. Those at the same time stand side by side.
     Q_PROPERTY(QVariantList appointments READ appointments NOTIFY dayChanged)
     QML_ELEMENT
 
@@ -64,6 +67,8 @@ public:
     static constexpr int ELEMENT_COUNT = 48;
     static constexpr int ELEMENT_HEIGHT = 48;
     static constexpr int TOTAL_HEIGHT = ELEMENT_COUNT * ELEMENT_HEIGHT - 1;
+    /// Of an appointment, however short it is.
+    static constexpr int MINIMUM_HEIGHT = ELEMENT_HEIGHT / 2;
 
     explicit WeekCalendarDayRenderer(QQuickItem *parent = nullptr);
 
@@ -86,10 +91,12 @@ protected:
 private:
     const MonthCalendarDay *day() const;
     void showDay();
-    std::shared_ptr<CalendarEventData> appointmentAt(const QDateTime &time) const;
+    void placeAppointments();
+    /// Null where there is none.
+    std::shared_ptr<CalendarEventData> appointmentAt(const QPointF &point) const;
 
     QVariantList m_freeTimes;
     QVariantList m_appointments;
     /// Where a finger presses the column. The keyboard chooses the whole day.
-    double m_pressed = 0;
+    std::optional<QPointF> m_pressed;
 };

@@ -30,32 +30,45 @@ Skin {
 
         Rectangle {
             id: appointment
+            /// Beside others there is no room for whole words, but along it there is.
+            readonly property bool isShared: modelData.width < 1
             required property var modelData
-            color: appointment.modelData.color
-            height: Math.min(appointment.modelData.height, skin.height - y)
-            width: parent?.width ?? 0
-            y: appointment.modelData.top
+
+            anchors.left: parent?.left
+            anchors.leftMargin: modelData.left * skin.width
+            antialiasing: true
+            border.color: CalendarColors.free
+            border.width: isShared ? 1 : 0
+            color: modelData.color
+            height: Math.min(modelData.height, skin.height - y)
+            width: modelData.width * skin.width
+            y: modelData.top
 
             Label {
                 id: text
                 readonly property real lineRoom: font.pixelSize * 1.3
+                /// Across the lines.
+                readonly property real room: appointment.isShared ? parent.width : parent.height
+                readonly property real topMargin: room < lineRoom + 8 ? 0 : 6
 
-                anchors.left: parent.left
-                anchors.leftMargin: 6
-                anchors.right: parent.right
-                anchors.rightMargin: 4
+                anchors.centerIn: parent
                 color: appointment.modelData.fontColor
                 font.bold: true
                 font.pixelSize: 18
+                height: room
+                leftPadding: 6
                 lineHeight: lineRoom
                 lineHeightMode: Text.FixedHeight
                 // What does not fit is left out, whole lines at a time.
-                maximumLineCount: Math.max(1, Math.floor((parent.height - y) / lineRoom))
+                maximumLineCount: Math.max(1, Math.floor((room - topMargin) / lineRoom))
+                rightPadding: 4
+                rotation: appointment.isShared ? 90 : 0
                 text: appointment.modelData.text
+                topPadding: topMargin
                 verticalAlignment: Text.AlignTop
-                visible: parent.height >= lineRoom
+                visible: room >= lineRoom
+                width: appointment.isShared ? parent.height : parent.width
                 wrapMode: Text.Wrap
-                y: parent.height < lineRoom + 8 ? 0 : 6
             }
             SWFSymbol {
                 anchors.bottom: parent.bottom

@@ -2,28 +2,33 @@ import QtQuick
 import Varn.Components
 import App.Dashboard
 
-/// A professional driver's exams with the points reached.
+/// A professional driver's exams with the points reached: a line for each rating.
 ExamList {
     id: skin
     dataGroup.itemRenderer: "BGQ_ExamStateItemRenderer"
 
-    ExamCaption {
+    ExamColumn {
+        cell: ExamDate {}
         startMargin: Guide.cardPadding
-        text: Texts.get("MailBox.Date")
+        title: Texts.get("MailBox.Date")
         width: skin.hostComponent.dateColumnWidth + Guide.space6
     }
-    ExamCaption {
-        text: Texts.get("NVMainMenu.ExamSimulation")
+    ExamColumn {
+        cell: ExamTexts { texts: exam ? [exam.label] : [] }
+        title: Texts.get("NVMainMenu.ExamSimulation")
         width: skin.hostComponent.classColumnWidth - Guide.space6
     }
-    ExamCaption {
+    ExamColumn {
         alignment: Text.AlignRight
+        cell: ExamTexts { texts: exam?.points ?? [] }
         endMargin: Guide.space3
-        text: Texts.get("BKFRating.Points")
+        title: Texts.get("BKFRating.Points")
         width: skin.hostComponent.errorPointColumnWidth
     }
-    ExamCaption {
-        text: Texts.get("LearningState.Result")
+    ExamColumn {
+        // Where one line tells the points, a mark that is still to come needs no place.
+        cell: ExamMarks { lines: exam?.lines.filter(line => line.result || exam.points.length > 1) ?? [] }
+        title: Texts.get("LearningState.Result")
         width: skin.hostComponent.resultColumnWidth
     }
 }

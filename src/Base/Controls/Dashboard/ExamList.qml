@@ -6,15 +6,17 @@ import App.Design
 import App.Labels
 import App.Scrollers
 
-/// The exams in a card, below the captions of their columns.
+/// The exams in a card. Its columns give it their captions, and each row what it shows.
 Skin {
     id: skin
     property alias btnInfo: info
-    /// Between the captions of date and result.
-    default property alias captions: captions.data
+    default property list<ExamColumn> columns
     property alias dataGroup: exams
     property ExamState hostComponent
     property alias iconSource: title.iconSource
+    /// Behind the button that opens an exam again.
+    property real reviewMargin: Guide.space1
+    property real reviewWidth: Guide.target
 
     implicitHeight: Guide.phone ? 426 : 318
     implicitWidth: Guide.phone ? 936 : 592
@@ -39,10 +41,33 @@ Skin {
         width: parent.width
 
         Row {
-            id: captions
             anchors.bottom: parent.bottom
             anchors.left: parent.left
             anchors.top: parent.top
+
+            Repeater {
+                model: skin.columns
+
+                Item {
+                    id: caption
+                    required property ExamColumn modelData
+
+                    height: parent?.height ?? 0
+                    width: modelData.width
+
+                    ShrinkingLabel {
+                        anchors.fill: parent
+                        anchors.leftMargin: caption.modelData.startMargin
+                        anchors.rightMargin: caption.modelData.endMargin
+                        color: Theme.color.tileFontColor
+                        font.bold: true
+                        font.pixelSize: Guide.captionText
+                        horizontalAlignment: caption.modelData.alignment
+                        maxDisplayedLines: 1
+                        text: caption.modelData.title
+                    }
+                }
+            }
         }
     }
     Scroller {

@@ -22,6 +22,14 @@ const ExamSimulationResult &ExamStateItemRenderer::exam() const
     return exam ? *exam : none;
 }
 
+ExamState *ExamStateItemRenderer::columns() const
+{
+    QQuickItem *item = parentItem();
+    while (item && !qobject_cast<ExamState *>(item))
+        item = item->parentItem();
+    return static_cast<ExamState *>(item);
+}
+
 QString ExamStateItemRenderer::date() const
 {
     const qint64 timestamp = identity().timestamp;
@@ -65,6 +73,13 @@ void ExamStateItemRenderer::enterScreen()
     // Dates and the names of the classes differ by language.
     subscribe(&Texts::instance(), &Texts::changed, this, &ItemRenderer::dataChanged);
     invalidateSkinState();
+}
+
+void ExamStateItemRenderer::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    ItemRenderer::itemChange(change, value);
+    if (change == ItemParentHasChanged)
+        emit columnsChanged();
 }
 
 #include "moc_ExamStateItemRenderer.cpp"

@@ -11,8 +11,8 @@
 class ExamStateItemRenderer : public ItemRenderer
 {
     Q_OBJECT
-    /// Has the widths of the columns.
-    Q_PROPERTY(ExamState *columns READ columns CONSTANT)
+    /// The list around the row, which has the columns; null for a row alone.
+    Q_PROPERTY(ExamState *columns READ columns NOTIFY columnsChanged)
     Q_PROPERTY(QString date READ date NOTIFY dataChanged)
     Q_PROPERTY(QString time READ time NOTIFY dataChanged)
     Q_PROPERTY(bool isMockExam READ isMockExam NOTIFY dataChanged)
@@ -25,12 +25,15 @@ class ExamStateItemRenderer : public ItemRenderer
 public:
     explicit ExamStateItemRenderer(QQuickItem *parent = nullptr);
 
-    static ExamState *columns() { return ExamState::instance(); }
+    ExamState *columns() const;
     QString date() const;
     QString time() const { return identity().time; }
     bool isMockExam() const { return exam().isMockExam; }
     bool isForcedExam() const { return exam().isForcedExam; }
     virtual QVariantList lines() const;
+
+signals:
+    void columnsChanged();
 
 protected:
     /// Which exam it was, and when.
@@ -39,6 +42,7 @@ protected:
     /// "online", or "offline" where no exam can be opened.
     QString currentSkinState() const override;
     void enterScreen() override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
 
     /// An empty one while the row has no item.
     const ExamSimulationResult &exam() const;

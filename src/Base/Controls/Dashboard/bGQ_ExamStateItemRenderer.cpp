@@ -35,7 +35,8 @@ QVariantList bGQ_ExamStateItemRenderer::lines() const
                                                                                : u"wrong"_s}};
     };
     QVariantList lines{line(exam().result())};
-    if (!qIsNaN(exam().instructorResult()))
+    // A verdict by the choice questions alone is not the instructor's.
+    if (!qIsNaN(exam().instructorPoints()) && !qIsNaN(exam().instructorResult()))
         lines += line(exam().instructorResult());
     return lines;
 }

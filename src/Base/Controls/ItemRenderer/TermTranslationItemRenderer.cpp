@@ -1,7 +1,5 @@
 #include "TermTranslationItemRenderer.h"
 
-#include "Accessors.h"
-#include "SettingContainer.h"
 #include "TermTranslationContainer.h"
 
 using Term = TermTranslationContainer::Term;
@@ -14,7 +12,7 @@ TermTranslationItemRenderer::TermTranslationItemRenderer(QQuickItem *parent) : I
 QString TermTranslationItemRenderer::translation() const
 {
     const Term term = data().value<Term>();
-    return term ? term->getCurrentTranslation(settings().termTranslationLanguage()) : QString();
+    return term ? term->getCurrentTranslation(TermTranslation::languageKey()) : QString();
 }
 
 void TermTranslationItemRenderer::onDataChange()

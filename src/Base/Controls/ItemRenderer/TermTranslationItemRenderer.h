@@ -6,7 +6,6 @@
 class TermTranslationItemRenderer : public ItemRenderer
 {
     Q_OBJECT
-    /// Empty while no language is chosen.
     Q_PROPERTY(QString translation READ translation NOTIFY dataChanged)
     QML_ELEMENT
 

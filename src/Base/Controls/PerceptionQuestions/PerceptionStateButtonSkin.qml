@@ -43,6 +43,7 @@ Skin {
     }
     Rectangle {
         anchors.bottom: parent.bottom
+        anchors.margins: -4 // the number stays in sight
         anchors.right: parent.right
         color: "white"
         height: width

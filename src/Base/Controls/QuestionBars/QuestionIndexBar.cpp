@@ -44,9 +44,13 @@ void QuestionIndexBar::partAdded(const SkinPartBase &part)
         connect(btnScrollBack, &PushButton::clicked, this, [this] { turnPage(-1); });
     else if (part == btnScrollForward)
         connect(btnScrollForward, &PushButton::clicked, this, [this] { turnPage(1); });
-    else if (part == scroller)
+    else if (part == scroller) {
         // The student's finger wins.
         connect(scroller, SIGNAL(movementStarted()), &m_scrolling, SLOT(stop()));
+        // Where fewer numbers are in sight, the current one must be among them.
+        connect(scroller, &QQuickItem::widthChanged, this,
+                [this] { FrameClock::instance().callLater(this, [this] { updateCurrentQuestion(true); }); });
+    }
 }
 
 void QuestionIndexBar::enterScreen()

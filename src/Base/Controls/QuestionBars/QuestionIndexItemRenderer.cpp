@@ -51,7 +51,7 @@ void QuestionIndexItemRenderer::onMouseClick()
         return;
     // An exam keeps what was answered, whichever way the student leaves the question.
     IQuestionContainer *run = chosen->manager();
-    if (run && run->isExamSimulationMode() && !run->isPresentationSystemMode())
+    if (run && run->isExamSimulationMode())
         run->saveCurrentAnswer();
     chosen->select();
 }
@@ -104,7 +104,9 @@ QString QuestionIndexItemRenderer::accessibleRemark() const
 bool QuestionIndexItemRenderer::isExamRunning() const
 {
     const IQuestionContainer *run = question()->manager();
-    return run && run->isExamSimulationMode() && qIsNaN(run->reviewMode());
+    // In a classroom everybody sees at once which answers were right.
+    return run && run->isExamSimulationMode() && !run->isPresentationSystemMode() &&
+           qIsNaN(run->reviewMode());
 }
 
 void QuestionIndexItemRenderer::drawFeedback(QPainter &painter) const

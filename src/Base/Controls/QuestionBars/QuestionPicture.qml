@@ -12,7 +12,7 @@ Skin {
     property VariationBar hostComponent
     property alias imgAlternative: imgAlternative
     property alias imgQuestion: imgQuestion
-    property alias lblVariantIndex: lblVariantIndex
+    property alias lblVariantIndex: variantIndex
     property alias overlayLayer: overlayLayer
     property alias variantRenderer: variationGroup.itemRenderer
     property alias variationBackground: variationBackground
@@ -69,21 +69,22 @@ Skin {
         anchors.margins: Guide.cardPadding
         color: Theme.color.tileFontColor
         horizontalAlignment: Text.AlignHCenter
-        text: Texts.get("Question.NoPicture")
-        visible: skin.on.noImageInfo
+        text: Texts.get(skin.hostComponent.hasFailed ? "Picture.Failed" : "Question.NoPicture")
+        visible: skin.on.noImageInfo || skin.hostComponent.hasFailed
     }
     Rectangle {
+        id: variantIndex
+        property alias text: number.text
         anchors.left: parent.left
         anchors.margins: Guide.space2
         anchors.top: parent.top
         color: Qt.alpha("black", 0.55)
-        height: lblVariantIndex.height + Guide.space1
+        height: number.height + Guide.space1
         radius: Guide.markCorner
-        visible: lblVariantIndex.visible
-        width: lblVariantIndex.width + Guide.space4
+        width: number.width + Guide.space4
 
         Label {
-            id: lblVariantIndex
+            id: number
             anchors.centerIn: parent
             color: "white"
             font.pixelSize: Guide.labelText

@@ -219,7 +219,7 @@ void QuestionToolBar::updateTerms()
         select(btnHint1, false);
     if (termTranslationGroup)
         termTranslationGroup->setDataProvider(shown);
-    const QString chosen = settings().termTranslationLanguage();
+    const QString chosen = TermTranslation::languageKey();
     for (const auto &button : btnLanguages) {
         if (button)
             button->setSelected(chosen == QLatin1String(button.name()).sliced(3));

@@ -19,9 +19,7 @@ AidPanel {
     property alias title: title.text
     property alias turkish: turkish
 
-    // The languages need their room.
-    height: Guide.phone ? 309 : 280
-    width: Math.max(parent.width, Guide.phone ? 560 : 420)
+    height: Guide.phone ? 309 : 300 // like the picture that it covers
 
     component Language: TouchButton {
         Layout.fillWidth: true
@@ -48,11 +46,11 @@ AidPanel {
     RowLayout {
         id: languages
         anchors.left: parent.left
-        anchors.margins: Guide.cardPadding
+        anchors.margins: Guide.space2
         anchors.right: parent.right
         anchors.top: close.bottom
         anchors.topMargin: 0
-        spacing: Guide.targetGap
+        spacing: Guide.space1
 
         Language {
             id: english

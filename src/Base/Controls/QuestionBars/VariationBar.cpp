@@ -76,6 +76,8 @@ void VariationBar::partAdded(const SkinPartBase &part)
     if (part == imgQuestion) {
         connect(imgQuestion, &MultitouchImage::loadComplete, this, &VariationBar::complete);
         connect(imgQuestion, &MultitouchImage::loadFailed, this, &VariationBar::failed);
+        connect(imgQuestion, &MultitouchImage::loadComplete, this, [this] { setHasFailed(false); });
+        connect(imgQuestion, &MultitouchImage::loadFailed, this, [this] { setHasFailed(true); });
         const auto swipe = [this](bool forward) {
             m_lastSwipe = DateUtil::now();
             moveVariant(forward);
@@ -194,8 +196,11 @@ void VariationBar::updateDisplay()
     if (imgAlternative)
         imgAlternative->setVisible(!hasPicture);
     // The same picture again would lose the place to which it was zoomed and dragged.
-    if (hasPicture && m_shown != std::pair(variant, picture))
-        ImageCacheManager::instance().setImageById(imageType(), picture, imgQuestion);
+    if (m_shown != std::pair(variant, picture)) {
+        setHasFailed(false);
+        if (hasPicture)
+            ImageCacheManager::instance().setImageById(imageType(), picture, imgQuestion);
+    }
     m_shown = {variant, picture};
     imgQuestion->setEnableSwipe(hasVariants());
 

@@ -22,6 +22,8 @@ class VariationBar : public PushButton
     OBSERVABLE(bool, showVariantIndex, ShowVariantIndex, false, updateDisplay())
     /// The bar is the enlarged picture, which never offers the film.
     OBSERVABLE(bool, isFullScreen, IsFullScreen, false, invalidateSkinState())
+    /// The question has a picture, but it cannot be loaded.
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     /// That a question has no picture stands in a box, except in this edition.
     Q_PROPERTY(bool isNoticeBoxed READ isNoticeBoxed CONSTANT)
     QML_ELEMENT

@@ -111,7 +111,7 @@ void RegisterUserData::validateData()
         addError(emails, u"CreateAccount.error.mailaddressfound"_s);
 
     const QString password = passWord();
-    const QString password2 = textOf(txtPwd2);
+    const QString password2 = txtPwd2->text();
     if (!password.isEmpty() && password.size() < MINIMUM_PASSWORD_LENGTH) {
         addError(passwords, u"CreateAccount.error.pwdlength"_s);
         m_errors.last() = StringUtil::fill(m_errors.last(), QString::number(MINIMUM_PASSWORD_LENGTH));

@@ -20,7 +20,8 @@ public:
     QString firstName() const { return textOf(txtFirstName); }
     QString lastName() const { return textOf(txtLastName); }
     QString email() const { return textOf(txtEmail); }
-    QString passWord() const { return textOf(txtPwd); }
+    /// As it was typed: the log-in takes it with the same blanks.
+    QString passWord() const { return txtPwd->text(); }
 
     void validateData() override;
     bool dataEntered() const override;

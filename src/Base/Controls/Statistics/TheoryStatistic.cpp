@@ -178,7 +178,7 @@ void TheoryStatistic::showExams()
     }
     iconRemainingExamCount->setVisible(isLimited);
     lblRemainingExamCount->setVisible(isLimited);
-    if (product == Enum::PRODUCT_SANDREEF && grpNotAnswered)
+    if (edition().ownLook && grpNotAnswered)
         grpNotAnswered->setVisible(false);
     show(exams.countExam(), exams.countPassedExam(), 0, settings().generalExamSimulationCount,
          isLimited ? int(exams.countRemainingExam()) : 0);

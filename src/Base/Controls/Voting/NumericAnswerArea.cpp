@@ -1,17 +1,13 @@
 #include "NumericAnswerArea.h"
 
+#include "StringUtil.h"
 #include "TextVote.h"
 
-/// The service knows only the digits 0 to 9, but not every keyboard has these.
+/// The service knows only the digits 0 to 9 and a decimal comma, but not every keyboard has these.
 static QString numberOf(const QString &text)
 {
-    QString number;
-    for (const QChar character : text) {
-        if (character.isDigit())
-            number += QChar(u'0' + character.digitValue());
-        else if (character == u',' || character == u'\u066B')
-            number += u',';
-    }
+    QString number = StringUtil::withLatinDigits(text).replace(u'.', u',').replace(u'\u060C', u',');
+    number.removeIf([](QChar character) { return character != u',' && !character.isDigit(); });
     return number;
 }
 

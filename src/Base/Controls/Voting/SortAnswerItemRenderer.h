@@ -11,6 +11,10 @@ class SortAnswerItemRenderer : public ItemRenderer
 public:
     using ItemRenderer::ItemRenderer;
 
+    QQuickItem *dragHandle() const override { return handle; }
+
 protected:
     void onDataChange() override;
+
+    SkinPart<QQuickItem> handle{this, "handle", SkinPartBase::Required};
 };

@@ -5,6 +5,7 @@ import App.Voting
 
 Skin {
     id: skin
+    property alias handle: handle
     property SortAnswerItemRenderer hostComponent
     property alias labelDisplay: label
 
@@ -20,27 +21,34 @@ Skin {
         color: skin.on.pressed ? Theme.color.questionMCBackgroundFill_Down : Theme.color.questionHeaderBackgroundFill
         radius: skin.cornerRadius
     }
-    Column {
+    Item {
         id: handle
+        anchors.bottom: parent.bottom
         anchors.left: parent.left
-        anchors.leftMargin: Guide.space5
-        anchors.verticalCenter: parent.verticalCenter
-        spacing: Guide.space1
+        anchors.top: parent.top
+        width: grip.width + Guide.space5 + Guide.space4
 
-        Repeater {
-            model: 2
+        Column {
+            id: grip
+            anchors.left: parent.left
+            anchors.leftMargin: Guide.space5
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: Guide.space1
 
-            Rectangle {
-                color: Theme.color.toolButtonIconFill
-                height: Guide.strongLine
-                width: Guide.icon * 0.6
+            Repeater {
+                model: 2
+
+                Rectangle {
+                    color: Theme.color.toolButtonIconFill
+                    height: Guide.strongLine
+                    width: Guide.icon * 0.6
+                }
             }
         }
     }
     ShrinkingLabel {
         id: label
         anchors.left: handle.right
-        anchors.leftMargin: Guide.space4
         anchors.right: parent.right
         anchors.rightMargin: Guide.space4
         anchors.verticalCenter: parent.verticalCenter

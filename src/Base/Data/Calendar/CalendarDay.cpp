@@ -50,9 +50,11 @@ std::shared_ptr<CalendarEventData> CalendarDay::priorityEvent() const
     return best;
 }
 
-std::shared_ptr<CalendarEventData> CalendarDay::examEvent() const
+CalendarEvents CalendarDay::exams() const
 {
-    return find(m_events, [](const auto &event) { return event->isExam(); });
+    CalendarEvents exams = m_events;
+    exams.removeIf([](const auto &event) { return !event->isExam() || !event->takesPlace(); });
+    return exams;
 }
 
 bool CalendarDay::isHoliday() const

@@ -23,9 +23,12 @@ public:
     std::shared_ptr<CalendarEventData> getEvent(const QString &eventKey) const;
     /// The one whose status stands for the whole day.
     std::shared_ptr<CalendarEventData> priorityEvent() const;
-    std::shared_ptr<CalendarEventData> examEvent() const;
+    /// The first exam that takes place.
+    std::shared_ptr<CalendarEventData> examEvent() const { return exams().value(0); }
 
     bool hasExam() const { return bool(examEvent()); }
+    /// Those that take place.
+    CalendarEvents exams() const;
     bool isHoliday() const;
     /// An entry of any status lies in the range.
     bool isOccupied(const QDateTime &from, const QDateTime &to) const;

@@ -80,6 +80,11 @@ bool CalendarEventData::isCancelled() const
     return m_status == Enum::CALENDAR_EVENT_STATUS_Cancelled;
 }
 
+bool CalendarEventData::takesPlace() const
+{
+    return !isCancelled() && m_status != Enum::CALENDAR_EVENT_STATUS_Denied;
+}
+
 bool CalendarEventData::overlaps(const QDateTime &from, const QDateTime &to) const
 {
     const QDateTime &start = m_startTimestamp;
@@ -111,7 +116,7 @@ QString CalendarEventData::statusSymbol() const
 quint32 CalendarEventData::statusColor() const
 {
     const CalendarStyleConfig &styles = CalendarStyleConfig::instance();
-    if (isExam() || m_status == Enum::CALENDAR_EVENT_STATUS_Confirmed)
+    if (m_status == Enum::CALENDAR_EVENT_STATUS_Confirmed || (isExam() && takesPlace()))
         return styles.confirmedColor;
     return isCancelled() ? styles.cancelledColor : styles.requestedColor;
 }

@@ -44,6 +44,8 @@ public:
     bool isSimulator() const;
     bool isHoliday() const;
     bool isCancelled() const;
+    /// Neither cancelled nor declined.
+    bool takesPlace() const;
     /// An instant overlaps at both ends of the entry.
     bool overlaps(const QDateTime &from, const QDateTime &to) const;
     /// The school's management system has the date, not the student.

@@ -43,6 +43,7 @@ void StudentScheduleContainer::cleanup()
     m_monthCalendarStart = m_monthCalendarEnd = {};
     m_dayMap.clear();
     m_daylist.clear();
+    m_overnightEvents.clear();
     m_futureAppointmentCount.reset();
 }
 
@@ -122,7 +123,20 @@ void StudentScheduleContainer::addEvent(const std::shared_ptr<CalendarEventData>
 {
     m_futureAppointmentCount.reset();
     getDay(event->dayKey(), true)->addEvent(event);
+    if (event->endTimestamp().date() > event->startTimestamp().date())
+        m_overnightEvents.append(event);
     enqueueDelayedChangeEvent();
+}
+
+CalendarEvents StudentScheduleContainer::eventsOn(QDate day) const
+{
+    const QDateTime start = day.startOfDay();
+    CalendarEvents events = m_overnightEvents;
+    events.removeIf([&](const auto &event) {
+        return event->startTimestamp() >= start || event->endTimestamp() <= start;
+    });
+    const auto own = m_dayMap.value(DateUtil::getKey(start));
+    return own ? events + own->events() : events;
 }
 
 int StudentScheduleContainer::getStatusRank(const QString &status)
@@ -189,14 +203,16 @@ QString StudentScheduleContainer::checkTimeSlot(const QDateTime &date, double mi
 std::shared_ptr<CalendarEventData>
 StudentScheduleContainer::studentAppointmentConflictCheck(const QDateTime &start, double minutes) const
 {
-    const auto day = m_dayMap.value(DateUtil::getKey(start));
     const QDateTime end = DateUtil::addMinutes(start, minutes);
-    if (!day || !end.isValid())
+    if (!start.isValid() || !end.isValid())
         return nullptr;
-    const auto found = std::ranges::find_if(day->events(), [&](const auto &event) {
+    CalendarEvents events = eventsOn(start.date());
+    if (end.date() != start.date())
+        events += eventsOn(end.date());
+    const auto found = std::ranges::find_if(events, [&](const auto &event) {
         return !event->isCancelled() && event->overlaps(start, end);
     });
-    return found == day->events().end() ? nullptr : *found;
+    return found == events.end() ? nullptr : *found;
 }
 
 void StudentScheduleContainer::showNewAppointment(const QDateTime &date)

@@ -52,6 +52,8 @@ public:
     /// Null when there is none, unless it is to be created.
     std::shared_ptr<CalendarDay> getDay(const QString &key, bool create = false);
     void addEvent(const std::shared_ptr<CalendarEventData> &event);
+    /// All that is going on then, also what has begun on a day before; of those first.
+    CalendarEvents eventsOn(QDate day) const;
 
     /// How much the status of an entry counts for its day; -1 for not at all.
     static int getStatusRank(const QString &status);
@@ -103,6 +105,8 @@ private:
     /// By day key.
     QHash<QString, std::shared_ptr<CalendarDay>> m_dayMap;
     QList<std::shared_ptr<CalendarDay>> m_daylist;
+    /// What goes on after midnight.
+    CalendarEvents m_overnightEvents;
     /// The calendars ask for each day that they show.
     mutable std::optional<int> m_futureAppointmentCount;
 };

@@ -9,6 +9,7 @@
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
 #include "MCQuestionVariant.h"
+#include "Screen.h"
 #include "SessionData.h"
 #include "StatusData.h"
 
@@ -16,10 +17,19 @@
 
 using namespace Qt::StringLiterals;
 
+namespace {
+
+/// Seconds. Whoever ends the app in the middle of an exam gains no more than that.
+constexpr int StoreInterval = 10;
+
+} // namespace
+
 void ExamSimulationContainer::cleanup()
 {
     PracticeQuestionContainer::cleanup();
     m_timeLimit = qQNaN();
+    m_timeUsedBefore = 0;
+    m_storedTime = 0;
     m_timeLeft = 0;
     m_isFinishing = false;
     m_running.reset();
@@ -81,12 +91,16 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
     // A lesson with presented questions takes its time.
     m_timeLimit = minutes > 0 && !isPresentationSystemMode() ? std::min(minutes, Day) : qQNaN();
     if (!isReview() && !qIsNaN(m_timeLimit))
-        connect(&FrameClock::instance(), &FrameClock::frame, m_running.get(), [this] { checkTimeLimit(); });
+        connect(&FrameClock::instance(), &FrameClock::frame, m_running.get(), [this] { watchTime(); });
+    m_timeUsedBefore = 0;
     QList<qint64> questionIds;
     for (ExamClass *examClass : examClassList()) {
         examClass->updateQuestions();
-        for (const Question &question : examClass->practiceQuestionList())
+        for (const Question &question : examClass->practiceQuestionList()) {
             questionIds.append(question->questionId());
+            if (const auto *record = std::as_const(*examData).getQuestion(question->questionId()))
+                m_timeUsedBefore += int(record->timeUsed());
+        }
     }
     startPractice(questionIds, switchTo, state);
 }
@@ -155,13 +169,21 @@ int ExamSimulationContainer::timeLimit() const
 
 int ExamSimulationContainer::remainingTime() const
 {
-    return m_isFinishing ? m_timeLeft : std::max(0, timeLimit() - containerTimeUsed());
+    return m_isFinishing ? m_timeLeft : std::max(0, timeLimit() - m_timeUsedBefore - containerTimeUsed());
 }
 
-void ExamSimulationContainer::checkTimeLimit()
+void ExamSimulationContainer::watchTime()
 {
-    if (timeLimit() == 0 || remainingTime() > 0)
+    // What its pictures take to arrive does not count.
+    if (timeLimit() == 0 || !Screen::is(StatusData::instance().currentState(), Screen::Exam))
         return;
+    if (remainingTime() > 0) {
+        if (containerTimeUsed() >= m_storedTime + StoreInterval) {
+            m_storedTime = containerTimeUsed();
+            updateStatusContainer(true);
+        }
+        return;
+    }
     finishExamSimulation();
     MessageRequest message;
     message.message = getText(u"RORU.TimeLimitReached"_s);
@@ -193,6 +215,22 @@ ExamSimulationContainer::Record ExamSimulationContainer::practiceRecord() const
     // The ratings of a professional-driver exam belong to the exam itself.
     return !isReview() || isProfessionalReview ? m_currentExamData
                                                : PracticeQuestionContainer::practiceRecord();
+}
+
+void ExamSimulationContainer::keepAnswer()
+{
+    // A class sees at once whether the answer is right.
+    if (!m_running || isPresentationSystemMode())
+        return;
+    saveCurrentAnswer();
+    updateStatusContainer(true);
+}
+
+void ExamSimulationContainer::mark()
+{
+    if (!isPresentationSystemMode())
+        saveCurrentAnswer();
+    PracticeQuestionContainer::mark();
 }
 
 void ExamSimulationContainer::finish(const std::function<void()> &then)

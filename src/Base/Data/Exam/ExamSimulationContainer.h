@@ -35,6 +35,10 @@ public:
     ExamClass *currentExamClass() const { return m_currentExamClass; }
     void setCurrentExamClass(ExamClass *examClass);
 
+    /// Stores the answer that the student has not left yet. It counts, too, and the app may end at any time.
+    void keepAnswer();
+    void mark() override;
+
     /// Gone once the exam has ended, with all that was still to be asked about it.
     QObject *running() const { return m_running.get(); }
 
@@ -53,13 +57,17 @@ protected:
     Record practiceRecord() const override;
 
 private:
-    void checkTimeLimit();
+    void watchTime();
     /// Whoever looks at the answers can turn to variants that the exam did not ask.
     void showAskedVariant(IQuestion *question) const;
     void startPart(const Record &examData, double minutes, const QString &state, bool switchTo);
 
     /// Minutes; NaN without a limit.
     double m_timeLimit = std::numeric_limits<double>::quiet_NaN();
+    /// Seconds of the part that had passed before the app ended in the middle of it.
+    int m_timeUsedBefore = 0;
+    /// The second up to which the record knows the time.
+    int m_storedTime = 0;
     /// What was left at the end of the exam.
     int m_timeLeft = 0;
     bool m_isFinishing = false;

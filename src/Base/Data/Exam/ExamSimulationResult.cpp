@@ -1,9 +1,11 @@
 #include "ExamSimulationResult.h"
 
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
 #include "PracticeData.h"
+#include "SessionData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -18,10 +20,10 @@ enum Flag { MockExam = 1, ForcedExam = 2 };
 /// Questions of so many error points are the hard ones, of which a class forgives one.
 constexpr double HardQuestionValue = 5;
 
-/// Outside the partner edition the basic knowledge is a result of its own that counts for every class.
-bool isBasicKnowledge(const PracticeData &record, const ExamClass &examClass)
+/// The class is no result of its own but counts for every class.
+bool isBasicKnowledge(const ExamClass &examClass)
 {
-    return examClass.isBasicKnowledge() && record.productId() != Enum::PRODUCT_GEARLING;
+    return examClass.isBasicKnowledge() && SessionData::edition().basicKnowledge;
 }
 
 } // namespace
@@ -48,7 +50,7 @@ ExamClassResult ExamClassResult::fromPracticeData(const PracticeData &record, co
 {
     const auto model = record.material().findExamModel(record.exam()->examModelId());
     ExamClassResult result;
-    if (!isBasicKnowledge(record, examClass))
+    if (!isBasicKnowledge(examClass))
         result.licenseClassKey = examClass.licenseClassKey();
     result.licenseClass = examClass.licenseClass();
 
@@ -125,12 +127,12 @@ ExamSimulationResult ExamSimulationResult::fromPracticeData(const PracticeData &
     result.isForcedExam = record.practiceType() == Enum::PRACTICE_ForcedExamSimulation;
 
     for (const auto &examClass : exam.examClassList()) {
-        if (isBasicKnowledge(record, *examClass))
+        if (isBasicKnowledge(*examClass))
             result.basicKnowledgeResult = ExamClassResult::fromPracticeData(record, *examClass, {});
     }
     for (const auto &examClass : exam.examClassList()) {
         const bool taken = record.completed() || examClass->partIndex() <= exam.completedPartIndex();
-        if (taken && !isBasicKnowledge(record, *examClass)) {
+        if (taken && !isBasicKnowledge(*examClass)) {
             result.classResults.append(
                 ExamClassResult::fromPracticeData(record, *examClass, result.basicKnowledgeResult));
         } else if (!taken && examClass->partIndex() == exam.completedPartIndex() + 1) {

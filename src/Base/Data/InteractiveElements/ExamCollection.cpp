@@ -2,6 +2,7 @@
 
 #include "Enum.h"
 #include "SessionData.h"
+#include "Share.h"
 #include "StringTableContainer.h"
 #include "Xml.h"
 
@@ -100,7 +101,7 @@ int ExamCollection::passedTwicePercentage() const
 
 int ExamCollection::progressPercentage() const
 {
-    return count() == 0 ? 0 : (2 * passedTwice() + passedOnce()) * 50 / count();
+    return count() == 0 ? 0 : int(percentOf(2 * passedTwice() + passedOnce(), 2 * count()));
 }
 
 QString ExamCollection::progressPercentageText() const

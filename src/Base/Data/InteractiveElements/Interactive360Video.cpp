@@ -1,8 +1,7 @@
 #include "Interactive360Video.h"
 
+#include "InLanguage.h"
 #include "Interactive360VideosContainer.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -10,18 +9,6 @@
 using namespace Qt::StringLiterals;
 
 namespace {
-
-/// The entry of the student's language, else that of the fallback language; null without one.
-template <typename Text>
-const Text *inLanguage(const QHash<QString, Text> &texts)
-{
-    for (const QString &language :
-         {SessionData::stringTable().activeLanguageKey(), StringTableContainer::FALLBACK_LANGUAGE_KEY()}) {
-        if (const auto found = texts.constFind(language); found != texts.constEnd())
-            return &*found;
-    }
-    return nullptr;
-}
 
 QString textOf(const pugi::xml_node &element, const char *attribute)
 {
@@ -81,12 +68,13 @@ bool Interactive360Video::correct() const
 
 QString Interactive360Video::resultMessage() const
 {
-    const auto *result = eventList.isEmpty() ? nullptr : inLanguage(m_results);
+    if (eventList.isEmpty())
+        return {};
+    const auto *result = inLanguage(m_results, [](const auto &texts) { return !texts.passed.isEmpty(); });
     return !result ? QString() : correct() ? result->passed : result->failed;
 }
 
 QString Interactive360Video::instructionMessage() const
 {
-    const QString *text = inLanguage(m_instructions);
-    return text ? *text : QString();
+    return textInLanguage(m_instructions);
 }

@@ -60,7 +60,7 @@ public:
     QString instructionMessage() const;
 
 private:
-    QHash<QString, Interactive360VideoEventResult> m_results;
-    QHash<QString, QString> m_instructions;
+    QMap<QString, Interactive360VideoEventResult> m_results;
+    QMap<QString, QString> m_instructions;
     bool m_started = false;
 };

@@ -2,17 +2,12 @@
 
 #include "Account.h"
 #include "Enum.h"
+#include "InLanguage.h"
 #include "PerceptionQuestion.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 #include "UnsentChanges.h"
 #include "Xml.h"
 
 #include <algorithm>
-
-namespace {
-
-} // namespace
 
 void PerceptionQuestionContainer::loadPerceptionQuestionsFromXML(const pugi::xml_node &list)
 {
@@ -66,13 +61,9 @@ void PerceptionQuestionContainer::cleanup()
 
 std::optional<PerceptionQuestionText> PerceptionQuestionContainer::getText(qint64 id) const
 {
-    for (const QString &language : {SessionData::stringTable().activeLanguageKey(),
-                                    SessionData::stringTable().FALLBACK_LANGUAGE_KEY()}) {
-        const auto texts = m_texts.value(language);
-        if (const auto text = texts.find(id); text != texts.end())
-            return *text;
-    }
-    return {};
+    const auto *texts =
+        inLanguage(m_texts, [id](const auto &questions) { return !questions.value(id).question.isEmpty(); });
+    return texts ? std::optional(texts->value(id)) : std::nullopt;
 }
 
 void PerceptionQuestionContainer::keepAnswer(const PerceptionQuestion &question)

@@ -63,6 +63,6 @@ private:
     QList<std::shared_ptr<PerceptionQuestion>> m_mainQuestions;
     QHash<qint64, std::shared_ptr<PerceptionQuestion>> m_questions;
     /// By language and question.
-    QHash<QString, QHash<qint64, PerceptionQuestionText>> m_texts;
+    QMap<QString, QHash<qint64, PerceptionQuestionText>> m_texts;
     std::shared_ptr<IQuestion> m_currentQuestion;
 };

@@ -13,6 +13,7 @@
 #include "QuestionCacheContainer.h"
 #include "RoadlensUtil.h"
 #include "SessionData.h"
+#include "Share.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
 #include "Student.h"
@@ -187,7 +188,7 @@ int GuidedLearnPath::statusWrongCount() const
 
 int GuidedLearnPath::statusCorrectPercentage() const
 {
-    return percentage(statusCorrectCount(), statusTotalCount());
+    return int(percentOf(statusCorrectCount(), std::max(1, statusTotalCount())));
 }
 
 bool GuidedLearnPath::completed() const

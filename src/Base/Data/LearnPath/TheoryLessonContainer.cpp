@@ -2,9 +2,8 @@
 
 #include "DateUtil.h"
 #include "GetText.h"
-#include "SessionData.h"
+#include "InLanguage.h"
 #include "SettingContainer.h"
-#include "StringTableContainer.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -61,8 +60,8 @@ void TheoryLessonContainer::cleanup()
 
 TheoryLessonContainer::Lessons TheoryLessonContainer::lessons() const
 {
-    return m_lessons.value(SessionData::stringTable().activeLanguageKey(),
-                           m_lessons.value(StringTableContainer::FALLBACK_LANGUAGE_KEY()));
+    const Lessons *lessons = inLanguage(m_lessons, [](const Lessons &list) { return !list.isEmpty(); });
+    return lessons ? *lessons : Lessons();
 }
 
 bool TheoryLessonContainer::isExpired() const

@@ -60,7 +60,7 @@ public:
 
 private:
     /// By language key.
-    QHash<QString, Lessons> m_lessons;
+    QMap<QString, Lessons> m_lessons;
     std::shared_ptr<TheoryLessonList> m_root;
     QDateTime m_lastSelection;
 };

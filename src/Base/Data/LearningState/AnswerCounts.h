@@ -1,8 +1,7 @@
 #pragma once
 
-#include <cmath>
-
 #include "FlashCardQuestion.h"
+#include "Share.h"
 
 /// How many questions were answered, and how.
 struct AnswerCounts
@@ -14,8 +13,7 @@ struct AnswerCounts
 
     int total() const { return correct + wrong + open + unanswered; }
 
-    /// The share in whole percent, rounded down; of nothing it is NaN.
-    double percentage(int count) const { return std::floor(count * 100.0 / total()); }
+    double percentage(int count) const { return percentOf(count, total()); }
 
     void add(const FlashCardQuestion &card)
     {

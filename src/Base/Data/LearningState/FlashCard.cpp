@@ -252,26 +252,6 @@ void FlashCard::calculate()
         SessionData::settings().setEvalShowTopic1(true);
 }
 
-double FlashCard::box1Percentage() const
-{
-    return std::floor(box1Count() * 100.0 / filteredCount());
-}
-
-double FlashCard::dashboardWrongPercentage() const
-{
-    if (dashboardUnansweredCount() > 0)
-        return m_counts.dashboard.percentage(dashboardWrongCount());
-    return 100 - dashboardCorrectPercentage() - dashboardOpenAnsweredPercentage();
-}
-
-double FlashCard::dashboardUnansweredPercentage() const
-{
-    if (dashboardUnansweredCount() == 0)
-        return 0;
-    return 100 - dashboardCorrectPercentage() - dashboardWrongPercentage() -
-           dashboardOpenAnsweredPercentage();
-}
-
 void FlashCard::setTopicFilter(std::shared_ptr<Topic> topic)
 {
     if (m_topicFilter == topic)

@@ -75,9 +75,9 @@ public:
     int box0Count() const { return m_counts.box0; }
     double box0Percentage() const { return 100 - box1Percentage(); }
     int box1Count() const { return m_counts.box1; }
-    double box1Percentage() const;
+    double box1Percentage() const { return percentOf(box1Count(), filteredCount()); }
 
-    // What the topic filter lets through. The four shares add up to 100.
+    // What the topic filter lets through
     int dashboardTotalCount() const { return m_counts.dashboard.total(); }
     int dashboardCorrectCount() const { return m_counts.dashboard.correct; }
     double dashboardCorrectPercentage() const
@@ -85,14 +85,17 @@ public:
         return m_counts.dashboard.percentage(dashboardCorrectCount());
     }
     int dashboardWrongCount() const { return m_counts.dashboard.wrong; }
-    double dashboardWrongPercentage() const;
+    double dashboardWrongPercentage() const { return m_counts.dashboard.percentage(dashboardWrongCount()); }
     int dashboardOpenAnsweredCount() const { return m_counts.dashboard.open; }
     double dashboardOpenAnsweredPercentage() const
     {
-        return dashboardOpenAnsweredCount() ? m_counts.dashboard.percentage(dashboardOpenAnsweredCount()) : 0;
+        return m_counts.dashboard.percentage(dashboardOpenAnsweredCount());
     }
     int dashboardUnansweredCount() const { return m_counts.dashboard.unanswered; }
-    double dashboardUnansweredPercentage() const;
+    double dashboardUnansweredPercentage() const
+    {
+        return m_counts.dashboard.percentage(dashboardUnansweredCount());
+    }
 
     /// Null lets every question through.
     std::shared_ptr<Topic> topicFilter() const { return m_topicFilter; }

@@ -1,7 +1,9 @@
 #include "FlashCardQuestion.h"
 
+#include "Edition.h"
 #include "Enum.h"
 #include "PracticeData.h"
+#include "SessionData.h"
 #include "Xml.h"
 
 FlashCardQuestion::FlashCardQuestion(const pugi::xml_node &element)
@@ -47,8 +49,7 @@ void FlashCardQuestion::markUsage(const PracticeData &run)
         break;
     case Enum::PRACTICE_DifficultQuestions:
     case Enum::PRACTICE_BKF_DifficultQuestions:
-        // The client's students take the marks off themselves.
-        if (run.productId() != Enum::PRODUCT_ASK_GRID)
+        if (!SessionData::edition().keepsMarks)
             setDifficult(false);
         break;
     }

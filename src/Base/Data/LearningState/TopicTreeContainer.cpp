@@ -7,10 +7,9 @@
 #include "Edition.h"
 #include "Enum.h"
 #include "FlashCard.h"
+#include "InLanguage.h"
 #include "Log4Flex.h"
 #include "PracticeData.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -118,13 +117,9 @@ QString TopicTreeContainer::getTopicText(qint64 topicId) const
         if (const EbookChapterPageItem *chapter = EbookChapters::instance().getTopicNameById(topicId))
             return chapter->name;
     }
-    for (const QString &languageKey :
-         {SessionData::stringTable().activeLanguageKey(), StringTableContainer::FALLBACK_LANGUAGE_KEY()}) {
-        const auto texts = m_topicTexts.constFind(languageKey);
-        if (texts != m_topicTexts.cend() && texts->contains(topicId))
-            return texts->value(topicId);
-    }
-    return u"[TopicId: %1]"_s.arg(topicId);
+    const auto *texts =
+        inLanguage(m_topicTexts, [topicId](const auto &names) { return !names.value(topicId).isEmpty(); });
+    return texts ? texts->value(topicId) : u"[TopicId: %1]"_s.arg(topicId);
 }
 
 void TopicTreeContainer::clearSelection()

@@ -64,6 +64,6 @@ private:
     QList<Topic *> m_topicTree;
     /// By the number that the id is, as practice runs name it.
     QHash<double, Topic *> m_topicMap;
-    QHash<QString, QHash<qint64, QString>> m_topicTexts;
+    QMap<QString, QHash<qint64, QString>> m_topicTexts;
     double m_selectedTopicId = qQNaN();
 };

@@ -123,7 +123,7 @@ void DocumentStatusContainer::keep(const pugi::xml_node &change, const QString &
 
 void DocumentStatusContainer::layChanges()
 {
-    m_changes.forEach([this](const pugi::xml_node &change) { lay(change); });
+    m_changes.forEach([this](const pugi::xml_node &change, qint64) { lay(change); });
 }
 
 void DocumentStatusContainer::lay(const pugi::xml_node &change)

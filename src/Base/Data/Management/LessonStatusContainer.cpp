@@ -83,7 +83,7 @@ void LessonStatusContainer::loadFromXML(const pugi::xml_node &element)
     read("TheoreticalLessons", m_theoreticalLessonList);
     read("PraxisClasses", m_classPraxisInfoList);
     if (m_requestSuccess)
-        m_changes.forEach([this](const pugi::xml_node &change) { lay(change); });
+        m_changes.forEach([this](const pugi::xml_node &change, qint64) { lay(change); });
     if (m_theoryExamDate != lastExamDate)
         enqueueDelayedEvent("theoryExamDateChange");
     enqueueDelayedChangeEvent();

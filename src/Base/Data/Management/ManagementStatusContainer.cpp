@@ -105,6 +105,7 @@ void ManagementStatusContainer::readCalendars()
 void ManagementStatusContainer::readExams(const pugi::xml_node &element)
 {
     m_exams = CalendarEventData::readList(element);
+    m_exams.removeIf([](const auto &exam) { return !exam->takesPlace(); });
     for (const auto &exam : m_exams) {
         // The school tells the day only: the exam is ahead until it is over.
         if ((exam->isTheoryExam() && m_theoreticalLessonsFromTally) ||

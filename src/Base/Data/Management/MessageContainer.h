@@ -25,7 +25,12 @@ class Message
 {
 public:
     explicit Message(const pugi::xml_node &element);
+    /// One that the service does not have yet, as it waits on the device.
+    Message(const pugi::xml_node &unsent, qint64 timestamp);
 
+    /// The service does not have it yet.
+    bool isWaiting() const { return m_isWaiting; }
+    /// Below 0 while it is waiting.
     qint64 id() const { return m_id; }
     bool isRead() const { return m_isRead; }
     void setRead(bool read) { m_isRead = read; }
@@ -50,6 +55,7 @@ private:
     QString m_date;
     QDateTime m_timestamp;
     QString m_body;
+    bool m_isWaiting = false;
 };
 
 /// The student's mailbox at the school. New messages, read marks and deletions stay on the device until the
@@ -80,7 +86,7 @@ public:
 
     void deleteMessage(bool fromInbox, qint64 id);
     void markMessageAsRead(qint64 id);
-    /// It is among the sent ones once the service has it.
+    /// It is among the sent ones at once, and waits there until the service has it.
     void sendMessage(qint64 recipientId, const QString &recipientName, const QString &subject,
                      const QString &body);
 
@@ -94,6 +100,7 @@ signals:
 private:
     void keepMark(const char *mark, bool fromInbox, qint64 id);
     void lay(const pugi::xml_node &change);
+    void showWaiting();
     static IRequest *request(const QList<UnsentChange> &changes);
 
     SchoolChanges m_changes;

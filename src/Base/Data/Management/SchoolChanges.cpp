@@ -29,13 +29,19 @@ QList<UnsentChange> SchoolChanges::pending() const
     return UnsentChanges::instance().list(SessionData::account().accountKey(), m_kind);
 }
 
-void SchoolChanges::forEach(const std::function<void(const pugi::xml_node &change)> &callback) const
+void SchoolChanges::forEach(
+    const std::function<void(const pugi::xml_node &change, qint64 timestamp)> &callback) const
 {
     for (const UnsentChange &change : pending()) {
         pugi::xml_document document;
         if (Xml::parse(document, change.data))
-            callback(document.document_element());
+            callback(document.document_element(), change.timestamp);
     }
+}
+
+void SchoolChanges::remove(qint64 timestamp)
+{
+    UnsentChanges::instance().remove(SessionData::account().accountKey(), m_kind, timestamp);
 }
 
 void SchoolChanges::send()

@@ -31,8 +31,11 @@ public:
     /// Takes the place of an earlier change of the same subject.
     void add(const pugi::xml_node &change, const QString &subject = {});
 
-    /// Hands over the logged-in student's changes that are not confirmed, the earliest first.
-    void forEach(const std::function<void(const pugi::xml_node &change)> &callback) const;
+    /// Hands over the logged-in student's changes that are not confirmed, the earliest first, with the time
+    /// stamp that tells each from the others.
+    void forEach(const std::function<void(const pugi::xml_node &change, qint64 timestamp)> &callback) const;
+    /// Takes a change back. One that is on its way arrives all the same.
+    void remove(qint64 timestamp);
     bool isEmpty() const { return pending().isEmpty(); }
 
     /// Sends all of them as soon as the app is online; what comes while a request is under way follows it.

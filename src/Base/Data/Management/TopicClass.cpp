@@ -1,8 +1,8 @@
 #include "TopicClass.h"
 
+#include "InLanguage.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
-#include "SessionData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -14,9 +14,16 @@ TopicItem::TopicItem(const pugi::xml_node &element, TopicClass *owner)
       m_lessonCount(Xml::number(element, "LessonCount", 0)),
       m_upcomingTheoreticalLessons(CalendarEventData::readList(element.child("UpcomingTheoreticalLessons")))
 {
+    m_upcomingTheoreticalLessons.removeIf([](const auto &lesson) { return !lesson->takesPlace(); });
     for (const pugi::xml_node name : Xml::Elements(element.child("TopicTexts")))
         m_names.insert(Xml::text(name, "LanguageKey"), Xml::text(name, "Name"));
     connect(this, &TopicItem::change, owner, &TopicClass::enqueueDelayedChangeEvent);
+}
+
+QString TopicItem::name() const
+{
+    const QString name = textInLanguage(m_names);
+    return name.isEmpty() ? m_topicId : name;
 }
 
 void TopicItem::addLessonCount(double count)

@@ -3,7 +3,7 @@
 #include "CalendarEventData.h"
 #include "DelayedActionCollector.h"
 
-#include <QHash>
+#include <QMap>
 
 class TopicClass;
 
@@ -20,8 +20,8 @@ public:
     double lessonCount() const { return m_lessonCount; }
     /// Adds lessons that the student has attended.
     void addLessonCount(double count);
-    /// Null when the topic has no name in that language.
-    QString getName(const QString &languageKey) const { return m_names.value(languageKey); }
+    /// In the language that the student reads best; the id of a topic without a name.
+    QString name() const;
     const CalendarEvents &upcomingTheoreticalLessons() const { return m_upcomingTheoreticalLessons; }
 
     /// The student marks it as attended, for applySelection() to count.
@@ -37,7 +37,7 @@ private:
     QString m_licenseClass;
     QString m_topicId;
     double m_lessonCount;
-    QHash<QString, QString> m_names;
+    QMap<QString, QString> m_names;
     CalendarEvents m_upcomingTheoreticalLessons;
     bool m_selected = false;
 };

@@ -16,6 +16,7 @@
 #include "PracticeDataSubmission.h"
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusData.h"
 #include "Student.h"
 #include "TopicTreeContainer.h"
@@ -67,6 +68,7 @@ PracticeDataContainer::Record
 PracticeDataContainer::startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam)
 {
     release(m_currentExamData);
+    SessionData::settings().setLocalExamCancelled(exam->examSimulationId(), false);
     const Record record = getPracticeData(practiceType);
     record->setExam(std::move(exam));
     return record;
@@ -93,6 +95,8 @@ void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
     const Record record = std::exchange(m_currentExamData, nullptr);
     if (!record || !deleteStoredCopy)
         return;
+    if (record->exam())
+        SessionData::settings().setLocalExamCancelled(record->exam()->examSimulationId(), true);
     keepMarks(*record);
     forget(record);
 }

@@ -216,12 +216,13 @@ void PracticeQuestionContainer::move(bool forward)
     if (!m_currentQuestion)
         return;
     const QString state = StatusData::instance().currentState();
-    if (Screen::is(state, Screen::Exam)) {
-        if (!isPresentationSystemMode())
-            saveCurrentAnswer();
-    } else if (state == Enum::STATE_Question && !m_currentQuestion->currentVariant()->answered()) {
+    const bool isExam = Screen::is(state, Screen::Exam);
+    if (isExam && !isPresentationSystemMode()) {
         saveCurrentAnswer();
-        // The student sees first whether the answer was right.
+    } else if ((isExam || state == Enum::STATE_Question) &&
+               !m_currentQuestion->currentVariant()->answered()) {
+        saveCurrentAnswer();
+        // The student, or a class, sees first whether the answer was right.
         if (m_currentQuestion->currentVariant()->answered())
             return;
     }

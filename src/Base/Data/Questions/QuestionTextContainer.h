@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QMap>
 
 #include "IQuestionVariant.h"
 #include "QuestionTextTable.h"
@@ -17,11 +17,11 @@ public:
     bool isLoaded() const;
     int productId() const { return m_productId; }
 
-    /// The name of the question material in the active language.
+    /// The name of the question material.
     QString questionnaireName() const;
 
-    /// The text by the name of its attribute, in the active language when no other is asked for; what a
-    /// variant lacks comes from variant 0. Never null.
+    /// The text by the name of its attribute, in the active language when no other is asked for, or in the
+    /// one in which the student can read the question; what a variant lacks comes from variant 0. Never null.
     QString getText(qint64 questionId, int variantId, const char *attribute,
                     const QString &languageKey = QString()) const;
     /// NaN where there is no help page.
@@ -29,9 +29,7 @@ public:
     QList<HelpVideo> getVideos(qint64 questionId, int variantId) const;
 
 private:
-    const QuestionTextTable *find(const QString &languageKey) const;
-
     int m_productId;
-    QHash<QString, QString> m_questionnaireNames;
-    QHash<QString, QuestionTextTable> m_texts;
+    QMap<QString, QString> m_questionnaireNames;
+    QMap<QString, QuestionTextTable> m_texts;
 };

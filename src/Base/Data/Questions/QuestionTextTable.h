@@ -2,6 +2,7 @@
 
 #include <QHash>
 
+#include <string_view>
 #include <vector>
 
 #include "Xml.h"
@@ -14,7 +15,14 @@ public:
     QuestionTextTable() = default;
     explicit QuestionTextTable(const pugi::xml_node &element) : m_element(Xml::keep(element)) {}
 
-    bool hasQuestion(qint64 questionId) const { return lastRecords().contains(questionId); }
+    /// The text by the name of its attribute, from variant 0 where the variant has none; empty without one.
+    std::string_view text(qint64 questionId, int variantId, const char *attribute) const
+    {
+        pugi::xml_attribute text;
+        find(questionId, variantId,
+             [&](const pugi::xml_node &record) { return text = record.attribute(attribute); });
+        return text.value();
+    }
 
     /// The record of the variant where it fits, else the one of variant 0 where that fits.
     template <typename Fits>

@@ -1,22 +1,33 @@
 #include "TermTranslation.h"
 
+#include "InLanguage.h"
+#include "SettingContainer.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
 
+namespace {
+
+struct Language
+{
+    QLatin1String key;
+    const char *attribute;
+};
+
+constexpr Language languages[]{{"EN"_L1, "English"}, {"RU"_L1, "Russian"}, {"TU"_L1, "Turkish"},
+                               {"AR"_L1, "Arabic"},  {"FR"_L1, "French"},  {"PL"_L1, "Polish"},
+                               {"RM"_L1, "Romanian"}};
+
+} // namespace
+
 TermTranslation::TermTranslation(const pugi::xml_node &element)
     : m_id(Xml::id(element, "TermTranslationId")),
       m_german(Xml::text(element, "German")),
-      m_english(Xml::text(element, "English")),
-      m_russian(Xml::text(element, "Russian")),
-      m_turkish(Xml::text(element, "Turkish")),
-      m_arabic(Xml::text(element, "Arabic")),
-      m_french(Xml::text(element, "French")),
-      m_polish(Xml::text(element, "Polish")),
-      m_romanian(Xml::text(element, "Romanian")),
       m_alternateGerman(Xml::text(element, "AlternateGerman")),
       m_questionIds(Xml::ids(element, "QuestionIds"))
 {
+    for (const Language &language : languages)
+        m_translations.insert(language.key, Xml::text(element, language.attribute));
 }
 
 QStringList TermTranslation::alternates() const
@@ -30,21 +41,16 @@ QStringList TermTranslation::alternates() const
     return alternates;
 }
 
+QString TermTranslation::languageKey()
+{
+    const QString chosen = SessionData::settings().termTranslationLanguage();
+    if (!chosen.isEmpty())
+        return chosen;
+    const QString own = SessionData::stringTable().chosenLanguageKey();
+    return std::ranges::find(languages, own, &Language::key) == std::end(languages) ? u"EN"_s : own;
+}
+
 QString TermTranslation::getCurrentTranslation(const QString &languageKey) const
 {
-    if (languageKey == "EN"_L1)
-        return m_english;
-    if (languageKey == "TU"_L1)
-        return m_turkish;
-    if (languageKey == "RU"_L1)
-        return m_russian;
-    if (languageKey == "AR"_L1)
-        return m_arabic;
-    if (languageKey == "FR"_L1)
-        return m_french;
-    if (languageKey == "PL"_L1)
-        return m_polish;
-    if (languageKey == "RM"_L1)
-        return m_romanian;
-    return QString();
+    return m_translations.contains(languageKey) ? textInLanguage(m_translations, languageKey) : QString();
 }

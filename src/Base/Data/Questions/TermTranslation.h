@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QList>
+#include <QMap>
 #include <QString>
 #include <QStringList>
 
@@ -14,31 +15,21 @@ public:
 
     qint64 termTranslationId() const { return m_id; }
     QString german() const { return m_german; }
-    QString english() const { return m_english; }
-    QString russian() const { return m_russian; }
-    QString turkish() const { return m_turkish; }
-    QString arabic() const { return m_arabic; }
-    QString french() const { return m_french; }
-    QString polish() const { return m_polish; }
-    QString romanian() const { return m_romanian; }
     /// Inflections and synonyms of the German term, separated by ";" or ",".
     QString alternateGerman() const { return m_alternateGerman; }
     QStringList alternates() const;
     const QList<qint64> &questionIds() const { return m_questionIds; }
 
-    /// Null for a language without translations.
+    /// The language in which the student reads translations. Until one is chosen, it is that of the app, or
+    /// English.
+    static QString languageKey();
+    /// In another language where that one lacks the term; null for a language without translations.
     QString getCurrentTranslation(const QString &languageKey) const;
 
 private:
     qint64 m_id;
     QString m_german;
-    QString m_english;
-    QString m_russian;
-    QString m_turkish;
-    QString m_arabic;
-    QString m_french;
-    QString m_polish;
-    QString m_romanian;
     QString m_alternateGerman;
+    QMap<QString, QString> m_translations;
     QList<qint64> m_questionIds;
 };

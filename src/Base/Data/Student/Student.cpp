@@ -17,6 +17,7 @@
 #include "QuestionCacheContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "Share.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
 
@@ -166,7 +167,7 @@ void Student::openThirdEvaluation()
 double Student::correctPercentage(const char *status) const
 {
     const pugi::xml_node counts = m_element.node.child(status);
-    return std::floor(Xml::number(counts, "CorrectCount", 0) * 100 / Xml::number(counts, "TotalCount", 0));
+    return percentOf(Xml::number(counts, "CorrectCount", 0), Xml::number(counts, "TotalCount", 0));
 }
 
 double Student::praxisPercentage() const

@@ -1,7 +1,6 @@
 #include "Translations.h"
 
-#include "SessionData.h"
-#include "StringTableContainer.h"
+#include "InLanguage.h"
 #include "Xml.h"
 
 void Translations::load(const pugi::xml_node &list, const char *keyAttribute, const char *valueAttribute)
@@ -21,7 +20,5 @@ void Translations::add(const QString &key, const QString &languageKey, const QSt
 
 QString Translations::find(const QString &key) const
 {
-    const QHash<QString, QString> languages = m_values.value(key);
-    const QString text = languages.value(SessionData::stringTable().activeLanguageKey());
-    return text.isNull() ? languages.value(StringTableContainer::FALLBACK_LANGUAGE_KEY()) : text;
+    return textInLanguage(m_values.value(key));
 }

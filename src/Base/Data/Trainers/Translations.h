@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QHash>
+#include <QMap>
 #include <QString>
 
 #include <pugixml.hpp>
@@ -13,9 +14,9 @@ public:
     void load(const pugi::xml_node &list, const char *keyAttribute, const char *valueAttribute);
     void add(const QString &key, const QString &languageKey, const QString &value);
 
-    /// In the active language, else in the fallback language; null without either.
+    /// In the language that the student reads best; null without any.
     QString find(const QString &key) const;
 
 private:
-    QHash<QString, QHash<QString, QString>> m_values;
+    QHash<QString, QMap<QString, QString>> m_values;
 };

@@ -1,7 +1,6 @@
 #include "EvalText.h"
 
-#include "SessionData.h"
-#include "StringTableContainer.h"
+#include "InLanguage.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -16,7 +15,5 @@ EvalText::EvalText(const pugi::xml_node &parent)
 
 QString EvalText::text() const
 {
-    const QString language = SessionData::stringTable().activeLanguageKey();
-    return m_texts.value(m_texts.contains(language) ? language
-                                                    : StringTableContainer::FALLBACK_LANGUAGE_KEY());
+    return textInLanguage(m_texts);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QHash>
+#include <QMap>
 #include <QString>
 
 #include <pugixml.hpp>
@@ -13,9 +13,9 @@ public:
     /// Reads the `Text` elements of a question or an answer.
     explicit EvalText(const pugi::xml_node &parent);
 
-    /// In the language that the student reads now, else in the fallback language; null when it is in neither.
+    /// In the language that the student reads best; null when there is no text.
     QString text() const;
 
 private:
-    QHash<QString, QString> m_texts;
+    QMap<QString, QString> m_texts;
 };

@@ -20,7 +20,7 @@ struct ThemeEntry
     };
 
     /// When this value holds. Of several entries of a name the first that holds counts.
-    enum Condition { Always, ProfessionalDriver, Sandreef, Edition };
+    enum Condition { Always, ProfessionalDriver, Edition };
 
     const char *name;
     Kind kind;

@@ -118,20 +118,24 @@ void CalendarView::showAppointments()
         return;
     // At first the next appointment is on top, what is over above it.
     m_hasAppointments = true;
-    const QDateTime today = DateUtil::getDate(DateUtil::now());
-    const auto next = std::ranges::find_if(days, [&](const auto &day) { return day->day() >= today; });
-    const auto place = int(next - days.begin());
-    FrameClock::instance().callInFrames(2, this, [this, place, last = int(days.size()) - 1] {
-        if (!appointmentGroup)
-            return;
-        appointmentGroup->scrollTo(last);
-        appointmentGroup->scrollTo(std::min(place, last));
-        // A list that ends too soon for that begins with a whole day, whose date can be read.
-        int first = 0;
-        while (first < last && !appointmentGroup->rowAt(first))
-            ++first;
-        appointmentGroup->scrollTo(first);
-    });
+    FrameClock::instance().callInFrames(2, this, [this] { showAppointmentsOf(DateUtil::now()); });
+}
+
+void CalendarView::showAppointmentsOf(const QDateTime &date)
+{
+    const auto &days = SessionData::studentScheduleData().daylist();
+    if (!appointmentGroup || days.isEmpty())
+        return;
+    const QDateTime start = DateUtil::getDate(date);
+    const auto next = std::ranges::find_if(days, [&](const auto &day) { return day->day() >= start; });
+    const int last = int(days.size()) - 1;
+    appointmentGroup->scrollTo(last);
+    appointmentGroup->scrollTo(std::min(int(next - days.begin()), last));
+    // A list that ends too soon for that begins with a whole day, whose date can be read.
+    int first = 0;
+    while (first < last && !appointmentGroup->rowAt(first))
+        ++first;
+    appointmentGroup->scrollTo(first);
 }
 
 // Month and week
@@ -146,9 +150,9 @@ QString CalendarView::currentSkinState() const
 void CalendarView::onDaySelected(const QDateTime &day)
 {
     if (Guide::instance().isPhone())
-        NewRequestBox::open(day);
-    else
-        weekCalendar->switchViewToDate(day);
+        return NewRequestBox::open(day);
+    weekCalendar->switchViewToDate(day);
+    showAppointmentsOf(day);
 }
 
 bool CalendarView::newRequestEnabled() const

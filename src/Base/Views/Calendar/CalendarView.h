@@ -63,6 +63,8 @@ private:
     void markVisited();
     void onDaySelected(const QDateTime &day);
     void showAppointments();
+    /// Brings the appointments of that day to the top of their list, or else the next ones.
+    void showAppointmentsOf(const QDateTime &day);
 
     static inline QPointer<CalendarView> s_instance;
     bool m_hasAppointments = false;

@@ -12,6 +12,7 @@
 #include "ICameraTool.h"
 #include "IScreenServices.h"
 #include "StatusManager.h"
+#include "StringUtil.h"
 #include "WriteLabel.h"
 
 #include <cmath>
@@ -120,8 +121,10 @@ bool UploadDocumentView::isDateRequired() const
 
 QDate UploadDocumentView::selectedDate() const
 {
-    const QDate date(txtIssueYear->text().toInt(), txtIssueMonth->text().toInt(),
-                     txtIssueDay->text().toInt());
+    const auto number = [](const TextField &field) {
+        return StringUtil::withLatinDigits(field.text()).toInt();
+    };
+    const QDate date(number(*txtIssueYear), number(*txtIssueMonth), number(*txtIssueDay));
     const QDate today = DateUtil::now().date();
     const int months = (today.year() - date.year()) * 12 + today.month() - date.month();
     const int mostMonths = rulesOf(m_document->typeId()).mostMonths;

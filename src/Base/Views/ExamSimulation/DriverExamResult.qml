@@ -89,7 +89,7 @@ Skin {
         info: Texts.get("BGQExamResult.StudentResult")
         isCorrect: skin.hostComponent.passed
         title: Texts.get(isCorrect ? "BGQExamResult.Passed" : "BGQExamResult.NotPassed")
-        visible: skin.on.ratedStates
+        visible: skin.on.ratedStates && skin.hostComponent.completed
         width: skin.columnWidth
         y: skin.verdictTop
 
@@ -103,7 +103,7 @@ Skin {
         color: Theme.color.feedbackBackgroundFill
         height: skin.verdictHeight
         radius: Guide.controlCorner
-        visible: skin.on.normalStates
+        visible: skin.on.normalStates || !skin.hostComponent.completed
         width: skin.noticeWidth
         y: skin.noticeTop
 
@@ -126,13 +126,14 @@ Skin {
             ShrinkingLabel {
                 font.bold: true
                 maxDisplayedLines: 1
-                text: Texts.get("BGQExamResult.NotRated")
+                text: Texts.get(skin.hostComponent.completed ? "BGQExamResult.NotRated" : "LearningState.ExamNotFinished")
                 width: parent.width
             }
             ShrinkingLabel {
                 font.pixelSize: Guide.captionText
                 maxDisplayedLines: 1
                 text: Texts.get("BGQExamResult.StudentResult")
+                visible: skin.hostComponent.completed
                 width: parent.width
             }
         }
@@ -143,7 +144,7 @@ Skin {
         info: Texts.get("BGQExamResult.InstructorResult")
         isCorrect: skin.hostComponent.instructorPassed
         title: Texts.get(isCorrect ? "BGQExamResult.Passed" : "BGQExamResult.NotPassed")
-        visible: skin.on.instructorStates
+        visible: skin.on.instructorStates && skin.hostComponent.completed
         width: skin.columnWidth
         y: skin.verdictTop
 

@@ -56,20 +56,23 @@ void ExamSimulationView::partAdded(const SkinPartBase &part)
         if (examKeyboard)
             examKeyboard->deleteAll();
     });
+    for (const Answer &answer : scAnswers)
+        onClick(part, answer, &ExamSimulationView::onAnswer);
     for (const Answer &answer : mcAnswers)
         onClick(part, answer, &ExamSimulationView::onAnswer);
     onClick(part, btnMark, &ExamSimulationView::onAnswer);
     onClick(part, btnAnswerAllCorrect, &ExamSimulationView::onAnswer);
     onClick(part, btnAnswerAllWrong, &ExamSimulationView::onAnswer);
-    if (part == txtTask) {
-        connect(txtTask.operator->(), &TextArea::textChanged, this, [this] {
-            if (!m_keeping.isActive())
-                m_keeping.start(KeepInterval, this);
-        });
-    }
+    // Also with the keys on the screen
+    const auto onTyping = [this] {
+        if (!m_isUpdating)
+            onAnswer();
+    };
+    if (part == txtTask)
+        connect(txtTask.operator->(), &TextArea::textChanged, this, onTyping);
     for (const auto &input : tiNumericAnswers) {
         if (part == input)
-            connect(input.operator->(), &TextField::change, this, &ExamSimulationView::onAnswer);
+            connect(input.operator->(), &TextField::textChanged, this, onTyping);
     }
 }
 
@@ -87,24 +90,15 @@ void ExamSimulationView::enterScreen()
 void ExamSimulationView::onStateChange(Qt::ApplicationState state)
 {
     if (state == Qt::ApplicationSuspended)
-        keepAnswer();
+        SessionData::examSimulation().keepAnswer();
 }
 
-/// An open answer may take many minutes, and the app can end at any time.
 void ExamSimulationView::timerEvent(QTimerEvent *event)
 {
     if (event->timerId() != m_keeping.timerId())
         return QuestionView::timerEvent(event);
     m_keeping.stop();
-    keepAnswer();
-}
-
-void ExamSimulationView::keepAnswer()
-{
-    if (!SessionData::examSimulation().running() || SessionData::examSimulation().isPresentationSystemMode())
-        return;
-    SessionData::examSimulation().saveCurrentAnswer();
-    SessionData::examSimulation().updateStatusContainer(true);
+    SessionData::examSimulation().keepAnswer();
 }
 
 bool ExamSimulationView::isFirstOfItsKind() const
@@ -134,7 +128,9 @@ void ExamSimulationView::showReferenceVehiclePopup()
 
 void ExamSimulationView::updateDisplay()
 {
+    m_isUpdating = true;
     QuestionView::updateDisplay();
+    m_isUpdating = false;
     const auto question = SessionData::examSimulation().currentQuestion();
     if (!question || !skin())
         return;
@@ -207,6 +203,9 @@ void ExamSimulationView::showFinishButton()
 
 void ExamSimulationView::onAnswer()
 {
+    // The student may stay with the question for many minutes, and the app can end at any time.
+    if (!m_keeping.isActive())
+        m_keeping.start(KeepInterval, this);
     if (!edition().finishAfterLastQuestion ||
         SessionData::examSimulation().currentIndex() != SessionData::examSimulation().count() - 1)
         return;

@@ -46,8 +46,6 @@ protected:
 
 private:
     void onStateChange(Qt::ApplicationState state);
-    /// Stores the answer that the student has not left yet.
-    void keepAnswer();
     /// The student answers or marks the question.
     void onAnswer();
     void onFinishClick();
@@ -56,8 +54,10 @@ private:
     bool isFirstOfItsKind() const;
     void showOnPresentation(const IQuestion &question);
 
-    /// Runs while some of an open answer is not stored.
+    /// Runs while something of the answer is not stored.
     QBasicTimer m_keeping;
+    /// The inputs change, but not by the student's hand.
+    bool m_isUpdating = false;
     /// The last one that the presenting host knows.
     std::optional<qint64> m_presentedQuestion;
 };

@@ -3,6 +3,7 @@ import Varn.Components
 import App.Buttons
 import App.Design
 import App.Exam
+import App.Keyboards
 import App.Labels
 import App.Practice
 import App.QuestionBars
@@ -24,19 +25,26 @@ Skin {
     property alias btnPrev: previous
     property alias btnQuestionsView: list
     property alias btnShowQuestion: film.showQuestion
+    property alias btnSolutionAudio: open.solutionAudio
     property alias btnStartVideo: film.startVideo
     property alias btnVideoInfo: film.info
     property alias grpLanguages: languages
-    property alias grpMultipleChoiceAnswers: answers
+    property alias grpMultipleChoiceAnswers: multipleChoice
     property alias grpOutside: outside
+    property alias grpSingleChoiceAnswers: singleChoice
     property ExamSimulationViewRUZ hostComponent
     property alias lblAnsweredQuestions: answered.label
     property alias lblDE: german
     property alias lblEN: english
     property alias lblExamClass: examClass
     property alias lblFR: french
+    property alias lblFeedbackNumericAnswer1: number1.expected
+    property alias lblFeedbackNumericAnswer2: number2.expected
     property alias lblIT: italian
     property alias lblMarkedQuestions: marked.label
+    property alias lblNumericAnswer1: number1.caption
+    property alias lblNumericAnswer2: number2.caption
+    property alias lblNumericAnswerHeader: numberHeader
     property alias lblPosition: position
     property alias lblQuestion: question
     property alias lblVideoInfo: film.starts
@@ -45,11 +53,23 @@ Skin {
     property alias mcAnswer3: mc3
     property alias mcAnswer4: mc4
     property alias questionIndexBar: index
+    property alias scAnswer1: sc1
+    property alias scAnswer2: sc2
+    property alias scAnswer3: sc3
+    property alias scAnswer4: sc4
+    property alias scAnswer5: sc5
+    property alias tiNumericAnswer1: number1.input
+    property alias tiNumericAnswer2: number2.input
+    property alias txtSolution: open.solution
+    property alias txtTask: open.task
     property alias variationOverlay: picture
 
     readonly property real padding: Guide.phone ? 0 : Guide.cardPadding
 
     skinStates: "Fallback VideoQuestion
+        SingleChoice:scStates SingleChoiceAnswered:answeredStates,scStates,feedbackStates
+        SingleChoiceAnsweredCorrect:answeredStates,scStates,correctStates,feedbackStates
+        SingleChoiceAnsweredWrong:answeredStates,scStates,incorrectStates,feedbackStates
         MultipleChoice:mcStates MultipleChoiceAnswered:answeredStates,mcStates,feedbackStates
         MultipleChoiceAnsweredCorrect:answeredStates,mcStates,correctStates,feedbackStates
         MultipleChoiceAnsweredWrong:answeredStates,mcStates,incorrectStates,feedbackStates
@@ -58,7 +78,9 @@ Skin {
         NumericAnsweredWrong:answeredStates,incorrectStates,numericStates,feedbackStates
         Numeric2:numeric2States,numericStates,keyboardStates Numeric2Answered:answeredStates,numeric2States,numericStates
         Numeric2AnsweredCorrect:answeredStates,numeric2States,numericStates,correctStates,feedbackStates
-        Numeric2AnsweredWrong:answeredStates,incorrectStates,numeric2States,numericStates,feedbackStates"
+        Numeric2AnsweredWrong:answeredStates,incorrectStates,numeric2States,numericStates,feedbackStates
+        Open:openStates OpenAnswered:answeredStates,openStates,feedbackStates
+        OpenSelfRated:answeredStates,openStates,feedbackStates"
     implicitHeight: Guide.phone ? 640 : 600
     implicitWidth: Guide.phone ? 960 : 1064
 
@@ -241,6 +263,24 @@ Skin {
             skinClass: "VariationBarSkin"
             width: Guide.phone ? 412 : 400
         }
+        // Beside the commands, which stay in reach
+        KeyboardPlate {
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: Guide.phone ? Guide.commandHeight + Guide.space3 : 0
+            anchors.left: picture.left
+            anchors.right: picture.right
+            anchors.top: picture.bottom
+            anchors.topMargin: Guide.space3
+            visible: skin.on.keyboardStates
+
+            QuestionKeyboard {
+                anchors.fill: parent
+                anchors.margins: Guide.space2
+                columns: 6
+                order: [0, 1, 2, 3, 4, 11, 5, 6, 7, 8, 9, 10]
+                tabOrder: [number1.input, number2.input]
+            }
+        }
         Item {
             id: column
             anchors.bottom: parent.bottom
@@ -251,6 +291,7 @@ Skin {
 
             AudioLabel {
                 id: question
+                readonly property real textHeight: Math.min(implicitHeight, height)
                 anchors.left: parent.left
                 anchors.right: parent.right
                 color: Theme.color.questionFontColor
@@ -265,19 +306,67 @@ Skin {
                 anchors.right: parent.right
                 height: commands.y - y - Guide.space3
                 persistentBar: true
-                visible: skin.on.mcStates
-                y: Math.max(Math.min(question.implicitHeight, question.height) + Guide.space3,
+                visible: !skin.on.VideoQuestion
+                y: Math.max(question.textHeight + Guide.space3,
                             Math.min(127, commands.y - Guide.space3 - answers.height))
 
-                AnswerGroup {
+                Column {
                     id: answers
-                    isJudged: skin.on.feedbackStates
-                    isLocked: skin.on.answeredStates
+                    spacing: Guide.space3
 
-                    ExamAnswer { id: mc1 }
-                    ExamAnswer { id: mc2 }
-                    ExamAnswer { id: mc3 }
-                    ExamAnswer { id: mc4 }
+                    AnswerGroup {
+                        id: singleChoice
+                        isJudged: skin.on.feedbackStates
+                        isLocked: skin.on.answeredStates
+                        visible: skin.on.scStates
+
+                        ExamAnswer { id: sc1 }
+                        ExamAnswer { id: sc2 }
+                        ExamAnswer { id: sc3 }
+                        ExamAnswer { id: sc4 }
+                        ExamAnswer { id: sc5 }
+                    }
+                    AnswerGroup {
+                        id: multipleChoice
+                        isJudged: skin.on.feedbackStates
+                        isLocked: skin.on.answeredStates
+                        visible: skin.on.mcStates
+
+                        ExamAnswer { id: mc1 }
+                        ExamAnswer { id: mc2 }
+                        ExamAnswer { id: mc3 }
+                        ExamAnswer { id: mc4 }
+                    }
+                    AudioLabel {
+                        id: numberHeader
+                        color: Theme.color.tileFontColor
+                        maxDisplayedLines: 2
+                        visible: skin.on.numericStates && text !== ""
+                        width: parent.width
+                    }
+                    NumberAnswer {
+                        id: number1
+                        isJudged: skin.on.feedbackStates
+                        isLocked: skin.on.answeredStates
+                        visible: skin.on.numericStates
+                        width: parent.width
+                    }
+                    NumberAnswer {
+                        id: number2
+                        isJudged: skin.on.feedbackStates
+                        isLocked: skin.on.answeredStates
+                        visible: skin.on.numeric2States
+                        width: parent.width
+                    }
+                    OpenAnswer {
+                        id: open
+                        height: commands.y - question.textHeight - 2 * Guide.space3
+                        isAnswered: skin.on.answeredStates
+                        solution.questions: skin.hostComponent.questions
+                        task.accessibleName: question.text
+                        visible: skin.on.openStates
+                        width: parent.width
+                    }
                 }
             }
             FilmStart {
@@ -285,7 +374,7 @@ Skin {
                 anchors.left: parent.left
                 anchors.right: parent.right
                 visible: skin.on.VideoQuestion
-                y: Math.min(question.implicitHeight, question.height) + Guide.space3
+                y: question.textHeight + Guide.space3
             }
             Item {
                 id: commands

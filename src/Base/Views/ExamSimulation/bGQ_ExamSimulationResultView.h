@@ -16,6 +16,8 @@ class bGQ_ExamSimulationResultView : public SkinnedComponent
     Q_PROPERTY(QString pointSum READ pointSum CONSTANT)
     Q_PROPERTY(QString instructorOpenPoints READ instructorOpenPoints CONSTANT)
     Q_PROPERTY(QString instructorPointSum READ instructorPointSum CONSTANT)
+    /// One that was cut off has points, but no verdict.
+    Q_PROPERTY(bool completed READ isCompleted CONSTANT)
     Q_PROPERTY(bool passed READ isPassed CONSTANT)
     Q_PROPERTY(bool instructorPassed READ isInstructorPassed CONSTANT)
     // QML wants a capital.
@@ -32,6 +34,7 @@ public:
     QString pointSum() const;
     QString instructorOpenPoints() const;
     QString instructorPointSum() const;
+    bool isCompleted() const { return m_result.isCompleted; }
     /// Half of all points are enough.
     bool isPassed() const { return isEnough(m_result.points()); }
     bool isInstructorPassed() const { return isEnough(m_result.instructorPoints()); }

@@ -18,15 +18,6 @@ QString TheoryLessonRenderer::times() const
                : QString();
 }
 
-QString TheoryLessonRenderer::nameOf(const TopicItem &item)
-{
-    for (const QString &key : {SessionData::stringTable().activeLanguageKey(), u"DE"_s, u"EN"_s}) {
-        if (const QString name = item.getName(key); !name.isEmpty())
-            return name;
-    }
-    return item.topicId();
-}
-
 void TheoryLessonRenderer::partAdded(const SkinPartBase &part)
 {
     ItemRenderer::partAdded(part);
@@ -39,7 +30,7 @@ void TheoryLessonRenderer::partAdded(const SkinPartBase &part)
 void TheoryLessonRenderer::onDataChange()
 {
     if (topicItem())
-        setLabel(nameOf(*topicItem()));
+        setLabel(topicItem()->name());
     showDates();
 }
 
@@ -72,7 +63,7 @@ void TheoryLessonHourSelectionRenderer::onDataChange()
 {
     if (!topicItem())
         return;
-    setLabel(TheoryLessonRenderer::nameOf(*topicItem()));
+    setLabel(topicItem()->name());
     setSelected(topicItem()->selected());
 }
 

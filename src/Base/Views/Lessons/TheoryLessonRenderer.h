@@ -19,9 +19,6 @@ public:
     bool attended() const { return topicItem() && topicItem()->lessonCount() > 0; }
     QString times() const;
 
-    /// The topic's name in the student's language, or else in one that it has.
-    static QString nameOf(const TopicItem &item);
-
 protected:
     void partAdded(const SkinPartBase &part) override;
     void onDataChange() override;

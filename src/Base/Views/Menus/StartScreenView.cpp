@@ -214,7 +214,7 @@ bool StartScreenView::resumeOpenExam()
     };
     for (Kind &kind : kinds) {
         const QString id = (student().*kind.openExam)();
-        if (id.isEmpty() || id == kind.asked)
+        if (id.isEmpty() || id == kind.asked || settings().localIsExamCancelled(id))
             continue;
         kind.asked = id;
         ask(kind.question, [id, &kind] { resumeExam(id, kind.asked); });

@@ -69,6 +69,8 @@ void QuestionReader::loadNext()
 {
     if (!m_addresses.isEmpty())
         SoundManager::instance().prepareUrl(m_addresses.takeFirst());
+    else if (std::exchange(m_isWanted, false))
+        emit missing();
 }
 
 void QuestionReader::play()

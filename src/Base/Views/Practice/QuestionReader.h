@@ -23,6 +23,10 @@ public:
     void play();
     void stop();
 
+signals:
+    /// There is no recording of what shall be read.
+    void missing();
+
 private:
     void loadNext();
     void playIfReady();

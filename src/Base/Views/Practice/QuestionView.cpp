@@ -64,10 +64,14 @@ QString fromNumber(double number)
 }
 
 /// NaN for what is no number, and for an empty input.
-double toNumber(QString text)
+double toNumber(const QString &typed)
 {
-    text.removeIf([](QChar character) { return character.isSpace(); });
-    return text.isEmpty() ? qQNaN() : StringUtil::toNumber(text.replace(u',', u'.'));
+    QString text = StringUtil::withLatinDigits(typed);
+    // Keyboards of other scripts add marks for the direction, and have a comma of their own.
+    text.removeIf(
+        [](QChar character) { return character.isSpace() || character.category() == QChar::Other_Format; });
+    text.replace(u',', u'.').replace(u'\u060C', u'.');
+    return text.isEmpty() ? qQNaN() : StringUtil::toNumber(text);
 }
 
 /// With the word that the device's keyboard still holds: the exam may end in the middle of it.
@@ -107,6 +111,11 @@ QuestionView::QuestionView(QQuickItem *parent)
       m_questionTexts(SessionData::getQuestionTextsByProductId(status().currentProductId()))
 {
     connect(this, &SkinnedComponent::bubbling, this, &QuestionView::onReadAloud);
+    // A click on words that nobody has recorded is one on the answer.
+    connect(&m_reader, &QuestionReader::missing, this, [this] {
+        if (m_answerToRead && !DeviceCapabilities::device.hasTouchscreen)
+            m_answerToRead->click();
+    });
 }
 
 IQuestionContainer *QuestionView::questions() const
@@ -305,8 +314,11 @@ void QuestionView::showAnswers(const IQuestion &question, bool isNew)
         showNumericAnswers(question, isNew);
         break;
     case Enum::QUESTIONTYPE_Open:
-        if (isNew && txtTask)
-            txtTask->setText(static_cast<OpenQuestionVariant *>(question.currentVariant())->givenAnswer());
+        if (!isNew || !txtTask)
+            break;
+        txtTask->setText(static_cast<OpenQuestionVariant *>(question.currentVariant())->givenAnswer());
+        if (currentSkinState() == "Open"_L1)
+            focusTask();
         break;
     }
 }
@@ -393,6 +405,7 @@ void QuestionView::setAnswerText(MultipleChoiceAnswer &answer, const QString &te
 
 void QuestionView::onChoiceClick(std::span<Answer> answers, const MultipleChoiceAnswer &chosen)
 {
+    m_answerToRead.clear();
     if (isReview() || !chosen.singleChoice())
         return;
     for (MultipleChoiceAnswer *answer : answers) {
@@ -472,22 +485,34 @@ void QuestionView::onSaveCurrentAnswer()
             isSelected(mcAnswers[3]));
         break;
     case Enum::QUESTIONTYPE_Numeric: {
-        // The partner's exam has no inputs for numbers.
         if (!tiNumericAnswers[0])
             break;
         const double first = toNumber(tiNumericAnswers[0]->text());
         const double second = toNumber(tiNumericAnswers[1]->text());
-        if (!qIsNaN(first) && (variant->answerCount() < 2 || !qIsNaN(second)))
+        const bool isComplete = !qIsNaN(first) && (variant->answerCount() < 2 || !qIsNaN(second));
+        // Who deletes a number takes it back. What was kept on the way must not stand in its place.
+        if (isComplete || variant->answered())
             static_cast<NumericQuestionVariant *>(variant)->saveAnswer(first, second);
         break;
     }
     case Enum::QUESTIONTYPE_Open:
-        // Who deletes an answer takes it back. What was kept on the way must not stand in its place.
+        // The same for a text
         if (const QString text = txtTask ? writtenText(*txtTask) : QString();
             txtTask && (!text.isEmpty() || variant->answered()))
             static_cast<OpenQuestionVariant *>(variant)->saveAnswer(text);
         break;
     }
+}
+
+/// The student can type at once. The device's keyboard waits for a tap on the field, since it hides the
+/// question.
+void QuestionView::focusTask()
+{
+    const bool deviceKeyboard = txtTask->deviceKeyboard();
+    txtTask->setDeviceKeyboard(false);
+    txtTask->forceActiveFocus();
+    txtTask->setDeviceKeyboard(deviceKeyboard);
+    txtTask->moveCaretToEnd();
 }
 
 void QuestionView::onOpenQuestionKeyboard()
@@ -507,6 +532,8 @@ void QuestionView::onOpenQuestionKeyboard()
         m_keyboard->close();
     else
         m_keyboard->open(window()->contentItem());
+    // Else blanks would press the button again.
+    focusTask();
 }
 
 void QuestionView::onSoftKeyboardDeactivate()
@@ -548,6 +575,9 @@ void QuestionView::moveOrSave()
 
 bool QuestionView::shouldMove() const
 {
+    // Without a page around it, the presentation begins anew.
+    if (questions()->isPresentationSystemMode())
+        return !questions()->allAnswered() || !IHostPage::instance();
     if (isReview())
         return !questions()->allReviewed();
     return questions()->isExamSimulationMode() || !questions()->allAnswered();
@@ -656,6 +686,10 @@ void QuestionView::onReadAloud(BubblingEvent *event)
     const auto isOn = [event](const QQuickItem *part) {
         return part && (part == event->source || part->isAncestorOf(event->source));
     };
+    QQuickItem *item = event->source;
+    while (item && !qobject_cast<MultipleChoiceAnswer *>(item))
+        item = item->parentItem();
+    m_answerToRead = static_cast<MultipleChoiceAnswer *>(item);
     // A single-choice answer begins to load only when it shall play.
     for (size_t i = 0; i < scAnswers.size(); ++i) {
         if (isOn(scAnswers[i]))

@@ -128,6 +128,7 @@ private:
     /// The number inputs wait for the student.
     bool isTakingNumbers() const;
     void onSaveCurrentAnswer();
+    void focusTask();
     void onOpenQuestionKeyboard();
     void onSoftKeyboardDeactivate();
 
@@ -167,6 +168,8 @@ private:
     /// Of the product that was current when the view was made.
     const QuestionTextContainer &m_questionTexts;
     QuestionReader m_reader;
+    /// The answer on whose words the mouse has clicked last.
+    QPointer<MultipleChoiceAnswer> m_answerToRead;
     /// The ids of the question and variant whose answers the inputs hold.
     std::optional<std::pair<qint64, int>> m_lastShown;
     /// The student has tried to see the film: if it cannot be shown, the question can be answered all the

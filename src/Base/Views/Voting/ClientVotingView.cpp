@@ -13,6 +13,7 @@
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "StatusManager.h"
+#include "StringUtil.h"
 #include "Texts.h"
 #include "VotingImagePopUpElement.h"
 #include "WriteLabel.h"
@@ -78,7 +79,7 @@ void ClientVotingView::startVoting()
     // The thanks were for an answer in another lesson.
     m_thanksEnd.reset();
     showStatus();
-    client().startListening(tiLoginCode->text());
+    client().startListening(StringUtil::withLatinDigits(tiLoginCode->text()));
     takeFocus();
 }
 

@@ -4,6 +4,7 @@ import App.Buttons
 import App.Design
 import App.Labels
 import App.QuestionBars
+import App.Scrollers
 import App.Voting
 
 /// A picture at the start, and beside it what there is to do: enter the code, wait, or answer a question.
@@ -122,17 +123,24 @@ Skin {
                 anchors.margins: Guide.cardPadding
                 visible: skin.on.question
 
-                ShrinkingLabel {
-                    id: question
+                Scroller {
+                    id: questionArea
                     anchors.left: parent.left
                     anchors.right: clock.left
-                    anchors.rightMargin: Guide.space5
+                    anchors.rightMargin: Guide.space4
                     anchors.top: parent.top
-                    color: Theme.color.questionFontColor
-                    font.bold: true
-                    font.pixelSize: Guide.titleText
-                    horizontalAlignment: Text.AlignLeft
-                    maxDisplayedLines: 3
+                    // The rest is for the answers.
+                    height: Math.min(question.height, parent.height * 0.45)
+
+                    Label {
+                        id: question
+                        color: Theme.color.questionFontColor
+                        font.bold: true
+                        font.pixelSize: Guide.titleText
+                        rightPadding: Guide.space3 // for the scroll bar
+                        wrapMode: Text.Wrap
+                        onTextChanged: questionArea.contentY = 0
+                    }
                 }
                 Row {
                     id: clock
@@ -181,7 +189,7 @@ Skin {
                     anchors.left: imageArea.visible ? imageArea.right : parent.left
                     anchors.leftMargin: imageArea.visible ? Guide.space4 : 0
                     anchors.right: parent.right
-                    anchors.top: question.height > clock.height ? question.bottom : clock.bottom
+                    anchors.top: questionArea.height > clock.height ? questionArea.bottom : clock.bottom
                     anchors.topMargin: Guide.space3
                 }
                 Item {

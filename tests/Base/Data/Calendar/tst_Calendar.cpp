@@ -125,6 +125,11 @@ private slots:
         QTest::newRow("encloses it") << own << u"15.07.2024 09:00"_s << 180 << conflict;
         QTest::newRow("instant at its end") << own << u"15.07.2024 10:45"_s << 0 << conflict;
         QTest::newRow("cancelled") << own << u"15.07.2024 14:15"_s << 45 << QString();
+        const QByteArray night = lesson("15.07.2024 20:00", "600");
+        QTest::newRow("goes on after midnight") << night << u"16.07.2024 05:15"_s << 60 << conflict;
+        QTest::newRow("over by then") << night << u"16.07.2024 06:00"_s << 60 << QString();
+        QTest::newRow("begins in the night before")
+            << lesson("16.07.2024 00:30", "45") << u"15.07.2024 23:00"_s << 120 << conflict;
         QTest::newRow("too soon") << own << u"11.07.2024 09:00"_s << 45 << u".MinHoursUpfront"_s;
         QTest::newRow("soon enough") << own << u"11.07.2024 10:00"_s << 45 << QString();
         QTest::newRow("last day") << own << u"07.08.2024 23:00"_s << 45 << QString();

@@ -218,6 +218,25 @@ private slots:
         QCOMPARE(session.service->documents.size(), 1);
     }
 
+    /// The app may end at any time, without a word.
+    void goesOnWithTheTimeThatWasLeft()
+    {
+        PracticeSession session;
+        const auto record = start(compile(classG + classB));
+        run().setCurrentIndex(2);
+        for (int minute = 0; minute < 20; ++minute) {
+            session.wait(1min);
+            FrameClock::instance().advance();
+        }
+        pugi::xml_document kept;
+        SessionData::practiceData().loadFromXML(record->toXML(kept, false));
+        run().startLoadedExam();
+        QCOMPARE(run().remainingTime(), 25 * 60);
+        session.wait(26min);
+        FrameClock::instance().advance(2);
+        QCOMPARE(session.screen.messages.size(), 1);
+    }
+
     /// While the answers are on their way, the bars still show it.
     void theTimeStandsStillAtTheEnd()
     {

@@ -31,8 +31,8 @@ private slots:
             "<exam><examTaken passed='true'/><examTaken/><examTaken passed='true'/></exam>";
         QTest::newRow("none") << QByteArray() << QList{0, 0, 0, 0, 0};
         QTest::newRow("seven") << none + none + failed + once + once + once + twice
-                               << QList{16, 42, 14, 35, 7};
-        QTest::newRow("the rest of rounding") << none + once + none << QList{1, 33, 0, 16, 1};
+                               << QList{16, 42, 14, 36, 7};
+        QTest::newRow("the rest of rounding") << none + once + none << QList{1, 33, 0, 17, 1};
         QTest::newRow("all") << twice << QList{0, 0, 100, 100, 3};
     }
     void countsTheExamsOfTheVideoTrainer()

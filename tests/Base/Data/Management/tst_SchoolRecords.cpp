@@ -210,6 +210,26 @@ private slots:
         QVERIFY(m_session->sent().contains("Second"));
     }
 
+    void aMessageWaitsAmongTheSentOnes()
+    {
+        load(Messages);
+        messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is it right?"_s);
+        messages().sendMessage(5, u"Clara Holm"_s, u"Slip"_s, u"Text"_s);
+        load(Messages);
+        QCOMPARE(messages().sentMessages().size(), 2);
+        QCOMPARE(messages().sentMessages().first()->subject(), u"Slip"_s);
+        messages().deleteMessage(false, messages().sentMessages().first()->id());
+        QCOMPARE(messages().sentMessages().size(), 1);
+        QVERIFY(messages().sentMessages().first()->isWaiting());
+
+        messages().save();
+        QVERIFY(!m_session->sent().contains("Slip"));
+        m_session->answer("<MessageData><Outbox><M Id='14' Subject='Frage' Date='20.03.2026 10:00'/></Outbox>"
+                          "</MessageData>");
+        QCOMPARE(messages().sentMessages().size(), 1);
+        QCOMPARE(messages().sentMessages().first()->id(), 14);
+    }
+
     /// One change that the service refuses holds up no other, and is not lost.
     void refusedChangesHoldUpNoOther()
     {

@@ -34,6 +34,8 @@ private slots:
             <T QuestionId="2" QuestionText="Old"/>
             <T QuestionId="2" QuestionText="ÜBERHOLEN?" HelpTextInfoPageId="44"/>
             </QuestionTextList>)"));
+        m_texts.loadFromXML(TestXml(
+            R"(<QuestionTextList LanguageKey="TU"><T QuestionId="1" QuestionText="" Answer1=""/></QuestionTextList>)"));
         m_texts.loadFromXML(TestXml(R"(<QuestionTextList LanguageKey="AR">
             <T QuestionId="2" QuestionText="arabic 2"/><T QuestionId="3" QuestionText="arabic 3"/></QuestionTextList>)"));
     }
@@ -89,11 +91,12 @@ private slots:
         QTest::newRow("in a further variant") << u"nachts"_s << QList<qint64>{1};
         QTest::newRow("in an answer") << u"HALTEN"_s << QList<qint64>{1};
         QTest::newRow("not in the fourth answer") << u"hupen"_s << QList<qint64>{};
-        QTest::newRow("in another language only") << u"arabic"_s << QList<qint64>{};
+        QTest::newRow("in another language only") << u"arabic 2"_s << QList<qint64>{};
+        QTest::newRow("in the only language") << u"arabic 3"_s << QList<qint64>{3};
         QTest::newRow("by number") << u"1.2-03-m"_s << QList<qint64>{3};
         QTest::newRow("as the Swiss write") << u"strasse"_s << QList<qint64>{1};
         QTest::newRow("either") << u"ampel;;m"_s << QList<qint64>{1, 3};
-        QTest::newRow("a blank") << u" "_s << QList<qint64>{1};
+        QTest::newRow("a blank") << u" "_s << QList<qint64>{1, 3};
         QTest::newRow("nothing") << u";;"_s << QList<qint64>{};
     }
     void searches()
@@ -124,7 +127,8 @@ private slots:
         row("no record of the variant", base, u"DE"_s, 1, 2, "Answer1", u"Halten"_s);
         row("later record", base, u"DE"_s, 2, 0, "QuestionText", u"ÜBERHOLEN?"_s);
         row("missing", base, u"DE"_s, 1, 0, "Answer2", u""_s);
-        row("missing language", base, u"EN"_s, 2, 0, "QuestionText", u""_s);
+        row("missing language", base, u"EN"_s, 2, 0, "QuestionText", u"ÜBERHOLEN?"_s);
+        row("without words", base, u"TU"_s, 1, 0, "Answer1", u"Halten"_s);
         row("missing language, this edition", own, u"EN"_s, 2, 0, "QuestionText", u"arabic 2"_s);
         row("missing question, this edition", own, u"DE"_s, 3, 0, "QuestionText", u"arabic 3"_s);
         row("missing text, this edition", own, u"AR"_s, 2, 0, "Answer1", u""_s);

@@ -336,9 +336,9 @@ private slots:
         SessionData::applicationFeatures().loadFromXML(
             TestXml("<L><F Key='Interactive.PracticalModules' Value='true'/>"
                     "<F Key='Interactive.PerceptionQuestions' Value='true'/></L>"));
-        QCOMPARE(student().practicalModuleCorrectPercentage(), 66.0);
-        QCOMPARE(student().perceptionQuestionCorrectPercentage(), 12.0);
-        QCOMPARE(student().praxisPercentage(), 39.0);
+        QCOMPARE(student().practicalModuleCorrectPercentage(), 67.0);
+        QCOMPARE(student().perceptionQuestionCorrectPercentage(), 13.0);
+        QCOMPARE(student().praxisPercentage(), 40.0);
         QVERIFY(!qIsFinite(student().practicalPackageCorrectPercentage()));
         // Of nothing, nothing is done.
         SessionData::applicationFeatures().set(u"Interactive.PracticalPackages"_s, u"true"_s);

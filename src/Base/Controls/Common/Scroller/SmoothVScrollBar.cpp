@@ -4,7 +4,9 @@
 #include "DeviceCapabilities.h"
 #include "Guide.h"
 
+#include <QGuiApplication>
 #include <QQuickWindow>
+#include <QStyleHints>
 #include <QWheelEvent>
 
 namespace {
@@ -115,12 +117,24 @@ bool SmoothVScrollBar::eventFilter(QObject *watched, QEvent *event)
         return turnPage(static_cast<QKeyEvent *>(event)->key());
     if (event->type() != QEvent::Wheel || !shown() || watched != m_viewport)
         return SkinnedComponent::eventFilter(watched, event);
-    const int delta = static_cast<QWheelEvent *>(event)->angleDelta().y();
-    if (delta == 0)
+    const auto &wheel = *static_cast<QWheelEvent *>(event);
+    if (wheel.angleDelta().y() == 0)
         return false;
-    scrollBy(delta > 0 ? -STEP : STEP);
+    turnWheel(wheel);
     event->accept();
     return true;
+}
+
+void SmoothVScrollBar::turnWheel(const QWheelEvent &event)
+{
+    // Touch pads tell the way of the fingers, wheels how far they were turned: 120 for each notch.
+    constexpr double LineHeight = 24;
+    const double notches = event.angleDelta().y() / 120.0;
+    const double pixels = event.pixelDelta().y()
+                              ? event.pixelDelta().y()
+                              : notches * QGuiApplication::styleHints()->wheelScrollLines() * LineHeight;
+    // The screens are drawn in design units, and the window is not.
+    scrollBy(m_viewport->mapFromScene({0, 0}).y() - m_viewport->mapFromScene({0, pixels}).y());
 }
 
 bool SmoothVScrollBar::contains(const QQuickItem *part, const QPointF &point) const

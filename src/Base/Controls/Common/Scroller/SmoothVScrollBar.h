@@ -3,8 +3,8 @@
 #include "SkinnedComponent.h"
 
 /// The vertical scroll bar of a Flickable: drag the thumb, or press beside it to turn a page. One turn of the
-/// mouse wheel moves the content by the same step, whatever the mouse reports. What the keyboard works on
-/// comes into sight, and its page keys turn pages.
+/// mouse wheel moves the content by as many lines as in other programs. What the keyboard works on comes into
+/// sight, and its page keys turn pages.
 class SmoothVScrollBar : public SkinnedComponent
 {
     Q_OBJECT
@@ -59,6 +59,7 @@ private:
     double range() const;
     bool contains(const QQuickItem *part, const QPointF &point) const;
     void setDragged(bool dragged);
+    void turnWheel(const QWheelEvent &event);
 
     QQuickItem *m_viewport = nullptr;
     /// Gets the keys that nobody has taken.

@@ -9,8 +9,10 @@ InputSkin {
     property alias promptDisplay: body.promptDisplay
     property alias scroller: body.scroller
     property alias textDisplay: body.textDisplay
-    /// On phones, a comment stands in a grey frame.
-    readonly property bool isGray: Guide.phone && hostComponent instanceof FeedbackTextArea
+    /// Only where the student types now is there a blue frame. On phones, a comment never has one.
+    readonly property bool isGray: !hostComponent.activeFocus || (Guide.phone && hostComponent instanceof FeedbackTextArea)
+    /// What stands there is finished.
+    readonly property bool isQuiet: !hostComponent.editable
 
     cornerRadius: body.radius
     implicitHeight: body.implicitHeight
@@ -19,10 +21,11 @@ InputSkin {
     AreaBody {
         id: body
         anchors.fill: parent
-        border.color: skin.isGray ? Theme.color.buttonBorderFill : Theme.color.openquestionTextAreaBorderColor
-        ground: Theme.color.openquestionTextAreaBackgroundColor
-        innerBorder: skin.isGray ? Theme.color.toolButtonIconFill
-                                 : Theme.color.openquestionTextAreaInnerBorderColor
+        border.color: skin.isQuiet ? ground
+                    : skin.isGray ? Theme.color.buttonBorderFill : Theme.color.openquestionTextAreaBorderColor
+        ground: skin.isQuiet ? Theme.color.questionBackgroundFill : Theme.color.openquestionTextAreaBackgroundColor
+        innerBorder: skin.isQuiet ? ground
+                   : skin.isGray ? Theme.color.toolButtonIconFill : Theme.color.openquestionTextAreaInnerBorderColor
         input: skin.hostComponent
         line: Guide.phone ? 4 : 2
         padding: Guide.phone ? 16 : 10

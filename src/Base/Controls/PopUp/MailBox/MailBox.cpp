@@ -99,6 +99,8 @@ void MailBox::enterScreen()
     SkinnablePopUpElement::enterScreen();
     subscribe(&SessionData::messages(), &MessageContainer::update, this, &MailBox::updateMessages);
     updateMessages();
+    // What could not be sent before gets another chance.
+    SessionData::messages().save();
 }
 
 QString MailBox::currentSkinState() const
@@ -160,7 +162,9 @@ void MailBox::showMessage()
     writeLabel(lblPerson, !message      ? QString()
                           : m_showInbox ? getText(u"MailBox.From"_s, message->sender())
                                         : getText(u"MailBox.To"_s, message->recipient()));
-    writeLabel(lblDate, message ? getText(u"MailBox.Timestamp"_s, message->date()) : QString());
+    writeLabel(lblDate, !message               ? QString()
+                        : message->isWaiting() ? message->date()
+                                               : getText(u"MailBox.Timestamp"_s, message->date()));
     writeLabel(txtBody, message ? message->body() : QString());
 }
 

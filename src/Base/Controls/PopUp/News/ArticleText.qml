@@ -19,7 +19,7 @@ RichText {
         anchors.topMargin: Guide.space1
         height: implicitWidth > 0 ? width * implicitHeight / implicitWidth : 0
         radius: Guide.controlCorner
-        visible: false
+        visible: source !== undefined
         width: 258
         onHeightChanged: display.forceLayout()
         onVisibleChanged: display.forceLayout()
@@ -41,7 +41,7 @@ RichText {
             // The empty lines between paragraphs are lower.
             if (line.implicitWidth === 0)
                 line.height /= 2
-            if (!picture.visible || line.y >= picture.y + picture.height)
+            if (!picture.visible || picture.height === 0 || line.y >= picture.y + picture.height)
                 return
             const room = picture.width + 2 + 15
             line.width = width - room

@@ -41,13 +41,17 @@ void NewsDetailBox::partAdded(const SkinPartBase &part)
     else if (part == newsDetailFooterLabel)
         newsDetailFooterLabel->setTextFlow(m_item->footerContent());
     else if (part == newsImage && !m_item->imageSource().isEmpty())
-        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, m_item->imageSource(), newsImage);
+        ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, m_item->imageSource(),
+                                                     &m_picture.emplace(*newsImage.operator->()));
 }
 
-void NewsDetailBox::leaveScreen()
+void NewsDetailBox::partRemoved(const SkinPartBase &part)
 {
-    ImageCacheManager::instance().clearImage(newsImage);
-    SkinnablePopUpElement::leaveScreen();
+    if (part == newsImage && m_picture) {
+        ImageCacheManager::instance().clearImage(&*m_picture);
+        m_picture.reset();
+    }
+    SkinnablePopUpElement::partRemoved(part);
 }
 
 #include "moc_NewsDetailBox.cpp"

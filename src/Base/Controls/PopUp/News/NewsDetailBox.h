@@ -1,8 +1,11 @@
 #pragma once
 
 #include "FailsafeImage.h"
+#include "InlineGraphicElementWrapper.h"
 #include "RichText.h"
 #include "SkinnablePopUpElement.h"
+
+#include <optional>
 
 class NewsItem;
 
@@ -31,7 +34,7 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
-    void leaveScreen() override;
+    void partRemoved(const SkinPartBase &part) override;
 
     SkinPart<QQuickItem> newsDetailDateLabel{this, "newsDetailDateLabel", SkinPartBase::Required};
     SkinPart<QQuickItem> newsDetailTitleLabel{this, "newsDetailTitleLabel", SkinPartBase::Required};
@@ -45,4 +48,5 @@ protected:
 
 private:
     std::shared_ptr<NewsItem> m_item;
+    std::optional<InlineGraphicElementWrapper> m_picture;
 };

@@ -103,6 +103,7 @@ void SmartQuestionHelpPopUpElement::partAdded(const SkinPartBase &part)
         if (m_currentData)
             ctlImage->show(m_currentData->image());
     } else if (part == grpDrawingArea) {
+        connect(grpDrawingArea, &DrawingArea::pressed, this, [this] { m_lastPosition.reset(); });
         connect(grpDrawingArea, &DrawingArea::stroke, this, &SmartQuestionHelpPopUpElement::onStroke);
     } else if (part == txtInstruction) {
         writeLabel(txtInstruction, help().getText(u"Text"_s));
@@ -152,6 +153,7 @@ void SmartQuestionHelpPopUpElement::start()
             else if (m_currentData == tool.data && ctlImage)
                 ctlImage->show(tool.data->image());
         });
+        connect(tool.data, &SmartQuestionToolData::loadFailed, this, [this] { setHasFailed(true); });
         tool.data->initialize(help().defaultPicture(), picture, width);
     };
     offer(m_tools[0], help().hasEraserPicture(), help().eraserPicture(), help().eraserWidth());
@@ -186,9 +188,12 @@ void SmartQuestionHelpPopUpElement::setCurrentToolButton(IconButton *button)
 
 void SmartQuestionHelpPopUpElement::onStroke(const QPointF &position)
 {
+    // A quick finger is seen only here and there on its way.
+    const QPointF last = std::exchange(m_lastPosition, position).value_or(position);
     if (!m_currentData || m_currentData->image().isNull())
         return;
-    m_currentData->modify(position * (m_currentData->image().width() / ctlImage->width()), m_undo);
+    const double scale = m_currentData->image().width() / ctlImage->width();
+    m_currentData->modify(QLineF(last * scale, position * scale), m_undo);
     ctlImage->show(m_currentData->image());
     if (btnFinal)
         btnFinal->setShown(m_currentData->percentage() > help().finalPercent());

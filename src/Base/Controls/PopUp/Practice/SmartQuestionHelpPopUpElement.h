@@ -7,6 +7,7 @@
 #include "SmartQuestionToolData.h"
 
 #include <array>
+#include <optional>
 
 /// The picture help of a question: the student rubs a picture free, with up to three tools, until the
 /// solution is offered. It shows the help that was loaded last.
@@ -15,6 +16,8 @@ class SmartQuestionHelpPopUpElement : public SkinnablePopUpElement
     Q_OBJECT
     /// NaN for a help that a presenting host asked for.
     Q_PROPERTY(double questionId MEMBER m_questionId)
+    /// A picture cannot be loaded.
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     QML_ELEMENT
 
 public:
@@ -67,5 +70,7 @@ private:
     IconButton *m_currentToolButton = nullptr;
     SmartQuestionToolData *m_currentData = nullptr;
     bool m_undo = true;
+    /// Where the finger was last; nowhere before a stroke.
+    std::optional<QPointF> m_lastPosition;
     bool m_isSolved = false;
 };

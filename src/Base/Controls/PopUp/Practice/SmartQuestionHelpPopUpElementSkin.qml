@@ -25,7 +25,7 @@ Skin {
                  helpAndEraserAndMagicWand:eraserStates,magicWandStates helpAndEraserAndTorch:eraserStates,torchStates \
                  helpAndMagicWandAndTorch:magicWandStates,torchStates \
                  helpAndEraserAndMagicWandAndTorch:eraserStates,magicWandStates,torchStates"
-    implicitHeight: 498
+    implicitHeight: 498 + Guide.cardPadding
     implicitWidth: 1032
 
     Rectangle {
@@ -36,8 +36,13 @@ Skin {
         id: picture
         anchors.left: parent.left
         anchors.top: parent.top
-        height: Math.min(parent.height, 498)
+        anchors.topMargin: Guide.cardPadding
+        height: Math.min(parent.height - Guide.cardPadding, 498)
         width: height * 4 / 3
+    }
+    MissingPicture {
+        anchors.fill: picture
+        visible: skin.hostComponent.hasFailed
     }
     Item {
         anchors.fill: picture
@@ -85,6 +90,7 @@ Skin {
         anchors.left: picture.right
         anchors.leftMargin: Guide.space5
         anchors.right: parent.right
+        anchors.top: picture.top
         spacing: Guide.space2
 
         Label {

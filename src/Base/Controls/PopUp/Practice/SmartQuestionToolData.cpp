@@ -57,6 +57,8 @@ void SmartQuestionToolData::load(const QString &fileName, QImage &picture, int a
         if (loaded.isNull()) {
             if (attempts > 1)
                 QTimer::singleShot(1s, this, [=, this, &picture] { load(fileName, picture, attempts - 1); });
+            else
+                emit loadFailed();
             return;
         }
         picture = QImage(m_size, QImage::Format_ARGB32_Premultiplied);
@@ -104,6 +106,14 @@ void SmartQuestionToolData::modify(const QPointF &point, bool undo)
     painter.setPen(Qt::NoPen);
     painter.setBrush(undo ? m_defaultData : m_overlayData);
     painter.drawEllipse(point, m_toolRadius, m_toolRadius);
+}
+
+void SmartQuestionToolData::modify(const QLineF &way, bool undo)
+{
+    // So close to each other, discs have a straight edge.
+    const int count = qMax(1, int(std::ceil(way.length() * 4 / m_toolRadius)));
+    for (int i = 1; i <= count; ++i)
+        modify(way.pointAt(double(i) / count), undo);
 }
 
 void SmartQuestionToolData::finalize()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QImage>
+#include <QLineF>
 #include <QObject>
 
 #include <vector>
@@ -23,6 +24,8 @@ public:
 
     /// Sets the brush down once, at a point of the picture.
     void modify(const QPointF &point, bool undo);
+    /// Draws the brush from one point to another.
+    void modify(const QLineF &way, bool undo);
     /// Uncovers all.
     void finalize();
 
@@ -32,6 +35,8 @@ public:
 signals:
     /// Both pictures are there.
     void loadComplete();
+    /// One of them cannot be loaded.
+    void loadFailed();
 
 private:
     void load(const QString &fileName, QImage &picture, int attempts = 3);

@@ -61,7 +61,7 @@ OpenQuestionVariant *SelfAssessmentControl::answer() const
 
 bool SelfAssessmentControl::canRate() const
 {
-    return !disabled() && exam().reviewMode() == Enum::REVIEW_Rating && answer() && answer()->answered();
+    return answer() && answer()->answered();
 }
 
 void SelfAssessmentControl::showRating()

@@ -8,13 +8,11 @@
 
 class OpenQuestionVariant;
 
-/// Shows the points that students gave their answer to an open question of the exam. In the review that is
-/// made for rating they choose them here.
+/// Shows the points that students gave their answer to an open question of the exam, and lets them choose
+/// others.
 class SelfAssessmentControl : public SkinnedComponent
 {
     Q_OBJECT
-    /// The points can only be looked at.
-    OBSERVABLE(bool, disabled, Disabled, false, showRating())
     Q_PROPERTY(IQuestionContainer *questions READ questions CONSTANT)
     QML_ELEMENT
 

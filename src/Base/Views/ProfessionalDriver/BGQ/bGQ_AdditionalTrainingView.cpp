@@ -17,8 +17,10 @@ QStringList bGQ_AdditionalTrainingView::buildMenuItemList()
     QStringList commands{COMMAND_bGQ_MultipleChoiceTrainer, COMMAND_bGQ_OpenQuestionsTrainer};
     if (student().nvqmv() >= features().changedQuestions())
         commands += COMMAND_bGQ_ChangedQuestionsTrainer;
-    commands +=
-        flashCard().difficultCount() > 0 ? COMMAND_bGQ_DifficultQuestions : COMMAND_bGQ_NoDifficultQuestions;
+    // Without it no practice lets students mark a question.
+    if (features().difficultQuestions())
+        commands += flashCard().difficultCount() > 0 ? COMMAND_bGQ_DifficultQuestions
+                                                     : COMMAND_bGQ_NoDifficultQuestions;
     commands += COMMAND_bGQ_ShowQuestion;
     return commands;
 }

@@ -40,7 +40,6 @@ ExamNumbersScreen {
         id: rating
         anchors.bottom: skin.column.bottom
         anchors.left: skin.column.left
-        disabled: skin.on.OpenSelfRated
         shown: skin.on.selfRatingStates
         width: skin.openAnswer.columnWidth
     }

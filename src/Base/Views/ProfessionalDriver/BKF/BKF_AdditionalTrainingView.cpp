@@ -13,10 +13,13 @@ QStringList BKF_AdditionalTrainingView::buildMenuItemList()
 {
     if (!features().isLoaded())
         return {};
-    return {COMMAND_BKF_SingleChoiceTrainer, COMMAND_BKF_OpenQuestionsTrainer,
-            flashCard().difficultCount() > 0 ? COMMAND_BKF_DifficultQuestions
-                                             : COMMAND_BKF_NoDifficultQuestions,
-            COMMAND_BKF_ShowQuestion};
+    QStringList commands{COMMAND_BKF_SingleChoiceTrainer, COMMAND_BKF_OpenQuestionsTrainer};
+    // Without it no practice lets students mark a question.
+    if (features().difficultQuestions())
+        commands += flashCard().difficultCount() > 0 ? COMMAND_BKF_DifficultQuestions
+                                                     : COMMAND_BKF_NoDifficultQuestions;
+    commands += COMMAND_BKF_ShowQuestion;
+    return commands;
 }
 
 #include "moc_BKF_AdditionalTrainingView.cpp"

@@ -5,27 +5,48 @@ import App.Dashboard
 /// The exams with their kind and the points reached.
 ExamList {
     id: skin
-    iconSource: Guide.phone ? "" : "dashboardExamSimulation"
-    dataGroup.itemRenderer: "ExamStateItemRendererMR"
+    readonly property real dateWidth: Guide.phone ? 186 : 116 // the kind takes what the date leaves
 
-    ExamCaption {
+    dataGroup.itemRenderer: "ExamStateItemRendererMR"
+    iconSource: Guide.phone ? "" : "dashboardExamSimulation"
+    reviewMargin: Guide.space3
+    reviewWidth: Guide.phone ? 76 : 56
+
+    ExamColumn {
+        cell: ExamDate {}
         startMargin: Guide.cardPadding
-        text: Texts.get("MailBox.Date")
-        width: Guide.phone ? 186 : 116
+        title: Texts.get("MailBox.Date")
+        width: skin.dateWidth
     }
-    ExamCaption {
-        text: Texts.get("LearningState.Kind")
-        width: skin.hostComponent.dateColumnWidth + skin.hostComponent.typeColumnWidth - (Guide.phone ? 186 : 116)
+    ExamColumn {
+        cell: ExamCell {
+            id: kind
+
+            ExamText {
+                font.bold: kind.exam?.isForcedExam ?? false
+                text: Texts.get(font.bold ? "Common.Exam" : "BasicMenu.TestSimulation")
+            }
+            ExamText {
+                color: Theme.color.tileFontColor
+                font.pixelSize: Guide.labelText
+                text: kind.exam?.classes ?? ""
+                visible: text !== ""
+            }
+        }
+        title: Texts.get("LearningState.Kind")
+        width: skin.hostComponent.dateColumnWidth + skin.hostComponent.typeColumnWidth - skin.dateWidth
     }
-    ExamCaption {
+    ExamColumn {
         alignment: Text.AlignRight
+        cell: ExamTexts { texts: exam ? [exam.points] : [] }
         endMargin: Guide.space3
-        text: Texts.get("Qustion.lblPoints")
+        title: Texts.get("Qustion.lblPoints")
         width: skin.hostComponent.errorPointColumnWidth
     }
-    ExamCaption {
+    ExamColumn {
         alignment: Text.AlignHCenter
-        text: Texts.get("LearningState.Result")
+        cell: ExamMarks { lines: exam?.lines.filter(line => line.result) ?? [] }
+        title: Texts.get("LearningState.Result")
         width: skin.hostComponent.resultColumnWidth
     }
 }

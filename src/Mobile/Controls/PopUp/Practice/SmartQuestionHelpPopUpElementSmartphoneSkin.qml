@@ -42,6 +42,10 @@ Skin {
         height: width * 3 / 4
         width: Math.min(824, parent.width - 136)
     }
+    MissingPicture {
+        anchors.fill: picture
+        visible: skin.hostComponent.hasFailed
+    }
     Item {
         anchors.fill: picture
 

@@ -97,7 +97,6 @@ QuestionPhoneScreen {
         anchors.leftMargin: skin.padding
         anchors.right: parent.right
         anchors.rightMargin: skin.padding
-        disabled: skin.on.OpenSelfRated
         shown: skin.on.selfRatingStates
     }
 }

@@ -1,0 +1,13 @@
+import QtQuick
+
+/// A column in a list of exams: its caption, and what stands below it in each row.
+QtObject {
+    property int alignment: Text.AlignLeft
+    /// An ExamCell.
+    property Component cell
+    /// The room between the column's ends and its texts.
+    property real endMargin: 0
+    property real startMargin: 0
+    property string title: ""
+    property real width: 0
+}

@@ -1,0 +1,251 @@
+#include "CandidateExams.h"
+
+#include "Accessors.h"
+#include "ConfigContainer.h"
+#include "Edition.h"
+#include "Enum.h"
+#include "FileUtil.h"
+#include "FrameClock.h"
+#include "GetText.h"
+#include "HttpServiceDataProvider.h"
+#include "IKeychain.h"
+#include "IScreenServices.h"
+#include "Log4Flex.h"
+#include "PracticeData.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "Student.h"
+#include "Xml.h"
+
+#include <QJsonDocument>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+// What is kept of a session
+constexpr QLatin1String Login{"login"};
+constexpr QLatin1String HashedPassword{"hashedPassword"};
+constexpr QLatin1String Cookies{"cookies"};
+constexpr QLatin1String DataFileTimestamp{"dataFileTimestamp"};
+constexpr QLatin1String Languages{"languages"};
+constexpr QLatin1String LicenseClasses{"licenseClasses"};
+/// The service has not taken the exam.
+constexpr QLatin1String IsRefused{"isRefused"};
+
+QString entryOf(const QString &candidate)
+{
+    return edition().title + "-candidate-"_L1 + candidate;
+}
+
+QList<UnsentChange> examsOf(const QString &candidate)
+{
+    return UnsentChanges::instance().list(candidate, UnsentChanges::PRACTICE);
+}
+
+/// To hand an exam on, nobody has to know its questions.
+class NoMaterial : public QuestionMaterial
+{
+public:
+    std::shared_ptr<QuestionBase> findQuestion(int, qint64) const override { return nullptr; }
+    std::shared_ptr<const ExamModel> findExamModel(double) const override { return nullptr; }
+};
+
+QString resultsOf(const UnsentChange &run)
+{
+    static const NoMaterial material;
+    pugi::xml_document stored;
+    Xml::parse(stored, run.data);
+    pugi::xml_document document;
+    pugi::xml_node results = document.append_child("Results");
+    PracticeData::fromXML(stored.document_element(), material)->toXML(results, true);
+    return Xml::toString(results);
+}
+
+} // namespace
+
+void CandidateExams::startup(IKeychain &keychain)
+{
+    m_keychain = &keychain;
+    requests().follow(RequestEvent::SAVED_ANSWERS, this, [this](const RequestEvent &) { onSaved(); });
+    m_unread = UnsentChanges::instance().accounts(UnsentChanges::PRACTICE);
+    for (const QString &candidate : QStringList(m_unread)) {
+        keychain.read(entryOf(candidate),
+                      [guard = QPointer(this), candidate](const std::optional<QByteArray> &session) {
+                          if (guard)
+                              guard->onRead(candidate, session.value_or(QByteArray()));
+                      });
+    }
+}
+
+void CandidateExams::onSaved()
+{
+    const QString candidate = student().accountKey();
+    // Other parts of the exam may follow, and the service may have sent another cookie.
+    if (!examsOf(candidate).isEmpty())
+        keepSession();
+    else if (m_sessions.remove(candidate))
+        write(candidate);
+}
+
+void CandidateExams::onRead(const QString &candidate, const QByteArray &session)
+{
+    if (!session.isEmpty())
+        m_sessions.insert(candidate, QJsonDocument::fromJson(session).object());
+    m_unread.removeOne(candidate);
+    if (!m_unread.isEmpty())
+        return;
+    tellOfLostExams();
+    send();
+}
+
+void CandidateExams::tellOfLostExams() const
+{
+    int count = 0;
+    for (const QString &candidate : UnsentChanges::instance().accounts(UnsentChanges::PRACTICE)) {
+        const auto session = m_sessions.constFind(candidate);
+        if (session == m_sessions.cend() || session->contains(IsRefused))
+            ++count;
+    }
+    if (count == 0)
+        return;
+    const QString folder =
+        FileUtil::join(FileUtil::applicationStorageDirectory(), {QString(UnsentChanges::PRACTICE)});
+    showMessage(getText(u"ExamTerminal.NotSent"_s, QString::number(count)) + u'\n' + folder);
+}
+
+void CandidateExams::keepSession()
+{
+    // A hosting page keeps its sessions itself.
+    const auto *provider = qobject_cast<HttpServiceDataProvider *>(requests().dataProvider());
+    if (!provider || !student().isDataLoaded())
+        return;
+    const QString candidate = student().accountKey();
+    const QJsonObject session{{Login, provider->login()},
+                              {HashedPassword, provider->hashedPassword()},
+                              {Cookies, QString::fromLatin1(provider->cookies())},
+                              {DataFileTimestamp, SessionData::dataFileTimestamp()},
+                              {Languages, Request::demoLanguages},
+                              {LicenseClasses, Request::demoLicenseClasses}};
+    if (m_sessions.value(candidate) == session)
+        return;
+    m_sessions.insert(candidate, session);
+    write(candidate);
+}
+
+void CandidateExams::write(const QString &candidate) const
+{
+    const QJsonObject session = m_sessions.value(candidate);
+    m_keychain->write(entryOf(candidate),
+                      session.isEmpty() ? QByteArray()
+                                        : QJsonDocument(session).toJson(QJsonDocument::Compact),
+                      [](bool) {});
+}
+
+void CandidateExams::forget(const QString &candidate)
+{
+    if (m_sessions.remove(candidate))
+        write(candidate);
+    // What cannot be read is still an exam.
+    if (!UnsentChanges::instance().accounts(UnsentChanges::PRACTICE).contains(candidate))
+        UnsentChanges::instance().removeAccount(candidate);
+}
+
+void CandidateExams::receiveNextCandidate()
+{
+    const QString candidate = student().accountKey();
+    status().logOff(true);
+    if (examsOf(candidate).isEmpty())
+        forget(candidate);
+    send();
+}
+
+void CandidateExams::send()
+{
+    if (!m_queue.isEmpty())
+        return;
+    const QString present = student().isDataLoaded() ? student().accountKey() : QString();
+    for (const QString &candidate : m_sessions.keys()) {
+        if (candidate == present)
+            continue;
+        for (const UnsentChange &run : examsOf(candidate))
+            m_queue.append({candidate, run});
+    }
+    sendNext();
+}
+
+void CandidateExams::sendNext()
+{
+    if (!m_queue.isEmpty())
+        sendFirst(false);
+}
+
+void CandidateExams::sendFirst(bool withStudentData)
+{
+    const Exam &exam = m_queue.first();
+    const QJsonObject session = m_sessions.value(exam.candidate);
+    const auto kept = [&session](QLatin1String name) {
+        const QString text = session.value(name).toString();
+        return text.isEmpty() ? QString() : text;
+    };
+    Request request({});
+    if (withStudentData) {
+        request.addStudentDataRequests();
+        request.sendData().Languages = kept(Languages);
+        request.sendData().LicenseClasses = kept(LicenseClasses);
+    }
+    request.sendData().Result = resultsOf(exam.run);
+    request.sendData().DataFileTimestamp = kept(DataFileTimestamp);
+    request.getData().StudentData = true;
+
+    auto *provider = new HttpServiceDataProvider(QUrl(config().httpServiceUrl()));
+    provider->setParent(this);
+    provider->initialize(kept(Login), kept(HashedPassword), false, {});
+    provider->setCookies(kept(Cookies).toLatin1());
+    connect(provider, &DataProviderBase::responseReceived, this, [=, this](const auto &response) {
+        provider->deleteLater();
+        onAnswer(response->document_element(), withStudentData);
+    });
+    connect(provider, &DataProviderBase::failed, this, [=, this] {
+        provider->deleteLater();
+        waitForService();
+    });
+    provider->processRequest(request);
+}
+
+void CandidateExams::onAnswer(const pugi::xml_node &answer, bool isRepeated)
+{
+    const Exam exam = m_queue.first();
+    if (answer.attribute("DataObsolete") && !isRepeated)
+        return sendFirst(true);
+    if (Xml::localName(answer) == "ErrorResponse"_L1) {
+        const int code = Xml::integer(answer, "ResultCode");
+        if (code == Enum::DOTNET_ServiceUnavailable || code == Enum::DOTNET_ENetTimeOut)
+            return waitForService();
+        Log4Flex::error(u"The service refuses the exam of an earlier candidate: %1"_s.arg(code));
+        m_sessions[exam.candidate].insert(IsRefused, true);
+        write(exam.candidate);
+    } else if (RequestQueue::isResult(answer)) {
+        UnsentChanges::instance().confirm(exam.candidate, UnsentChanges::PRACTICE, {exam.run});
+        if (examsOf(exam.candidate).isEmpty())
+            forget(exam.candidate);
+    } else {
+        return waitForService();
+    }
+    m_queue.removeFirst();
+    sendNext();
+}
+
+void CandidateExams::waitForService()
+{
+    m_queue.clear();
+    if (std::exchange(m_isWaiting, true))
+        return;
+    FrameClock::instance().callInSeconds(retrySeconds, this, [this] {
+        m_isWaiting = false;
+        send();
+    });
+}
+
+#include "moc_CandidateExams.cpp"
