@@ -125,14 +125,16 @@ void InfoPage::load()
     }
     if (!request)
         return;
-    connect(request, &Request::done, this, [this] {
+    // The student may have chosen another page meanwhile.
+    const auto isCurrent = [this, key = infoPageKey()] { return key == infoPageKey(); };
+    connect(request, &Request::done, this, [this, isCurrent] {
         m_isMissing = !update();
-        if (m_isMissing)
+        if (m_isMissing && isCurrent())
             showNotice();
     });
-    connect(request, &Request::failed, this, [this, request] {
+    connect(request, &Request::failed, this, [this, request, isCurrent] {
         m_isMissing = request->event().resultCode() == Enum::DOTNET_InfoPageNotFound;
-        if (!update())
+        if (isCurrent())
             showNotice();
     });
 }
