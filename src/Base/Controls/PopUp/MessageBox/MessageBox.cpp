@@ -64,7 +64,7 @@ QString MessageBox::title() const
 
 bool MessageBox::allowCloseOnOutsideClick() const
 {
-    return !m_isQuestion || m_request.closesOnOutsideClick;
+    return !m_isQuestion || m_request.closesOnOutsideClick || m_request.hasCloseButton;
 }
 
 bool MessageBox::close()
