@@ -148,7 +148,7 @@ private slots:
         QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
         QTRY_VERIFY(!m_program.isCovered());
         // Nor is anybody advised to download pictures, to learn without a connection.
-        QVERIFY(!StatusManager::instance().supportsOfflineMode(false, false));
+        QVERIFY(!StatusManager::instance().supportsOfflineMode({}));
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
         QVERIFY(!SessionData::student().isDataLoaded());
