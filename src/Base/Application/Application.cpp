@@ -189,6 +189,9 @@ void Application::onActivate()
     if (status().isIn({Enum::STATE_FurtherTraining}) ||
         (edition().interactiveBook && status().isIn({Enum::STATE_EbookTraining})))
         requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
+    else if (edition().interactiveBook && status().isIn({Enum::STATE_StartScreen}))
+        // Nobody waits for the count of chapters that it shows.
+        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false)->setMayFail(true);
     if (!status().isSessionExpired(true) || config().isPresentation() || config().pretestSystem ||
         config().offlineDisc)
         return;
