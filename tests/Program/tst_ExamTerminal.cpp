@@ -12,6 +12,8 @@
 #include "IScreenServices.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
+#include "QuestionTextContainer.h"
+#include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -41,6 +43,7 @@ private slots:
         QTest::addColumn<QString>("language");
         QTest::newRow("first") << u"English"_s << u"EN"_s;
         QTest::newRow("second") << u"Deutsch"_s << u"DE"_s;
+        QTest::newRow("third") << u"Türkçe"_s << u"TU"_s;
     }
     void candidatesSeeNothingOfEachOther()
     {
@@ -51,6 +54,11 @@ private slots:
         QVERIFY(!m_accounts.contains(account));
         m_accounts += account;
         QCOMPARE(SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK).correctCount(), 0);
+        // Also in a language for which the service has no questions.
+        const auto question = SessionData::examSimulation().currentQuestion();
+        QVERIFY(!SessionData::getQuestionTextsByProductId(Enum::PRODUCT_TARNWICK)
+                     .getText(question->questionId(), 0, "QuestionText")
+                     .isEmpty());
 
         finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
@@ -108,6 +116,10 @@ private slots:
     {
         beginExam(u"English"_s);
         QVERIFY(m_program.service().account(visitor())->remove());
+        bool isOver = false;
+        connect(RequestManager::instance().saveSettings(), &Request::failed, this, [&] { isOver = true; });
+        QTRY_VERIFY(isOver);
+        QCOMPARE(m_program.state(), Enum::STATE_ExamSimulation);
         finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(StatusManager::instance().back());
@@ -135,6 +147,8 @@ private slots:
         QVERIFY(m_program.tapNamed(u"English"_s));
         QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
         QTRY_VERIFY(!m_program.isCovered());
+        // Nor is anybody advised to download pictures, to learn without a connection.
+        QVERIFY(!StatusManager::instance().supportsOfflineMode({}));
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
         QVERIFY(!SessionData::student().isDataLoaded());
@@ -165,9 +179,11 @@ private slots:
     void aRefusalLeadsBackHere()
     {
         m_program.service().setFailure(LearningService::Failure::LoginAccessDenied);
-        QVERIFY(m_program.tapNamed(u"English"_s));
+        QVERIFY(m_program.tapNamed(u"العربية"_s));
         QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
+        // The texts have not come, so neither may their direction.
+        QVERIFY(!SessionData::stringTable().isActiveLanguageRTL());
     }
 
 private:

@@ -2,7 +2,7 @@
 #include <QTest>
 
 #include "ConfigContainer.h"
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "EventLoop.h"
 #include "FileUtil.h"
@@ -12,6 +12,7 @@
 #include "StatusManager.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 using namespace Enum;
 
 /// Where the start of the app leads. Each takes a process of its own.
@@ -70,7 +71,7 @@ private slots:
         if (program.keychain.isLocked) {
             QTest::qWait(50);
             QVERIFY(program.state().isNull());
-            DateUtil::setClock([] { return QDateTime::currentDateTime().addSecs(6); });
+            ElapsedClock::setClock([late = ElapsedClock::now() + 6s] { return late; });
         }
         if (parameter == "silent"_L1)
             QTest::qWait(200);

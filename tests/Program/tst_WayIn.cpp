@@ -4,7 +4,7 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "Credentials.h"
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "EventLoop.h"
 #include "ExamSimulationContainer.h"
@@ -26,6 +26,7 @@
 #include "Student.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 using namespace Enum;
 using Failure = LearningService::Failure;
 
@@ -296,9 +297,9 @@ void tst_WayIn::aFilmThatDoesNotComeIsNotSeen()
     // The service has no film of that number.
     SessionData::applicationFeatures().set(u"IntroVideoId"_s, u"1"_s);
     status().returnToState(STATE_StartScreen);
-    DateUtil::setClock([] { return QDateTime::currentDateTime().addSecs(2); });
+    ElapsedClock::setClock([late = ElapsedClock::now() + 2s] { return late; });
     QTest::qWait(300);
-    DateUtil::setClock({});
+    ElapsedClock::setClock({});
     QVERIFY(!SessionData::settings().studentIntroPlayed());
     QTRY_VERIFY(!LoadingSplashScreen::isVisible());
 }
@@ -314,7 +315,7 @@ void tst_WayIn::loadsAnewAfterALongPause()
     QTest::qWait(50);
     QCOMPARE(reloaded, 0);
 
-    DateUtil::setClock([] { return QDateTime::currentDateTime().addSecs(61); });
+    ElapsedClock::setClock([late = ElapsedClock::now() + 61s] { return late; });
     status().goToState(STATE_bGQ_ExamSimulation);
     comeBack();
     QTest::qWait(50);
@@ -325,7 +326,7 @@ void tst_WayIn::loadsAnewAfterALongPause()
     QTRY_COMPARE(reloaded, 1);
     QVERIFY(RequestManager::instance().requests().empty());
     QCOMPARE(m_program.state(), STATE_StartScreen);
-    DateUtil::setClock({});
+    ElapsedClock::setClock({});
 }
 
 void tst_WayIn::logsOff()

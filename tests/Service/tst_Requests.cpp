@@ -345,8 +345,8 @@ void tst_Requests::failures_data()
     QTest::newRow("no access") << Failure::LoginAccessDenied << -14;
     QTest::newRow("unavailable") << Failure::Unavailable << -7;
     QTest::newRow("data obsolete") << Failure::DataObsolete << 0;
-    QTest::newRow("fault") << Failure::Fault << 11;
-    QTest::newRow("page") << Failure::HtmlPage << 11;
+    QTest::newRow("fault") << Failure::Fault << -7;
+    QTest::newRow("page") << Failure::HtmlPage << 12;
     QTest::newRow("cut reply") << Failure::CutReply << 11;
     QTest::newRow("one byte a second") << Failure::SlowReply << 11;
     QTest::newRow("silence") << Failure::NoReply << 11;

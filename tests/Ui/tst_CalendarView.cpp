@@ -329,9 +329,44 @@ private slots:
         QVERIFY(t.openRequest(time));
         t.service().setFailure(LearningService::Failure::StoredNoReply, 1);
         t.tap(t.part<IconButton>("btnSent"));
-        t.answer({}, "btnYes");
+        // The student need not ask for it again.
         QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
+        t.waitUntilClosed("btnSent");
         QCOMPARE(schedule().getDay(DateUtil::getKey(time))->events().size(), 1);
+
+        t.service().setFailure(LearningService::Failure::StoredNoReply, 1);
+        t.cancel(time, u"free of charge"_s);
+    }
+
+    void aLostRequestIsSentAgain()
+    {
+        SchoolStudent t(false);
+        t.openCalendar();
+        const QDateTime time = at(u"15.05.2024 11:30"_s);
+        QVERIFY(t.openRequest(time));
+        t.service().setFailure(LearningService::Failure::Fault, 1);
+        t.tap(t.part<IconButton>("btnSent"));
+        t.answer(u"did not reach the driving school"_s, "btnYes");
+        QVERIFY(!SchoolStudent::lessonAt(time));
+        t.tap(t.part<IconButton>("btnSent"));
+        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
+    }
+
+    /// A lesson that the calendar does not know of would be requested again.
+    void aCalendarThatMayBeWrongCloses_data() { requestsAndCancels_data(); }
+    void aCalendarThatMayBeWrongCloses()
+    {
+        QFETCH(bool, phone);
+        SchoolStudent t(phone);
+        t.openCalendar();
+        const QDateTime time = at(u"15.05.2024 11:30"_s);
+        QVERIFY(t.openRequest(time));
+        t.service().setFailure(LearningService::Failure::StoredNoReply, 2);
+        t.tap(t.part<IconButton>("btnSent"));
+        t.answer(u"internet connection"_s, "btnNo");
+        QVERIFY(t.waitFor([&] { return !CalendarView::instance() && !t.part<QQuickItem>("btnSent"); }));
+        t.tap(t.calendarTile());
+        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
     }
 
     void theLimitEndsTheRequests_data() { requestsAndCancels_data(); }

@@ -2,8 +2,8 @@
 #include <QTest>
 
 #include "Base/TestEdition.h"
-#include "DateUtil.h"
 #include "DeviceCapabilities.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "MultipleChoiceAnswer.h"
 #include "ReadAloud.h"
@@ -24,25 +24,24 @@ public:
     explicit PressTest(bool touchscreen)
     {
         DeviceCapabilities::device.hasTouchscreen = touchscreen;
-        DateUtil::setClock([this] { return m_now; });
-        m_now = QDateTime(QDate(2024, 5, 6), QTime(12, 0));
+        ElapsedClock::setClock([this] { return m_now; });
     }
     ~PressTest()
     {
-        DateUtil::setClock({});
+        ElapsedClock::setClock({});
         DeviceCapabilities::device.hasTouchscreen = false;
         StatusManager::instance().setOfflineMode(false);
     }
 
     void wait(int milliseconds)
     {
-        m_now = m_now.addMSecs(milliseconds);
+        m_now += std::chrono::milliseconds(milliseconds);
         frame();
         frame();
     }
 
 private:
-    QDateTime m_now;
+    std::chrono::milliseconds m_now{};
 };
 
 QPoint on(const QQuickItem *item, double x)

@@ -1,15 +1,20 @@
 #include <QAccessible>
 #include <QTest>
 
+#include "ElapsedClock.h"
+#include "Enum.h"
 #include "IScreenServices.h"
+#include "LearningService.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
 #include "PushButton.h"
+#include "RequestManager.h"
 #include "ScreenServices.h"
 #include "StatusManager.h"
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -115,6 +120,36 @@ private slots:
         QCOMPARE(t.window().activeFocusItem(), focused);
         type();
         QCOMPARE(clicks, 4);
+    }
+
+    /// Answers that trickle in may take many minutes.
+    void aLongWaitCanBeEnded()
+    {
+        UiTest t;
+        t.showScreen(Enum::STATE_StartScreen);
+        auto now = ElapsedClock::now();
+        ElapsedClock::setClock([&now] { return now; });
+        t.service().setFailure(LearningService::Failure::NoReply);
+        QPointer<Request> request = RequestManager::instance().loadAudioBookData();
+        frames(t, 12);
+        QVERIFY(!t.find(u"Cancel"_s));
+        now += 10s;
+        QTRY_VERIFY((t.frame(), t.find(u"Cancel"_s)));
+        t.tap(t.find(u"Cancel"_s));
+        QVERIFY(!LoadingSplashScreen::isVisible());
+        QTRY_VERIFY(!request);
+        QCOMPARE(t.messages(), QStringList());
+
+        // Something on this device is at work, which nobody could end.
+        IScreenServices::instance().showLoading(false);
+        for (int i = 0; i < 3; ++i) {
+            now += 10s;
+            frames(t, 15);
+        }
+        QVERIFY(LoadingSplashScreen::isVisible());
+        QVERIFY(!t.find(u"Cancel"_s));
+        IScreenServices::instance().hideLoading(true);
+        ElapsedClock::setClock({});
     }
 
     void aRefuellingEndsWithItsSequence_data()

@@ -3,9 +3,9 @@
 
 #include "Base/TestVideoDisplay.h"
 #include "BaseEdition.h"
-#include "DateUtil.h"
 #include "DesktopLayout.h"
 #include "DynamicTitleWindow.h"
+#include "ElapsedClock.h"
 #include "EmbeddedVideoPlayer.h"
 #include "Enum.h"
 #include "IScreenServices.h"
@@ -28,7 +28,7 @@ struct Film
         VideoDisplayManager::instance().initialize(std::move(testDisplay), {});
         video = t.show<VideoPlayer>(player + " { source: 'file:film.mp4'; width: 600; height: 400 }");
     }
-    ~Film() { DateUtil::setClock({}); }
+    ~Film() { ElapsedClock::setClock({}); }
 
     void play(double position)
     {
@@ -136,9 +136,9 @@ private slots:
     void showsTheControlsWhileTheyAreWanted()
     {
         Film film;
-        const QDateTime start = DateUtil::now();
+        const auto start = ElapsedClock::now();
         const auto waitUntil = [&](int milliseconds) {
-            DateUtil::setClock([=] { return start.addMSecs(milliseconds); });
+            ElapsedClock::setClock([=] { return start + std::chrono::milliseconds(milliseconds); });
             film.t.frame();
             film.t.frame();
         };

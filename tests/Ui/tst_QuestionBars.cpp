@@ -3,7 +3,7 @@
 #include "ApplicationFeatureContainer.h"
 #include "Base/TestXml.h"
 #include "ConfigContainer.h"
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
@@ -21,6 +21,7 @@
 #include "VariationBar.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 /// What stands around the questions of a run.
 class TestQuestionBars : public QObject
@@ -59,7 +60,7 @@ private:
     }
 
 private slots:
-    void cleanup() { DateUtil::setClock({}); }
+    void cleanup() { ElapsedClock::setClock({}); }
 
     void examKeepsTheAnswerThatIsLeft_data()
     {
@@ -159,8 +160,8 @@ private slots:
 
     void showsTheVariantsForAWhile()
     {
-        QDateTime now = DateUtil::now();
-        DateUtil::setClock([&now] { return now; });
+        auto now = ElapsedClock::now();
+        ElapsedClock::setClock([&now] { return now; });
         UiTest t;
         auto *bar = showBar<VariationBar>(t, "VariationBar { accessibleName: 'Picture' }");
         selectQuestion([](const IQuestion &question) { return question.variantList().size() == 3; });
@@ -170,7 +171,7 @@ private slots:
         t.tap(t.find(u"2"_s));
         QCOMPARE(practice().currentQuestion()->currentVariant()->variantId(), 1);
 
-        now = now.addMSecs(4000);
+        now += 4s;
         t.frame();
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"normal"_s);

@@ -5,6 +5,7 @@
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
 #include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "PracticeQuestionContainer.h"
@@ -19,6 +20,7 @@
 
 using namespace Enum;
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class TestStartScreen : public QObject
 {
@@ -32,7 +34,10 @@ private:
     {
         SessionData::settings().loadFromXML(TestXml("<L/>"));
         SessionData::settings().set(u"General.OfflineModeEnabled"_s, u"false"_s);
-        UiTest::loadAccount(account);
+        // What schools usually have on comes first.
+        UiTest::loadAccount(u"MainMenu.PracticeQuestionnaires=true MainMenu.TestSimulation=true "
+                            "ShowQuestion=true "_s +
+                            account);
     }
 
     static QQuickItem *showScreen(UiTest &t)
@@ -77,6 +82,7 @@ private slots:
     {
         m_now = QDateTime({2026, 5, 1}, {9, 0});
         DateUtil::setClock([this] { return m_now; });
+        ElapsedClock::setClock([this] { return m_elapsed; });
     }
     void cleanup()
     {
@@ -85,6 +91,7 @@ private slots:
         SessionData::reset(false);
         setEdition({});
         DateUtil::setClock({});
+        ElapsedClock::setClock({});
     }
 
     void professionalDriversHaveTheirOwn_data()
@@ -185,6 +192,22 @@ private slots:
         row({}, "ApplicationType=MidwayGuest Interactive.BreakingDistance=true",
             {u"DrivingSchoolLogo 522,156 502x136"_s, u"PraxisTraining 0,0 502x292"_s,
              u"ShowQuestion 522,0 502x136"_s});
+        // What is switched off leaves its place to the others.
+        const QByteArray noExam = "MainMenu.TestSimulation=false ApplicationType=";
+        row({}, noExam + "Swiftscan",
+            {u"AdditionalTraining 0,0 502x292"_s, u"DrivingSchoolLogo 522,0 502x292"_s});
+        row({}, noExam + "Tidepass",
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+             u"PracticeByKnowledge 0,0 502x292"_s});
+        row({}, noExam + "Tidepass MainMenu.PracticeQuestionnaires=false",
+            {u"AdditionalTraining 0,0 502x292"_s, u"DrivingSchoolLogo 522,0 502x292"_s});
+        row({}, noExam + "Ascent MainMenu.PracticeQuestionnaires=false ShowQuestion=false", {});
+        row({}, offline + noExam + "Ascent ShowQuestion=false Interactive.BreakingDistance=true",
+            {u"DrivingSchoolLogo 522,310 502x136"_s, u"OfflineMode 0,310 502x136"_s,
+             u"PraxisTraining 522,0 502x290"_s, u"TheoryTraining 0,0 502x290"_s});
+        row(meridan, noExam + "Ascent ShowQuestion=false General.InteractiveBookEnabled=true",
+            {u"DrivingSchoolLogo 0,310 1024x136"_s, u"EbookTraining 0,0 502x290"_s,
+             u"TheoryTraining 522,0 502x290"_s});
         row({}, "ApplicationType=Folio", {});
     }
     void tilesFollowEditionAndAccount()
@@ -197,6 +220,8 @@ private slots:
         SessionData::config().set(u"mobile"_s, u"true"_s);
         logIn(account);
         QCOMPARE(arrangement(showScreen(t)), tiles);
+        // Nobody is left with an empty screen.
+        QCOMPARE(t.part<QQuickItem>("btnLogOff") != nullptr, tiles.isEmpty());
     }
 
     void aQuickTrainingAndAPrizeDrawTakeTheSlots()
@@ -365,7 +390,7 @@ private slots:
         showScreen(t);
         t.frame();
         QCOMPARE(screen.messages.size(), 0);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), message.isEmpty() ? 0 : 1);
@@ -381,7 +406,7 @@ private slots:
         setEdition({});
         logIn(u"ApplicationType=Ascent OpenExamSimulation=e2"_s);
         showScreen(t);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), 1);
@@ -430,7 +455,7 @@ private slots:
         SessionData::getFlashCardByProductId(PRODUCT_TARNWICK)
             .loadFromXML(TestXml("<L><Q QuestionId='1' Box='0' Flags='16'/></L>"));
         showScreen(t);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), 1);
@@ -447,7 +472,7 @@ private slots:
         logIn(u"ApplicationType=Ascent MainMenu.TestSimulation=true Student.ForceExam=true"_s);
         showScreen(t);
         status().goToState(STATE_TheoryTraining);
-        m_now = m_now.addMSecs(1001);
+        m_elapsed += 1001ms;
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), 0);
@@ -455,6 +480,7 @@ private slots:
 
 private:
     QDateTime m_now;
+    std::chrono::milliseconds m_elapsed{};
 };
 
 QTEST_MAIN(TestStartScreen)

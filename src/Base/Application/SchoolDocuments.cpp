@@ -7,6 +7,7 @@
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
+#include "Log4Flex.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -52,7 +53,8 @@ void SchoolDocuments::getDocumentUrl(const QString &documentId)
         try {
             m_documentManager.showDocument(document);
         } catch (const std::exception &error) {
-            showError(getText("ShowDocument.Error") + QString::fromUtf8(error.what()));
+            Log4Flex::error(error);
+            showError(getText("ShowDocument.TypeError"));
         }
     });
     connect(request, &Request::done, this, show);

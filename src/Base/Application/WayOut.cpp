@@ -44,7 +44,7 @@ void saveAndSend(const std::function<void()> &then)
     DrivingSchool::sendChanges();
     // Changed settings travel with any request. Without anything to send nobody has to wait for the service.
     const bool isSaving = requests().isSaving() || !settings().pendingSettings().text.isNull();
-    SessionData::practiceData().submit([then](bool) { then(); }, true, isSaving);
+    SessionData::practiceData().submit([then](bool) { then(); }, {.isShown = true, .isForced = isSaving});
 }
 
 } // namespace

@@ -99,7 +99,7 @@ void AirMediaCache::downloadItem(const Item &item)
             emit reportRetry(waiting);
     });
     connect(file.get(), &FileDownload::finished, this,
-            [this, folder](const QString &error) { finish(folder, error); });
+            [this, folder](const QString &, const QString &advice) { finish(folder, advice); });
     m_downloads[folder] = {{item}, 0, std::move(file)};
 }
 

@@ -2,6 +2,8 @@
 
 #include "FileUtil.h"
 #include "FrameClock.h"
+#include "GetText.h"
+#include "HttpCall.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "WebAddress.h"
@@ -59,7 +61,7 @@ FileDownload::FileDownload(QNetworkAccessManager &network, const QStringList &ad
 {
     m_stall.setInterval(stallLimit);
     m_stall.setSingleShot(true);
-    connect(&m_stall, &QTimer::timeout, this, [this] { endAttempt(u"The server sends nothing."_s); });
+    connect(&m_stall, &QTimer::timeout, this, [this] { failInTransit(u"The server sends nothing."_s); });
     start();
 }
 
@@ -74,7 +76,7 @@ void FileDownload::start()
     m_partial = std::make_unique<QTemporaryFile>(m_path + u".XXXXXX"_s);
     if (!FileUtil::createFolderOf(m_path) || !m_partial->open()) {
         // Whoever asked for the file cannot listen yet.
-        FrameClock::instance().callLater(this, [this] { endAttempt(m_partial->errorString()); });
+        FrameClock::instance().callLater(this, [this] { failToStore(); });
         return;
     }
     // An empty address fails like any other that leads nowhere.
@@ -95,41 +97,54 @@ void FileDownload::receive()
     m_stall.start();
     const QByteArray bytes = m_reply->readAll();
     if (m_partial->pos() + bytes.size() > (m_expectedSize == AnyPicture ? pictureLimit : m_expectedSize))
-        endAttempt(u"The server sends too much."_s);
+        failInTransit(u"The server sends too much."_s);
     else if (m_partial->write(bytes) == bytes.size())
         emit progress(bytes.size());
     else
-        endAttempt(m_partial->errorString());
+        failToStore();
 }
 
 void FileDownload::complete()
 {
     if (m_reply->error() != QNetworkReply::NoError) {
-        endAttempt(errorOf(*m_reply));
+        failInTransit(errorOf(*m_reply));
     } else if (!m_partial->flush()) {
-        endAttempt(m_partial->errorString());
+        failToStore();
     } else if (m_expectedSize == AnyPicture &&
                !(isPicture(*m_partial) && IScreenServices::instance().canShow(m_partial->fileName()))) {
-        endAttempt(u"What has arrived is no whole picture."_s);
+        failInTransit(u"What has arrived is no whole picture."_s);
     } else if (m_expectedSize != AnyPicture && m_partial->size() != m_expectedSize) {
-        endAttempt(u"%1 bytes have arrived instead of %2."_s.arg(m_partial->size()).arg(m_expectedSize));
+        failInTransit(u"%1 bytes have arrived instead of %2."_s.arg(m_partial->size()).arg(m_expectedSize));
     } else if (!FileUtil::remove(m_path) || !m_partial->rename(m_path)) {
-        endAttempt(m_partial->errorString());
+        failToStore();
     } else {
         // It can be loaded again, so it is not forced to the disk, which would hold up the screen.
         m_partial->setAutoRemove(false);
         closeReply();
-        emit finished({});
+        emit finished({}, {});
     }
 }
 
-void FileDownload::endAttempt(const QString &error)
+void FileDownload::failInTransit(const QString &error)
+{
+    using Obstacle = HttpCall::Obstacle;
+    const Obstacle obstacle = HttpCall::obstacleOf(*m_reply);
+    // A connection that breaks may look like the end of a shorter file.
+    endAttempt(error, getText(HttpCall::adviceKey(obstacle == Obstacle::None ? Obstacle::Line : obstacle)));
+}
+
+void FileDownload::failToStore()
+{
+    endAttempt(m_partial->errorString(), getText(u"MediaItemCache.SpaceAvailableError"_s));
+}
+
+void FileDownload::endAttempt(const QString &error, const QString &advice)
 {
     closeReply();
     m_partial.reset();
     Log4Flex::warn(error);
     if (m_addresses.isEmpty()) {
-        emit finished(error);
+        emit finished(error, advice);
     } else {
         start();
         emit retry();

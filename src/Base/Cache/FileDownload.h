@@ -37,14 +37,17 @@ signals:
     void progress(qint64 bytes);
     /// The next attempt starts, with nothing.
     void retry();
-    /// The end, never before the constructor is through. The file is there unless there is an error.
-    void finished(const QString &error);
+    /// The end, never before the constructor is through. The file is there unless there is an error, which is
+    /// for the log; the advice is for the student.
+    void finished(const QString &error, const QString &advice);
 
 private:
     void start();
     void receive();
     void complete();
-    void endAttempt(const QString &error);
+    void endAttempt(const QString &error, const QString &advice);
+    void failInTransit(const QString &error);
+    void failToStore();
     void closeReply();
 
     QNetworkAccessManager &m_network;

@@ -32,7 +32,11 @@ void HttpServiceDataProvider::processRequest(const Request &request)
                                                : Xml::toBytes(*documents.begin()),
                            Enum::FLEX_HttpServiceFailed);
         }
-        emit failed(call.serviceNotReady() ? Enum::FLEX_HttpServiceNotReady : Enum::FLEX_HttpServiceFailed);
+        using Obstacle = HttpCall::Obstacle;
+        emit failed(call.obstacle() == Obstacle::Network  ? Enum::FLEX_NetworkLogin
+                    : call.obstacle() == Obstacle::Server ? Enum::DOTNET_ServiceUnavailable
+                    : call.serviceNotReady()              ? Enum::FLEX_HttpServiceNotReady
+                                                          : Enum::FLEX_HttpServiceFailed);
     });
 }
 

@@ -59,8 +59,7 @@ void MediaUrlLoader::download(const Pending &pending)
     const MediaCacheContainer::Item item = MediaCacheContainer::current().getItem(id);
     if (StatusData::instance().offlineMode())
         return fail(u"Error.OfflineModeVideo"_s);
-    // A fifth of the space stays free.
-    if (MediaCacheContainer::current().spaceAvailable() / 5 * 4 < item->size())
+    if (!MediaCacheContainer::hasSpaceFor(item->size()))
         return fail(u"MediaItemCache.SpaceAvailableError"_s);
     IScreenServices::instance().downloadMedia(
         {item}, [this, pending, id](IScreenServices::Download outcome, const QString &error) {

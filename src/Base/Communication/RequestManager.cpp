@@ -115,8 +115,8 @@ Request *RequestManager::loadCommonData(bool reload)
 {
     Log4Flex::info("Loading common data!");
     Request::demoLanguages = Request::demoLicenseClasses = Request::demoNVLicenseClasses = QString();
-    return loadStudentData(
-        createRequest(reload ? RequestEvent::RELOADED_COMMON_DATA : RequestEvent::LOADED_COMMON_DATA));
+    return loadStudentData(createRequest(
+        reload ? RequestEvent::RELOADED_COMMON_DATA : RequestEvent::LOADED_COMMON_DATA, !reload));
 }
 
 Request *RequestManager::loadTarnwickDemoData(const QString &languages, const QString &licenseClasses,
@@ -637,6 +637,8 @@ Request *RequestManager::saveAppointment(const pugi::xml_node &appointment)
 {
     Log4Flex::info("Save Appointment!");
     Request *request = createRequest(RequestEvent::SAVED_APPOINTMENT);
+    // Sent again, it might book a second lesson.
+    request->setMayFail(true);
     request->getData().SaveAppointment = Xml::toString(appointment);
     return start(request);
 }
@@ -645,6 +647,7 @@ Request *RequestManager::cancelAppointment(const QString &id)
 {
     Log4Flex::info("Cancel Appointment!");
     Request *request = createRequest(RequestEvent::CANCELED_APPOINTMENT);
+    request->setMayFail(true);
     request->getData().CancelAppointment = id;
     return start(request);
 }

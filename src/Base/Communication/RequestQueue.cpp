@@ -119,6 +119,14 @@ void RequestQueue::reset()
     }
 }
 
+void RequestQueue::giveUp()
+{
+    if (!m_currentRequest)
+        return;
+    m_dataProvider->cancel();
+    fail(Enum::DOTNET_ENetTimeOut);
+}
+
 void RequestQueue::beginLoading()
 {
     ++m_loadingCount;
@@ -198,12 +206,13 @@ void RequestQueue::onResponseReceived(const std::shared_ptr<const pugi::xml_docu
         Log4Flex::warn("An answer came that nobody waits for!");
     } else if (name == "ErrorResponse"_L1) {
         handleError(root);
-    } else if (isResult(root) || (!m_currentRequest->isKeptUntilConfirmed() &&
-                                  name.compare("html"_L1, Qt::CaseInsensitive) != 0)) {
+    } else if (name.compare("html"_L1, Qt::CaseInsensitive) == 0) {
+        Log4Flex::error("The network in between has answered with a page!");
+        fail(Enum::FLEX_NetworkLogin);
+    } else if (isResult(root) || !m_currentRequest->isKeptUntilConfirmed()) {
         handleResult(response);
     } else {
-        // Whatever this is, it does not confirm that anything was stored. A page comes from the network
-        // between.
+        // Whatever this is, it does not confirm that anything was stored.
         Log4Flex::error(u"Unknown answer of the service: "_s + name);
         fail(Enum::FLEX_HttpServiceFailed);
     }

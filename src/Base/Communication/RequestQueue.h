@@ -22,6 +22,9 @@ public:
     /// Ends the call under way and drops all requests; the transport keeps its log-in.
     virtual void reset();
 
+    /// Ends the call under way as if the service had not answered in time.
+    void giveUp();
+
     /// What is loaded beside the requests keeps the loading screen up as they do. Each begin has its end,
     /// unless there is a reset.
     void beginLoading();

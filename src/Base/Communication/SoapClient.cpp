@@ -1,7 +1,6 @@
 #include "SoapClient.h"
 
 #include "DateUtil.h"
-#include "HttpCall.h"
 #include "Log4Flex.h"
 #include "Xml.h"
 
@@ -60,16 +59,23 @@ void SoapCall::read(const HttpCall &call)
         }
     }
     if (Xml::localName(content) == "Fault"_L1)
-        return finish(u"Fault"_s, Xml::content(content.child("faultstring")));
+        return finish(u"Fault"_s, &call, Xml::content(content.child("faultstring")));
     if (!call.succeeded())
-        return finish(call.error());
-    DateUtil::confirm(call.date());
+        return finish(call.error(), &call);
     m_result = firstElement(content);
-    finish(m_result ? QString() : u"The answer is no SOAP answer"_s);
+    // A page of a network in between may be dated anyhow.
+    if (m_result)
+        DateUtil::confirm(call.date());
+    finish(m_result ? QString() : u"The answer is no SOAP answer"_s, &call);
 }
 
-void SoapCall::finish(const QString &error, const QString &faultText)
+void SoapCall::finish(const QString &error, const HttpCall *http, const QString &faultText)
 {
+    using Obstacle = HttpCall::Obstacle;
+    m_obstacle = http ? http->obstacle() : Obstacle::None;
+    // Whoever answers with something else is at least there.
+    if (m_obstacle == Obstacle::None && !error.isNull())
+        m_obstacle = Obstacle::Server;
     // A fault may quote what was sent, so its text is for the caller only.
     if (!error.isNull())
         Log4Flex::error(u"The call of the service failed: "_s + error);
@@ -123,21 +129,21 @@ void SoapClient::loadDescription()
     connect(m_loading, &HttpCall::finished, this, [this] {
         HttpCall *loading = std::exchange(m_loading, nullptr);
         if (!loading->succeeded())
-            return failWaiting(loading->error());
+            return failWaiting(loading->error(), loading);
         if (!m_description.load(loading->body(), m_descriptionUrl))
-            return failWaiting(u"The service's description cannot be read"_s);
+            return failWaiting(u"The service's description cannot be read"_s, loading);
         Log4Flex::info("WSDL loaded!");
         sendWaiting();
     });
 }
 
-void SoapClient::failWaiting(const QString &error)
+void SoapClient::failWaiting(const QString &error, const HttpCall *http)
 {
     for (const QPointer<SoapCall> &call : std::exchange(m_waiting, {})) {
         if (!call)
             continue;
         call->m_serviceNotReady = true;
-        call->finish(error);
+        call->finish(error, http);
     }
 }
 

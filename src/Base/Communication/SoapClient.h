@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Attachments.h"
+#include "HttpCall.h"
 #include "SoapDescription.h"
 
 #include <QObject>
@@ -9,7 +10,6 @@
 #include <chrono>
 #include <optional>
 
-class HttpCall;
 class SoapClient;
 
 /// One call of a SOAP service: ends with the service's answer or with a failure, also when the service falls
@@ -24,6 +24,8 @@ public:
     bool succeeded() const { return m_error.isEmpty(); }
     /// Why the call failed: the text of the service's fault, or the trouble on the way.
     QString error() const { return m_error; }
+    /// What the student can do about a failure.
+    HttpCall::Obstacle obstacle() const { return m_obstacle; }
     /// The element that holds the operation's result.
     pugi::xml_node result() const { return m_result; }
     /// The text of a field, where the result is a record; null when it has no such field.
@@ -38,7 +40,7 @@ private:
 
     void send(const SoapDescription &description, const std::optional<QByteArray> &cookies);
     void read(const HttpCall &call);
-    void finish(const QString &error, const QString &faultText = {});
+    void finish(const QString &error, const HttpCall *http = nullptr, const QString &faultText = {});
 
     QString m_operation;
     QVariantList m_arguments;
@@ -47,6 +49,7 @@ private:
     pugi::xml_document m_answer;
     pugi::xml_node m_result;
     QString m_error;
+    HttpCall::Obstacle m_obstacle = HttpCall::Obstacle::None;
     bool m_serviceNotReady = false;
 };
 
@@ -72,7 +75,7 @@ public:
 private:
     void sendWaiting();
     void loadDescription();
-    void failWaiting(const QString &error);
+    void failWaiting(const QString &error, const HttpCall *http = nullptr);
 
     QUrl m_descriptionUrl;
     std::chrono::milliseconds m_limit;

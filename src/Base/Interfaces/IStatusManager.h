@@ -5,6 +5,24 @@
 class INotificationManager;
 class IPushNotificationManager;
 
+/// Why the student gets no further offline.
+enum class OfflineEnd {
+    /// No question is left.
+    UsedUp,
+    /// There are not enough for an exam.
+    NotEnough,
+    NotSupported
+};
+
+/// What must be true for the app to go on without the service.
+struct OfflineNeeds
+{
+    /// All media are on the device.
+    bool withMedia = false;
+    /// The screen works offline.
+    bool inThisState = false;
+};
+
 /// What the session, its data and the requests ask of the manager that leads the student through the app.
 class IStatusManager
 {
@@ -21,8 +39,7 @@ public:
     /// With the check, the student is warned once when few questions are left.
     virtual void notifyRemainingOfflineQuestionCountChanged(bool check) = 0;
     /// Offers to go online. The retry runs once the waiting answers are sent.
-    virtual void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
-                                          bool notSupported) = 0;
+    virtual void handleNoOfflineQuestions(const std::function<void()> &retry, OfflineEnd reason) = 0;
 
     virtual INotificationManager &notification() const = 0;
     virtual IPushNotificationManager &pushNotification() const = 0;

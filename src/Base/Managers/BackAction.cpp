@@ -134,7 +134,7 @@ void BackAction::leaveFor(const std::function<void()> &next)
                                            if (isSent)
                                                next();
                                        }),
-                                       true);
+                                       {.isShown = true});
 }
 
 bool BackAction::finishExam()

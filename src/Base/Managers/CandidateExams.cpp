@@ -119,7 +119,7 @@ void CandidateExams::keepSession()
 {
     // A hosting page keeps its sessions itself.
     const auto *provider = qobject_cast<HttpServiceDataProvider *>(requests().dataProvider());
-    if (!provider || !student().isDataLoaded())
+    if (!m_keychain || !provider || !student().isDataLoaded())
         return;
     const QString candidate = student().accountKey();
     const QJsonObject session{{Login, provider->login()},

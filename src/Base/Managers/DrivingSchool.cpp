@@ -7,6 +7,7 @@
 #include "DocumentUploads.h"
 #include "Enum.h"
 #include "EvalManager.h"
+#include "FrameClock.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
@@ -391,17 +392,63 @@ void DrivingSchool::openTimetable()
                       whileHere(openView));
 }
 
-void DrivingSchool::reloadTimetable()
+void DrivingSchool::reloadCalendar(const std::function<void()> &done)
 {
+    if (status().offlineMode())
+        return;
     const auto calendar = school().activeCalendar();
-    if (calendar && !status().offlineMode())
-        loadTimetable(calendar, [] {});
+    IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);
+    connect(request, &IRequest::done, this, [this, calendar, done] {
+        const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
+        const TimeTableContainer &timeTable = SessionData::timeTableData();
+        if (!schedule.requestSuccess()) {
+            closeCalendar();
+            // The message would close, too.
+            return FrameClock::instance().callLater(this,
+                                                    [&schedule] { showError(schedule.errorMessage()); });
+        }
+        if (calendar && !timeTable.requestSuccess())
+            showError(timeTable.errorMessage());
+        done();
+    });
+    connect(request, &IRequest::failed, this, &DrivingSchool::closeCalendar);
+}
+
+void DrivingSchool::recoverCalendar(const IRequest &lost, const std::function<void()> &done)
+{
+    // Whoever has dropped the request wants no other.
+    if (lost.isNotTaken())
+        reloadCalendar(done);
+    else
+        closeCalendar();
+}
+
+/// It shows what may be wrong. The way in loads it anew.
+void DrivingSchool::closeCalendar()
+{
+    // Whoever drops a request may be about to log off.
+    FrameClock::instance().callLater(this, whileHere([] {
+                                         screen().closePopUps();
+                                         if (status().currentState() == Enum::STATE_Calendar)
+                                             status().returnToPrevState();
+                                     }));
 }
 
 void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<void()> &done)
 {
     if (refusesOffline([this, calendar, done] { loadTimetable(calendar, done); }))
         return;
+    connect(requestTimetable(calendar, false), &IRequest::done, this, [calendar, done] {
+        const TimeTableContainer &timeTable = SessionData::timeTableData();
+        if (!timeTable.requestSuccess())
+            return showError(timeTable.errorMessage());
+        show(calendar);
+        done();
+    });
+}
+
+IRequest *DrivingSchool::requestTimetable(const Calendar &calendar, bool withSchedule)
+{
     const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
     pugi::xml_document document;
     pugi::xml_node request = document.append_child("CalendarTimeTableRequest");
@@ -410,14 +457,8 @@ void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<
     Xml::setDate(request, "StartDate", schedule.weekCalendarStart());
     Xml::setAttribute(request, "Days", QString::number(schedule.weekCalendarDayCount()));
     // An answer without a timetable is a failure.
-    SessionData::timeTableData().cleanup();
-    connect(requests().loadCalendarData(false, request), &IRequest::done, this, [calendar, done] {
-        const TimeTableContainer &timeTable = SessionData::timeTableData();
-        if (!timeTable.requestSuccess())
-            return showError(timeTable.errorMessage());
-        show(calendar);
-        done();
-    });
+    SessionData::timeTableData().forgetResult();
+    return requests().loadCalendarData(withSchedule, request);
 }
 
 void DrivingSchool::show(const Calendar &calendar)
@@ -469,7 +510,7 @@ IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
     Xml::setAttribute(request, "SimulatorLesson", calendar->isSimulator() ? u"true"_s : u"false"_s);
     Xml::setDate(request, "Date", day);
     // An answer without times is a failure, not a reason to offer those of another day.
-    SessionData::timeTableData().cleanup(false, true);
+    SessionData::timeTableData().forgetSlots();
     return requests().loadCalendarData(false, {}, request);
 }
 

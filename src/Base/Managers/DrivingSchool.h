@@ -68,8 +68,11 @@ public:
     /// Loads the free times of an instructor. Only with them the calendar becomes the active one, and the
     /// callback runs: after a failure the student goes on with the one before.
     void loadTimetable(const Calendar &calendar, const std::function<void()> &done);
-    /// Loads those of the active one again.
-    void reloadTimetable();
+    /// Loads the student's lessons and the active calendar again, after a request that may have changed them.
+    /// Where that fails, the calendar closes: a lesson that it does not know would be requested again.
+    void reloadCalendar(const std::function<void()> &done);
+    /// The same after a request that got no answer, though the school may have got it.
+    void recoverCalendar(const IRequest &lost, const std::function<void()> &done);
     /// Lets the student choose another instructor's calendar, and loads it.
     void chooseCalendar();
     /// From the month to the week and back. With `everywhere` the student's other devices learn of it at
@@ -105,6 +108,8 @@ private:
     bool changeUpcomingExam(bool mayLoad);
     void openCalendar(bool mayLoad);
     void openTimetable();
+    void closeCalendar();
+    static IRequest *requestTimetable(const Calendar &calendar, bool withSchedule);
     static void show(const Calendar &calendar);
     static void askForCalendar(const std::function<void(const Calendar &)> &chosen);
 

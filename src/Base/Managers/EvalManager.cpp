@@ -91,7 +91,9 @@ void EvalManager::follow(SoapCall *call, const std::function<void(const SoapCall
         m_call = nullptr;
         screen().hideLoading(false);
         if (!call->succeeded())
-            return showError(getText(u"Error.EvalServiceFault"_s, call->error()));
+            return showError(call->obstacle() == HttpCall::Obstacle::Server
+                                 ? getText(u"Error.EvalServiceFault"_s, call->error())
+                                 : getText(HttpCall::adviceKey(call->obstacle())));
         const QString result = call->field(u"Result"_s);
         if (result != "Success"_L1)
             return showError(getText(u"Error.EvalServiceError"_s, result));

@@ -2,6 +2,7 @@
 
 #include "Accessors.h"
 #include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "HttpCall.h"
 #include "Log4Flex.h"
 #include "NewsItem.h"
@@ -30,11 +31,10 @@ NewsManager::NewsManager() : m_store(u"TW-News"_s) {}
 
 void NewsManager::initialize()
 {
-    const QDateTime now = DateUtil::now();
-    if (m_loader || (m_lastLoad.isValid() && m_lastLoad.addDuration(MinimumInterval) > now))
+    if (m_loader || (m_lastLoad && ElapsedClock::now() - *m_lastLoad < MinimumInterval))
         return;
     // The changing query keeps caches on the way from answering with an old copy.
-    const QByteArray query = QUrl::toPercentEncoding(now.toString(Qt::TextDate));
+    const QByteArray query = QUrl::toPercentEncoding(DateUtil::now().toString(Qt::TextDate));
     m_loader = HttpCall::get(QUrl(settings().generalNewsRequestURL() + u'?' + QString::fromLatin1(query)),
                              TimeLimit, this);
     connect(m_loader, &HttpCall::finished, this, [this] {
@@ -58,7 +58,7 @@ void NewsManager::read(const QByteArray &feed)
         if (Xml::localName(element) == "item"_L1)
             m_newsList.append(std::make_shared<NewsItem>(element));
     }
-    m_lastLoad = DateUtil::now();
+    m_lastLoad = ElapsedClock::now();
     enqueueDelayedChangeEvent();
 }
 

@@ -3,11 +3,12 @@
 #include "DelayedActionCollector.h"
 #include "LocalStore.h"
 
-#include <QDateTime>
 #include <QList>
 #include <QPointer>
 
+#include <chrono>
 #include <memory>
+#include <optional>
 
 class HttpCall;
 class NewsItem;
@@ -49,6 +50,6 @@ private:
     QList<Item> m_newsList;
     QPointer<HttpCall> m_loader;
     /// No date before the first good load.
-    QDateTime m_lastLoad;
+    std::optional<std::chrono::milliseconds> m_lastLoad;
     LocalStore m_store;
 };

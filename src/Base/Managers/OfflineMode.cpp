@@ -48,25 +48,25 @@ void OfflineMode::notifyQuestionCountChanged(bool check)
         return;
     const auto last = std::exchange(s_lastQuestionCount, remainingQuestionCount());
     if (isInReserve() && last && *last > settings().generalOfflineReserveCount())
-        offerToGoOnline({}, false, false);
+        offerToGoOnline({}, OfflineEnd::UsedUp);
 }
 
-void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported)
+void OfflineMode::offerToGoOnline(const std::function<void()> &retry, OfflineEnd reason)
 {
     QString message =
         edition().clientBrand ? u"corvel.OfflineMode.NoMoreQuestions"_s : u"OfflineMode.NoMoreQuestions"_s;
     QString title = remainingQuestionTextKey();
-    if (notEnough) {
+    if (reason == OfflineEnd::NotEnough) {
         title = u"OfflineMode.NotEnoughQuestions"_s;
-    } else if (notSupported) {
+    } else if (reason == OfflineEnd::NotSupported) {
         title = u"OfflineMode.NotSupported.Title"_s;
         message = u"OfflineMode.NotSupported"_s;
     }
     MessageRequest request;
     request.message = getText(message);
     request.title = getText(title, QString::number(remainingQuestionCount()));
-    request.icon =
-        isInReserve() || notEnough ? MessageRequest::Icon::FuelGaugeReserve : MessageRequest::Icon::FuelGauge;
+    request.icon = isInReserve() || reason == OfflineEnd::NotEnough ? MessageRequest::Icon::FuelGaugeReserve
+                                                                    : MessageRequest::Icon::FuelGauge;
     request.yesLabel = getText(u"Command.GoOnline"_s);
     request.noLabel = getText(u"Command.Close"_s);
     request.yes = [retry] {
@@ -76,20 +76,20 @@ void OfflineMode::offerToGoOnline(const std::function<void()> &retry, bool notEn
                 if (confirmed && retry)
                     retry();
             },
-            true, true);
+            {.isShown = true, .isForced = true});
     };
     screen().showMessage(request);
 }
 
-bool OfflineMode::isSupported(bool withMedia, bool inThisState)
+bool OfflineMode::isSupported(const OfflineNeeds &needs)
 {
     if (!edition().offlineMode || !settings().generalOfflineModeEnabled || !config().mobile)
         return false;
-    if (withMedia && hasUncachedItems(false) && !student().hasHopscot() && !student().hasSweepStake())
+    if (needs.withMedia && hasUncachedItems(false) && !student().hasHopscot() && !student().hasSweepStake())
         return false;
     if (settings().studentTheoreticalTestPassed())
         return false;
-    return !inThisState || status().currentState().isNull() || status().isAt(Screen::Offline);
+    return !needs.inThisState || status().currentState().isNull() || status().isAt(Screen::Offline);
 }
 
 bool OfflineMode::hasUncachedItems(bool withoutQuestionVideos)

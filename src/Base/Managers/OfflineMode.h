@@ -5,6 +5,8 @@
 #include <functional>
 #include <optional>
 
+#include "IStatusManager.h"
+
 /// Who may practise without the service, where, and how long. Offline mode allows so many answers until the
 /// service has got them.
 class OfflineMode
@@ -21,11 +23,10 @@ public:
     /// The next check is another student's first one.
     static void forgetQuestionCount() { s_lastQuestionCount.reset(); }
     /// Offers to go online. The retry runs once the waiting answers are sent.
-    static void offerToGoOnline(const std::function<void()> &retry, bool notEnough, bool notSupported);
+    static void offerToGoOnline(const std::function<void()> &retry, OfflineEnd reason);
 
-    /// The account may go on without the service. If asked for, only with all media on the device, and only
-    /// in a state that works offline.
-    static bool isSupported(bool withMedia, bool inThisState);
+    /// The account may go on without the service.
+    static bool isSupported(const OfflineNeeds &needs);
     /// Media of an owned product are missing on the device.
     static bool hasUncachedItems(bool withoutQuestionVideos);
 

@@ -43,6 +43,9 @@ void cancelRequest()
     if (isEntering)
         return;
     if (status().currentState().isNull()) {
+        // A presenting host has no log-in screen.
+        if (config().isPresentation())
+            return;
         status().giveUpLogin();
         status().showLogin();
     } else if (status().isAt(Screen::Login) && student().isDataLoaded()) {
@@ -73,7 +76,7 @@ void startOfflineMode()
 QString getErrorTitle(int code)
 {
     if (code == Enum::DOTNET_ENetTimeOut || code == Enum::FLEX_HttpServiceNotReady ||
-        code == Enum::FLEX_HttpServiceFailed)
+        code == Enum::FLEX_HttpServiceFailed || code == Enum::FLEX_NetworkLogin)
         return getText("Error.Connection.Title"_L1);
     return u"%1 (%2)"_s.arg(getText("Error.InternalServer.Title"_L1)).arg(code);
 }
@@ -82,7 +85,7 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
 {
     // Asking may bring the stored student into the session, and with him the language of all texts.
     const bool mayGoOffline =
-        status().supportsOfflineMode(false, true) && requests().pendingRequestSupportsOfflineMode();
+        status().supportsOfflineMode({.inThisState = true}) && requests().pendingRequestSupportsOfflineMode();
     const bool tellsReason = code == Enum::DOTNET_ServiceUnavailable && !message.isEmpty();
     MessageRequest box{.message = tellsReason ? message : RequestFailures::getErrorMessage(code),
                        .icon = Icon::SadSmiley,
@@ -95,7 +98,7 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
         box.noLabel = getText("TopMenu.Exit"_L1);
         box.no = [] { screen().finishExit(); };
     } else if (mayGoOffline) {
-        if (!status().supportsOfflineMode(true, true)) {
+        if (!status().supportsOfflineMode({.withMedia = true, .inThisState = true})) {
             box.message += "\r\n"_L1 + getText("OfflineMode.MediaCacheHint"_L1);
         } else {
             box.no = startOfflineMode;
@@ -123,9 +126,10 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
-        // The login screen tells the reason.
         status().resetRequestManager();
-        status().returnToLogin();
+        // A candidate finishes the exam without a session. Otherwise the login screen tells the reason.
+        if (!edition().isExamTerminal || !status().isAt(Screen::AnyExam))
+            status().returnToLogin();
         break;
     case Enum::DOTNET_QuestionNotFound:
     case Enum::DOTNET_QuestionNotAvailable:
@@ -161,6 +165,16 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     }
 }
 
+void RequestFailures::stopWaiting()
+{
+    screen().completePreloader();
+    // There may be more to choose from than to do without.
+    if (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true}))
+        requests().giveUp();
+    else
+        cancelRequest();
+}
+
 QString RequestFailures::getErrorMessage(int code)
 {
     switch (code) {
@@ -173,6 +187,7 @@ QString RequestFailures::getErrorMessage(int code)
     }
     static const QHash<int, QLatin1String> keys{
         {Enum::DOTNET_Failed, "Error.InternalServer"_L1},
+        {Enum::DOTNET_ServiceUnavailable, "Error.InternalServer"_L1},
         {Enum::DOTNET_LoginAccessDenied, "Error.LoginAccessDenied"_L1},
         {Enum::DOTNET_LoginExists, "corvel.error.mailaddressfound"_L1},
         {Enum::DOTNET_EmailAddressNotValid, "corvel.error.mailaddress"_L1},
@@ -188,6 +203,7 @@ QString RequestFailures::getErrorMessage(int code)
         {Enum::DOTNET_ShowTeacherAreaFailed, "Error.ShowTeacherAreaFailed"_L1},
         {Enum::FLEX_HttpServiceNotReady, "Error.Connection"_L1},
         {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
+        {Enum::FLEX_NetworkLogin, "Error.NetworkLogin"_L1},
     };
     if (const auto key = keys.constFind(code); key != keys.constEnd())
         return getText(*key);

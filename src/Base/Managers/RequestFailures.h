@@ -12,6 +12,8 @@ public:
 
     /// The failed request waits at the head of the queue; `retry` sends it again.
     static void handle(int code, const QString &message, const std::function<void()> &retry);
+    /// The student waits no longer for the service.
+    static void stopWaiting();
     /// What the student reads about a failure of that kind.
     static QString getErrorMessage(int code);
 };

@@ -178,14 +178,18 @@ SessionData::Containers::Containers()
     };
     readInThisEdition(RESPONSETYPE_ExamQuestionList, examQuestions);
     readInThisEdition(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
-    // This edition's courses are the chapters of its e-book.
-    const auto courses = [this]() -> BlendedLearningContainer & {
-        return edition().interactiveBook ? eBookLearning : blendedLearning;
-    };
     ResponseHandlers::registerHandler(
         RESPONSETYPE_BlendedLearning,
-        [courses](const pugi::xml_node &element) { courses().loadFromXml(element); },
-        [courses] { courses().cleanup(); });
+        [this](const pugi::xml_node &element) {
+            blendedLearning.loadFromXml(element);
+            // The chapters of the e-book are courses, too.
+            if (edition().interactiveBook)
+                eBookLearning.loadFromXml(element);
+        },
+        [this] {
+            blendedLearning.cleanup();
+            eBookLearning.cleanup();
+        });
 
     readBooks();
 
@@ -239,7 +243,7 @@ SessionData::Containers::Containers()
     ResponseHandlers::registerHandler(
         RESPONSETYPE_TimeTable,
         [this](const pugi::xml_node &timeTable) { timeTableData.loadFromXML(timeTable); },
-        [this] { timeTableData.cleanup(true, true); });
+        [this] { timeTableData.cleanup(); });
     ResponseHandlers::registerHandler(RESPONSETYPE_TimeTableSlots, [this](const pugi::xml_node &slotList) {
         timeTableData.loadSlotsFromXML(slotList);
     });
@@ -684,5 +688,5 @@ void SessionData::reset(bool clearLocalCaches)
     all.drillmarkStatus.cleanup();
     all.messages.cleanup();
     all.studentScheduleData.cleanup();
-    all.timeTableData.cleanup(true, true);
+    all.timeTableData.cleanup();
 }

@@ -120,7 +120,7 @@ bool StartupSequence::autoLogin()
     if (!requests().dataProvider()->initialize(login, hashedPassword, true, u"ONLINE"_s))
         return true;
     if (!VarnApplication::instance().isNetworkReachable() && IDataCache::instance().loadCommonData() &&
-        status().supportsOfflineMode(true, false)) {
+        status().supportsOfflineMode({.withMedia = true})) {
         status().setOfflineMode(true);
         FrameClock::instance().callLater(this, [this] { onLoadedCommonData(); });
     } else {
@@ -192,7 +192,8 @@ void StartupSequence::continueApplicationStartup1()
     });
     status().notifyRemainingOfflineQuestionCountChanged(false);
     // What the service does not get now waits on the device for the next time.
-    practice.submit([this](bool) { goOnWith(&StartupSequence::continueApplicationStartup2); }, true, false);
+    practice.submit([this](bool) { goOnWith(&StartupSequence::continueApplicationStartup2); },
+                    {.isShown = true});
 }
 
 void StartupSequence::continueApplicationStartup2()
@@ -293,8 +294,11 @@ void StartupSequence::startPresentationSystemMode()
         const auto page = parameter("ShowBookPage", config().syncShowBookPage);
         // Under this id they arrive.
         SessionData::infoPages().initializeById(0);
-        connect(requests().loadInfoPageByXML(page.document_element()), &Request::done, this,
-                [] { status().returnToState(Enum::STATE_SyncBookPageSelection); });
+        connect(requests().loadInfoPageByXML(page.document_element()), &Request::done, this, [] {
+            status().returnToState(Enum::STATE_SyncBookPageSelection);
+            if (!SessionData::infoPages().getDataById(0).first_child())
+                showError(getText("Presentation.NotFound"));
+        });
     }
 }
 
@@ -308,6 +312,8 @@ void StartupSequence::showSmartQuestionHelp()
         });
     else if (help.isLoaded())
         screen().showPopUp(u"SmartQuestionHelpPopUpElement"_s);
+    else
+        showError(getText("Presentation.NotFound"));
     screen().completePreloader();
 }
 

@@ -6,7 +6,6 @@
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
-#include "DateUtil.h"
 #include "DefaultNotificationManager.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -254,7 +253,7 @@ void StatusManager::requestQueued(bool showSplash)
 
 void StatusManager::requestCompleted(bool morePending)
 {
-    setLastRequest(DateUtil::now());
+    setLastRequest(true);
     resetLastError();
     if (!morePending)
         hideLoading(true);
@@ -262,7 +261,7 @@ void StatusManager::requestCompleted(bool morePending)
 
 void StatusManager::requestFailed(int code, const QString &message)
 {
-    setLastRequest(QDateTime());
+    setLastRequest(false);
     const bool wasRefuelling = m_isRefuelling;
     hideLoading(false);
     m_lastErrorCode = code;
@@ -285,6 +284,11 @@ void StatusManager::resetRequestManager()
     hideLoading(false);
     m_notification->discardCurrentNotification();
     requests().reset();
+}
+
+void StatusManager::stopLoading()
+{
+    RequestFailures::stopWaiting();
 }
 
 void StatusManager::returnToLogin()
@@ -340,7 +344,7 @@ void StatusManager::emptySession(bool clearLocalCaches)
     SessionData::reset(clearLocalCaches);
     ThemeManager::instance().reset();
     // Else the next session would count as expired while it still loads, and load everything twice.
-    setLastRequest(QDateTime());
+    setLastRequest(false);
     setShowDashboard(false);
     setShowSidemenu(false);
     m_showDashboardExamMenuFirst = m_isRefuelling = false;
@@ -396,10 +400,9 @@ void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
     OfflineMode::notifyQuestionCountChanged(check);
 }
 
-void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
-                                             bool notSupported)
+void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, OfflineEnd reason)
 {
-    OfflineMode::offerToGoOnline(retry, notEnough, notSupported);
+    OfflineMode::offerToGoOnline(retry, reason);
 }
 
 bool StatusManager::refusesOffline(const QObject *context, const std::function<void()> &retry)
@@ -410,13 +413,13 @@ bool StatusManager::refusesOffline(const QObject *context, const std::function<v
         if (context)
             retry();
     };
-    handleNoOfflineQuestions(retryThere, false, true);
+    handleNoOfflineQuestions(retryThere, OfflineEnd::NotSupported);
     return true;
 }
 
-bool StatusManager::supportsOfflineMode(bool withMedia, bool inThisState) const
+bool StatusManager::supportsOfflineMode(const OfflineNeeds &needs) const
 {
-    return OfflineMode::isSupported(withMedia, inThisState);
+    return OfflineMode::isSupported(needs);
 }
 
 bool StatusManager::hasUncachedItems(bool withoutQuestionVideos) const

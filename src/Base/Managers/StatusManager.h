@@ -80,6 +80,10 @@ public:
     void resetLastError() { m_lastErrorCode = 0; }
     QString getErrorMessage(int code) const;
     void resetRequestManager();
+    /// The loading screen stands there for requests.
+    bool isLoading() const { return m_isLoadingShown; }
+    /// The student waits no longer for them.
+    void stopLoading();
     /// Ends the session and shows the login screen.
     void returnToLogin();
     void showLogin();
@@ -96,11 +100,10 @@ public:
     QString remainingOfflineQuestionTextKey() const;
     bool offlineInReserve() const;
     void notifyRemainingOfflineQuestionCountChanged(bool check) override;
-    void handleNoOfflineQuestions(const std::function<void()> &retry, bool notEnough,
-                                  bool notSupported) override;
+    void handleNoOfflineQuestions(const std::function<void()> &retry, OfflineEnd reason) override;
     /// True when the student is asked to go online first. The retry runs after that, if the context lives.
     bool refusesOffline(const QObject *context, const std::function<void()> &retry);
-    bool supportsOfflineMode(bool withMedia, bool inThisState) const;
+    bool supportsOfflineMode(const OfflineNeeds &needs) const;
     bool hasUncachedItems(bool withoutQuestionVideos) const;
 
     // What a platform may offer. Each is a default that supports nothing until the platform's takes its

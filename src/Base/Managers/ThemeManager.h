@@ -33,8 +33,6 @@ public:
     void setCurrentBackground(const QString &name);
 
     // The themes by name
-    QString currentTarnwickTheme() const { return m_package->currentTheme(); }
-    const QStringList &availableTarnwickThemes() const { return m_package->availableThemes(); }
 
     /// A colour or fill of the catalogue as it is now, or of the current area: "currentAreaFill".
     Fill fill(const QString &name) const;

@@ -2,8 +2,8 @@
 
 #include "Account.h"
 #include "ConfigContainer.h"
-#include "DateUtil.h"
 #include "Edition.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
@@ -14,6 +14,15 @@
 #include <stdexcept>
 
 using namespace Qt::StringLiterals;
+
+namespace {
+
+/// After so long without a request, the data on the screen may be old.
+constexpr std::chrono::minutes ReloadLimit{1};
+/// After so long the service has ended the session.
+constexpr std::chrono::minutes SessionLimit{30};
+
+} // namespace
 
 void StatusData::goToState(QString state, const QVariant &param)
 {
@@ -168,7 +177,7 @@ void StatusData::setOfflineMode(bool offline)
     m_offlineMode = offline;
     if (offline)
         // Long ago, so that the first request after it starts a new session.
-        m_lastRequest = QDateTime::fromMSecsSinceEpoch(1);
+        m_lastRequest = ElapsedClock::now() - SessionLimit;
     emit offlineModeChanged();
     if (m_offlineMode)
         emit offlineModeQuestionCountChanged();
@@ -176,9 +185,13 @@ void StatusData::setOfflineMode(bool offline)
 
 bool StatusData::isSessionExpired(bool shortLimit) const
 {
-    if (!SessionData::account().isDataLoaded() || !m_lastRequest.isValid())
-        return false;
-    return m_lastRequest.secsTo(DateUtil::now()) >= (shortLimit ? 60 : 1800);
+    return SessionData::account().isDataLoaded() && m_lastRequest &&
+           ElapsedClock::now() - *m_lastRequest >= (shortLimit ? ReloadLimit : SessionLimit);
+}
+
+void StatusData::setLastRequest(bool hasSucceeded)
+{
+    m_lastRequest = hasSucceeded ? std::optional(ElapsedClock::now()) : std::nullopt;
 }
 
 #include "moc_StatusData.cpp"

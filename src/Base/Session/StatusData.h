@@ -2,10 +2,12 @@
 
 #include "Screen.h"
 
-#include <QDateTime>
 #include <QObject>
 #include <QStringList>
 #include <QVariant>
+
+#include <chrono>
+#include <optional>
 
 /// Knows where the student is: keeps the stack of screen states, derives the current product, area and
 /// language rule from it, and knows whether the app works without the service. What follows from that is up
@@ -70,8 +72,8 @@ signals:
 protected:
     StatusData() = default;
 
-    /// No date before the first success and after a failure.
-    void setLastRequest(const QDateTime &date) { m_lastRequest = date; }
+    /// A request has just succeeded. Without one the session cannot expire.
+    void setLastRequest(bool hasSucceeded);
 
 private:
     void setState(const QString &state, const QVariant &param);
@@ -86,5 +88,6 @@ private:
     int m_currentProductId = 0;
     int m_currentArea = 0;
     bool m_offlineMode = false;
-    QDateTime m_lastRequest;
+    /// As ElapsedClock tells the time.
+    std::optional<std::chrono::milliseconds> m_lastRequest;
 };

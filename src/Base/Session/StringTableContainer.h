@@ -65,8 +65,6 @@ public:
     QString getTextByLanguage(const QString &key, const QString &languageKey) const;
     /// The variants ".No" and ".One" of the key come first for counts of 0 and 1.
     QString getFormattedCountText(const QString &key, double count) const;
-    /// Empty in every language but the fallback.
-    QString getOnlyDefaultText(const QString &key) const;
 
     QString getWrongCountText(double count) const { return questionCountText("Wrong", count); }
     QString getWrongOrUnansweredCountText(double count) const
@@ -77,7 +75,6 @@ public:
     QString getOpenCountText(double count) const { return questionCountText("Open", count); }
     QString getTrainedCountText(double count) const { return questionCountText("Trained", count); }
 
-    QString getCalendarTypeLabel(const QString &value) const;
     /// Empty for an appointment without a status.
     QString getCalendarStatusLabel(const QString &value) const;
     QString getLicenseClassText(const QString &classKey) const;
@@ -85,8 +82,6 @@ public:
 
     QString productName() const;
     QString programVersion() const;
-    /// The date of the current product's question material; empty without one.
-    QString questionMaterialVersion() const;
 
     /// The locale of the active language, for what only one screen needs. Its digits may be others than those
     /// of the texts.
@@ -105,6 +100,8 @@ public:
     QString getMediumDateHeaderString(const QDateTime &date) const;
     QString getLongWeekdayString(const QDateTime &date) const;
     QString getShortWeekdayString(const QDateTime &date) const;
+    /// Names the weekdays in short; in Portugal these are whole words.
+    QLocale weekdayLocale() const;
     QString getShortMonthString(const QDateTime &date) const;
     /// The name of the month alone, as it stands above a calendar.
     QString getMonthString(const QDateTime &date) const;
@@ -145,6 +142,7 @@ private:
     QString format(const QDateTime &date, QStringView pattern) const;
     /// Some languages have a dot behind the day.
     QString dayPattern() const;
+    QString behindWeekday(const QDateTime &date, const QString &pattern) const;
 
     bool areOverrideTablesInUse() const;
     QString deviceLanguage() const;

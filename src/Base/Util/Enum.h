@@ -145,6 +145,7 @@ inline constexpr int DOTNET_PreTestServerNotFound = -61;
 inline constexpr int DOTNET_ShowTeacherAreaFailed = -62;
 inline constexpr int FLEX_HttpServiceNotReady = 10;
 inline constexpr int FLEX_HttpServiceFailed = 11;
+inline constexpr int FLEX_NetworkLogin = 12;
 inline constexpr int FLEX_TcpServiceConnectionLost = 20;
 inline constexpr int FACEBOOK_LOGIN_FAILED = 1001;
 inline constexpr int FACEBOOK_LOGIN_CANCELED = 1002;

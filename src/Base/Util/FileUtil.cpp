@@ -13,6 +13,7 @@
 #include <QUrl>
 
 #include <array>
+#include <limits>
 
 using namespace Qt::StringLiterals;
 
@@ -177,5 +178,7 @@ qint64 FileUtil::spaceAvailable()
     QDir folder(applicationStorageDirectory());
     while (!folder.exists() && !folder.isRoot())
         folder.setPath(QFileInfo(folder.absolutePath()).path());
-    return QStorageInfo(folder).bytesAvailable();
+    // Some systems do not tell. A file that finds no room fails by itself.
+    const QStorageInfo storage(folder);
+    return storage.bytesTotal() > 0 ? storage.bytesAvailable() : std::numeric_limits<qint64>::max();
 }

@@ -53,6 +53,6 @@ public:
     /// Removes a file, or a folder with all that it holds; true when nothing is left there.
     static bool remove(const QString &path);
 
-    /// Free bytes for files in application storage.
+    /// Free bytes for files in application storage; more than anybody needs where the system does not tell.
     static qint64 spaceAvailable();
 };

@@ -28,9 +28,20 @@ QNetworkAccessManager &manager()
     return *s_manager;
 }
 
+/// For one call: another one would find its connection, which the server may be closing already. The cookies
+/// are the same.
+QNetworkAccessManager &managerOfItsOwn()
+{
+    auto *own = new QNetworkAccessManager(&manager());
+    QNetworkCookieJar *cookies = manager().cookieJar();
+    own->setCookieJar(cookies);
+    cookies->setParent(&manager());
+    return *own;
+}
+
 void deleteOnceIdle(QNetworkAccessManager *manager)
 {
-    if (manager->findChildren<QNetworkReply *>(Qt::FindDirectChildrenOnly).isEmpty())
+    if (manager->findChildren<QNetworkReply *>().isEmpty())
         manager->deleteLater();
 }
 
@@ -76,13 +87,14 @@ HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::c
     request.setHeader(QNetworkRequest::ContentLengthHeader, body.size());
     request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
-    // A connection that was left open may have died meanwhile, and the body could not be sent again.
     request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
     request.setRawHeader("Connection", "close");
 
     auto *device = new UploadBody(body);
-    QNetworkReply *reply = manager().post(request, device);
+    QNetworkAccessManager &own = managerOfItsOwn();
+    QNetworkReply *reply = own.post(request, device);
     device->setParent(reply);
+    connect(reply, &QObject::destroyed, &own, &QObject::deleteLater);
 
     auto *call = new HttpCall(reply, limit, parent);
     connect(reply, &QNetworkReply::uploadProgress, call, [call, last = qint64(0)](qint64 sent) mutable {
@@ -138,11 +150,32 @@ void HttpCall::forgetCookies()
     s_manager.clear();
     if (!old)
         return;
-    const auto replies = old->findChildren<QNetworkReply *>(Qt::FindDirectChildrenOnly);
+    const auto replies = old->findChildren<QNetworkReply *>();
     for (const QNetworkReply *reply : replies)
         connect(
             reply, &QObject::destroyed, old, [old] { deleteOnceIdle(old); }, Qt::QueuedConnection);
     deleteOnceIdle(old);
+}
+
+HttpCall::Obstacle HttpCall::obstacleOf(const QNetworkReply &reply)
+{
+    constexpr int NetworkWantsLogIn = 511;
+    const int status = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+    if (status >= 400 && status != NetworkWantsLogIn)
+        return Obstacle::Server;
+    const QString type = reply.header(QNetworkRequest::ContentTypeHeader).toString();
+    // It cannot pass itself off as the server where the connection is encrypted.
+    if (status >= 300 || reply.error() == QNetworkReply::SslHandshakeFailedError ||
+        type.contains("html"_L1, Qt::CaseInsensitive))
+        return Obstacle::Network;
+    return reply.error() == QNetworkReply::NoError && status == 200 ? Obstacle::None : Obstacle::Line;
+}
+
+QString HttpCall::adviceKey(Obstacle obstacle)
+{
+    return obstacle == Obstacle::Network  ? u"Error.NetworkLogin"_s
+           : obstacle == Obstacle::Server ? u"Error.InternalServer"_s
+                                          : u"Error.Connection"_s;
 }
 
 QDateTime HttpCall::date() const
@@ -176,6 +209,9 @@ void HttpCall::finish(const QString &error)
     m_limit.stop();
     m_reply->disconnect(this);
     m_error = error;
+    m_obstacle = obstacleOf(*m_reply);
+    if (m_obstacle == Obstacle::None && !error.isEmpty())
+        m_obstacle = Obstacle::Line;
     deleteLater();
     emit finished();
 }

@@ -25,7 +25,7 @@ public:
     get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent,
         QNetworkRequest::RedirectPolicy redirects = QNetworkRequest::NoLessSafeRedirectPolicy);
 
-    /// The body is never sent a second time.
+    /// The body is never sent a second time, and travels on a connection of its own.
     static HttpCall *post(QNetworkRequest request, const QByteArray &body, std::chrono::milliseconds limit,
                           QObject *parent);
 
@@ -39,10 +39,26 @@ public:
     /// Calls from now on send no cookie that came before.
     static void forgetCookies();
 
+    /// What stands in the way, as far as it tells the student what helps.
+    enum class Obstacle {
+        None,
+        /// Nobody has answered, or not to the end.
+        Line,
+        /// Something on the way has, with a page of its own: most likely a Wi-Fi that wants a log-in.
+        Network,
+        /// The server has, and cannot help now.
+        Server
+    };
+    static Obstacle obstacleOf(const QNetworkReply &reply);
+    /// The key of the text that tells the student what helps.
+    static QString adviceKey(Obstacle obstacle);
+
     /// The whole body has arrived, with status 200.
     bool succeeded() const { return m_error.isEmpty(); }
     /// Why the exchange failed. It names no address: one may carry a token.
     QString error() const { return m_error; }
+    /// Also for an answer that has arrived, but is not what the caller can use.
+    Obstacle obstacle() const { return m_obstacle; }
     /// What has arrived, also after a failure.
     QByteArray body() const { return m_body; }
     /// The server's clock; no date when it does not tell.
@@ -61,4 +77,5 @@ private:
     QTimer m_limit;
     QByteArray m_body;
     QString m_error;
+    Obstacle m_obstacle = Obstacle::None;
 };

@@ -1,6 +1,6 @@
 #include "FrameClock.h"
 
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Log4Flex.h"
 
 #include <QMetaMethod>
@@ -47,18 +47,19 @@ void FrameClock::callInFrames(double frames, const QObject *context, Call call)
 
 void FrameClock::callInSeconds(double seconds, const QObject *context, Call call)
 {
-    callAfter(DateUtil::deviceMilliseconds() + qint64(seconds * 1000), context, std::move(call));
+    callAfter(ElapsedClock::now() + std::chrono::milliseconds(qint64(seconds * 1000)), context,
+              std::move(call));
 }
 
-void FrameClock::callAfter(qint64 timestamp, const QObject *context, Call call)
+void FrameClock::callAfter(std::chrono::milliseconds time, const QObject *context, Call call)
 {
-    if (timestamp < DateUtil::deviceMilliseconds()) {
+    if (time < ElapsedClock::now()) {
         callLater(context, std::move(call));
         return;
     }
     enqueue({context, context != nullptr,
-             [this, timestamp, context, call = std::move(call)]() mutable {
-                 callAfter(timestamp, context, std::move(call));
+             [this, time, context, call = std::move(call)]() mutable {
+                 callAfter(time, context, std::move(call));
              },
              true});
 }

@@ -5,6 +5,7 @@
 #include <QPointer>
 #include <QTimer>
 
+#include <chrono>
 #include <deque>
 #include <functional>
 
@@ -28,8 +29,7 @@ public:
     /// Runs the call at the n-th next frame; 1 or less means the next one, a fraction counts as one more.
     void callInFrames(double frames, const QObject *context, Call call);
 
-    /// Runs the call at the frame after the first one at which the time has passed, as DateUtil::deviceTime
-    /// tells it.
+    /// Runs the call at the frame after the first one at which the time has passed, as ElapsedClock tells it.
     void callInSeconds(double seconds, const QObject *context, Call call);
 
     /// Runs one frame at once. Calls made during a frame wait for the next one.
@@ -60,7 +60,7 @@ private:
 
     FrameClock();
     void enqueue(Entry entry);
-    void callAfter(qint64 timestamp, const QObject *context, Call call);
+    void callAfter(std::chrono::milliseconds time, const QObject *context, Call call);
     void runFrame();
     void wake();
 

@@ -1,6 +1,6 @@
 #include "MultitouchImage.h"
 
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "FrameClock.h"
 #include "SkinnedComponent.h"
 
@@ -20,7 +20,7 @@ constexpr double MaximumScale = 3.5;
 // Of the picture's width: how far it can be pulled out, and from where on that means the next picture.
 constexpr double PullOut = 0.35;
 constexpr double SwipeOut = 0.15;
-constexpr int ClickMilliseconds = 500;
+constexpr std::chrono::milliseconds LongestClick{500};
 constexpr double TakeTouchDistance = 5;
 constexpr int LargestTexture = 4096;
 } // namespace
@@ -169,7 +169,7 @@ void MultitouchImage::press(const QPointF &scenePoint)
     m_isDown = true;
     m_preventClick = false;
     m_previousPoint = parentItem()->mapFromScene(scenePoint);
-    m_pressedAt = DateUtil::now().toMSecsSinceEpoch();
+    m_pressedAt = ElapsedClock::now();
     m_takesTouch = enableSwipe() || isZoomedIn();
 }
 
@@ -177,7 +177,7 @@ void MultitouchImage::drag(const QPointF &scenePoint)
 {
     if (!m_previousPoint)
         return;
-    m_preventClick = DateUtil::now().toMSecsSinceEpoch() - m_pressedAt > ClickMilliseconds;
+    m_preventClick = ElapsedClock::now() - m_pressedAt > LongestClick;
     const QPointF point = parentItem()->mapFromScene(scenePoint);
     const QPointF way = point - *m_previousPoint;
     m_previousPoint = point;

@@ -2,6 +2,7 @@
 
 #include <QQuickItem>
 
+#include <chrono>
 #include <optional>
 
 #include "IImageElement.h"
@@ -32,6 +33,8 @@ public:
 
     /// Fits the picture into its parent and puts it into its place.
     Q_INVOKABLE void init();
+    /// Shows what is further down, as far as the picture reaches.
+    void scrollBy(double distance) { moveToY(y() - distance); }
 
 signals:
     void sourceChanged();
@@ -72,7 +75,7 @@ private:
     double m_defaultScale = 1;
     QPointF m_default;
     std::optional<QPointF> m_previousPoint;
-    qint64 m_pressedAt = 0;
+    std::chrono::milliseconds m_pressedAt{};
     double m_fingerDistance = 0;
     bool m_isDown = false;
     bool m_takesTouch = false;

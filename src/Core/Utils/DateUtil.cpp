@@ -1,5 +1,7 @@
 #include "DateUtil.h"
 
+#include "ElapsedClock.h"
+
 #include <QRegularExpression>
 
 #include <cmath>
@@ -11,43 +13,44 @@ using namespace Qt::StringLiterals;
 namespace {
 
 std::function<QDateTime()> s_clock;
-/// Milliseconds by which the device's clock is wrong; none while no service has told the time.
-std::optional<qint64> s_correction;
+
+/// What a service has told, and when.
+struct Confirmation
+{
+    QDateTime time;
+    std::chrono::milliseconds at;
+};
+std::optional<Confirmation> s_confirmation;
+
+/// A server that has lost its own clock begins again many years ago.
+constexpr int FirstYear = 2020;
 
 } // namespace
 
-QDateTime DateUtil::deviceTime()
-{
-    return s_clock ? s_clock() : QDateTime::currentDateTime();
-}
-
-qint64 DateUtil::deviceMilliseconds()
-{
-    return s_clock ? s_clock().toMSecsSinceEpoch() : QDateTime::currentMSecsSinceEpoch();
-}
-
 QDateTime DateUtil::now()
 {
-    return deviceTime().addMSecs(s_correction.value_or(0));
+    const QDateTime device = s_clock ? s_clock() : QDateTime::currentDateTime();
+    if (!s_confirmation)
+        return device;
+    const QDateTime real = s_confirmation->time.addMSecs((ElapsedClock::now() - s_confirmation->at).count());
+    return std::abs(device.msecsTo(real)) > TIME_TYPE_Days ? real : device;
 }
 
 void DateUtil::confirm(const QDateTime &serviceTime)
 {
-    if (!serviceTime.isValid())
-        return;
-    const qint64 difference = deviceTime().msecsTo(serviceTime);
-    s_correction = std::abs(difference) > TIME_TYPE_Days ? difference : 0;
+    if (serviceTime.isValid() && serviceTime.date().year() >= FirstYear)
+        s_confirmation = Confirmation{serviceTime, ElapsedClock::now()};
 }
 
 bool DateUtil::isConfirmed()
 {
-    return s_correction.has_value();
+    return s_confirmation.has_value();
 }
 
 void DateUtil::setClock(std::function<QDateTime()> clock)
 {
     s_clock = std::move(clock);
-    s_correction.reset();
+    s_confirmation.reset();
 }
 
 QDateTime DateUtil::minValue()

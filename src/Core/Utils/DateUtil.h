@@ -17,16 +17,12 @@ public:
         TIME_TYPE_Days = 24 * TIME_TYPE_Hours
     };
 
-    /// The current local time. Nothing else in the app asks the system's clock.
+    /// The current local time. Nothing else in the app asks the system's clock. How long something takes is
+    /// for ElapsedClock to tell: this clock may be set meanwhile.
     static QDateTime now();
 
-    /// What the device's own clock shows. It measures how long something takes, since no service moves it.
-    static QDateTime deviceTime();
-    /// The same in milliseconds since 1970, without a look at the time zone: for what asks in every frame.
-    static qint64 deviceMilliseconds();
-
-    /// What a service gives as the present time. A device whose clock is more than a day away from it goes by
-    /// the service's from then on.
+    /// What a service gives as the present time. From then on the device's clock counts only while it shows
+    /// the same to within a day, whoever sets it.
     static void confirm(const QDateTime &serviceTime);
     /// A service has told the time since the start.
     static bool isConfirmed();

@@ -2,6 +2,7 @@
 
 #include "AirDataCache.h"
 #include "ApplicationFeatureContainer.h"
+#include "ConfigContainer.h"
 #include "Enum.h"
 #include "ResponseHandlers.h"
 #include "SettingContainer.h"
@@ -202,6 +203,38 @@ private slots:
             QVERIFY(!cache.loadQMVData());
             FileUtil::remove(file);
             QVERIFY(cache.loadQMVData());
+        }
+    }
+
+    void doesWithoutALanguageThatTheServiceLacks()
+    {
+        const TestStorage storage;
+        AirDataCache().clear();
+        AirDataCache cache;
+        receiveAll(cache, Main, {"DE"}); // the student also has English
+        QVERIFY(!cache.loadQMVData());
+        cache.setLoadedQMVIdentifier("42.23.2.8");
+        cache.setLoadedQMVIdentifier({});
+        m_read.clear();
+        QVERIFY(cache.loadQMVData());
+        QVERIFY(m_read.contains("QuestionTextListDE"));
+    }
+
+    /// What lies at the addresses in the list of files has moved, too.
+    void asksAnotherServiceForItsFiles()
+    {
+        const TestStorage storage;
+        AirDataCache().clear();
+        SessionData::config().set(u"httpServiceUrl"_s, u"http://one.example/"_s);
+        AirDataCache cache;
+        receiveAll(cache, Main, {"DE", "EN"});
+        for (const QString &address : {u"http://two.example/"_s, u"http://one.example/"_s}) {
+            SessionData::config().set(u"httpServiceUrl"_s, address);
+            cache.setLoadedQMVIdentifier({});
+            QCOMPARE(cache.loadQMVData(), address.contains("one"_L1));
+            // Out of reach, it can tell no other.
+            cache.setLoadedQMVIdentifier({});
+            QVERIFY(cache.loadCommonData());
         }
     }
 

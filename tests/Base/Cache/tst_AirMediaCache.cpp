@@ -4,6 +4,7 @@
 #include "AirMediaCache.h"
 #include "Enum.h"
 #include "FileDownload.h"
+#include "GetText.h"
 #include "HttpPeer.h"
 #include "MediaCacheItem.h"
 #include "StudentTime.h"
@@ -138,6 +139,33 @@ private slots:
         QCOMPARE(hosts.count("azure"), otherHost ? retries - 2 : 0);
         if (end == "error")
             QVERIFY(QDir(storage.path("mediaItems/12")).isEmpty());
+    }
+
+    void tellsTheStudentWhatHelps_data()
+    {
+        QTest::addColumn<HttpPeer::Answer>("answer");
+        QTest::addColumn<QString>("key");
+        const QByteArray page = "<html/>";
+        QTest::newRow("busy server") << HttpPeer::Answer{"busy", 503} << u"Error.InternalServer"_s;
+        QTest::newRow("page of a Wi-Fi")
+            << HttpPeer::Answer{page, 200, Manner::Whole, "text/html"} << u"Error.NetworkLogin"_s;
+        QTest::newRow("half a file") << HttpPeer::Answer{"fi"} << u"Error.Connection"_s;
+        QTest::newRow("dropped") << HttpPeer::Answer{{}, 200, Manner::Drop} << u"Error.Connection"_s;
+    }
+    void tellsTheStudentWhatHelps()
+    {
+        QFETCH(const HttpPeer::Answer, answer);
+        const TestStorage storage;
+        HttpPeer server;
+        server.answer = [&](const auto &) { return answer; };
+        AirMediaCache cache;
+        QString advice;
+        connect(&cache, &IMediaItemCache::reportError, &cache,
+                [&](const Item &, const QString &text) { advice = text; });
+        cache.downloadItem(item(server, "/a.mp4", 9));
+        QTRY_VERIFY(!advice.isEmpty());
+        QFETCH(const QString, key);
+        QCOMPARE(advice, getText(key));
     }
 
     void waitsItsTurnWithoutFailing()

@@ -215,7 +215,7 @@ void tst_DataProviders::noSecretReachesTheLog()
     };
     StatusManager::instance().resetLastError();
     requests().startNextRequest();
-    QTRY_COMPARE(StatusManager::instance().lastErrorCode(), Enum::FLEX_HttpServiceFailed);
+    QTRY_COMPARE(StatusManager::instance().lastErrorCode(), Enum::DOTNET_ServiceUnavailable);
 
     Log4Flex::isDebugLogEnabled = Log4Flex::isInfoLogEnabled = Log4Flex::isErrorLogEnabled = false;
     QVERIFY2(!log->text.contains("hidden"_L1), qPrintable(log->text));

@@ -37,6 +37,7 @@ private slots:
     void passwordsNeedAnEncryptedConnection();
     void longUploadsHaveTheirTime();
     void longAnswersHaveTheirTime();
+    void eachPostHasAConnectionOfItsOwn();
     void filesMayHaveMoved();
     void aLimitThatHasPassedEndsTheCall();
     void anEndlessAnswerEndsTheCall();
@@ -107,6 +108,16 @@ void tst_SoapClient::tellsTheTime()
         return HttpPeer::Answer{.body = "<a/>", .headers = "Date: Wed, 07 May 2031 08:05:00 GMT\r\n"};
     };
     SoapClient client(peer.description(), 10s);
+    // The page of a network in between has a clock of its own.
+    const auto service = std::exchange(peer.answer, [&, service = peer.answer](const auto &request) {
+        return request.method == QHttpServerRequest::Method::Get
+                   ? service(request)
+                   : HttpPeer::Answer{.body = "<html><body>Please accept the terms</body></html>",
+                                      .headers = "Date: Wed, 07 May 2031 08:05:00 GMT\r\n"};
+    });
+    run(client, u"Request"_s, {u"me"_s, u"secret"_s, u"<a/>"_s});
+    QVERIFY(!DateUtil::isConfirmed());
+    peer.answer = service;
     run(client, u"Request"_s, {u"me"_s, u"secret"_s, u"<a/>"_s});
     QVERIFY(DateUtil::isConfirmed());
     QVERIFY(std::abs(DateUtil::now().secsTo(time)) < 600);
@@ -255,6 +266,30 @@ void tst_SoapClient::longAnswersHaveTheirTime()
     connect(call, &HttpCall::finished, this, [&] { body = call->error().toUtf8() + call->body(); });
     QTRY_COMPARE_WITH_TIMEOUT(body, answer, 30'000);
     QVERIFY2(time.elapsed() > 1000, "The answer was too fast to show anything");
+}
+
+/// A connection that a server is about to close would swallow the next call.
+void tst_SoapClient::eachPostHasAConnectionOfItsOwn()
+{
+    QTcpServer server;
+    QVERIFY(server.listen(QHostAddress::LocalHost));
+    int connections = 0;
+    connect(&server, &QTcpServer::newConnection, &server, [&] {
+        ++connections;
+        QTcpSocket *socket = server.nextPendingConnection();
+        connect(socket, &QTcpSocket::readyRead, socket, [socket] {
+            if (socket->readAll().endsWith('x'))
+                socket->write("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ndone");
+        });
+    });
+    const QNetworkRequest request(QUrl(u"http://127.0.0.1:%1/"_s.arg(server.serverPort())));
+    for (int calls = 1; calls < 4; ++calls) {
+        HttpCall *call = HttpCall::post(request, "x", 30s, &server);
+        QByteArray answer;
+        connect(call, &HttpCall::finished, this, [&] { answer = call->error().toUtf8() + call->body(); });
+        QTRY_COMPARE(answer, "done");
+        QCOMPARE(connections, calls);
+    }
 }
 
 void tst_SoapClient::filesMayHaveMoved()

@@ -3,6 +3,7 @@
 #include <QTest>
 
 #include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "FrameClock.h"
 #include "GetText.h"
 #include "HttpPeer.h"
@@ -18,6 +19,7 @@
 #include "TestXml.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class tst_NewsManager : public QObject
 {
@@ -29,6 +31,7 @@ class tst_NewsManager : public QObject
     HttpPeer m_server;
     QByteArray m_feed;
     QDateTime m_now{QDate(2024, 5, 20), QTime(12, 0)};
+    std::chrono::milliseconds m_elapsed{};
 
     static QStringList titles()
     {
@@ -38,12 +41,18 @@ class tst_NewsManager : public QObject
         return titles;
     }
 
-    void waitUntilTheNextLoadIsDue() { m_now = m_now.addSecs(15 * 60 + 1); }
+    void waitUntilTheNextLoadIsDue() { wait(15min + 1s); }
+    void wait(std::chrono::seconds time)
+    {
+        m_now = m_now.addDuration(time);
+        m_elapsed += time;
+    }
 
 private slots:
     void initTestCase()
     {
         DateUtil::setClock([this] { return m_now; });
+        ElapsedClock::setClock([this] { return m_elapsed; });
         ImageCacheManager::instance().initialize(&m_images);
         m_server.answer = [this](const HttpPeer::Request &) -> HttpPeer::Answer { return {m_feed}; };
         SessionData::settings().set("General.NewsRequestURL", m_server.url("/news").toString());
@@ -54,7 +63,11 @@ private slots:
             <item><category>CAR</category><title>Roof</title></item>
             <n:item><category>BUS</category><title>Seats</title></n:item></news>)";
     }
-    void cleanupTestCase() { DateUtil::setClock({}); }
+    void cleanupTestCase()
+    {
+        DateUtil::setClock({});
+        ElapsedClock::setClock({});
+    }
 
     void loadsWhenSomebodyLooks()
     {
@@ -66,10 +79,10 @@ private slots:
         QCOMPARE(titles(), (QStringList{"Doors", "Tyres", "Seats"}));
         QCOMPARE(m_images.queue, (QList<std::pair<QString, QString>>{{"http://x/1.png", "News"}}));
         QVERIFY(m_server.requests[0].url.hasQuery());
-        m_now = m_now.addSecs(15 * 60 - 1);
+        wait(15min - 1s);
         titles();
         // Each request tells its time.
-        m_now = m_now.addSecs(2);
+        wait(2s);
         titles();
         QVERIFY(changes.wait());
         QCOMPARE(m_server.requests.size(), 2);

@@ -2,8 +2,9 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
+#include "MediaCacheContainer.h"
 #include "PracticeDataContainer.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
@@ -19,6 +20,7 @@
 #include "TestXml.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 using namespace Enum;
 
 using Step = std::function<void(StatusManager &)>;
@@ -393,7 +395,7 @@ void tst_StatusManager::leavesNothingOfALogInThatWasGivenUp()
     status().returnToState(STATE_Login);
     logIn("QMV='1'");
     answer(1);
-    SessionData::practiceData().submit({}, true, false);
+    SessionData::practiceData().submit({}, {.isShown = true});
     m_provider->fail(11);
     screen.messages.takeFirst().no();
     QCOMPARE(status().currentState(), STATE_Login);
@@ -480,18 +482,18 @@ void tst_StatusManager::tellsOfNewDataOnceTheyAreThere()
 
 void tst_StatusManager::expiresSessions()
 {
-    QDateTime now = QDateTime::currentDateTime();
-    DateUtil::setClock([&now] { return now; });
+    auto now = 0ms;
+    ElapsedClock::setClock([&now] { return now; });
     const auto expired = [] {
         return std::pair(status().isSessionExpired(true), status().isSessionExpired(false));
     };
     logIn({});
     status().requestCompleted(false);
-    now = now.addSecs(59);
+    now += 59s;
     QCOMPARE(expired(), std::pair(false, false));
-    now = now.addSecs(1);
+    now += 1s;
     QCOMPARE(expired(), std::pair(true, false));
-    now = now.addSecs(1740);
+    now += 29min;
     QCOMPARE(expired(), std::pair(true, true));
     status().requestFailed(11, {});
     QCOMPARE(expired(), std::pair(false, false));
@@ -501,7 +503,7 @@ void tst_StatusManager::expiresSessions()
     QCOMPARE(expired(), std::pair(false, false));
     logIn({});
     QCOMPARE(expired(), std::pair(false, false));
-    DateUtil::setClock({});
+    ElapsedClock::setClock({});
 }
 
 void tst_StatusManager::questionnairesWait()
@@ -595,7 +597,7 @@ void tst_StatusManager::offlineModeIsForSomeStatesOnly()
     SessionData::config().set(u"mobile"_s, u"true"_s);
     SessionData::config().set(key, value);
     status().goToState(state);
-    QTEST(status().supportsOfflineMode(false, true), "supported");
+    QTEST(status().supportsOfflineMode({.inThisState = true}), "supported");
 }
 
 void tst_StatusManager::offersToGoOnOffline_data()
@@ -612,6 +614,8 @@ void tst_StatusManager::offersToGoOnOffline_data()
         << QByteArray() << u"0"_s << QString() << u"[Command.StayOffline]"_s << true;
     QTest::newRow("films missing") << QByteArray("QMV='1'") << u"10"_s << media << u"[Command.Close]"_s
                                    << false;
+    QTest::newRow("there are none") << QByteArray("NVQMV='1'") << u"10"_s << common
+                                    << u"[Command.LearnTheoryOffline]"_s << true;
 }
 
 void tst_StatusManager::offersToGoOnOffline()
@@ -621,6 +625,7 @@ void tst_StatusManager::offersToGoOnOffline()
     RecordingScreen screen;
     SessionData::config().set(u"mobile"_s, u"true"_s);
     logIn(account);
+    SessionData::getMediaCacheByProductId(PRODUCT_BGQ).loadFromXML(TestXml("<NV_MediaItemCacheList/>"));
     SessionData::settings().set(u"General.OfflineQuestionCount"_s, quota);
     TestDataCache::get().hasCommonData = true;
     status().goToState(STATE_StartScreen);
@@ -679,7 +684,7 @@ void tst_StatusManager::goesOnlineForWhatWasRefused()
     RecordingScreen screen;
     status().setOfflineMode(true);
     int repeated = 0;
-    status().handleNoOfflineQuestions([&repeated] { ++repeated; }, false, true);
+    status().handleNoOfflineQuestions([&repeated] { ++repeated; }, OfflineEnd::NotSupported);
     QCOMPARE(screen.messages[0].message, u"[OfflineMode.NotSupported]"_s);
     screen.messages[0].yes();
     QVERIFY(!status().offlineMode());

@@ -108,6 +108,15 @@ private slots:
         FileUtil::remove(current);
     }
 
+    void unknownSpaceIsNoFullDevice()
+    {
+        const TestStorage storage;
+        const qint64 known = FileUtil::spaceAvailable();
+        // No system tells how much fits in there.
+        FileUtil::setApplicationStorageDirectory(u"/proc"_s);
+        QVERIFY(FileUtil::spaceAvailable() > known);
+    }
+
     void localStoresSurviveRestarts()
     {
         const TestStorage storage;

@@ -1,10 +1,12 @@
 #include <QTest>
 
 #include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "FrameClock.h"
 #include "Log4Flex.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class TestFrameClock : public QObject
 {
@@ -16,6 +18,7 @@ private slots:
     {
         FrameClock::instance().advance(10);
         DateUtil::setClock({});
+        ElapsedClock::setClock({});
     }
 
     void runsInOrderAndLeavesNewCallsForTheNextFrame()
@@ -86,16 +89,16 @@ private slots:
 
     void waitsForTheTimeToPass()
     {
-        QDateTime now(QDate(2026, 5, 4), QTime(10, 0));
-        DateUtil::setClock([&] { return now; });
+        std::chrono::milliseconds now{};
+        ElapsedClock::setClock([&] { return now; });
         auto &clock = FrameClock::instance();
         bool called = false;
         clock.callInSeconds(2, nullptr, [&] { called = true; });
         clock.advance(5);
         QVERIFY(!called);
-        // The device's clock is wrong, which changes nothing about the two seconds.
-        DateUtil::confirm(now.addYears(-1));
-        now = now.addMSecs(2001);
+        // Somebody sets the device's clock, which changes nothing about the two seconds.
+        DateUtil::setClock([] { return QDateTime(QDate(2000, 1, 1), QTime(10, 0)); });
+        now += 2001ms;
         clock.advance(2);
         QVERIFY(called);
     }

@@ -2,7 +2,7 @@
 #include <QTest>
 
 #include "ComponentTest.h"
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "FailsafeImage.h"
 #include "MultitouchImage.h"
 #include "Picture.h"
@@ -18,7 +18,7 @@ class TestPictures : public QObject
 
 private:
     QTemporaryDir m_folder;
-    QDateTime m_now{QDate(2026, 5, 4), QTime(10, 0)};
+    std::chrono::milliseconds m_now{};
 
     /// A picture of 200 by 100 with a red left half.
     QByteArray picture()
@@ -45,7 +45,7 @@ private:
     {
         QTest::mousePress(&t.window(), Qt::LeftButton, {}, way.first());
         for (const QPoint &point : way) {
-            m_now = m_now.addMSecs(milliseconds);
+            m_now += std::chrono::milliseconds(milliseconds);
             QTest::mouseMove(&t.window(), point);
         }
     }
@@ -53,9 +53,9 @@ private:
 private slots:
     void init()
     {
-        DateUtil::setClock([this] { return m_now; });
+        ElapsedClock::setClock([this] { return m_now; });
     }
-    void cleanup() { DateUtil::setClock({}); }
+    void cleanup() { ElapsedClock::setClock({}); }
 
     void fitsCropsAndRoundsAPicture()
     {

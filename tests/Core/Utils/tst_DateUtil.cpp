@@ -4,9 +4,11 @@
 #include <ctime>
 
 #include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "TimeSpan.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class TestDateUtil : public QObject
 {
@@ -28,6 +30,7 @@ private slots:
     void cleanup()
     {
         DateUtil::setClock({});
+        ElapsedClock::setClock({});
         setTimeZone("Europe/Berlin");
     }
 
@@ -90,6 +93,37 @@ private slots:
         QVERIFY(DateUtil::isToday(at("2026-01-31T00:00:00")));
         QVERIFY(!DateUtil::isToday(at("2026-02-01T00:00:00")));
         QCOMPARE(DateUtil::getKey(at("2026-01-31T00:00:00")), u"20260031"_s);
+    }
+
+    /// Exams are dated for good: neither the device nor a network in between may move them.
+    void trustsTheServiceMoreThanTheDevice()
+    {
+        const QDateTime real = at("2026-05-04T10:00:00");
+        QDateTime device = real.addDays(-400);
+        auto elapsed = 0ms;
+        DateUtil::setClock([&] { return device; });
+        ElapsedClock::setClock([&] { return elapsed; });
+        const auto pass = [&](std::chrono::seconds time) {
+            device = device.addDuration(time);
+            elapsed += time;
+        };
+        QCOMPARE(DateUtil::now(), device);
+        DateUtil::confirm(QDateTime());
+        DateUtil::confirm(at("1970-01-01T01:00:00"));
+        QVERIFY(!DateUtil::isConfirmed());
+        DateUtil::confirm(real);
+        QCOMPARE(DateUtil::now(), real);
+        pass(48h);
+        QCOMPARE(DateUtil::now(), real.addDays(2));
+        DateUtil::confirm(at("1970-01-01T01:00:00"));
+        QCOMPARE(DateUtil::now(), real.addDays(2));
+
+        // The device gets its time from the network, some seconds off. Then somebody sets it back.
+        device = real.addDays(2).addSecs(7);
+        QCOMPARE(DateUtil::now(), device);
+        device = device.addDays(-30);
+        pass(1min);
+        QCOMPARE(DateUtil::now(), real.addDays(2).addSecs(60));
     }
 
     void measuresTime()

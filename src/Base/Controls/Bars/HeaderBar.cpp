@@ -176,7 +176,8 @@ HeaderBar::Parts HeaderBar::partsOfState() const
 
     if (status().isAt(Screen::Practice))
         shown << questionInfoDivider << questionInfo;
-    if ((student().hasHopscot() || student().hasSweepStake()) && status().supportsOfflineMode(true, false) &&
+    if ((student().hasHopscot() || student().hasSweepStake()) &&
+        status().supportsOfflineMode({.withMedia = true}) &&
         status().isIn({Enum::STATE_StartScreen, Enum::STATE_Question}))
         shown << offlineModeButtonDivider << offlineModeButton;
 
@@ -225,7 +226,7 @@ HeaderBar::Parts HeaderBar::titleParts() const
         return {additionalStateDisplay};
 
     if (!status().isAt(Screen::NamedByTheWay | Screen::Training) &&
-        status().currentArea() == Enum::AREA_Main && features().guidedLearnPath)
+        status().currentArea() == Enum::AREA_Main && features().hasLearnPath())
         return {guidedStatus};
 
     const QString previous = ScreenTexts::previousStateName();
@@ -340,10 +341,11 @@ QDateTime HeaderBar::lastTallySyncTime()
 
 void HeaderBar::updateSchoolTexts()
 {
-    const double opacity = status().offlineMode() ? 0.7 : 1;
     theoryLessonButton->setLabel(getText(u"State.TheoryLesson"_s));
+    const double opacity = status().offlineMode() ? 0.7 : 1;
     theoryLessonButton->setOpacity(opacity);
     documentsButton->setOpacity(opacity);
+    calendarButton->setOpacity(SessionData::managementStatus().calendarActive() ? opacity : 0.4);
     updateCalendarButton();
     updateDocumentsButton();
 }
@@ -353,7 +355,6 @@ void HeaderBar::updateCalendarButton()
     const DrivingSchool &school = DrivingSchool::instance();
     const ManagementStatusContainer &management = SessionData::managementStatus();
     const StringTableContainer &texts = SessionData::stringTable();
-    calendarButton->setOpacity(!status().offlineMode() && management.calendarActive() ? 1 : 0.4);
     const bool isExamNear = school.hasUpcomingExam();
     calendarButton->setShowWarning(isExamNear);
     if (isExamNear) {
@@ -448,7 +449,7 @@ void HeaderBar::toggleOfflineMode()
     if (status().offlineMode()) {
         if (status().currentState() == Enum::STATE_Question)
             SessionData::practiceQuestions().updateStatusContainer(false);
-        status().handleNoOfflineQuestions({}, false, false);
+        status().handleNoOfflineQuestions({}, OfflineEnd::UsedUp);
         return;
     }
     const int count = status().remainingOfflineQuestionCount();

@@ -3,9 +3,9 @@
 #include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
 #include "ConfigContainer.h"
-#include "DateUtil.h"
 #include "DeviceCapabilities.h"
 #include "Edition.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "FrameClock.h"
 #include "IQuestion.h"
@@ -18,13 +18,13 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr int FLASH_DURATION = 4000;
+constexpr std::chrono::milliseconds FLASH_DURATION{4000};
 /// The tap that ends a swipe does not hide the variants that the swipe has just shown.
-constexpr int MIN_SWIPE_INTERVAL = 1000;
+constexpr std::chrono::milliseconds MIN_SWIPE_INTERVAL{1000};
 
-bool isWithin(const QDateTime &start, int milliseconds)
+bool isWithin(std::optional<std::chrono::milliseconds> start, std::chrono::milliseconds span)
 {
-    return start.isValid() && start.msecsTo(DateUtil::now()) < milliseconds;
+    return start && ElapsedClock::now() - *start < span;
 }
 
 /// Pointers hover; fingers do not.
@@ -79,7 +79,7 @@ void VariationBar::partAdded(const SkinPartBase &part)
         connect(imgQuestion, &MultitouchImage::loadComplete, this, [this] { setHasFailed(false); });
         connect(imgQuestion, &MultitouchImage::loadFailed, this, [this] { setHasFailed(true); });
         const auto swipe = [this](bool forward) {
-            m_lastSwipe = DateUtil::now();
+            m_lastSwipe = ElapsedClock::now();
             moveVariant(forward);
         };
         connect(imgQuestion, &MultitouchImage::swipeLeft, this, [swipe] { swipe(true); });
@@ -135,7 +135,7 @@ bool VariationBar::hasVariants() const
 
 bool VariationBar::isOverlayShown() const
 {
-    return hasVariants() && m_flashStart.isValid();
+    return hasVariants() && m_flashStart;
 }
 
 bool VariationBar::isNoImageInfoShown() const
@@ -145,7 +145,7 @@ bool VariationBar::isNoImageInfoShown() const
         (!qIsNaN(variant->startPictureId()) && variant->videoStarted() == 0))
         return false;
     // Where a picture stands in, a mouse finds the notice by pointing at it.
-    return !hasAlternativeImage() || m_flashStart.isValid() || DeviceCapabilities::device.hasTouchscreen;
+    return !hasAlternativeImage() || m_flashStart || DeviceCapabilities::device.hasTouchscreen;
 }
 
 QString VariationBar::currentSkinState() const
@@ -226,7 +226,7 @@ void VariationBar::flashOverlay(bool isTap)
 {
     if (isTap && isWithin(m_lastSwipe, MIN_SWIPE_INTERVAL))
         return;
-    if (isTap && m_flashStart.isValid())
+    if (isTap && m_flashStart)
         endFlash();
     else
         startFlash();
@@ -235,7 +235,7 @@ void VariationBar::flashOverlay(bool isTap)
 
 void VariationBar::startFlash()
 {
-    m_flashStart = DateUtil::now();
+    m_flashStart = ElapsedClock::now();
     connect(&FrameClock::instance(), &FrameClock::frame, this, &VariationBar::checkFlash,
             Qt::UniqueConnection);
     invalidateSkinState();
@@ -243,7 +243,7 @@ void VariationBar::startFlash()
 
 void VariationBar::endFlash()
 {
-    m_flashStart = {};
+    m_flashStart.reset();
     disconnect(&FrameClock::instance(), &FrameClock::frame, this, &VariationBar::checkFlash);
     invalidateSkinState();
 }

@@ -6,7 +6,8 @@
 #include "MultitouchImage.h"
 #include "PushButton.h"
 
-#include <QDateTime>
+#include <chrono>
+#include <optional>
 
 class IQuestionContainer;
 class IQuestionVariant;
@@ -91,6 +92,6 @@ private:
     QMetaObject::Connection m_following;
     std::pair<const IQuestionVariant *, double> m_shown;
     /// Not valid while the variants are hidden.
-    QDateTime m_flashStart;
-    QDateTime m_lastSwipe;
+    std::optional<std::chrono::milliseconds> m_flashStart;
+    std::optional<std::chrono::milliseconds> m_lastSwipe;
 };

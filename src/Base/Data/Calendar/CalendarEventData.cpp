@@ -143,11 +143,6 @@ QString CalendarEventData::locationtext() const
     return timeTable.hasMeetingPoints() ? QString() : timeTable.meetingPointRemark();
 }
 
-bool CalendarEventData::showLocationInfo() const
-{
-    return !m_location.isEmpty() || SessionData::timeTableData().hasMeetingPointRemark();
-}
-
 QString CalendarEventData::examClass() const
 {
     const auto licenseClass = isExam() && !m_classId.isEmpty()

@@ -29,7 +29,6 @@ public:
     QString instructorId() const { return m_instructorId; }
     QString classId() const { return m_classId; }
     QString classGroup() const { return m_classGroup; }
-    QString vehicleId() const { return m_vehicleId; }
     QString branch() const { return m_branch; }
     QString location() const { return m_location; }
     QString remark() const { return m_remark; }
@@ -61,7 +60,6 @@ public:
     QString instructor() const;
     QString vehicle() const;
     QString locationtext() const;
-    bool showLocationInfo() const;
     /// The exam's class with its caption and a blank before it; empty without one.
     QString examClass() const;
 

@@ -24,19 +24,26 @@ LocationItem::LocationItem(const pugi::xml_node &element)
 {
 }
 
-void TimeTableContainer::cleanup(bool timeTable, bool slotList)
+void TimeTableContainer::cleanup()
+{
+    forgetSlots();
+    m_rules = {};
+    m_meetingPoints.clear();
+    m_vehicles.clear();
+    m_timeTableDays.clear();
+    m_dayMap.clear();
+}
+
+void TimeTableContainer::forgetSlots()
+{
+    forgetResult();
+    m_timeTableSlotList.clear();
+}
+
+void TimeTableContainer::forgetResult()
 {
     m_requestSuccess = false;
     m_errorMessage = QString();
-    if (timeTable) {
-        m_rules = {};
-        m_meetingPoints.clear();
-        m_vehicles.clear();
-        m_timeTableDays.clear();
-        m_dayMap.clear();
-    }
-    if (slotList)
-        m_timeTableSlotList.clear();
 }
 
 void TimeTableContainer::readResult(const pugi::xml_node &element)
@@ -50,7 +57,7 @@ void TimeTableContainer::loadFromXML(const pugi::xml_node &element)
 {
     // After a failure the student goes on with the instructor of before.
     if (SchoolXml::isSuccess(element))
-        cleanup(true, true);
+        cleanup();
     readResult(element);
     if (!m_requestSuccess)
         return;
@@ -88,7 +95,7 @@ void TimeTableContainer::loadFromXML(const pugi::xml_node &element)
 
 void TimeTableContainer::loadSlotsFromXML(const pugi::xml_node &element)
 {
-    cleanup(false, true);
+    forgetSlots();
     readResult(element);
     if (m_requestSuccess)
         m_timeTableSlotList = TimeTableDay::readSlots(element);

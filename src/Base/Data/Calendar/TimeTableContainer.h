@@ -51,7 +51,10 @@ public:
     /// Reads "TimeTableSlots": the free start times of one day. It announces nothing: whoever asked waits for
     /// the request.
     void loadSlotsFromXML(const pugi::xml_node &element);
-    void cleanup(bool timeTable = false, bool slotList = false);
+    void cleanup();
+    void forgetSlots();
+    /// Before a request: what the last one brought says nothing about it.
+    void forgetResult();
 
     /// Of the last answer of either kind.
     bool requestSuccess() const { return m_requestSuccess; }
@@ -73,7 +76,6 @@ public:
     double maxBreakDurationBetweenLessons() const { return m_rules.maxBreakDurationBetweenLessons; }
 
     QString meetingPointRemark() const { return m_rules.meetingPointRemark; }
-    bool hasMeetingPointRemark() const { return !meetingPointRemark().isEmpty(); }
     const QList<std::shared_ptr<LocationItem>> &meetingPoints() const { return m_meetingPoints; }
     bool hasMeetingPoints() const { return !m_meetingPoints.isEmpty(); }
     /// Simulators stand where they are.

@@ -138,7 +138,8 @@ void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double exa
     IStatusManager &manager = IStatusManager::instance();
     if (StatusData::instance().offlineMode() &&
         exam->questionCount() > manager.remainingOfflineQuestionCount()) {
-        manager.handleNoOfflineQuestions([this, switchTo] { startExamSimulation(switchTo); }, true, false);
+        manager.handleNoOfflineQuestions([this, switchTo] { startExamSimulation(switchTo); },
+                                         OfflineEnd::NotEnough);
         return;
     }
     if (m_exams.removeOne(exam))

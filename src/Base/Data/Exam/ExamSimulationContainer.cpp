@@ -260,7 +260,7 @@ void ExamSimulationContainer::finishExamSimulation()
             if (m_isFinishing && examData == m_currentExamData)
                 StatusData::instance().switchToState(Enum::STATE_ExamSimulationResult);
         },
-        true);
+        {.isShown = true});
 }
 
 #include "moc_ExamSimulationContainer.cpp"

@@ -36,7 +36,6 @@ class ExamCollection
 public:
     static ExamCollection fromXml(const pugi::xml_node &student);
 
-    const QList<Exam> &dataSource() const { return m_exams; }
     int count() const { return int(m_exams.size()); }
     int takenCount() const;
 

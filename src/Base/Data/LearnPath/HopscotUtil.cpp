@@ -11,6 +11,6 @@ void HopscotUtil::startHopscot()
 {
     static TokenLink link;
     if (!link.isFresh() && StatusData::instance().offlineMode())
-        return IStatusManager::instance().handleNoOfflineQuestions(startHopscot, false, true);
+        return IStatusManager::instance().handleNoOfflineQuestions(startHopscot, OfflineEnd::NotSupported);
     link.open(VarnApplication::isIOS() ? u"IOS_Hopscot"_s : u"ANDROID_Hopscot"_s);
 }

@@ -48,7 +48,7 @@ void RoadlensUtil::forgetAddress()
 void RoadlensUtil::startRoadlens()
 {
     if (StatusData::instance().offlineMode())
-        return IStatusManager::instance().handleNoOfflineQuestions(startRoadlens, false, true);
+        return IStatusManager::instance().handleNoOfflineQuestions(startRoadlens, OfflineEnd::NotSupported);
     const ConfigContainer &config = SessionData::config();
     if (!s_link.isFresh()) {
         // Who has started the trainer needs no offer any more. The request takes the news along.

@@ -1,6 +1,6 @@
 #include "TokenLink.h"
 
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "GetText.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
@@ -14,14 +14,14 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// How long the service's address stays good.
-constexpr qint64 AddressMilliseconds = 300'000;
+constexpr std::chrono::minutes AddressTime{5};
 
 } // namespace
 
 bool TokenLink::isFresh() const
 {
     return !m_address.isEmpty() && m_accountId == SessionData::student().accountId() &&
-           m_time.msecsTo(DateUtil::now()) <= AddressMilliseconds;
+           ElapsedClock::now() - m_time <= AddressTime;
 }
 
 void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddress)
@@ -52,7 +52,7 @@ void TokenLink::open(const QString &kind, const std::function<void()> &onNewAddr
             return;
         }
         m_address = address;
-        m_time = DateUtil::now();
+        m_time = ElapsedClock::now();
         openPage(address);
         if (onNewAddress)
             onNewAddress();

@@ -1,8 +1,8 @@
 #pragma once
 
-#include <QDateTime>
 #include <QPointer>
 
+#include <chrono>
 #include <functional>
 
 class IRequest;
@@ -24,7 +24,7 @@ public:
 
 private:
     QString m_address;
-    QDateTime m_time;
+    std::chrono::milliseconds m_time{};
     /// Whose address it is, or will be.
     qint64 m_accountId = 0;
     /// Further taps wait for its answer.

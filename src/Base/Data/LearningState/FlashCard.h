@@ -46,8 +46,6 @@ public:
     /// A negative box means all of them.
     QList<qint64> getQuestionList(double box) const;
     QList<qint64> getDifficultQuestionList() const;
-    QList<qint64> getChangedQuestionList() const;
-    QList<qint64> getAnimationTrainerQuestionList() const;
     static QList<qint64> buildRandomQuestionList(QList<qint64> questionIds);
 
     /// The learned share of all questions in percent, not rounded.
@@ -68,7 +66,6 @@ public:
     int numericCount() const { return m_kinds.numeric; }
     int roadSignCount() const { return m_kinds.roadSigns; }
     int imageCount() const { return m_kinds.images; }
-    int changedQuestionCount() const { return m_kinds.changed; }
 
     // The boxes hold what the current screen practises. A share of nothing is NaN.
     int filteredCount() const { return box0Count() + box1Count(); }
@@ -120,7 +117,6 @@ private:
         int numeric = 0;
         int roadSigns = 0;
         int images = 0;
-        int changed = 0;
     };
     struct Counts
     {

@@ -35,6 +35,7 @@ IMediaItemCache &MediaCacheContainer::cache()
 void MediaCacheContainer::loadFromXML(const pugi::xml_node &catalogue)
 {
     cleanup();
+    m_isLoaded = true;
     QList<Type> types;
     for (const pugi::xml_node group : Xml::Elements(catalogue)) {
         const QString key = Xml::text(group, "type");
@@ -52,14 +53,10 @@ void MediaCacheContainer::loadFromXML(const pugi::xml_node &catalogue)
 
 void MediaCacheContainer::cleanup()
 {
+    m_isLoaded = false;
     m_types.clear();
     m_mediaItemList.clear();
     m_mediaItemMap.clear();
-}
-
-bool MediaCacheContainer::isLoaded() const
-{
-    return SessionData::isLoaded() && !m_types.isEmpty();
 }
 
 QStringList MediaCacheContainer::typeKeys() const

@@ -29,7 +29,8 @@ public:
     /// Reads a "MediaItemCacheList" and looks at what is on the device.
     void loadFromXML(const pugi::xml_node &catalogue);
     void cleanup();
-    bool isLoaded() const;
+    /// The catalogue is known, though there may be nothing in it for this student.
+    bool isLoaded() const { return m_isLoaded; }
 
     const QList<Type> &typeList() const { return m_types; }
     QStringList typeKeys() const;
@@ -51,7 +52,11 @@ public:
 
     /// What is missing of the chosen qualities, the last one listed first.
     QList<Item> getDownloadList() const;
-    qint64 spaceAvailable() const { return cache().spaceAvailable(); }
+    /// A fifth of the free space is left to the device.
+    static bool hasSpaceFor(qint64 bytes)
+    {
+        return double(bytes) / 4 <= double(cache().spaceAvailable()) / 5;
+    }
     void deleteQuality(const MediaCacheQuality &quality);
 
     /// Downloads the item in the place of whichever quality of it is stored.
@@ -79,6 +84,7 @@ private:
     void markMissing(const Item &item);
 
     int m_productId;
+    bool m_isLoaded = false;
     QList<Type> m_types;
     QSet<qint64> m_mediaItemList;
     /// The local addresses of what is on the device.

@@ -68,7 +68,8 @@ PracticeDataContainer::Record
 PracticeDataContainer::startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam)
 {
     release(m_currentExamData);
-    SessionData::settings().setLocalExamCancelled(exam->examSimulationId(), false);
+    if (exam)
+        SessionData::settings().setLocalExamCancelled(exam->examSimulationId(), false);
     const Record record = getPracticeData(practiceType);
     record->setExam(std::move(exam));
     return record;
@@ -221,9 +222,9 @@ bool PracticeDataContainer::addPendingPracticeData(const Record &record)
     return true;
 }
 
-void PracticeDataContainer::submit(Callback callback, bool showProgress, bool force)
+void PracticeDataContainer::submit(Callback callback, Upload upload)
 {
-    if (!force && (StatusData::instance().offlineMode() || m_pendingPracticeDataList.isEmpty())) {
+    if (!upload.isForced && (StatusData::instance().offlineMode() || m_pendingPracticeDataList.isEmpty())) {
         if (callback)
             callback(true);
         return;
@@ -232,8 +233,8 @@ void PracticeDataContainer::submit(Callback callback, bool showProgress, bool fo
     qsizetype questionCount = 0;
     for (const Record &record : std::exchange(m_pendingPracticeDataList, {})) {
         if (questionCount > BatchQuestionCount) {
-            m_pendingSubmissionList.push_back(
-                std::make_unique<PracticeDataSubmission>(std::exchange(batch, {}), Callback(), showProgress));
+            m_pendingSubmissionList.push_back(std::make_unique<PracticeDataSubmission>(
+                std::exchange(batch, {}), Callback(), upload.isShown));
             questionCount = 0;
         }
         batch.append(record);
@@ -241,7 +242,7 @@ void PracticeDataContainer::submit(Callback callback, bool showProgress, bool fo
             record->exam() ? record->exam()->questionCount() : qsizetype(record->questionList().size());
     }
     m_pendingSubmissionList.push_back(
-        std::make_unique<PracticeDataSubmission>(batch, std::move(callback), showProgress));
+        std::make_unique<PracticeDataSubmission>(batch, std::move(callback), upload.isShown));
     sendNextSubmission();
 }
 

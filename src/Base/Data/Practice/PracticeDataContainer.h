@@ -17,6 +17,15 @@ class IQuestion;
 class IRequest;
 class PracticeDataSubmission;
 
+/// How answers go to the service.
+struct Upload
+{
+    /// Behind the loading screen.
+    bool isShown = false;
+    /// Also with nothing to send, and when the app was offline until now.
+    bool isForced = false;
+};
+
 /// Keeps the records of runs from their first answer until the service has confirmed them: on the device, in
 /// the learning state, and on their way to the service.
 class PracticeDataContainer : public QObject
@@ -64,9 +73,9 @@ public:
     /// Hands a finished record over to the learning state and the next upload. False when it holds nothing.
     bool addPendingPracticeData(const Record &record);
 
-    /// Sends what waits, about 200 questions at a time. Offline, and with nothing to send, it ends at once;
-    /// with force it talks to the service in any case.
-    void submit(Callback callback = {}, bool showProgress = false, bool force = false);
+    /// Sends what waits, about 200 questions at a time. Offline, and with nothing to send, it ends at once
+    /// unless it is forced.
+    void submit(Callback callback = {}, Upload upload = {});
 
     /// Takes the record of an exam that the service keeps, to go on with it or to look at it.
     void loadFromXML(const pugi::xml_node &element);

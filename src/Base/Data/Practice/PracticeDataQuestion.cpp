@@ -105,14 +105,14 @@ std::optional<bool> PracticeDataQuestion::mark() const
 void PracticeDataQuestion::setMark(int variantId, bool marked)
 {
     clearMark();
-    provideVariant(variantId).setMarked(marked, !marked);
+    provideVariant(variantId).setMark(marked);
 }
 
 bool PracticeDataQuestion::clearMark()
 {
     const bool isMarked = mark().has_value();
     for (PracticeDataVariant &variant : m_variantList)
-        variant.setMarked(false, false);
+        variant.setMark({});
     return isMarked;
 }
 

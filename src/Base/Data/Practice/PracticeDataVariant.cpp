@@ -130,10 +130,10 @@ bool PracticeDataVariant::setAnswer(IQuestionVariant &variant)
     }
 }
 
-void PracticeDataVariant::setMarked(bool marked, bool unmarked)
+void PracticeDataVariant::setMark(std::optional<bool> marked)
 {
-    assign(m_isMarked, marked);
-    assign(m_isUnmarked, unmarked);
+    assign(m_isMarked, marked == true);
+    assign(m_isUnmarked, marked == false);
 }
 
 void PracticeDataVariant::setLearnTextShown(bool shown)

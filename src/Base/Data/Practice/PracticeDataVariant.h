@@ -3,6 +3,7 @@
 #include <pugixml.hpp>
 
 #include <limits>
+#include <optional>
 
 #include "IPracticeDataVariant.h"
 
@@ -29,7 +30,7 @@ public:
     int variantId() const override { return m_variantId; }
     bool isMarked() const override { return m_isMarked; }
     bool isUnmarked() const override { return m_isUnmarked; }
-    void setMarked(bool marked, bool unmarked);
+    void setMark(std::optional<bool> marked);
     bool isLearnTextShown() const override { return m_isLearnTextShown; }
     void setLearnTextShown(bool shown);
     double singleChoiceAnswer() const override { return m_singleChoiceAnswer; }

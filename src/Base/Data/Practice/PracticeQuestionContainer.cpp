@@ -174,7 +174,7 @@ void PracticeQuestionContainer::setCurrentQuestion(const Question &question)
                 if (run)
                     setCurrentQuestion(question);
             },
-            false, false);
+            OfflineEnd::UsedUp);
         return;
     }
     showQuestion(question);
@@ -368,7 +368,7 @@ void PracticeQuestionContainer::finish(const std::function<void()> &then)
             m_isFinishing = false;
             then();
         },
-        true);
+        {.isShown = true});
 }
 
 void PracticeQuestionContainer::updateQuestion(PracticeData &record, IQuestion &question, bool interim)

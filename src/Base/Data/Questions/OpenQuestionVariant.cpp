@@ -76,9 +76,4 @@ void OpenQuestionVariant::saveStudentRating(double points)
     emit ratingSaved();
 }
 
-bool OpenQuestionVariant::hasInstructorRating() const
-{
-    return !std::isnan(m_instructorRating);
-}
-
 #include "moc_OpenQuestionVariant.cpp"

@@ -26,7 +26,6 @@ public:
     bool hasStudentRating() const override;
     double studentRating() override;
     void saveStudentRating(double points);
-    bool hasInstructorRating() const;
     double instructorRating() const { return m_instructorRating; }
 
 private:

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "IPracticeDataVariant.h"
 #include "IQuestionContainer.h"
 #include "Log4Flex.h"
@@ -13,7 +13,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// Who left the device lying about has not thought for hours.
-constexpr qint64 maximumStretchMilliseconds = 300'000;
+constexpr std::chrono::milliseconds LongestStretch{300'000};
 
 /// The elements in the order of their ids, which are 0 to n-1 for n variants. Ids that are not leave the
 /// order as it is: the question can still be practised.
@@ -70,7 +70,7 @@ void QuestionBase::preparePractice(IQuestionContainer *container)
     m_mark.reset();
     m_isMarkNew = false;
     m_millisecondsUsed = 0;
-    m_startTime = QDateTime();
+    m_startTime.reset();
     for (IQuestionVariant *variant : variants())
         variant->preparePractice(container);
     container->prepareQuestion(this);
@@ -190,15 +190,14 @@ bool QuestionBase::allVariantsCorrect() const
 
 void QuestionBase::startTimeUsed()
 {
-    if (!m_startTime.isValid())
-        m_startTime = DateUtil::deviceTime();
+    if (!m_startTime)
+        m_startTime = ElapsedClock::now();
 }
 
 void QuestionBase::stopTimeUsed()
 {
-    if (!m_startTime.isValid())
+    if (!m_startTime)
         return;
-    m_millisecondsUsed +=
-        std::clamp<qint64>(m_startTime.msecsTo(DateUtil::deviceTime()), 0, maximumStretchMilliseconds);
-    m_startTime = QDateTime();
+    m_millisecondsUsed += std::min(ElapsedClock::now() - *m_startTime, LongestStretch).count();
+    m_startTime.reset();
 }

@@ -4,6 +4,9 @@
 #include "IQuestionVariant.h"
 #include "Xml.h"
 
+#include <chrono>
+#include <optional>
+
 class IPracticeDataVariant;
 class QuestionVariantBase;
 
@@ -86,5 +89,5 @@ private:
     std::optional<bool> m_mark;
     bool m_isMarkNew = false;
     qint64 m_millisecondsUsed = 0;
-    QDateTime m_startTime;
+    std::optional<std::chrono::milliseconds> m_startTime;
 };

@@ -104,8 +104,7 @@ void MediaItemCacheView::download()
     qint64 size = 0;
     for (const auto &item : items)
         size += item->size();
-    // A fifth of the free space is left to the device.
-    if (MediaCacheContainer::cache().spaceAvailable() * 4 < size * 5) {
+    if (!MediaCacheContainer::hasSpaceFor(size)) {
         showError(getText(u"MediaItemCache.SpaceAvailableError"_s));
         return;
     }

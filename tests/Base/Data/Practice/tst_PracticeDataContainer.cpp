@@ -273,7 +273,7 @@ private slots:
         const auto callback = [&outcomes](bool confirmed) { outcomes.append(confirmed); };
         store().submit(callback);
         QCOMPARE(outcomes, {true});
-        store().submit(callback, false, true);
+        store().submit(callback, {.isForced = true});
         FrameClock::instance().advance();
         QCOMPARE(outcomes, QList({true, false}));
         StatusManager::instance().setOfflineMode(false);

@@ -2,7 +2,7 @@
 #include <QTest>
 
 #include "ConfigContainer.h"
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "MCQuestion.h"
@@ -16,6 +16,7 @@
 #include "TestXml.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -42,7 +43,7 @@ class TestQuestionVariants : public QObject
 private slots:
     void cleanup()
     {
-        DateUtil::setClock({});
+        ElapsedClock::setClock({});
         SessionData::config().setAnswerShuffle(true);
     }
 
@@ -327,25 +328,24 @@ private slots:
 
     void countsTheTimeOfThinking()
     {
-        QDateTime now(QDate(2026, 5, 4), QTime(10, 0));
-        DateUtil::setClock([&] { return now; });
+        auto now = 0ms;
+        ElapsedClock::setClock([&] { return now; });
         const auto question = load("<Q/>");
-        const auto think = [&](int milliseconds) {
+        const auto think = [&](std::chrono::milliseconds time) {
             question->startTimeUsed();
-            now = now.addMSecs(milliseconds / 2);
+            now += time / 2;
             question->startTimeUsed(); // goes on
-            now = now.addMSecs(milliseconds / 2);
+            now += time / 2;
             question->stopTimeUsed();
             return question->timeUsed();
         };
         question->stopTimeUsed();
         QCOMPARE(question->timeUsed(), 0u);
-        QCOMPARE(think(2700), 2u);
-        QCOMPARE(think(7 * 60 * 1000), 302u);
-        QCOMPARE(think(-60 * 1000), 302u);
+        QCOMPARE(think(2700ms), 2u);
+        QCOMPARE(think(7min), 302u);
         question->resetTimeUsed();
         QCOMPARE(question->timeUsed(), 0u);
-        QCOMPARE(think(600), 1u); // with the rest of the 2.7 seconds
+        QCOMPARE(think(600ms), 1u); // with the rest of the 2.7 seconds
     }
 };
 

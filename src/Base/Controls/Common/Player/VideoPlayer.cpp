@@ -1,6 +1,6 @@
 #include "VideoPlayer.h"
 
-#include "DateUtil.h"
+#include "ElapsedClock.h"
 #include "FrameClock.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -222,7 +222,7 @@ void VideoPlayer::onStateChange()
 void VideoPlayer::onFrame()
 {
     showPosition();
-    if (m_showsControlBar && !isInUse() && m_lastAction.addMSecs(AUTO_HIDE_DELAY) < DateUtil::now())
+    if (m_showsControlBar && !isInUse() && ElapsedClock::now() - m_lastAction > AUTO_HIDE_DELAY)
         showControlBar(false);
     if (hasEnded()) {
         emit ended();
@@ -273,7 +273,7 @@ void VideoPlayer::showControlBar(bool shows)
 
 void VideoPlayer::registerAction()
 {
-    m_lastAction = DateUtil::now();
+    m_lastAction = ElapsedClock::now();
     showControlBar(true);
 }
 

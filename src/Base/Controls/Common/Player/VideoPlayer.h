@@ -1,7 +1,8 @@
 #pragma once
 
-#include <QDateTime>
 #include <QUrl>
+
+#include <chrono>
 
 #include "PlayerBase.h"
 
@@ -21,7 +22,7 @@ class VideoPlayer : public PlayerBase
 
 public:
     /// How long the controls stay after the last touch, in milliseconds.
-    static constexpr int AUTO_HIDE_DELAY = 2000;
+    static constexpr std::chrono::milliseconds AUTO_HIDE_DELAY{2000};
 
     explicit VideoPlayer(QQuickItem *parent = nullptr);
 
@@ -83,7 +84,7 @@ private:
     void close();
 
     QUrl m_source;
-    QDateTime m_lastAction;
+    std::chrono::milliseconds m_lastAction{};
     double m_lastPosition = 0;
     int m_framesWithoutProgress = 0;
     bool m_isOnScreen = false;

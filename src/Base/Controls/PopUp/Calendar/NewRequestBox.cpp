@@ -284,19 +284,33 @@ void NewRequestBox::send()
         m_sending.clear();
         onSent(request->element(Enum::RESPONSETYPE_SaveAppointmentResponse));
     });
-    // The window can be used again.
-    connect(request, &IRequest::failed, this, [this] { m_sending.clear(); });
+    connect(request, &IRequest::failed, this, [this, request, start = date(), duration] {
+        // The window can be used again.
+        m_sending.clear();
+        findLesson(*request, start, duration.toDouble());
+    });
 }
 
 void NewRequestBox::onSent(const pugi::xml_node &answer)
 {
     // What the instructor offers has changed. A message stands above the loading screen.
-    DrivingSchool::instance().reloadTimetable();
+    DrivingSchool::instance().reloadCalendar([] {});
     const SaveAppointmentResponse response(answer);
     if (response.requestSuccess())
         closePopUp();
     else
         showError(response.errorMessage());
+}
+
+/// The school may have got the request although no answer came.
+void NewRequestBox::findLesson(const IRequest &lost, const QDateTime &start, double minutes)
+{
+    DrivingSchool::instance().recoverCalendar(lost, [box = QPointer(this), start, minutes] {
+        if (!SessionData::studentScheduleData().studentAppointmentConflictCheck(start, minutes))
+            showError(getText(u"Calendar.NotArrived"_s));
+        else if (box)
+            box->closePopUp();
+    });
 }
 
 // The rows of the choices

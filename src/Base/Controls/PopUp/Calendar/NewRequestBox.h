@@ -88,6 +88,7 @@ private:
 
     void send();
     void onSent(const pugi::xml_node &answer);
+    void findLesson(const IRequest &lost, const QDateTime &start, double minutes);
 
     std::shared_ptr<VehicleItem> m_vehicle;
     std::shared_ptr<LocationItem> m_location;

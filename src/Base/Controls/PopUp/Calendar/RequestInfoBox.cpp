@@ -171,9 +171,25 @@ void RequestInfoBox::cancel()
             return showError(response.errorMessage());
         closePopUp();
         // The time is free again.
-        DrivingSchool::instance().reloadTimetable();
+        DrivingSchool::instance().reloadCalendar([] {});
     });
-    connect(request, &IRequest::failed, this, [this] { m_cancelling.clear(); });
+    connect(request, &IRequest::failed, this, [this, request] {
+        m_cancelling.clear();
+        findLesson(*request);
+    });
+}
+
+/// The school may have got the cancellation although no answer came.
+void RequestInfoBox::findLesson(const IRequest &lost)
+{
+    DrivingSchool::instance().recoverCalendar(lost, [box = QPointer(this), event = m_event] {
+        const auto lesson =
+            SessionData::studentScheduleData().studentAppointmentConflictCheck(event->startTimestamp(), 0);
+        if (lesson && lesson->id() == event->id() && lesson->status() == event->status())
+            showError(getText(u"Calendar.NotArrived"_s));
+        else if (box)
+            box->closePopUp();
+    });
 }
 
 #include "moc_RequestInfoBox.cpp"

@@ -69,6 +69,7 @@ private:
     void followClock();
     void askForCancellation();
     void cancel();
+    void findLesson(const IRequest &lost);
 
     std::shared_ptr<CalendarEventData> m_event;
     QPointer<IRequest> m_cancelling;

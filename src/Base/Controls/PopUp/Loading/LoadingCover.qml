@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Buttons
 import App.Design
 import App.PopUps
 
@@ -8,6 +9,8 @@ import App.PopUps
 Item {
     id: cover
     readonly property QtObject animRefuelComplete: refuelArea.item ? refuelArea.item.complete : null
+    property alias btnCancel: cancel
+    required property bool cancellable
     property alias chrome: chrome
     required property bool refuelling
 
@@ -101,6 +104,12 @@ Item {
                 anchors.horizontalCenter: parent.horizontalCenter
                 sourceComponent: RefuelArea {}
                 visible: active
+            }
+            TouchButton {
+                id: cancel
+                anchors.horizontalCenter: parent.horizontalCenter
+                label: Texts.get("MessageBox.Cancel")
+                shown: cover.cancellable
             }
         }
     }

@@ -1,6 +1,8 @@
 #include "LoadingSplashScreen.h"
 
+#include "ElapsedClock.h"
 #include "PopUpStack.h"
+#include "StatusManager.h"
 #include "VarnApplication.h"
 
 namespace {
@@ -19,7 +21,8 @@ LoadingSplashScreen::~LoadingSplashScreen()
 
 void LoadingSplashScreen::show(QQuickItem *stage, bool refuelling)
 {
-    ++s_waitCount;
+    if (s_waitCount++ == 0)
+        s_start = ElapsedClock::now();
     if (s_instance || !stage)
         return;
     s_instance = new LoadingSplashScreen;
@@ -29,6 +32,14 @@ void LoadingSplashScreen::show(QQuickItem *stage, bool refuelling)
     s_instance->setZ(1);
     s_instance->open(stage);
     PopUpStack::instance().setCover(s_instance);
+}
+
+void LoadingSplashScreen::cover(QQuickItem *stage)
+{
+    if (s_waitCount == 0 || s_instance)
+        return;
+    --s_waitCount;
+    show(stage, false);
 }
 
 void LoadingSplashScreen::hide(bool success)
@@ -48,6 +59,8 @@ void LoadingSplashScreen::partAdded(const SkinPartBase &part)
         fillStage();
     else if (part == animRefuelComplete)
         connect(animRefuelComplete, SIGNAL(finished()), this, SLOT(onRefuelled()));
+    else if (part == btnCancel)
+        connect(btnCancel, &PushButton::clicked, this, [] { status().stopLoading(); });
 }
 
 void LoadingSplashScreen::enterScreen()
@@ -56,6 +69,16 @@ void LoadingSplashScreen::enterScreen()
     subscribe(parentItem(), &QQuickItem::widthChanged, this, &LoadingSplashScreen::fillStage);
     subscribe(parentItem(), &QQuickItem::heightChanged, this, &LoadingSplashScreen::fillStage);
     fillStage();
+    followTime();
+}
+
+/// Requests that follow one another are one wait.
+void LoadingSplashScreen::followTime()
+{
+    if (!isOpen())
+        return;
+    setCancellable(status().isLoading() && ElapsedClock::now() - s_start >= patience);
+    FrameClock::instance().callInSeconds(0.5, this, [this] { followTime(); });
 }
 
 void LoadingSplashScreen::fillStage()

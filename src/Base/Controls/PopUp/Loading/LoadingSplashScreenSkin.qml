@@ -7,6 +7,7 @@ import App.PopUps
 PopUpFrame {
     id: skin
     property alias animRefuelComplete: cover.animRefuelComplete
+    property alias btnCancel: cover.btnCancel
     property alias chrome: cover.chrome
     property LoadingSplashScreen hostComponent
 
@@ -16,6 +17,7 @@ PopUpFrame {
 
     LoadingCover {
         id: cover
+        cancellable: skin.hostComponent.cancellable
         refuelling: skin.hostComponent.refuelling
     }
 }
