@@ -232,9 +232,10 @@ void ClientVotingManager::onSendVote(const SoapCall &call, int votingId)
     const bool isLast = votingId == m_lastVotingId;
     if (isLast)
         m_lastVotingId = -1;
-    if (!call.succeeded())
-        return onFault(call);
-    showError(getText(u"Error."_s + result));
+    if (call.succeeded())
+        showError(getText(u"Error."_s + result));
+    else
+        onFault(call);
     if (isLast && m_isListening) {
         // The open poll waits for another question.
         endPolls();
@@ -254,11 +255,11 @@ SoapCall *ClientVotingManager::call(const QString &operation, const QVariantMap 
 void ClientVotingManager::onFault(const SoapCall &call)
 {
     // A vote may still be on its way with an old service, which therefore stays until log-off. When that
-    // fails, it must not end what the student has started since.
-    if (call.parent() == m_service) {
-        m_service = nullptr;
-        exit();
-    }
+    // fails, it must not end what the student has started since, who has confirmed the same error already.
+    if (call.parent() != m_service)
+        return;
+    m_service = nullptr;
+    exit();
     showError(getText(u"Error.VotingServerNotFound"_s));
 }
 

@@ -307,6 +307,8 @@ void TestClientVotingManager::endsWhenTheServiceIsGone()
     m_client.startListening(u"AB1"_s);
     QTRY_VERIFY(m_client.votingElement());
     QCOMPARE(m_lesson->descriptions, 2);
+    // Both failed for one reason.
+    QCOMPARE(m_session.screen.errors().size(), 1);
 }
 
 void TestClientVotingManager::keepsOneChainOfPolls()

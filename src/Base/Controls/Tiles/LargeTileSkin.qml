@@ -9,7 +9,8 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
-    picture: decoImage
+    // Below the mark, which stands before the picture
+    infoButton.anchors.rightMargin: Guide.cardPadding + decoImage.width + Guide.space3 + (Guide.icon - Guide.target) / 2
     implicitHeight: 154
     implicitWidth: 502
 
@@ -29,7 +30,7 @@ TileCard {
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding + Guide.iconPlate + 14
         anchors.right: decoImage.left
-        anchors.rightMargin: Guide.space3
+        anchors.rightMargin: skin.infoButton.shown ? Guide.target : Guide.space3
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
         text: skin.hostComponent.info

@@ -95,7 +95,7 @@ void FlashCardStatus::updateBoxes()
     writeLabel(lblCorrectAnsweredPercentage, SessionData::stringTable().getShareString(correct));
     writeLabel(lblCorrectAnsweredCount, correctAnsweredText());
     if (wrongAnsweredDisplay)
-        wrongAnsweredDisplay->setWrongPercentage(m_flashCard.box0Count() > 0 ? wrong : 0);
+        showRest(*wrongAnsweredDisplay, m_flashCard.box0Count() > 0 ? wrong : 0);
     if (correctAnsweredDisplay)
         correctAnsweredDisplay->setCorrectPercentage(correct);
 }
