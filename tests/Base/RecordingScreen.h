@@ -49,7 +49,11 @@ public:
         endRating = answered;
         return isRatingDue;
     }
-    void showImageCacheStatus(const QString &text) override { imageCacheStatus = text; }
+    void showImageCacheStatus(const QString &text, const std::function<void()> &giveUp) override
+    {
+        imageCacheStatus = text;
+        giveUpImages = giveUp;
+    }
     void askForDate(const QString &, const QString &, const QString &,
                     const std::function<void(const QDateTime &)> &answer) override
     {
@@ -86,6 +90,7 @@ public:
     QList<qint64> downloads;
     std::function<void(Download outcome, const QString &error)> endDownload;
     QString imageCacheStatus;
+    std::function<void()> giveUpImages;
     std::function<void(const QDateTime &date)> answerDate;
     QList<QUrl> documentImages;
 

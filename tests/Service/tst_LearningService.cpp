@@ -548,7 +548,7 @@ void tst_LearningService::teachesWhatWasChosen()
                 ids.append(Xml::text(topic, "TopicId"));
             steps.append(ids.join(u'+'));
         }
-        return steps.first(4).join(u' ');
+        return steps.join(u' ');
     };
     const auto choose = [&](const QString &lessons) {
         return topics(peer.ask(
@@ -557,11 +557,12 @@ void tst_LearningService::teachesWhatWasChosen()
     peer.ask(
         results({run(1, Enum::PRACTICE_GuidedLearnPath, u"LearnPathStepIndex=\"1\""_s, answered(2101, 1))}),
         {{u"ClientType"_s, {}}});
-    QCOMPARE(topics(peer.ask({}, path)), u"1 2+3 4+5 1"_s);
-    QCOMPARE(choose(uR"(<TheoryLesson TheoryLessonId="4"/><TheoryLesson TheoryLessonId="5"/>)"_s),
-             u"1 2+3 11+21+22 11+21+22"_s);
-    QCOMPARE(topics(peer.ask({}, path)), u"1 2+3 11+21+22 11+21+22"_s);
-    QCOMPARE(choose({}), u"1 2+3 4+5 1"_s);
+    const QString usual = u"1 2+3 4+5 1 2+3 4+5 1 2+3 4+5"_s;
+    QCOMPARE(topics(peer.ask({}, path)), usual);
+    const QString chosen = u"1 2+3 11 21+22 2+3 4+5 1 2+3 4+5+1"_s;
+    QCOMPARE(choose(uR"(<TheoryLesson TheoryLessonId="4"/><TheoryLesson TheoryLessonId="5"/>)"_s), chosen);
+    QCOMPARE(topics(peer.ask({}, path)), chosen);
+    QCOMPARE(choose({}), usual);
 }
 
 void tst_LearningService::countsRunsAsTheyArrive()

@@ -428,37 +428,52 @@ void RequestHandler::writeStudentData(pugi::xml_node answers, const AccountState
     state.writePracticeTime(student.append_child("PracticeTimeSummary"));
 }
 
-/// The school's learning path. Once the student has chosen theory lessons, the steps to come teach these.
+/// The school's learning path. Once the student has chosen theory lessons, the next steps teach these, one
+/// each; the further ones follow the school, and the last one teaches what was left out, too.
 pugi::xml_document RequestHandler::learnPath(const AccountState &state) const
 {
+    const pugi::xml_node usual = m_catalogue.element(u"OfflineLearnPath"_s);
     pugi::xml_document path = m_account->kept(u"LearnPath"_s);
     if (!path.document_element())
-        path.append_copy(m_catalogue.element(u"OfflineLearnPath"_s));
+        path.append_copy(usual);
     const pugi::xml_document choice = m_account->kept(u"LearnPathTheoryLessons"_s);
     const QString chosenLast = Xml::toString(choice);
     if (chosenLast == Xml::text(path.document_element(), "Chosen"))
         return path;
     Xml::setAttribute(path.document_element(), "Chosen", chosenLast);
-    const pugi::xml_node lessons = m_catalogue.element(u"TheoryLessons"_s).first_child();
-    for (pugi::xml_node step : path.document_element()) {
-        const int index = Xml::integer(step, "LearnPathStepIndex");
-        if (index <= state.stepIndex())
-            continue;
-        const pugi::xml_node usual =
-            m_catalogue.element(u"OfflineLearnPath"_s)
-                .find_child_by_attribute("LearnPathStepIndex", QByteArray::number(index).constData());
-        step.remove_children();
-        for (const pugi::xml_node &chosen : choice.document_element()) {
-            const pugi::xml_node lesson =
-                lessons.find_child_by_attribute("TheoryLessonId", chosen.attribute("TheoryLessonId").value());
-            for (const qint64 topic : Xml::ids(lesson, "TopicIds"))
-                Xml::setAttribute(step.append_child("LearnPathStepTopic"), "TopicId", QString::number(topic));
-        }
-        // Who chooses nothing follows the school.
-        if (!step.first_child()) {
-            for (const pugi::xml_node &topic : usual)
+
+    const auto teach = [](pugi::xml_node step, const pugi::xml_node &topics) {
+        for (const pugi::xml_node &topic : topics.children("LearnPathStepTopic")) {
+            if (!step.find_child_by_attribute("TopicId", topic.attribute("TopicId").value()))
                 step.append_copy(topic);
         }
+    };
+    const pugi::xml_node last = path.document_element().last_child();
+    QList<pugi::xml_node> next;
+    auto school = usual.begin();
+    for (pugi::xml_node step : path.document_element()) {
+        const pugi::xml_node topics = *school++;
+        if (Xml::integer(step, "LearnPathStepIndex") <= state.stepIndex())
+            continue;
+        step.remove_children();
+        teach(step, topics);
+        if (step != last)
+            next.append(step);
+    }
+    const pugi::xml_node lessons = m_catalogue.element(u"TheoryLessons"_s).first_child();
+    int count = 0;
+    for (const pugi::xml_node &chosen : choice.document_element()) {
+        if (next.isEmpty())
+            break;
+        pugi::xml_node step = next[count % next.size()];
+        if (count++ < next.size()) {
+            teach(last, step);
+            step.remove_children();
+        }
+        const pugi::xml_node lesson =
+            lessons.find_child_by_attribute("TheoryLessonId", chosen.attribute("TheoryLessonId").value());
+        for (const qint64 topic : Xml::ids(lesson, "TopicIds"))
+            Xml::setAttribute(step.append_child("LearnPathStepTopic"), "TopicId", QString::number(topic));
     }
     m_account->keep(u"LearnPath"_s, path.document_element());
     return path;

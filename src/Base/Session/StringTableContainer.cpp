@@ -73,14 +73,15 @@ void StringTableContainer::load(Tables &tables, const QString &languageKey, cons
 
 void StringTableContainer::read(Language &language, const QString &languageKey, bool isOverride) const
 {
-    const bool isSwiss = SessionData::edition().swissSpelling;
+    const Edition &edition = SessionData::edition();
     for (const QByteArray &table : std::exchange(language.unread, {})) {
         pugi::xml_document document;
         Xml::parse(document, table);
         int count = 0;
         for (const pugi::xml_node &entry : document.document_element().children()) {
             QString text = Xml::content(entry);
-            if (isSwiss)
+            text.replace("{product}"_L1, edition.title);
+            if (edition.swissSpelling)
                 text.replace(u'ß', "ss"_L1);
             language.texts.insert(Xml::text(entry, "Key"), text);
             ++count;
@@ -336,7 +337,10 @@ QString StringTableContainer::productName() const
 
 QString StringTableContainer::programVersion() const
 {
-    return productName() + ": "_L1 + TWBaseVersion::versionString();
+    // What the account of one candidate calls it is none of the next one's.
+    const Edition &edition = SessionData::edition();
+    const QString name = edition.isExamTerminal ? QString(edition.title) : productName();
+    return name + ": "_L1 + TWBaseVersion::versionString();
 }
 
 QString StringTableContainer::format(const QDateTime &date, QStringView pattern) const

@@ -56,7 +56,7 @@ void SmartphoneLayout::updateControlSkins()
                       "Dashboard QuestionState PracticeTimeState InfoPage LegalPopUpElement MailBox "
                       "NewMessage NewsFilterBox SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
                       "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
-                      "BlendedLearningCertificatePopUpElement SettingBox LanguageSelectPopUpElement "
+                      "SettingBox LanguageSelectPopUpElement "
                       "VariationBar EvalStatus FlashCardStatus GuidedFinishStatus GuidedStepFinishStatus "
                       "GuidedStepStatus OpenFlashCardStatus PraxisStatistic TheoryStatistic "
                       "RegisterUserData",

@@ -226,7 +226,7 @@ HeaderBar::Parts HeaderBar::titleParts() const
         return {additionalStateDisplay};
 
     if (!status().isAt(Screen::NamedByTheWay | Screen::Training) &&
-        status().currentArea() == Enum::AREA_Main && features().guidedLearnPath)
+        status().currentArea() == Enum::AREA_Main && features().hasLearnPath())
         return {guidedStatus};
 
     const QString previous = ScreenTexts::previousStateName();

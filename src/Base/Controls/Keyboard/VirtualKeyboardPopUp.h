@@ -24,6 +24,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
+    bool eventFilter(QObject *window, QEvent *event) override;
 
     SkinPart<VirtualKeyboard> virtualKeyboard{this, "virtualKeyboard", SkinPartBase::Required};
 

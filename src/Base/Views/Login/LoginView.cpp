@@ -49,6 +49,12 @@ void LoginView::partAdded(const SkinPartBase &part)
     }
 }
 
+QQuickItem *LoginView::firstControl() const
+{
+    const bool hasName = txtUsername && !txtUsername->text().isEmpty();
+    return hasName ? static_cast<QQuickItem *>(txtPassword) : LoginViewBase::firstControl();
+}
+
 void LoginView::enterScreen()
 {
     LoginViewBase::enterScreen();

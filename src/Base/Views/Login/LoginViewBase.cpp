@@ -82,6 +82,9 @@ void LoginViewBase::refresh()
     updateTexts();
     // The device's keyboard would hide what there is to read.
     takePress();
+    QQuickItem *first = isKeyboardAtWork() ? firstControl() : nullptr;
+    if (first)
+        first->forceActiveFocus(Qt::TabFocusReason);
 }
 
 bool LoginViewBase::begin(bool isComplete)

@@ -28,6 +28,31 @@ bool BookPageImagePopUpElement::close()
     return true;
 }
 
+void BookPageImagePopUpElement::setPopUp(DynamicTitleWindow *popUp)
+{
+    SkinnablePopUpElement::setPopUp(popUp);
+    // The keyboard is at the close button, outside the page.
+    if (popUp)
+        popUp->installEventFilter(this);
+}
+
+bool BookPageImagePopUpElement::eventFilter(QObject *window, QEvent *event)
+{
+    if (event->type() != QEvent::KeyPress || window != popUp() || !imgBookPage)
+        return SkinnablePopUpElement::eventFilter(window, event);
+    const int key = static_cast<QKeyEvent *>(event)->key();
+    const bool isBack = key == Qt::Key_PageUp || key == Qt::Key_Up || key == Qt::Key_Left;
+    if (key == Qt::Key_PageDown || key == Qt::Key_PageUp)
+        imgBookPage->scrollBy((isBack ? -0.9 : 0.9) * height());
+    else if (key == Qt::Key_Down || key == Qt::Key_Up)
+        imgBookPage->scrollBy((isBack ? -0.1 : 0.1) * height());
+    else if ((key == Qt::Key_Left || key == Qt::Key_Right) && m_bookPages.size() > 1)
+        turn(isBack ? -1 : 1);
+    else
+        return false;
+    return true;
+}
+
 void BookPageImagePopUpElement::partAdded(const SkinPartBase &part)
 {
     SkinnablePopUpElement::partAdded(part);

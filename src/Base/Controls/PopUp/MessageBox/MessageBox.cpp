@@ -64,7 +64,7 @@ QString MessageBox::title() const
 
 bool MessageBox::allowCloseOnOutsideClick() const
 {
-    return !m_isQuestion || m_request.closesOnOutsideClick;
+    return !m_isQuestion || m_request.closesOnOutsideClick || m_request.hasCloseButton;
 }
 
 bool MessageBox::close()
@@ -101,6 +101,8 @@ void MessageBox::partAdded(const SkinPartBase &part)
         setUpButton(btnOk, m_request.yesLabel, &MessageRequest::ok);
     } else if (part == btnYes) {
         setUpButton(btnYes, m_request.yesLabel, &MessageRequest::yes);
+        // Where No does nothing, Yes is what the student may regret.
+        btnYes->setDestroys(!m_request.no);
     } else if (part == btnNo) {
         setUpButton(btnNo, m_request.noLabel, &MessageRequest::no);
     } else if (part == txtInput) {

@@ -29,6 +29,7 @@ public:
 
     void setPopUp(DynamicTitleWindow *popUp) override;
     QString title() const override;
+    bool showCloseButton() const override { return m_request.hasCloseButton; }
     bool allowCloseOnOutsideClick() const override;
     /// Of a long message the text scrolls, and the buttons stay in reach.
     Qt::ScrollBarPolicy verticalScrollPolicy() const override { return Qt::ScrollBarAlwaysOff; }

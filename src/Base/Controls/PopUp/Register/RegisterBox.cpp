@@ -2,8 +2,10 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "DynamicTitleWindow.h"
 #include "Enum.h"
 #include "GetText.h"
+#include "IScreenServices.h"
 #include "ProductLook.h"
 #include "RegistrationDataContainer.h"
 #include "SessionData.h"
@@ -203,8 +205,32 @@ void RegisterBox::onBack()
     setStage(m_history.last());
 }
 
+bool RegisterBox::close()
+{
+    const bool isEmpty =
+        !registerUserData || QString(registerUserData->firstName() + registerUserData->lastName() +
+                                     registerUserData->email() + registerUserData->passWord())
+                                 .isEmpty();
+    if (m_isCloseConfirmed || m_stage == Result || isEmpty)
+        return true;
+    screen().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
+                          .icon = MessageRequest::Icon::Question,
+                          .yesLabel = getText(u"MessageBox.Discard"_s),
+                          .noLabel = getText(u"MessageBox.Cancel"_s),
+                          .closesOnOutsideClick = true,
+                          .subject = this,
+                          .yes = [this] {
+                              m_isCloseConfirmed = true;
+                              closePopUp();
+                              onClose();
+                          }});
+    return false;
+}
+
 void RegisterBox::onClose()
 {
+    if (popUp() && !popUp()->isClosing())
+        return;
     status().returnToState(Enum::STATE_Login);
 }
 

@@ -53,6 +53,8 @@ public:
     QString smallLogo() const;
     PushButton *wayOut() const override;
     QString spokenTitle() const override;
+    /// Asks first when the student has written something.
+    bool close() override;
 
 signals:
     void stageChanged();
@@ -103,6 +105,7 @@ private:
     void onCreationFailed(const Request &request, const RequestManager::NewAccount &account);
     void logIn();
 
+    bool m_isCloseConfirmed = false;
     Stage m_stage = UserData;
     /// The steps up to this one.
     QList<Stage> m_history{UserData};
