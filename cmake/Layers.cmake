@@ -77,6 +77,16 @@ function(app_forget_old_headers)
     if(old)
         file(REMOVE ${old})
     endif()
+    # What was generated for a header names its place, and a header that moves keeps its date.
+    file(GLOB generated ${CMAKE_CURRENT_BINARY_DIR}/*_autogen/include/moc_*.cpp)
+    foreach(file IN LISTS generated)
+        get_filename_component(folder ${file} DIRECTORY)
+        file(STRINGS ${file} line REGEX "^#include \"\\.\\./" LIMIT_COUNT 1)
+        string(REGEX REPLACE "^#include \"(.*)\"$" "${folder}/\\1" header "${line}")
+        if(NOT line OR NOT EXISTS ${header})
+            file(REMOVE ${file})
+        endif()
+    endforeach()
 endfunction()
 
 # CMake runs again when a folder has a new source; the scan for Q_OBJECT would not, and miss it.

@@ -160,6 +160,9 @@ int main(int argc, char **argv)
         showScreen(options.value(u"screen"_s), program);
     const bool isShow = selfTest || options.isSet(u"screenshot"_s);
     NoKeychain noKeychain;
+    // A picture shows no focus.
+    if (isShow)
+        SkinnedComponent::setKeyboardAtWork(false);
     program.startup(isShow ? &noKeychain : nullptr);
 
     if (isShow) {

@@ -28,12 +28,9 @@ QString EbookPage::label() const
 }
 
 Ebook::Ebook(const pugi::xml_node &book)
-    : m_bookId(Xml::number(book, "BookId", 0)),
-      m_name(Xml::text(book, "Name")),
-      m_key(Xml::text(book, "Key")),
-      m_showMenuItem(Xml::text(book, "ShowMenuItem") == "true"_L1),
-      m_width(Xml::number(book, "Width", 0)),
-      m_height(Xml::number(book, "Height", 0))
+    : m_bookId(Xml::number(book, "BookId", 0)), m_name(Xml::text(book, "Name")),
+      m_key(Xml::text(book, "Key")), m_showMenuItem(Xml::text(book, "ShowMenuItem") == "true"_L1),
+      m_width(Xml::number(book, "Width", 0)), m_height(Xml::number(book, "Height", 0))
 {
     for (const pugi::xml_node &page : Xml::Elements(book.child("BookPages")))
         m_bookPages.push_back({this, Xml::integer(page, "PageIndex"), Xml::text(page, "Page")});

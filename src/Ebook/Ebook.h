@@ -63,8 +63,8 @@ public:
     /// The page at that position, counted from 0; null beyond the ends.
     EbookPagePointer pageAt(qsizetype position) const;
 
-    /// Nothing when the book has no such page. With the flag, the left page of the spread that holds it,
-    /// which is null for the first page: it stands alone.
+    /// Nothing when the book has no such page. With the flag, the left page of the spread that holds it, which
+    /// is null for the first page: it stands alone.
     std::optional<EbookPagePointer> findPage(const QString &key, bool spread) const;
 
 private:

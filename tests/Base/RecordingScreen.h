@@ -9,7 +9,12 @@
 class RecordingScreen : public IScreenServices
 {
 public:
-    RecordingScreen() { install(this); }
+    RecordingScreen()
+    {
+        // An answer may bring the next message while it runs, and must not be moved by it.
+        messages.reserve(100);
+        install(this);
+    }
     ~RecordingScreen() override { install(nullptr); }
 
     void showMessage(const MessageRequest &request) override { messages.append(request); }
@@ -49,7 +54,11 @@ public:
         endRating = answered;
         return isRatingDue;
     }
-    void showImageCacheStatus(const QString &text) override { imageCacheStatus = text; }
+    void showImageCacheStatus(const QString &text, const std::function<void()> &giveUp) override
+    {
+        imageCacheStatus = text;
+        giveUpImages = giveUp;
+    }
     void askForDate(const QString &, const QString &, const QString &,
                     const std::function<void(const QDateTime &)> &answer) override
     {
@@ -86,6 +95,7 @@ public:
     QList<qint64> downloads;
     std::function<void(Download outcome, const QString &error)> endDownload;
     QString imageCacheStatus;
+    std::function<void()> giveUpImages;
     std::function<void(const QDateTime &date)> answerDate;
     QList<QUrl> documentImages;
 

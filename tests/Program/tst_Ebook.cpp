@@ -84,25 +84,69 @@ private slots:
         QTRY_VERIFY_WITH_TIMEOUT(shows(u"1/15"_s), Long);
         StatusManager::instance().back();
         QTRY_VERIFY_WITH_TIMEOUT(shows(u"1/15"_s), Long);
+
+        // The browser has gone on to the next chapter meanwhile.
+        QUrl next = m_opened.first();
+        next.setPath(next.path().replace(chapters().first().key, chapters().at(1).key));
+        QVERIFY(!load(m_browser.post(QNetworkRequest(next), QByteArray())).isEmpty());
+        emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+        QVERIFY(!LoadingSplashScreen::isVisible());
+        QTRY_VERIFY_WITH_TIMEOUT(shows(u"2/15"_s), Long);
     }
 
-    void startsTheCoursesOfTheBaseEdition()
+    void startsTheCoursesOfDrivers_data()
     {
-        SessionData::config().set(u"applicationKey"_s, QString());
+        QTest::addColumn<QString>("edition");
+        QTest::addColumn<QString>("key");
+        QTest::addColumn<QString>("name");
+        QTest::newRow("base edition") << QString() << u"secure-loads"_s << u"Secure loads"_s;
+        QTest::newRow("this edition")
+            << QString(Enum::ApplicationKey_ZUKT) << u"driving-times"_s << u"Driving and rest times"_s;
+    }
+    void startsTheCoursesOfDrivers()
+    {
+        QFETCH(QString, edition);
+        QFETCH(QString, key);
+        QFETCH(QString, name);
+        SessionData::config().set(u"applicationKey"_s, edition);
         SessionData::applicationFeatures().loadFromXML(
-            TestXml("<L><F Key='BlendedLearning' Value='secure-loads'/></L>"));
+            TestXml("<L><F Key='BlendedLearning' Value='" + key.toUtf8() + "'/></L>"));
         StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
         m_opened.clear();
-        QVERIFY(m_program.tapNamed(u"Secure loads"_s));
+        QVERIFY(m_program.tapNamed(name));
         QTRY_COMPARE_WITH_TIMEOUT(m_opened.size(), 1, Long);
-        QVERIFY(load(m_browser.get(QNetworkRequest(m_opened.first()))).contains("Secure loads"));
-        QVERIFY(!ComponentTest::find(m_program.window(), u"Driving and rest times"_s));
+        QVERIFY(load(m_browser.get(QNetworkRequest(m_opened.first()))).contains(name.toUtf8()));
+        const QString other = name == "Secure loads"_L1 ? u"Driving and rest times"_s : u"Secure loads"_s;
+        QVERIFY(!ComponentTest::find(m_program.window(), other));
+
+        // Whoever has finished it gets a certificate.
+        QVERIFY(!load(m_browser.post(QNetworkRequest(m_opened.takeFirst()), QByteArray())).isEmpty());
+        emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+        const auto isFinished = [&key] {
+            const auto course = SessionData::blendedLearning().getCourse(key, true);
+            return course && course->completed;
+        };
+        QTRY_VERIFY_WITH_TIMEOUT(isFinished(), Long);
+        waitUntilUncovered();
+        QVERIFY(m_program.tapNamed(name));
+        QVERIFY(m_program.tap(u"Course.Certificate"_s));
+        QTRY_COMPARE_WITH_TIMEOUT(m_opened.size(), 1, Long);
+        QVERIFY(load(m_browser.get(QNetworkRequest(m_opened.first()))).contains("Nora Hill has finished"));
+        waitUntilUncovered();
+        SessionData::applicationFeatures().loadFromXML(
+            TestXml("<L><F Key='BlendedLearning' Value='secure-loads;driving-times'/></L>"));
+        StatusManager::instance().returnToState(Enum::STATE_StartScreen);
+        StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
+        QVERIFY(m_program.tap(u"Course.AdditionalQualification"_s));
+        QTRY_VERIFY_WITH_TIMEOUT(shows(u"Driving and rest times"_s), Long);
+        QVERIFY(!shows(u"Secure loads"_s));
 
         SessionData::applicationFeatures().loadFromXML(
             TestXml("<L><F Key='BlendedLearning' Value='none'/></L>"));
         StatusManager::instance().returnToState(Enum::STATE_StartScreen);
         StatusManager::instance().goToState(Enum::STATE_FurtherTraining);
         QTRY_VERIFY_WITH_TIMEOUT(shows(SessionData::stringTable().getText(u"Course.None"_s)), Long);
+        StatusManager::instance().returnToState(Enum::STATE_StartScreen);
     }
 
     void tellsThatThereIsNoBookInTheLanguage()

@@ -1,3 +1,4 @@
+#include <QScopedValueRollback>
 #include <QTest>
 
 #include "CandidateExams.h"
@@ -12,6 +13,7 @@
 #include "IScreenServices.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
+#include "QuestionTextContainer.h"
 #include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
@@ -42,6 +44,7 @@ private slots:
         QTest::addColumn<QString>("language");
         QTest::newRow("first") << u"English"_s << u"EN"_s;
         QTest::newRow("second") << u"Deutsch"_s << u"DE"_s;
+        QTest::newRow("third") << u"Türkçe"_s << u"TU"_s;
     }
     void candidatesSeeNothingOfEachOther()
     {
@@ -52,12 +55,41 @@ private slots:
         QVERIFY(!m_accounts.contains(account));
         m_accounts += account;
         QCOMPARE(SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK).correctCount(), 0);
+        // Also in a language for which the service has no questions.
+        const auto question = SessionData::examSimulation().currentQuestion();
+        QVERIFY(!SessionData::getQuestionTextsByProductId(Enum::PRODUCT_TARNWICK)
+                     .getText(question->questionId(), 0, "QuestionText")
+                     .isEmpty());
 
         finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
         QTRY_VERIFY(!SessionData::student().isDataLoaded());
+    }
+
+    /// The exam has arrived already, what the candidate marks when looking at the answers has not.
+    void marksArriveAfterTheExam()
+    {
+        const QScopedValueRollback soon(CandidateExams::retrySeconds, 0.5);
+        beginExam(u"English"_s);
+        const QString candidate = visitor();
+        finishExam();
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
+        QCOMPARE(examsOf(candidate), 1);
+        QCOMPARE(keptExams(), 0);
+        m_program.service().setFailure(LearningService::Failure::Unavailable);
+        QVERIFY(m_program.tapPart("btnShowQuestions"));
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulation);
+        SessionData::examSimulation().mark();
+        QVERIFY(StatusManager::instance().back());
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
+        QVERIFY(StatusManager::instance().back());
+        QTRY_VERIFY(!SessionData::student().isDataLoaded());
+        QCOMPARE(keptExams(), 1);
+        m_program.service().setFailure(LearningService::Failure::None);
+        QTRY_COMPARE(keptExams(), 0);
+        QCOMPARE(examsOf(candidate), 2);
     }
 
     void anExamThatWasNotSentIsNobodyElses_data()
@@ -141,7 +173,7 @@ private slots:
         QTRY_COMPARE(m_program.state(), Enum::STATE_AGB);
         QTRY_VERIFY(!m_program.isCovered());
         // Nor is anybody advised to download pictures, to learn without a connection.
-        QVERIFY(!StatusManager::instance().supportsOfflineMode(false, false));
+        QVERIFY(!StatusManager::instance().supportsOfflineMode({}));
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
         QVERIFY(!SessionData::student().isDataLoaded());
@@ -172,9 +204,11 @@ private slots:
     void aRefusalLeadsBackHere()
     {
         m_program.service().setFailure(LearningService::Failure::LoginAccessDenied);
-        QVERIFY(m_program.tapNamed(u"English"_s));
+        QVERIFY(m_program.tapNamed(u"العربية"_s));
         QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
+        // The texts have not come, so neither may their direction.
+        QVERIFY(!SessionData::stringTable().isActiveLanguageRTL());
     }
 
 private:

@@ -198,6 +198,7 @@ private slots:
     void refusesWhatItCannotKeep();
     void keepsTheRestOfWhatItPartlyKnows();
     void accountsDifferByTheirKind();
+    void aProductBringsItsQuestions();
     void sendsNewerStringTables();
     void servesFiles_data();
     void servesFiles();
@@ -548,7 +549,7 @@ void tst_LearningService::teachesWhatWasChosen()
                 ids.append(Xml::text(topic, "TopicId"));
             steps.append(ids.join(u'+'));
         }
-        return steps.first(4).join(u' ');
+        return steps.join(u' ');
     };
     const auto choose = [&](const QString &lessons) {
         return topics(peer.ask(
@@ -557,11 +558,12 @@ void tst_LearningService::teachesWhatWasChosen()
     peer.ask(
         results({run(1, Enum::PRACTICE_GuidedLearnPath, u"LearnPathStepIndex=\"1\""_s, answered(2101, 1))}),
         {{u"ClientType"_s, {}}});
-    QCOMPARE(topics(peer.ask({}, path)), u"1 2+3 4+5 1"_s);
-    QCOMPARE(choose(uR"(<TheoryLesson TheoryLessonId="4"/><TheoryLesson TheoryLessonId="5"/>)"_s),
-             u"1 2+3 11+21+22 11+21+22"_s);
-    QCOMPARE(topics(peer.ask({}, path)), u"1 2+3 11+21+22 11+21+22"_s);
-    QCOMPARE(choose({}), u"1 2+3 4+5 1"_s);
+    const QString usual = u"1 2+3 4+5 1 2+3 4+5 1 2+3 4+5"_s;
+    QCOMPARE(topics(peer.ask({}, path)), usual);
+    const QString chosen = u"1 2+3 11 21+22 2+3 4+5 1 2+3 4+5+1"_s;
+    QCOMPARE(choose(uR"(<TheoryLesson TheoryLessonId="4"/><TheoryLesson TheoryLessonId="5"/>)"_s), chosen);
+    QCOMPARE(topics(peer.ask({}, path)), chosen);
+    QCOMPARE(choose({}), usual);
 }
 
 void tst_LearningService::countsRunsAsTheyArrive()
@@ -678,6 +680,23 @@ void tst_LearningService::accountsDifferByTheirKind()
              (QStringList{u"Lee"_s, u"RoadlensStudent"_s, u"Summit"_s, u"True"_s, u"true"_s}));
     QCOMPARE(read(peer.ask({}, asked)),
              (QStringList{u"Tom"_s, QString(), u"Ascent"_s, u"True"_s, QString()}));
+}
+
+/// The app does not go on without the questions of each product that the features name.
+void tst_LearningService::aProductBringsItsQuestions()
+{
+    Peer peer;
+    ServiceAccounts accounts(peer.folder.filePath(u"accounts"_s));
+    pugi::xml_document own;
+    own.load_string("<StudentData><ApplicationFeatureList><ApplicationFeature Key='NVApplicationType' "
+                    "Value='Initial'/></ApplicationFeatureList></StudentData>");
+    QVERIFY(accounts.add(u"lee"_s, u"secret"_s, u"Lee"_s, u"Stone"_s, QDateTime::currentDateTime(), {},
+                         own.document_element()));
+    const pugi::xml_node answer =
+        peer.ask({}, {{u"StudentData"_s, {}}, {u"NVQuestionList"_s, {}}}, u"lee"_s, u"secret"_s);
+    QCOMPARE(Xml::text(answer.child("StudentData"), "NVQMV"), u"1"_s);
+    QVERIFY(answer.child("bGQ_QuestionList").first_child());
+    QVERIFY(!answer.child("BKF_QuestionList"));
 }
 
 void tst_LearningService::sendsNewerStringTables()

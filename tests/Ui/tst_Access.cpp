@@ -1,6 +1,7 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "Accessors.h"
 #include "DataGroup.h"
 #include "Enum.h"
 #include "IScreenServices.h"
@@ -69,6 +70,21 @@ public:
         const SkinnedComponent *component = SkinnedComponent::keyboardFocus(&window());
         return component ? component->spokenName() : QString();
     }
+    /// What the keyboard works on, in the window's terms; empty while that is nowhere or unseen.
+    QString place()
+    {
+        const QQuickItem *focused = window().activeFocusItem();
+        const SkinnedComponent *component = SkinnedComponent::keyboardFocus(&window());
+        if (!focused || !focused->isVisible())
+            return {};
+        // A text input shows its caret, and what is no component shows the focus by itself.
+        if (focused->property("cursorVisible").toBool())
+            return u"text"_s;
+        if (!component)
+            return focused->activeFocusOnTab() ? u"item"_s : QString();
+        const QString name = component->spokenName();
+        return component->activeFocusOnTab() ? (name.isEmpty() ? u"control"_s : name) : QString();
+    }
     bool says(const QString &text) { return spoken().join(u'|').contains(text); }
 };
 
@@ -135,7 +151,8 @@ private slots:
             // The ring is around the words, which have come into sight.
             QVERIFY(link->width() > 40 && link->width() < 150);
             t.frame();
-            QVERIFY(QRectF({}, scroller->size()).contains(link->mapRectToItem(scroller, link->boundingRect())));
+            QVERIFY(
+                QRectF({}, scroller->size()).contains(link->mapRectToItem(scroller, link->boundingRect())));
             t.tap(link);
             QCOMPARE(opened.size(), 1);
             QCOMPARE(opened.takeFirst().first(), address);
@@ -172,6 +189,198 @@ private slots:
         t.showScreen(Enum::STATE_StartScreen);
         t.frames();
         QVERIFY2(qobject_cast<TileBase *>(t.window().activeFocusItem()), qPrintable(t.focused()));
+    }
+
+    /// Who uses keys sees at once where they act, and Enter there destroys nothing.
+    void theKeyboardIsSomewhereOnEachScreen_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void theKeyboardIsSomewhereOnEachScreen()
+    {
+        QFETCH(bool, phone);
+        ScreenTest t(Enum::STATE_TheoryTraining, phone);
+        t.press(Qt::Key_Tab);
+        using namespace Enum;
+        for (const QString &state : std::initializer_list<QString>{STATE_StartScreen,
+                                                                   STATE_CalendarStartScreen,
+                                                                   STATE_TheoryTraining,
+                                                                   STATE_AdditionalTraining,
+                                                                   STATE_FinalStep,
+                                                                   STATE_GuidedStatus,
+                                                                   STATE_TheoryLessonSelection,
+                                                                   STATE_PracticalModules,
+                                                                   STATE_PracticalModule,
+                                                                   STATE_PerceptionQuestions,
+                                                                   STATE_PerceptionQuestion,
+                                                                   STATE_BreakingDistance,
+                                                                   STATE_RightOfWaySituation,
+                                                                   STATE_PracticalPackages,
+                                                                   STATE_PracticalPackage,
+                                                                   STATE_360Videos,
+                                                                   STATE_PracticeByKnowledge,
+                                                                   STATE_PracticeByTopics,
+                                                                   STATE_PracticeByQuestionnaire,
+                                                                   STATE_FlashCard,
+                                                                   STATE_NumericTrainer,
+                                                                   STATE_AudioBook,
+                                                                   STATE_VideoList,
+                                                                   STATE_QuestionSearch,
+                                                                   STATE_FurtherTraining,
+                                                                   STATE_EbookTraining,
+                                                                   STATE_Calendar,
+                                                                   STATE_TheoryLesson,
+                                                                   STATE_Documents,
+                                                                   u"Dashboard"_s,
+                                                                   STATE_Question,
+                                                                   STATE_ExamSimulation,
+                                                                   STATE_ExamSimulationResult,
+                                                                   STATE_MediaItemCache,
+                                                                   STATE_AGB,
+                                                                   STATE_DataPrivacy,
+                                                                   STATE_QMVUpgrade,
+                                                                   STATE_PasswordLost,
+                                                                   STATE_Login}) {
+            t.showScreen(state);
+            QTRY_VERIFY((t.frames(), !t.isCovered()));
+            while (!t.images().queue.isEmpty()) {
+                t.images().finishNext(false);
+                t.frame();
+            }
+            t.frames(20);
+            const QQuickItem *focused = t.window().activeFocusItem();
+            QVERIFY2(!t.place().isEmpty(),
+                     qPrintable(state + u": "_s +
+                                QLatin1String(focused ? focused->metaObject()->className() : "nothing")));
+            const auto *button = qobject_cast<const PushButton *>(focused);
+            QVERIFY2(!button || !button->destroys(), qPrintable(state));
+            t.popUps().closeAll();
+            StatusManager::instance().setShowDashboard(false);
+            t.frames();
+        }
+    }
+
+    void theKeyboardIsSomewhereInEachWindow_data()
+    {
+        QTest::addColumn<bool>("phone");
+        for (const char *name : {"LegalPopUpElement", "LanguageSelectPopUpElement", "RegisterBox", "MailBox",
+                                 "NewMessage", "SettingBox", "HelpPage", "NewRequestBox",
+                                 "FlashCardFilterPopUpElement", "PasswordPopUpElement"}) {
+            QTest::addRow("%s, tablet", name) << false;
+            QTest::addRow("%s, phone", name) << true;
+        }
+    }
+    void theKeyboardIsSomewhereInEachWindow()
+    {
+        QFETCH(bool, phone);
+        ScreenTest t(Enum::STATE_TheoryTraining, phone);
+        t.press(Qt::Key_Tab);
+        const QString before = t.place();
+        QVERIFY(!before.isEmpty());
+        screen().showPopUp(QString::fromLatin1(QTest::currentDataTag()).section(u',', 0, 0));
+        QTRY_VERIFY((t.frames(), !t.isCovered()));
+        t.frames(40);
+        QVERIFY(t.popUps().isPopUpVisible());
+        QVERIFY2(!t.place().isEmpty(), t.window().activeFocusItem()->metaObject()->className());
+        const auto *button = qobject_cast<PushButton *>(t.window().activeFocusItem());
+        QVERIFY(!button || !button->destroys());
+        // And goes on where it was.
+        t.popUps().closeAll();
+        t.frames(20);
+        QCOMPARE(t.place(), before);
+    }
+
+    void escapeClosesWhatIsOpen()
+    {
+        ScreenTest t(Enum::STATE_TheoryTraining, true);
+        StatusManager &status = StatusManager::instance();
+        status.setShowSidemenu(true);
+        t.frames();
+        t.press(Qt::Key_Escape);
+        QVERIFY(!status.showSidemenu());
+        // A question that No would leave as it is.
+        int answers = 0;
+        t.popUps().showMessage({.message = u"Log off?"_s, .yes = [&] { ++answers; }});
+        t.frames(20);
+        t.press(Qt::Key_Escape);
+        QVERIFY(!t.popUps().isPopUpVisible());
+        // One that needs an answer stays.
+        t.popUps().showMessage(
+            {.message = u"Once more?"_s, .yes = [&] { ++answers; }, .no = [&] { ++answers; }});
+        t.frames(20);
+        t.press(Qt::Key_Escape);
+        QVERIFY(t.popUps().isPopUpVisible());
+        QCOMPARE(answers, 0);
+    }
+
+    void theEnterKeyLeavesTheMessageThatItHasOpened()
+    {
+        UiTest t;
+        auto *field = t.show<TextField>("TextField { width: 200; height: 60 }");
+        connect(field, &TextField::enter, &t.popUps(), [&] { t.popUps().showErrorMessage(u"Wrong"_s); });
+        field->forceActiveFocus();
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        t.frame();
+        QVERIFY(t.popUps().isPopUpVisible());
+        for (int i = 0; i < 20; ++i)
+            t.frame();
+        QTest::keyClick(&t.window(), Qt::Key_Return);
+        QVERIFY(!t.popUps().isPopUpVisible());
+    }
+
+    /// The first tap closes what is open, the second of two quick ones does nothing below it.
+    void aSecondTapBesideHitsNothing_data()
+    {
+        QTest::addColumn<bool>("isMenu");
+        QTest::addColumn<int>("pause");
+        QTest::addColumn<bool>("hits");
+        QTest::newRow("menu") << true << 250 << false;
+        QTest::newRow("menu, later") << true << 800 << true;
+        QTest::newRow("window") << false << 250 << false;
+        QTest::newRow("window, later") << false << 800 << true;
+    }
+    void aSecondTapBesideHitsNothing()
+    {
+        QFETCH(bool, isMenu);
+        QFETCH(int, pause);
+        QFETCH(bool, hits);
+        ScreenTest t(Enum::STATE_TheoryTraining, true);
+        t.picture(); // has everything in its place
+        t.press(Qt::Key_Tab);
+        auto *tile = qobject_cast<TileBase *>(t.window().activeFocusItem());
+        QVERIFY(tile);
+        int clicks = 0;
+        connect(tile, &PushButton::pressed, this, [&] { ++clicks; });
+        const QPoint spot = tile->mapToScene({20, 20}).toPoint(); // not below the message
+        if (isMenu)
+            StatusManager::instance().setShowSidemenu(true);
+        else
+            t.popUps().showMessage({.message = u"Stored"_s});
+        t.frames(20);
+        if (isMenu)
+            QTest::qWait(300); // it slides in
+        const auto tap = [&](int at) {
+            // With times of its own: those of QTest are never quick.
+            for (const QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+                QMouseEvent event(type, spot, spot, t.window().mapToGlobal(spot), Qt::LeftButton,
+                                  type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton, {});
+                event.setTimestamp(quint64(at));
+                QCoreApplication::sendEvent(&t.window(), &event);
+            }
+        };
+        static int time = 1'000'000;
+        time += 10'000;
+        tap(time);
+        t.frames(20);
+        if (isMenu)
+            QTest::qWait(300);
+        t.frames();
+        QCOMPARE(clicks, 0);
+        QVERIFY(!t.popUps().isPopUpVisible() && !StatusManager::instance().showSidemenu());
+        tap(time + pause);
+        QCOMPARE(clicks, hits ? 1 : 0);
     }
 
     void aPopUpTakesTheKeyboardOverFromTheScreen()

@@ -89,23 +89,23 @@ private slots:
         row("Summit", base, u"ApplicationType=Summit"_s, STATE_StartScreen,
             u"GuidedTraining > Question, MediaCache > MediaItemCache, "
             "PraxisTraining > PerceptionQuestions, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.tarnwick.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("Summit, driving videos", base, u"ApplicationType=Summit Roles=RoadlensStudent"_s,
             STATE_StartScreen,
             u"GuidedTraining > Question, MediaCache > MediaItemCache, "
             "Roadlens > Info.Roadlens.StartApp, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.tarnwick.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("Ascent", base, u"ApplicationType=Ascent"_s, STATE_StartScreen,
             u"MediaCache > MediaItemCache, PraxisTraining > PerceptionQuestions, "
             "TheoryTraining > TheoryTraining, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.tarnwick.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("Ascent, test passed", base, u"ApplicationType=Ascent Student.TheoreticalTestPassed=true"_s,
             STATE_StartScreen,
             u"PraxisTraining > PerceptionQuestions, TheoryTraining > , "
-            "DrivingSchoolLogo > http://www.tarnwick.example, ShowQuestion > QuestionSearch"_s);
+            "DrivingSchoolLogo > https://www.tarnwick.example, ShowQuestion > QuestionSearch"_s);
         row("Ascent, offline", base, u"ApplicationType=Ascent"_s, STATE_StartScreen,
             u"MediaCache > MediaItemCache, PraxisTraining > OfflineMode.NotSupported, "
             "TheoryTraining > TheoryTraining, DrivingSchoolLogo > OfflineMode.NotSupported, "
@@ -114,36 +114,36 @@ private slots:
         row("Tidepass", base, u"ApplicationType=Tidepass"_s, STATE_StartScreen,
             u"TestSimulation > ExamSimulation, MediaCache > MediaItemCache, "
             "PracticeByKnowledge > PracticeByKnowledge, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.tarnwick.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("Swiftscan, quick training", base,
             u"ApplicationType=Swiftscan HopscotV2=true General.HPSEnabled=true"_s, STATE_StartScreen,
             u"TestSimulation > ExamSimulation, "
             "Hopscot > http://127.0.0.1/visit/ANDROID_Hopscot.html, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.tarnwick.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("Midway", base, u"ApplicationType=IntermediateExaminationSystem"_s, STATE_StartScreen,
             u"TestSimulation > ExamSimulation, MediaCache > MediaItemCache, "
             "PraxisTraining > PerceptionQuestions, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.tarnwick.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("MidwayGuest", base, u"ApplicationType=MidwayGuest"_s, STATE_StartScreen,
             u"MediaCache > MediaItemCache, PraxisTraining > PerceptionQuestions, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, ShowQuestion > QuestionSearch"_s);
+            "DrivingSchoolLogo > https://www.tarnwick.example, ShowQuestion > QuestionSearch"_s);
         row("Slate", base, u"ApplicationType=Slate"_s, STATE_StartScreen,
             u"TestSimulation > ExamSimulation, MediaCache > MediaItemCache, "
             "PraxisTraining > PerceptionQuestions, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.tarnwick.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("this edition", meridan, u"ApplicationType=Ascent General.InteractiveBookEnabled=true"_s,
             STATE_StartScreen,
             u"EbookTraining > EbookTraining, TheoryTraining > TheoryTraining, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.meridan.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("partner", partner, u"ApplicationType=Summit"_s, STATE_StartScreen,
             u"GuidedTraining > Question, MediaCache > MediaItemCache, "
             "PraxisTraining > PerceptionQuestions, "
-            "DrivingSchoolLogo > http://www.tarnwick.example, "
+            "DrivingSchoolLogo > https://www.gearling.example, "
             "AdditionalTraining > AdditionalTraining"_s);
         row("theory", base, u"ApplicationType=Ascent"_s, STATE_TheoryTraining,
             u"DifficultQuestion > Question, FlashCard > FlashCard, "

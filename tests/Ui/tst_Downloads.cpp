@@ -262,21 +262,29 @@ private slots:
         UiTest t;
         const ScreenServices services(t.popUps());
         const auto shown = [&] { return t.popUps().findChildren<ImageCacheStatusPopUpElement *>(); };
-        services.instance().showImageCacheStatus(u"1 of 5"_s);
-        services.instance().showImageCacheStatus(u"2 of 5"_s);
+        int leavings = 0;
+        const auto leave = [&] { ++leavings; };
+        services.instance().showImageCacheStatus(u"1 of 5"_s, leave);
+        services.instance().showImageCacheStatus(u"2 of 5"_s, leave);
         QCOMPARE(shown().size(), 1);
         QCOMPARE(textOf(shown().first(), "labelDisplay"), u"2 of 5"_s);
-        // Whoever closes it sees it again when there is news.
+        // A tap beside it is no answer, but whoever goes back does not want the practice any more.
         frames(t, 10);
         QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {2, 2});
         frames(t, 20);
-        QVERIFY(!t.popUps().isPopUpVisible());
-        services.instance().showImageCacheStatus(u"3 of 5"_s);
         QVERIFY(t.popUps().isPopUpVisible());
-        services.instance().showImageCacheStatus({});
+        t.popUps().closeTopMostPopUp();
+        frames(t, 20);
+        QVERIFY(!t.popUps().isPopUpVisible());
+        QCOMPARE(leavings, 1);
+
+        services.instance().showImageCacheStatus(u"3 of 5"_s, leave);
+        QVERIFY(t.popUps().isPopUpVisible());
+        services.instance().showImageCacheStatus({}, {});
         frames(t, 20);
         QVERIFY(!t.popUps().isPopUpVisible());
         QVERIFY(shown().isEmpty());
+        QCOMPARE(leavings, 1);
     }
 
     void theStudentChoosesAndDeletesQualities()

@@ -121,7 +121,7 @@ private slots:
             << u"Error.CouldNotCreateExamSimulation"_s;
         QTest::newRow("none left") << QByteArray(
                                           "<L><R LicenseClassId='3' LicenseClasses='4' MaxPoints='40'/></L>")
-                                   << u"0"_s << u"Error.NoMoreExamSimulation"_s;
+                                   << u"0"_s << u"Error.NoMoreExamSimulation.No"_s;
     }
     void saysWhyThereIsNoExam()
     {

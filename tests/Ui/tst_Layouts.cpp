@@ -164,7 +164,7 @@ private slots:
             u"LargeSmartphoneTile"_s);
         row(STATE_TheoryTraining, tidepass, COMMAND_FlashCard, {}, {});
         row(STATE_TheoryTraining, basic, COMMAND_FlashCard, u"LargeTile"_s, u"LargeSmartphoneTile"_s);
-        row(STATE_TheoryTraining, basic, COMMAND_ShowQuestion, u"MediumTile"_s, u"MediumSmartphoneTile"_s);
+        row(STATE_TheoryTraining, basic, COMMAND_ShowQuestion, u"MediumTile"_s, u"LargeSmartphoneTile"_s);
         row(STATE_TheoryTraining, basic, COMMAND_DifficultQuestions, u"MediumTile"_s,
             u"LargeSmartphoneTile"_s);
         row(STATE_AdditionalTraining, basic, COMMAND_ShowQuestion, u"TinyTile"_s, u"TinySmartphoneTile"_s);

@@ -49,6 +49,9 @@ private slots:
         QTest::addColumn<QString>("login");
         QTest::newRow("short year") << QStringList{u"Anna"_s, u"van Berg"_s, u"5"_s, u"3"_s, u"85"_s}
                                     << u"Anna.van Berg.05.03.1985"_s;
+        // Nobody learns to drive at the age of a hundred.
+        QTest::newRow("this century")
+            << QStringList{u"Anna"_s, u"Berg"_s, u"5"_s, u"3"_s, u"05"_s} << u"Anna.Berg.05.03.2005"_s;
         QTest::newRow("day beyond the month")
             << QStringList{u"a"_s, u"b"_s, u"31"_s, u"2"_s, u"2001"_s} << u"a.b.03.03.2001"_s;
         QTest::newRow("no month") << QStringList{u"a"_s, u"b"_s, u"31"_s, QString(), u"2001"_s} << QString();
@@ -70,6 +73,12 @@ private slots:
         QCOMPARE(m_service->login(), login);
         QCOMPARE(m_service->isBusy, !login.isEmpty());
         QCOMPARE(t.find(text(u"LoginMidway.EmptyData"_s)) != nullptr, login.isEmpty());
+
+        // After a refusal the next screen has what was typed.
+        StatusManager::instance().setLastErrorCode(Enum::DOTNET_LoginInvalid);
+        t.show<LoginMidwayView>("LoginMidwayView { width: 756; height: 332 }");
+        QCOMPARE(t.part<TextField>("txtFirstname")->text(), login.isEmpty() ? QString() : data[0]);
+        StatusManager::instance().resetLastError();
     }
 
     void theBoxAloneKeepsTheLogin_data()

@@ -336,9 +336,10 @@ private slots:
         element->titleText = u"Title"_s;
         t.popUps().showPopUp(element);
         // The keyboard goes on in the pop-up and comes back.
+        frames(t, 20);
         const QQuickItem *closeButton = t.find(u"Close"_s);
         QVERIFY(closeButton->hasActiveFocus());
-        t.popUps().showMessage({.message = u"Sure?"_s, .yes = [] {}});
+        t.popUps().showMessage({.message = u"Sure?"_s, .yes = [] {}, .no = [] {}});
         QVERIFY(t.find(u"Yes"_s)->hasActiveFocus());
         QTest::keyClick(&t.window(), Qt::Key_Tab);
         QVERIFY(t.find(u"No"_s)->hasActiveFocus());
@@ -532,6 +533,14 @@ private slots:
         QVERIFY(t.popUps().closeTopMostPopUp());
         QVERIFY(!t.popUps().isPopUpVisible());
         QCOMPARE(answers, 0);
+    }
+
+    void anErrorIsToldOnceWhileItIsOpen()
+    {
+        UiTest t;
+        for (const QString &error : {u"No answer"_s, u"No answer"_s, u"No room"_s, u"No answer"_s})
+            t.popUps().showErrorMessage(error);
+        QCOMPARE(t.messages().size(), 2);
     }
 
     void theBackKeyLeavesMessagesOpen()

@@ -207,6 +207,19 @@ private slots:
             tap(x, y);
         QVERIFY(t.find(u"Try again"_s));
         QCOMPARE(found().correctCount, 6);
+
+        // With the arrow keys from the middle of the picture, and Enter.
+        t.tap(t.find(u"Try again"_s));
+        const auto *view = t.window().activeFocusItem();
+        while (view && !qobject_cast<const PracticalModuleView *>(view))
+            view = view->parentItem();
+        QVERIFY(view);
+        for (int i = 0; i < 20 && t.window().activeFocusItem()->metaObject()->indexOfProperty("step") < 0;
+             ++i)
+            QTest::keyClick(&t.window(), Qt::Key_Tab);
+        for (const Qt::Key key : {Qt::Key_Down, Qt::Key_Down, Qt::Key_Right, Qt::Key_Right, Qt::Key_Return})
+            QTest::keyClick(&t.window(), key);
+        QCOMPARE(view->property("countFound").toInt(), 1);
     }
 
 private:

@@ -1,4 +1,5 @@
 #include <QAccessible>
+#include <QMetaProperty>
 #include <QSignalSpy>
 #include <QTest>
 
@@ -167,14 +168,15 @@ private slots:
             if (!type || !type->inherits(&SkinnablePopUpElement::staticMetaObject) ||
                 !Skins::hasItemClass(name))
                 continue;
-            // Bases and drums are no windows.
-            if (type->indexOfClassInfo("QML.Creatable") >= type->classInfoOffset() ||
+            // Bases and drums are no windows; the one that shares is given its title as it is made.
+            if (type->indexOfClassInfo("QML.Creatable") >= type->classInfoOffset() || name == "ShareBox"_L1 ||
                 type->inherits(&SnappingScroller::staticMetaObject) || Skins::skinClass(type).isEmpty())
                 continue;
             // Some tell only what they are told.
             QVariantMap texts;
-            for (const char *text : {"text", "yesText", "noText", "abortText"}) {
-                if (type->indexOfProperty(text) >= 0)
+            for (const char *text : {"title", "text", "yesText", "noText", "abortText", "bookPages"}) {
+                const int property = type->indexOfProperty(text);
+                if (property >= 0 && type->property(property).isWritable())
                     texts[QString::fromLatin1(text)] = QString::fromLatin1(text);
             }
             auto *element = qobject_cast<SkinnablePopUpElement *>(Skins::createItem(name, texts));

@@ -34,7 +34,10 @@ private:
     {
         SessionData::settings().loadFromXML(TestXml("<L/>"));
         SessionData::settings().set(u"General.OfflineModeEnabled"_s, u"false"_s);
-        UiTest::loadAccount(account);
+        // What schools usually have on comes first.
+        UiTest::loadAccount(u"MainMenu.PracticeQuestionnaires=true MainMenu.TestSimulation=true "
+                            "ShowQuestion=true "_s +
+                            account);
     }
 
     static QQuickItem *showScreen(UiTest &t)
@@ -189,6 +192,22 @@ private slots:
         row({}, "ApplicationType=MidwayGuest Interactive.BreakingDistance=true",
             {u"DrivingSchoolLogo 522,156 502x136"_s, u"PraxisTraining 0,0 502x292"_s,
              u"ShowQuestion 522,0 502x136"_s});
+        // What is switched off leaves its place to the others.
+        const QByteArray noExam = "MainMenu.TestSimulation=false ApplicationType=";
+        row({}, noExam + "Swiftscan",
+            {u"AdditionalTraining 0,0 502x292"_s, u"DrivingSchoolLogo 522,0 502x292"_s});
+        row({}, noExam + "Tidepass",
+            {u"AdditionalTraining 522,0 502x136"_s, u"DrivingSchoolLogo 522,156 502x136"_s,
+             u"PracticeByKnowledge 0,0 502x292"_s});
+        row({}, noExam + "Tidepass MainMenu.PracticeQuestionnaires=false",
+            {u"AdditionalTraining 0,0 502x292"_s, u"DrivingSchoolLogo 522,0 502x292"_s});
+        row({}, noExam + "Ascent MainMenu.PracticeQuestionnaires=false ShowQuestion=false", {});
+        row({}, offline + noExam + "Ascent ShowQuestion=false Interactive.BreakingDistance=true",
+            {u"DrivingSchoolLogo 522,310 502x136"_s, u"OfflineMode 0,310 502x136"_s,
+             u"PraxisTraining 522,0 502x290"_s, u"TheoryTraining 0,0 502x290"_s});
+        row(meridan, noExam + "Ascent ShowQuestion=false General.InteractiveBookEnabled=true",
+            {u"DrivingSchoolLogo 0,310 1024x136"_s, u"EbookTraining 0,0 502x290"_s,
+             u"TheoryTraining 522,0 502x290"_s});
         row({}, "ApplicationType=Folio", {});
     }
     void tilesFollowEditionAndAccount()
@@ -201,6 +220,8 @@ private slots:
         SessionData::config().set(u"mobile"_s, u"true"_s);
         logIn(account);
         QCOMPARE(arrangement(showScreen(t)), tiles);
+        // Nobody is left with an empty screen.
+        QCOMPARE(t.part<QQuickItem>("btnLogOff") != nullptr, tiles.isEmpty());
     }
 
     void aQuickTrainingAndAPrizeDrawTakeTheSlots()

@@ -101,17 +101,27 @@ private slots:
         QVERIFY(SessionData::settings().studentPraxisStarted);
     }
 
+    void anExamThatIsDueComesBeforeATrainer_data()
+    {
+        QTest::addColumn<QString>("edition");
+        QTest::addColumn<bool>("isOffered");
+        QTest::newRow("base edition") << QString() << true;
+        // It shows no offer, so nothing may wait for the exam.
+        QTest::newRow("this edition") << QString(ApplicationKey_ZUKT) << false;
+    }
     void anExamThatIsDueComesBeforeATrainer()
     {
+        QFETCH(QString, edition);
+        QFETCH(bool, isOffered);
         UiTest t;
         RecordingScreen screen;
-        setEdition({});
+        setEdition(edition);
         UiTest::loadAccount(u"Interactive.PerceptionQuestions=true MainMenu.TestSimulation=true "
                             "Student.ForceExam=true Student.EnforceForcedExam=true"_s);
         showPraxisTile(t);
         t.tap(t.part<PushButton>("statisticPerceptionQuestions"));
-        QCOMPARE(screen.messages.size(), 1);
-        QCOMPARE(status().currentState(), QString(STATE_StartScreen));
+        QCOMPARE(screen.messages.size(), isOffered ? 1 : 0);
+        QCOMPARE(status().currentState(), isOffered ? STATE_StartScreen : STATE_PerceptionQuestions);
     }
 
     void theTrainersExamsAreCounted()

@@ -10,6 +10,7 @@
 #include "LearningService.h"
 #include "PopUpStack.h"
 #include "SessionData.h"
+#include "SoapMessage.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "TextField.h"
@@ -159,11 +160,11 @@ private slots:
             "number", false, u"number"_s,
             [send](Lesson &t) {
                 t.tapPart("answerInput");
-                t.type(u"a1.5,m"_s);
+                t.type(u"a12.m"_s);
                 t.part<TextField>("answerInput")->insertText(u"\u0663"_s);
                 send(t);
             },
-            uR"(<NumericVote answer="15,3"/>)"_s);
+            uR"(<NumericVote answer="12,3"/>)"_s);
         row(
             "text", true, u"text"_s,
             [](Lesson &t) {
@@ -256,6 +257,39 @@ private slots:
         QTRY_VERIFY((t.frame(), t.popUps().isPopUpVisible()));
         t.tapPart("btnBack");
         t.waitUntilUncovered();
+    }
+
+    /// Its time runs.
+    void aNewQuestionClosesThePictureOfTheLast()
+    {
+        Lesson t;
+        t.join();
+        t.ask(u"choices"_s);
+        t.tapPart("btnZoomImage");
+        QTRY_VERIFY((t.frame(), t.popUps().isPopUpVisible()));
+        QVERIFY(t.service().votes().open(Code, u"text"_s));
+        QTRY_VERIFY((t.frame(), t.part<TextField>("answerInput")));
+        t.waitUntilUncovered();
+    }
+
+    void eachStudentHasOneVoteForAQuestion()
+    {
+        Lesson t;
+        QVERIFY(t.service().votes().open(Code, u"text"_s));
+        const auto vote = [&t](const char *student, const char *data) {
+            const QByteArray call = SoapMessage::envelope([&](pugi::xml_node body) {
+                pugi::xml_node request = body.append_child("SendVote").append_child("request");
+                for (const auto &[name, value] : {std::pair{"LoginCode", "BIRCH7"},
+                                                  {"VotingId", "1"},
+                                                  {"StudentLogin", student},
+                                                  {"Data", data}})
+                    request.append_child(name).text().set(value);
+            });
+            bool waits = false;
+            return t.service().votes().answer(call, waits).contains("Success");
+        };
+        QVERIFY(vote("anna", "first") && vote("ben", "his") && vote("anna", "second"));
+        QCOMPARE(t.votes(), (QStringList{u"second"_s, u"his"_s}));
     }
 
     void thePictureFadesToTheSolution()

@@ -77,11 +77,6 @@ Page {
         MediumTile { itemData: "BasicMenu.DifficultQuestion" }
     }
     Sample {
-        title: "MediumSmartphoneTile"
-        visible: Guide.phone
-        MediumSmartphoneTile { itemData: "BasicMenu.DifficultQuestion" }
-    }
-    Sample {
         title: "SmallTile"
         SmallTile { itemData: "Command.NumericTraining" }
     }

@@ -109,12 +109,17 @@ ServiceCatalogue LearningService::catalogue(const QString &dataFolder)
 void LearningService::addDemoAccounts()
 {
     const QDateTime now = DateUtil::now();
-    for (const QString &login : m_catalogue.demoAccounts()) {
-        const pugi::xml_node kind = m_catalogue.element(login);
+    for (const QString &name : m_catalogue.demoAccounts()) {
+        const pugi::xml_node kind = m_catalogue.element(name);
+        const QString firstname = Xml::text(kind, "Firstname");
+        const QString lastname = Xml::text(kind, "Lastname");
+        // Candidates of the pretest have no other log-in and no password.
+        const QString birthday = Xml::text(kind, "Birthday");
+        const QString login = birthday.isEmpty() ? name : firstname + u'.' + lastname + u'.' + birthday;
         const bool hasLearnt = Xml::flag(kind, "HasLearnt");
         ServiceAccount *student =
-            m_accounts.add(login, login, Xml::text(kind, "Firstname"), Xml::text(kind, "Lastname"),
-                           hasLearnt ? now.addDays(-DemoStudent::Days) : now, login);
+            m_accounts.add(login, birthday.isEmpty() ? name : u""_s, firstname, lastname,
+                           hasLearnt ? now.addDays(-DemoStudent::Days) : now, name);
         if (student && hasLearnt)
             DemoStudent(m_catalogue, *student).learn();
         if (student && Xml::flag(kind, "HasTakenDriverExam"))

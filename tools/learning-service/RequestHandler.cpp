@@ -297,6 +297,7 @@ QString RequestHandler::store(const Fields &delivered)
 void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
 {
     const AccountState state(m_catalogue, m_account->runs());
+    const pugi::xml_document features = this->features();
     const auto add = [&](QLatin1String name) { return append(answers, name); };
     // The school has one tree, which serves whatever type is asked for.
     const auto writeTopics = [&](QLatin1String name) {
@@ -309,7 +310,10 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
          [&](const QString &held) { writeStringTables(answers, Enum::RESPONSETYPE_NV_StringTable, held); }},
         {"StudentData"_L1, [&](const QString &) { writeStudentData(answers, state); }},
         {"Settings"_L1, [&](const QString &) { writeSettings(answers); }},
-        {"ApplicationFeatures"_L1, [&](const QString &) { writeFeatures(answers); }},
+        {"ApplicationFeatures"_L1,
+         [&](const QString &) {
+             append(answers, Enum::RESPONSETYPE_ApplicationFeatureList, features.document_element());
+         }},
         {"OfflineTopicTree"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics); }},
         {"OfflineTopicTree2"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics2); }},
         {"OfflinePracticeByKnowledge"_L1,
@@ -354,7 +358,7 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
             write(asked.value(field));
     }
     ServiceAnswer::write({m_catalogue, m_book, *m_account, state, m_address, asked.value(u"Language"_s),
-                          languageKeys(), answers},
+                          languageKeys(), features.document_element(), answers},
                          asked);
 
     for (const ShippedAnswer &shipped : ShippedAnswers) {
@@ -385,6 +389,15 @@ pugi::xml_document RequestHandler::studentData() const
                 Xml::setAttribute(student, attribute.name(), QString::fromUtf8(attribute.value()));
             else
                 student.remove_attribute(attribute.name());
+        }
+    }
+    // The products for professional drivers have questions and classes of their own.
+    const pugi::xml_document features = this->features();
+    if (features.document_element().select_node("*[@Key='NVApplicationType' or @Key='BKFApplicationType']")) {
+        for (const pugi::xml_attribute &attribute :
+             m_catalogue.element(u"beginner"_s).child("StudentData").attributes()) {
+            if (*attribute.value() && !student.attribute(attribute.name()))
+                student.append_copy(attribute);
         }
     }
     if (const pugi::xml_node draw = student.append_copy(kind().child("StudentData").child("SweepStake"))) {
@@ -428,37 +441,52 @@ void RequestHandler::writeStudentData(pugi::xml_node answers, const AccountState
     state.writePracticeTime(student.append_child("PracticeTimeSummary"));
 }
 
-/// The school's learning path. Once the student has chosen theory lessons, the steps to come teach these.
+/// The school's learning path. Once the student has chosen theory lessons, the next steps teach these, one
+/// each; the further ones follow the school, and the last one teaches what was left out, too.
 pugi::xml_document RequestHandler::learnPath(const AccountState &state) const
 {
+    const pugi::xml_node usual = m_catalogue.element(u"OfflineLearnPath"_s);
     pugi::xml_document path = m_account->kept(u"LearnPath"_s);
     if (!path.document_element())
-        path.append_copy(m_catalogue.element(u"OfflineLearnPath"_s));
+        path.append_copy(usual);
     const pugi::xml_document choice = m_account->kept(u"LearnPathTheoryLessons"_s);
     const QString chosenLast = Xml::toString(choice);
     if (chosenLast == Xml::text(path.document_element(), "Chosen"))
         return path;
     Xml::setAttribute(path.document_element(), "Chosen", chosenLast);
-    const pugi::xml_node lessons = m_catalogue.element(u"TheoryLessons"_s).first_child();
-    for (pugi::xml_node step : path.document_element()) {
-        const int index = Xml::integer(step, "LearnPathStepIndex");
-        if (index <= state.stepIndex())
-            continue;
-        const pugi::xml_node usual =
-            m_catalogue.element(u"OfflineLearnPath"_s)
-                .find_child_by_attribute("LearnPathStepIndex", QByteArray::number(index).constData());
-        step.remove_children();
-        for (const pugi::xml_node &chosen : choice.document_element()) {
-            const pugi::xml_node lesson =
-                lessons.find_child_by_attribute("TheoryLessonId", chosen.attribute("TheoryLessonId").value());
-            for (const qint64 topic : Xml::ids(lesson, "TopicIds"))
-                Xml::setAttribute(step.append_child("LearnPathStepTopic"), "TopicId", QString::number(topic));
-        }
-        // Who chooses nothing follows the school.
-        if (!step.first_child()) {
-            for (const pugi::xml_node &topic : usual)
+
+    const auto teach = [](pugi::xml_node step, const pugi::xml_node &topics) {
+        for (const pugi::xml_node &topic : topics.children("LearnPathStepTopic")) {
+            if (!step.find_child_by_attribute("TopicId", topic.attribute("TopicId").value()))
                 step.append_copy(topic);
         }
+    };
+    const pugi::xml_node last = path.document_element().last_child();
+    QList<pugi::xml_node> next;
+    auto school = usual.begin();
+    for (pugi::xml_node step : path.document_element()) {
+        const pugi::xml_node topics = *school++;
+        if (Xml::integer(step, "LearnPathStepIndex") <= state.stepIndex())
+            continue;
+        step.remove_children();
+        teach(step, topics);
+        if (step != last)
+            next.append(step);
+    }
+    const pugi::xml_node lessons = m_catalogue.element(u"TheoryLessons"_s).first_child();
+    int count = 0;
+    for (const pugi::xml_node &chosen : choice.document_element()) {
+        if (next.isEmpty())
+            break;
+        pugi::xml_node step = next[count % next.size()];
+        if (count++ < next.size()) {
+            teach(last, step);
+            step.remove_children();
+        }
+        const pugi::xml_node lesson =
+            lessons.find_child_by_attribute("TheoryLessonId", chosen.attribute("TheoryLessonId").value());
+        for (const qint64 topic : Xml::ids(lesson, "TopicIds"))
+            Xml::setAttribute(step.append_child("LearnPathStepTopic"), "TopicId", QString::number(topic));
     }
     m_account->keep(u"LearnPath"_s, path.document_element());
     return path;
@@ -474,12 +502,13 @@ void RequestHandler::writeSettings(pugi::xml_node answers) const
     ServiceAccount::lay(m_account->settings(), list);
 }
 
-void RequestHandler::writeFeatures(pugi::xml_node answers) const
+pugi::xml_document RequestHandler::features() const
 {
-    pugi::xml_node list = append(answers, Enum::RESPONSETYPE_ApplicationFeatureList,
-                                 m_catalogue.element(u"ApplicationFeatureList"_s));
+    pugi::xml_document document;
+    pugi::xml_node list = document.append_copy(m_catalogue.element(u"ApplicationFeatureList"_s));
     for (const pugi::xml_node &own : {kind(), m_account->studentData()})
         ServiceAccount::lay(own.child("ApplicationFeatureList"), list);
+    return document;
 }
 
 void RequestHandler::writeStringTables(pugi::xml_node answers, QLatin1String name, const QString &held) const

@@ -33,11 +33,11 @@ QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
         .toBase64();
 }
 
-/// That of a demo account is its login, which everybody knows: there a digest that takes long protects
-/// nothing.
+/// That of a demo account is its login, which everybody knows, or empty: there a digest that takes long
+/// protects nothing.
 void writePassword(pugi::xml_node node, const QString &login, const QString &password)
 {
-    const int rounds = password == login ? 1 : DigestRounds;
+    const int rounds = password == login || password.isEmpty() ? 1 : DigestRounds;
     quint32 random[4];
     QRandomGenerator::system()->fillRange(random);
     const QByteArray salt = QByteArray(reinterpret_cast<const char *>(random), sizeof random).toBase64();

@@ -54,6 +54,28 @@ bool finish(ServiceAccount &account, const QString &key)
     return account.keep(ServiceCourses::Finished, list);
 }
 
+/// Only for a course that the student has finished.
+QByteArray certificate(const QUrlQuery &query, const ServiceCatalogue &catalogue, ServiceAccounts &accounts)
+{
+    const QByteArray key = query.queryItemValue(u"key"_s, QUrl::FullyDecoded).toUtf8();
+    const pugi::xml_node course =
+        catalogue.element(u"Courses"_s).child("CourseList").find_child_by_attribute("Key", key.constData());
+    const ServiceAccount *account = accounts.findByToken(query.queryItemValue(u"token"_s));
+    if (!course || !account ||
+        !account->kept(ServiceCourses::Finished)
+             .document_element()
+             .find_child_by_attribute("Key", key.constData()))
+        return {};
+    const QString name =
+        Xml::text(account->studentData(), "Firstname") + u' ' + Xml::text(account->studentData(), "Lastname");
+    return QString::fromUtf8(Page)
+        .arg(u"en"_s, u"ltr"_s, u"Certificate"_s,
+             u"<p>%1 has finished the course “%2”.</p>"_s.arg(name.toHtmlEscaped(),
+                                                              Xml::text(course, "Name").toHtmlEscaped()),
+             QString())
+        .toUtf8();
+}
+
 } // namespace
 
 QByteArray ServiceCourses::page(const QUrl &address, bool finishes, const ServiceCatalogue &catalogue,
@@ -62,6 +84,8 @@ QByteArray ServiceCourses::page(const QUrl &address, bool finishes, const Servic
     const QUrlQuery query(address);
     const QString key = address.path().section(u'/', -1);
     const QString language = query.queryItemValue(u"language"_s);
+    if (key == Certificate)
+        return certificate(query, catalogue, accounts);
     ServiceAccount *account = accounts.findByToken(query.queryItemValue(u"auth"_s));
     if (!account)
         return {};

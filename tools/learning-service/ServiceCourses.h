@@ -13,6 +13,9 @@ namespace ServiceCourses {
 /// Where the pages are, below the service's address.
 inline constexpr QLatin1String Folder{"courses/"};
 
+/// The page there with the certificate of a finished course.
+inline constexpr QLatin1String Certificate{"certificate"};
+
 /// The name under which an account keeps what it has finished.
 inline constexpr QLatin1String Finished{"FinishedCourses"};
 

@@ -50,6 +50,7 @@ Application::Application()
     Screens::prepare(m_engine);
     m_popUps = std::make_unique<PopUpStack>(m_window.contentItem());
     m_services = std::make_unique<ScreenServices>(*m_popUps);
+    SkinnedComponent::setKeyboardAtWork(!device.hasTouchscreen);
 }
 
 Application::~Application()
@@ -185,16 +186,18 @@ void Application::onActivate()
 {
     if (status().offlineMode() || !SessionData::isLoaded())
         return;
-    // Courses go on in the browser.
+    // Courses go on in the browser, and the start screen counts the chapters of the book.
     if (status().isIn({Enum::STATE_FurtherTraining}) ||
-        (edition().interactiveBook && status().isIn({Enum::STATE_EbookTraining})))
-        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver);
+        (edition().interactiveBook && status().isIn({Enum::STATE_EbookTraining, Enum::STATE_StartScreen})))
+        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false)->setMayFail(true);
     if (!status().isSessionExpired(true) || config().isPresentation() || config().pretestSystem ||
         config().offlineDisc)
         return;
     if (status().isAt(Screen::WayIn | Screen::AnyExam) || m_reload)
         return;
+    // The student goes on meanwhile. What fails now is told once something needs the service.
     m_reload = requests().loadCommonData(true);
+    m_reload->setMayFail(true);
     connect(m_reload, &Request::done, this,
             [stamp = SessionData::dataFileTimestamp()] { onReloadedCommonData(stamp); });
 }

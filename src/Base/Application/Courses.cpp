@@ -103,6 +103,14 @@ void Courses::startBlendedLearningOnWebTraining(const QString &courseKey)
     });
 }
 
+void Courses::openCertificate(const QString &courseKey)
+{
+    openWithToken(u"TOKEN_BlendedLearning"_s, courseKey, this, [courseKey](const QString &token) {
+        return settings().uriBlendedLearningCertificate() + "?token="_L1 + token + "&key="_L1 +
+               QString::fromLatin1(QUrl::toPercentEncoding(courseKey));
+    });
+}
+
 bool Courses::onBlendedLearningCommand(const QString &command)
 {
     const std::pair<QString, std::function<void(const QString &)>> commands[] = {

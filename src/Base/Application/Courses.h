@@ -15,6 +15,8 @@ public:
     void startBlendedLearning(const QString &rootDocument, std::optional<int> votingElementId = {},
                               const QString &votingCode = {}, const QString &activityId = {});
     void startBlendedLearningOnWebTraining(const QString &courseKey);
+    /// The page with the certificate of a finished course.
+    void openCertificate(const QString &courseKey);
     /// What the page of a course asks the app for; false when the command is none of a page.
     bool onBlendedLearningCommand(const QString &command);
 

@@ -2,6 +2,7 @@
 
 #include <QAudioOutput>
 #include <QMediaPlayer>
+#include <QVideoFrame>
 #include <QVideoSink>
 
 SmoothVideoDisplay::~SmoothVideoDisplay()
@@ -67,8 +68,13 @@ void SmoothVideoDisplay::setOutput(QObject *output)
     if (m_output == output)
         return;
     m_output = output;
-    if (m_player)
-        m_player->setVideoOutput(output);
+    if (!m_player)
+        return;
+    const QVideoFrame picture = m_player->videoSink() ? m_player->videoSink()->videoFrame() : QVideoFrame();
+    m_player->setVideoOutput(output);
+    // A film that is paused sends no other one.
+    if (!isPlaying() && m_player->videoSink())
+        m_player->videoSink()->setVideoFrame(picture);
 }
 
 void SmoothVideoDisplay::setSource(const QUrl &address)

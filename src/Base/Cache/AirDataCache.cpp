@@ -12,8 +12,8 @@
 #include "Student.h"
 #include "Xml.h"
 
+#include <QFile>
 #include <QScopedValueRollback>
-#include <QSet>
 
 using namespace Qt::StringLiterals;
 using namespace Enum;
@@ -118,6 +118,7 @@ void AirDataCache::updateResponseData(const QString &type, const pugi::xml_node 
     const QString path = responsePath(type, Xml::text(element, "LanguageKey"));
     if (path.isNull())
         return;
+    m_received.insert(path);
     pugi::xml_document signedCopy;
     if (namesAddresses(type))
         Xml::setAttribute(signedCopy.append_copy(element), ServiceAddress,
@@ -176,6 +177,18 @@ bool AirDataCache::loadQMVData()
 {
     if (SharedObjectDataCache::loadQMVData())
         return true;
+    const QList<Kind> kinds = materialKinds();
+    if (!replay(kinds)) {
+        cleanup(kinds);
+        return false;
+    }
+    setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
+    Log4Flex::info("Loaded qmv data from cache!");
+    return true;
+}
+
+QList<AirDataCache::Kind> AirDataCache::materialKinds()
+{
     QList<Kind> kinds{RESPONSETYPE_QuestionList};
     if (SessionData::edition().ownExamQuestions)
         kinds << RESPONSETYPE_ExamQuestionList;
@@ -192,13 +205,26 @@ bool AirDataCache::loadQMVData()
         if (!SessionData::edition().questionnaires.isNull())
             kinds << Kind(RESPONSETYPE_QuestionnaireTexts, language);
     }
-    if (!replay(kinds)) {
-        cleanup(kinds);
-        return false;
+    return kinds;
+}
+
+void AirDataCache::setLoadedQMVIdentifier(const QString &identifier)
+{
+    SharedObjectDataCache::setLoadedQMVIdentifier(identifier);
+    if (identifier.isNull())
+        return;
+    // A language for which the service has no texts is complete without them. Else nothing would ever be read
+    // from here again.
+    for (const Kind &kind : materialKinds()) {
+        const QString path = responsePath(kind.type, kind.languageKey);
+        if (!kind.isRequired || kind.languageKey.isEmpty() || QFile::exists(path) ||
+            m_received.contains(path))
+            continue;
+        pugi::xml_document document;
+        pugi::xml_node list = document.append_child(kind.type.toLatin1().constData());
+        Xml::setAttribute(list, "LanguageKey", kind.languageKey);
+        FileUtil::replace(path, Xml::toBytes(list));
     }
-    setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
-    Log4Flex::info("Loaded qmv data from cache!");
-    return true;
 }
 
 bool AirDataCache::loadNVQMVData()

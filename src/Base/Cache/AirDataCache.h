@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QList>
+#include <QSet>
 
 #include "SharedObjectDataCache.h"
 
@@ -15,6 +16,7 @@ public:
     bool loadQMVData() override;
     bool loadNVQMVData() override;
     void updateResponseData(const QString &type, const pugi::xml_node &element) override;
+    void setLoadedQMVIdentifier(const QString &identifier) override;
 
 private:
     /// One stored response element.
@@ -30,9 +32,12 @@ private:
     };
 
     static QList<Kind> productKinds();
+    static QList<Kind> materialKinds();
     bool replay(const QList<Kind> &kinds) const;
     static void cleanup(const QList<Kind> &kinds);
 
+    /// The files of all elements that have come, also of those for which there was no room.
+    QSet<QString> m_received;
     /// The service is out of reach: better without a book than without anything.
     bool m_skipsDamaged = false;
 };

@@ -89,6 +89,14 @@ void Request::addStudentDataRequests()
     const auto status = [](const IStringTableCache *cache) {
         return cache ? cache->cacheStatus() : QString();
     };
+    // What the tiles and the header of every edition show.
+    get.ForcedExamSimulationStatistic = true;
+    get.OfflinePracticeByKnowledge = true;
+    get.OfflineLearnPath = u"V2"_s;
+    get.ManagementStatusV3 = true;
+    get.RoadlensStatus = true;
+
+    get.OfflineTopicTree = Enum::TREETYPE_Topic;
     get.OfflineQuestionnaire = SessionData::edition().questionnaires;
     if (SessionData::edition().ownTopics) {
         get.CachedStringTable = status(texts.stringTableCache());
@@ -97,19 +105,13 @@ void Request::addStudentDataRequests()
         get.DrillmarkStatus = true;
         return;
     }
-    get.ForcedExamSimulationStatistic = true;
-    get.OfflineTopicTree = Enum::TREETYPE_Topic;
-    get.OfflinePracticeByKnowledge = true;
-    get.OfflineLearnPath = u"V2"_s;
     if (!SessionData::edition().severalProducts) {
         get.CachedStringTable = status(texts.stringTableOverrideCache());
         return;
     }
     get.CachedStringTable = status(texts.stringTableCache());
     get.NVCachedStringTable = status(texts.stringTableOverrideCache());
-    get.ManagementStatusV3 = true;
     get.LearnPathTheoryLessons = true;
-    get.RoadlensStatus = true;
     get.NVFlashCardV2Statistic = true;
     get.BGQExamSimulationStatistic = true;
     get.BGQOfflineTopicTree = Enum::TREETYPE_bGQPractice;

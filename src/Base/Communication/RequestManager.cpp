@@ -115,8 +115,8 @@ Request *RequestManager::loadCommonData(bool reload)
 {
     Log4Flex::info("Loading common data!");
     Request::demoLanguages = Request::demoLicenseClasses = Request::demoNVLicenseClasses = QString();
-    return loadStudentData(
-        createRequest(reload ? RequestEvent::RELOADED_COMMON_DATA : RequestEvent::LOADED_COMMON_DATA));
+    return loadStudentData(createRequest(
+        reload ? RequestEvent::RELOADED_COMMON_DATA : RequestEvent::LOADED_COMMON_DATA, !reload));
 }
 
 Request *RequestManager::loadTarnwickDemoData(const QString &languages, const QString &licenseClasses,

@@ -34,9 +34,13 @@ struct MessageRequest
     /// Labels of the buttons; empty ones take the texts of the message box. `yesLabel` is also the OK label.
     QString yesLabel;
     QString noLabel;
+    /// Of a third button, which closes a question without an answer; empty without one.
+    QString cancelLabel;
     /// Each button as wide as its own label; otherwise they are all as wide as the widest.
     bool autoSizeButtons = false;
     bool closesOnOutsideClick = false;
+    /// For who wants neither of the two answers.
+    bool hasCloseButton = false;
     /// The message closes without an answer when this is gone.
     QPointer<QObject> subject;
 
@@ -139,8 +143,13 @@ public:
         result(Download::Cancelled, {});
     }
 
-    /// Says how far the pictures of a practice are that is about to start; a null text ends it.
-    virtual void showImageCacheStatus(const QString &text) { Q_UNUSED(text) }
+    /// Says how far the pictures of a practice are that is about to start; a null text ends it. The student
+    /// may give up waiting for them.
+    virtual void showImageCacheStatus(const QString &text, const std::function<void()> &giveUp = {})
+    {
+        Q_UNUSED(text)
+        Q_UNUSED(giveUp)
+    }
 
     /// Asks for a day. The answer comes once, without a date when the student chooses the other button. A tap
     /// beside the box closes it without an answer.

@@ -237,7 +237,7 @@ void ApplicationLayoutBase::updateViewSkins()
                       "QMVUpgradeView NVQMVUpgradeView SyncBookPageSelectionView DataPrivacyView "
                       "PracticeByQuestionnaireView PracticeByTopicView QuestionView StatusView "
                       "TheoryLessonSelectionView BlendedLearningView ClientVotingView MediaItemCacheView "
-                      "NewsView Viewer BKF_AdditionalTrainingView",
+                      "NewsView Viewer BKF_AdditionalTrainingView NothingOffered",
                       "Skin");
     updateSkinClasses(edition().ownExamScreen ? "ExamSimulationViewRUZ" : "ExamSimulationView", "Skin");
     updateSkinClass("InteractiveMenuView", "TrainerScreen");

@@ -140,19 +140,23 @@ void ScreenServices::downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> 
     m_popUps.showPopUp(popUp);
 }
 
-void ScreenServices::showImageCacheStatus(const QString &text)
+void ScreenServices::showImageCacheStatus(const QString &text, const std::function<void()> &giveUp)
 {
+    const DynamicTitleWindow *window = m_imageCacheStatus ? m_imageCacheStatus->popUp() : nullptr;
+    const bool isOpen = window && window->isOpen();
     if (text.isNull()) {
-        if (m_imageCacheStatus)
+        if (isOpen) {
+            QObject::disconnect(m_imageCacheStatus, &ImageCacheStatusPopUpElement::closed, nullptr, nullptr);
             m_imageCacheStatus->closePopUp();
+        }
         m_imageCacheStatus = nullptr;
         return;
     }
-    // The student may have closed it, while the practice goes on waiting.
-    const DynamicTitleWindow *window = m_imageCacheStatus ? m_imageCacheStatus->popUp() : nullptr;
-    const bool isOpen = window && window->isOpen();
-    if (!isOpen)
+    if (!isOpen) {
         m_imageCacheStatus = new ImageCacheStatusPopUpElement;
+        if (giveUp)
+            QObject::connect(m_imageCacheStatus, &ImageCacheStatusPopUpElement::closed, &m_popUps, giveUp);
+    }
     m_imageCacheStatus->setText(text);
     if (!isOpen)
         m_popUps.showPopUp(m_imageCacheStatus);

@@ -30,7 +30,7 @@ public:
     static bool isLoadingShown();
     void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
                        const std::function<void(Download outcome, const QString &error)> &result) override;
-    void showImageCacheStatus(const QString &text) override;
+    void showImageCacheStatus(const QString &text, const std::function<void()> &giveUp) override;
     bool showQuestionNotFound() override;
 
     // These open the pop-up with a property for each argument, the last one `answer`.

@@ -13,6 +13,8 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "MediaCacheContainer.h"
+#include "PracticeDataContainer.h"
+#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
@@ -240,13 +242,24 @@ void ImageCacheManager::enterPractice()
     const int cached = qMin(cachedVariants(), required);
     if (!isGone && cached < required) {
         screen().showImageCacheStatus(
-            getText(u"Cache.Status"_s, QString::number(cached), QString::number(required)));
+            getText(u"Cache.Status"_s, QString::number(cached), QString::number(required)),
+            [this] { leavePractice(); });
         return;
     }
     m_isPracticeWaiting = false;
     screen().showImageCacheStatus({});
     if (!isGone)
         m_questions->gotoPractice();
+}
+
+/// The student does not want to wait for it any longer.
+void ImageCacheManager::leavePractice()
+{
+    if (!std::exchange(m_isPracticeWaiting, false))
+        return;
+    // An exam that nobody has seen counts as none.
+    if (m_questions && m_questions->isExamSimulationMode() && std::isnan(m_questions->reviewMode()))
+        SessionData::practiceData().clearExamData(true);
 }
 
 void ImageCacheManager::queueNextQuestionVariant()

@@ -86,6 +86,7 @@ private:
     /// False when it is on the device.
     bool fetchPicture(double id);
     void enterPractice();
+    void leavePractice();
 
     QPointer<IImageCache> m_imageCache;
     QList<ControlQueueEntry> m_controlQueue;

@@ -178,14 +178,18 @@ SessionData::Containers::Containers()
     };
     readInThisEdition(RESPONSETYPE_ExamQuestionList, examQuestions);
     readInThisEdition(RESPONSETYPE_ExamQuestionTextList, examQuestionTexts);
-    // This edition's courses are the chapters of its e-book.
-    const auto courses = [this]() -> BlendedLearningContainer & {
-        return edition().interactiveBook ? eBookLearning : blendedLearning;
-    };
     ResponseHandlers::registerHandler(
         RESPONSETYPE_BlendedLearning,
-        [courses](const pugi::xml_node &element) { courses().loadFromXml(element); },
-        [courses] { courses().cleanup(); });
+        [this](const pugi::xml_node &element) {
+            blendedLearning.loadFromXml(element);
+            // The chapters of the e-book are courses, too.
+            if (edition().interactiveBook)
+                eBookLearning.loadFromXml(element);
+        },
+        [this] {
+            blendedLearning.cleanup();
+            eBookLearning.cleanup();
+        });
 
     readBooks();
 

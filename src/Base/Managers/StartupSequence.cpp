@@ -294,8 +294,11 @@ void StartupSequence::startPresentationSystemMode()
         const auto page = parameter("ShowBookPage", config().syncShowBookPage);
         // Under this id they arrive.
         SessionData::infoPages().initializeById(0);
-        connect(requests().loadInfoPageByXML(page.document_element()), &Request::done, this,
-                [] { status().returnToState(Enum::STATE_SyncBookPageSelection); });
+        connect(requests().loadInfoPageByXML(page.document_element()), &Request::done, this, [] {
+            status().returnToState(Enum::STATE_SyncBookPageSelection);
+            if (!SessionData::infoPages().getDataById(0).first_child())
+                showError(getText("Presentation.NotFound"));
+        });
     }
 }
 
@@ -309,6 +312,8 @@ void StartupSequence::showSmartQuestionHelp()
         });
     else if (help.isLoaded())
         screen().showPopUp(u"SmartQuestionHelpPopUpElement"_s);
+    else
+        showError(getText("Presentation.NotFound"));
     screen().completePreloader();
 }
 

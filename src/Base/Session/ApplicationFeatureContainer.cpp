@@ -48,6 +48,11 @@ void ApplicationFeatureContainer::cleanup()
     m_isLoaded = false;
 }
 
+bool ApplicationFeatureContainer::hasLearnPath() const
+{
+    return guidedLearnPath && applicationType() == Enum::APPLICATIONTYPE_Summit;
+}
+
 bool ApplicationFeatureContainer::difficultQuestions() const
 {
     return StatusData::instance().isBrindleCheckActive()

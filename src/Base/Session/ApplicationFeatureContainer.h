@@ -32,6 +32,9 @@ public:
     bool examSimulation() const { return m_mainMenuTestSimulation || m_basicVersionTestSimulation; }
     bool flashCards() const { return m_mainMenuFlashCards || m_basicVersionFlashCards; }
 
+    /// The account is led along the learning path. Those of other types have no way to it.
+    bool hasLearnPath() const;
+
     // These follow the current product.
     bool difficultQuestions() const;
     double changedQuestions() const;

@@ -200,6 +200,12 @@ bool ConfigContainer::betaFeatures() const
     return m_betaFeatures || !m_loginPrefix.isNull();
 }
 
+QString ConfigContainer::page(const QString &configured, const QString &path) const
+{
+    return configured.isEmpty() ? u"https://www."_s + Edition::of(*this).name + u".example"_s + path
+                                : configured;
+}
+
 QStringList ConfigContainer::ebookLanguages() const
 {
     return m_ebookLanguages().isEmpty() ? Edition::of(*this).ebookLanguages : m_ebookLanguages().split(u';');

@@ -47,6 +47,13 @@ public:
     /// "{0}" stands for the video's id.
     QString httpVimeoApiUrl() const;
 
+    // The pages of the edition's maker, unless the configuration names others
+    QString linkTarnwick() const { return page(m_linkTarnwick, {}); }
+    QString linkRegistration() const { return page(m_linkRegistration, QStringLiteral("/registration")); }
+    QString linkPasswordLost() const { return page(m_linkPasswordLost, QStringLiteral("/password")); }
+    QString linkFAQ() const { return page(m_linkFAQ, QStringLiteral("/faq")); }
+    QString linkSupport() const { return page(m_linkSupport, QStringLiteral("/contact")); }
+
     bool traceLoggerEnabled() const;
     bool debugLogEnabled() const;
     bool messageBoxLoggerEnabled() const;
@@ -64,6 +71,7 @@ private:
     /// The number of known keys.
     qsizetype load(const QList<std::pair<QString, QString>> &parameters);
     void setUpLogging() const;
+    QString page(const QString &configured, const QString &path) const;
 
     QString m_loginPrefix;
     QString m_secondPrefix;

@@ -9,14 +9,6 @@ public:
     using VariableContainerBase::VariableContainerBase;
 
     // Web pages, opened outside the app
-    Key<QString> linkTarnwick{this, "linkTarnwick", QStringLiteral("http://www.tarnwick.example")};
-    Key<QString> linkRegistration{this, "linkRegistration",
-                                  QStringLiteral("https://www.tarnwick.example/registration")};
-    Key<QString> linkMyProfile{this, "linkMyProfile", QStringLiteral("https://www.tarnwick.example/profile")};
-    Key<QString> linkPasswordLost{this, "linkPasswordLost",
-                                  QStringLiteral("https://www.tarnwick.example/password")};
-    Key<QString> linkFAQ{this, "linkFAQ", QStringLiteral("https://www.tarnwick.example/faq")};
-    Key<QString> linkSupport{this, "linkSupport", QStringLiteral("https://www.tarnwick.example/contact")};
     Key<QString> linkRequestSWF{this, "linkRequestSWF", QStringLiteral("RequestSWF.aspx")};
     Key<QString> linkBrindleCheck{this, "linkBrindleCheck",
                                   QStringLiteral("https://www.brindlecheck.example")};
@@ -72,6 +64,14 @@ public:
     Key<QString> syncOpenEbookPage{this, "openEbookPage"};
 
 protected:
+    // Read through the accessors of the container: each edition has pages of its own
+    Key<QString> m_linkTarnwick{this, "linkTarnwick"};
+    Key<QString> m_linkRegistration{this, "linkRegistration"};
+    Key<QString> m_linkPasswordLost{this, "linkPasswordLost"};
+    Key<QString> m_linkMyProfile{this, "linkMyProfile"};
+    Key<QString> m_linkFAQ{this, "linkFAQ"};
+    Key<QString> m_linkSupport{this, "linkSupport"};
+
     // Read through the accessors of the container that combine them with the markers of the log-in
     Key<QString> m_httpServiceUrl{this, "httpServiceUrl", QStringLiteral("Service.asmx?WSDL")};
     Key<QString> m_httpEvalServiceUrl{

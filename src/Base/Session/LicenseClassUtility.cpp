@@ -1,9 +1,13 @@
 #include "LicenseClassUtility.h"
 
+#include "Account.h"
 #include "Edition.h"
 #include "FSGroupClass.h"
 #include "GetText.h"
 #include "SessionData.h"
+
+#include <algorithm>
+#include <bit>
 
 using namespace Qt::StringLiterals;
 using namespace FSGroupClass;
@@ -54,26 +58,35 @@ private:
     const QString &m_separator;
 };
 
-/// This edition names groups of classes; a class outside them shows only while nothing else does.
-QString meridanPiece(const Flag &flag, bool isFirst, const QString &labelG)
+/// The classes that share a name in this edition.
+struct Group
+{
+    quint32 classes;
+    QLatin1String textKey;
+    QLatin1String name;
+};
+
+constexpr Group Groups[] = {{A | A1, "FSGroups.A"_L1, "A/A2"_L1},
+                            {B, "FSGroups.B"_L1, "B"_L1},
+                            {C | C1 | CE, "FSGroups.C"_L1, "C"_L1},
+                            {D | D1, "FSGroups.D"_L1, "D"_L1},
+                            {TAXI, "FSGroups.TAXI"_L1, "TAXI"_L1}};
+
+/// This edition names groups of classes; a class outside them shows only while nothing else does. Whoever has
+/// several of a group could not tell them apart, and reads their own names.
+QString meridanPiece(const Flag &flag, quint32 mask, bool isFirst, const QString &labelG)
 {
     if (flag.bit == G)
         return labelG;
-    const auto group = [&]() -> std::pair<QLatin1String, QLatin1String> {
-        if (flag.bit & (A | A1))
-            return {"FSGroups.A"_L1, "A/A2"_L1};
-        if (flag.bit & B)
-            return {"FSGroups.B"_L1, "B"_L1};
-        if (flag.bit & (C | C1 | CE))
-            return {"FSGroups.C"_L1, "C"_L1};
-        if (flag.bit & (D | D1))
-            return {"FSGroups.D"_L1, "D"_L1};
-        if (flag.bit & TAXI)
-            return {"FSGroups.TAXI"_L1, "TAXI"_L1};
-        return {{}, flag.name};
-    }();
-    const QString text = group.first.isEmpty() ? QString() : getText(group.first);
-    return text.isEmpty() && isFirst ? QString(group.second) : text;
+    const auto group =
+        std::ranges::find_if(Groups, [&flag](const Group &group) { return group.classes & flag.bit; });
+    if (group == std::end(Groups))
+        return isFirst ? QString(flag.name) : QString();
+    const quint32 all = mask | quint32(SessionData::account().licenseClasses());
+    if (std::popcount(all & group->classes) > 1)
+        return flag.name;
+    const QString text = getText(group->textKey);
+    return text.isEmpty() && isFirst ? QString(group->name) : text;
 }
 
 QString partnerPiece(const Flag &flag, quint32 mask, const QString &separator, const QString &labelMOFA)
@@ -126,7 +139,7 @@ QString LicenseClassUtility::formatClasses(quint32 mask, const QString &separato
         if (names == Edition::ClassNames::Swiss)
             label.add(partnerPiece(flag, mask, separator, labelMOFA));
         else if (names == Edition::ClassNames::Grouped)
-            label.add(meridanPiece(flag, label.text.isEmpty(), labelG));
+            label.add(meridanPiece(flag, mask, label.text.isEmpty(), labelG));
         else if (flag.bit == G)
             label.add(labelG);
         else

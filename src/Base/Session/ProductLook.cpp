@@ -30,15 +30,15 @@ struct PartnerLine
 
 PartnerLine partnerLine()
 {
-    const PartnerLine general{u"gearling"_s, u"logoGearling"_s};
+    const PartnerLine general{u"Gearling"_s, u"logoGearling"_s};
     const Account &student = SessionData::account();
     if (!student.isDataLoaded())
         return general;
-    static const PartnerLine lines[] = {{u"gearling moped"_s, u"logoGearlingMoped"_s},
-                                        {u"gearling farm"_s, u"logoGearlingFarm"_s},
-                                        {u"gearling van"_s, u"logoGearlingVan"_s},
-                                        {u"gearling lorry"_s, u"logoGearlingLorry"_s},
-                                        {u"gearling pro"_s, u"logoGearlingPro"_s}};
+    static const PartnerLine lines[] = {{u"Gearling Moped"_s, u"logoGearlingMoped"_s},
+                                        {u"Gearling Farm"_s, u"logoGearlingFarm"_s},
+                                        {u"Gearling Van"_s, u"logoGearlingVan"_s},
+                                        {u"Gearling Lorry"_s, u"logoGearlingLorry"_s},
+                                        {u"Gearling Pro"_s, u"logoGearlingPro"_s}};
     static const QHash<QString, int> lineOfClass{{u"A"_s, -1},    {u"A1"_s, -1},  {u"B"_s, -1}, {u"M"_s, 0},
                                                  {u"F"_s, 1},     {u"G"_s, 1},    {u"C1"_s, 2}, {u"D1"_s, 2},
                                                  {u"C"_s, 3},     {u"CE"_s, 3},   {u"D"_s, 3},  {u"DE"_s, 3},

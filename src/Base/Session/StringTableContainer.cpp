@@ -21,15 +21,14 @@ namespace {
 
 using TextMap = QHash<QString, QString>;
 
-/// The other editions begin in German, and name the languages so.
+/// Each language in its own words, for those who read no other.
 const TextMap &languageNames()
 {
-    static const TextMap names{
-        {u"AL"_s, u"Albanisch"_s},     {u"AR"_s, u"Arabisch"_s},    {u"DE"_s, u"Deutsch"_s},
-        {u"EN"_s, u"Englisch"_s},      {u"FR"_s, u"Französisch"_s}, {u"GR"_s, u"Griechisch"_s},
-        {u"IT"_s, u"Italienisch"_s},   {u"KR"_s, u"Kroatisch"_s},   {u"PL"_s, u"Polnisch"_s},
-        {u"PO"_s, u"Portugiesisch"_s}, {u"RM"_s, u"Rumänisch"_s},   {u"RU"_s, u"Russisch"_s},
-        {u"SP"_s, u"Spanisch"_s},      {u"TU"_s, u"Türkisch"_s}};
+    static const TextMap names{{u"AL"_s, u"Shqip"_s},     {u"AR"_s, u"العربية"_s},  {u"DE"_s, u"Deutsch"_s},
+                               {u"EN"_s, u"English"_s},   {u"FR"_s, u"Français"_s}, {u"GR"_s, u"Ελληνικά"_s},
+                               {u"IT"_s, u"Italiano"_s},  {u"KR"_s, u"Hrvatski"_s}, {u"PL"_s, u"Polski"_s},
+                               {u"PO"_s, u"Português"_s}, {u"RM"_s, u"Română"_s},   {u"RU"_s, u"Русский"_s},
+                               {u"SP"_s, u"Español"_s},   {u"TU"_s, u"Türkçe"_s}};
     static const TextMap meridanNames{{u"AR"_s, u"العربية- AR"_s}, {u"BN"_s, u"বাংলা- BN"_s},
                                       {u"DE"_s, u"Deutsch- DE"_s}, {u"EN"_s, u"English- EN"_s},
                                       {u"HI"_s, u"हिन्दी- HI"_s},   {u"TA"_s, u"தமிழ்- TA"_s},
@@ -74,14 +73,15 @@ void StringTableContainer::load(Tables &tables, const QString &languageKey, cons
 
 void StringTableContainer::read(Language &language, const QString &languageKey, bool isOverride) const
 {
-    const bool isSwiss = SessionData::edition().swissSpelling;
+    const Edition &edition = SessionData::edition();
     for (const QByteArray &table : std::exchange(language.unread, {})) {
         pugi::xml_document document;
         Xml::parse(document, table);
         int count = 0;
         for (const pugi::xml_node &entry : document.document_element().children()) {
             QString text = Xml::content(entry);
-            if (isSwiss)
+            text.replace("{product}"_L1, edition.title);
+            if (edition.swissSpelling)
                 text.replace(u'ß', "ss"_L1);
             language.texts.insert(Xml::text(entry, "Key"), text);
             ++count;
@@ -337,7 +337,10 @@ QString StringTableContainer::productName() const
 
 QString StringTableContainer::programVersion() const
 {
-    return productName() + ": "_L1 + TWBaseVersion::versionString();
+    // What the account of one candidate calls it is none of the next one's.
+    const Edition &edition = SessionData::edition();
+    const QString name = edition.isExamTerminal ? QString(edition.title) : productName();
+    return name + ": "_L1 + TWBaseVersion::versionString();
 }
 
 QString StringTableContainer::format(const QDateTime &date, QStringView pattern) const
@@ -348,6 +351,12 @@ QString StringTableContainer::format(const QDateTime &date, QStringView pattern)
 QString StringTableContainer::dayPattern() const
 {
     return m_locale.dateFormat(QLocale::LongFormat).contains("d."_L1) ? u"d."_s : u"d"_s;
+}
+
+QString StringTableContainer::behindWeekday(const QDateTime &date, const QString &pattern) const
+{
+    const QString comma = isActiveLanguageRTL() ? u"، "_s : u", "_s;
+    return date.isValid() ? getShortWeekdayString(date) + comma + format(date, pattern) : u""_s;
 }
 
 QString StringTableContainer::getShortDateString(const QDateTime &date) const
@@ -371,12 +380,12 @@ QString StringTableContainer::getShortTimeString(const QDateTime &date) const
 
 QString StringTableContainer::getMediumDateTimeString(const QDateTime &date) const
 {
-    return format(date, u"ddd, "_s + dayPattern() + u" MMM HH:mm"_s);
+    return behindWeekday(date, dayPattern() + u" MMM HH:mm"_s);
 }
 
 QString StringTableContainer::getMediumDateHeaderString(const QDateTime &date) const
 {
-    return format(date, u"ddd, "_s + dayPattern() + u" MMM yyyy"_s);
+    return behindWeekday(date, dayPattern() + u" MMM yyyy"_s);
 }
 
 QString StringTableContainer::getLongWeekdayString(const QDateTime &date) const
@@ -386,7 +395,13 @@ QString StringTableContainer::getLongWeekdayString(const QDateTime &date) const
 
 QString StringTableContainer::getShortWeekdayString(const QDateTime &date) const
 {
-    return format(date, u"ddd");
+    return date.isValid() ? weekdayLocale().dayName(date.date().dayOfWeek(), QLocale::ShortFormat) : u""_s;
+}
+
+QLocale StringTableContainer::weekdayLocale() const
+{
+    return m_locale.language() == QLocale::Portuguese ? QLocale(QLocale::Portuguese, QLocale::Brazil)
+                                                      : m_locale;
 }
 
 QString StringTableContainer::getShortMonthString(const QDateTime &date) const

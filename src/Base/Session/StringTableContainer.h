@@ -100,6 +100,8 @@ public:
     QString getMediumDateHeaderString(const QDateTime &date) const;
     QString getLongWeekdayString(const QDateTime &date) const;
     QString getShortWeekdayString(const QDateTime &date) const;
+    /// Names the weekdays in short; in Portugal these are whole words.
+    QLocale weekdayLocale() const;
     QString getShortMonthString(const QDateTime &date) const;
     /// The name of the month alone, as it stands above a calendar.
     QString getMonthString(const QDateTime &date) const;
@@ -140,6 +142,7 @@ private:
     QString format(const QDateTime &date, QStringView pattern) const;
     /// Some languages have a dot behind the day.
     QString dayPattern() const;
+    QString behindWeekday(const QDateTime &date, const QString &pattern) const;
 
     bool areOverrideTablesInUse() const;
     QString deviceLanguage() const;

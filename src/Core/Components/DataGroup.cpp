@@ -32,6 +32,10 @@ DataGroup::DataGroup(QQuickItem *parent) : QQuickItem(parent) {}
 
 void DataGroup::setDataProvider(const QVariantList &items)
 {
+    if (m_isPolishing) {
+        m_nextItems = items;
+        return;
+    }
     // The new items may be the very ones that the list has.
     const QVariantList oldItems = m_items;
     m_items = items;
@@ -80,6 +84,10 @@ void DataGroup::setItemRendererFunction(const ItemRendererFunction &function)
 
 void DataGroup::chooseRenderers()
 {
+    if (m_isPolishing) {
+        m_nextItems = dataProvider();
+        return;
+    }
     for (qsizetype i = 0; i < m_entries.size(); ++i) {
         const QString renderer = m_itemRendererFunction ? m_itemRendererFunction(m_items[i]) : m_itemRenderer;
         if (m_entries[i].renderer == renderer)
@@ -129,11 +137,19 @@ void DataGroup::refresh()
 
 void DataGroup::updatePolish()
 {
+    // What a row does with its item may lead back here.
+    if (m_isPolishing)
+        return;
     // A text that breaks has its height from its width: such rows take a second round.
     for (int round = 0; round < 4; ++round) {
+        m_isPolishing = true;
         if (!m_arranged)
             arrange();
-        if (!showVisibleRows())
+        const bool isPlacedWell = !showVisibleRows();
+        m_isPolishing = false;
+        if (m_nextItems)
+            setDataProvider(*std::exchange(m_nextItems, std::nullopt));
+        else if (isPlacedWell)
             break;
         m_arranged = false;
     }
@@ -422,7 +438,12 @@ void DataGroup::geometryChange(const QRectF &newGeometry, const QRectF &oldGeome
 
 void DataGroup::updateTabStop()
 {
-    // From outside one comes to the chosen row, or else back to the one that was left.
+    // From outside one comes to the chosen row, or else back to the one that was left. Rows with buttons of
+    // their own are all stops: to stop at the buttons alone would pass the rows by.
+    const auto hasButtons = [](ItemRenderer *row) {
+        const QQuickItem *next = row->nextItemInFocusChain();
+        return next != row && row->isAncestorOf(next);
+    };
     ItemRenderer *stop = nullptr;
     for (ItemRenderer *row : std::as_const(m_rows)) {
         if (row->hasActiveFocus() || (row->selected() && focusedIndex() < 0))
@@ -431,7 +452,7 @@ void DataGroup::updateTabStop()
             stop = row;
     }
     for (ItemRenderer *row : std::as_const(m_rows))
-        row->setActiveFocusOnTab(row == stop);
+        row->setActiveFocusOnTab(row == stop || (row->interactive() && row->isEnabled() && hasButtons(row)));
 }
 
 int DataGroup::neighbour(int index, int key) const
@@ -482,11 +503,26 @@ void DataGroup::keyPressEvent(QKeyEvent *event)
     } else {
         index = neighbour(index, key);
     }
+    // Lists inside a row get their rows with the next picture, but the keyboard goes on now. It comes to the
+    // end where it enters, not to where it was when the row showed something else.
+    const bool isBackwards = key == Qt::Key_Up;
+    const auto enter = [isBackwards](const auto &self, const QQuickItem *item) -> void {
+        const auto children = item->childItems();
+        for (QQuickItem *child : children) {
+            if (auto *list = qobject_cast<DataGroup *>(child)) {
+                list->ensurePolished();
+                list->m_tabStop = isBackwards ? int(list->m_items.size()) - 1 : 0;
+                list->updateTabStop();
+            }
+            self(self, child);
+        }
+    };
     for (; index >= 0; index = neighbour(index, key)) {
         scrollTo(index);
         ItemRenderer *row = rowAt(index);
         if (!row)
             return;
+        enter(enter, row);
         // A row that only shows something may hold what does more.
         QQuickItem *target = row->interactive() && row->isEnabled() ? row : row->nextItemInFocusChain();
         if (row != target && !row->isAncestorOf(target))

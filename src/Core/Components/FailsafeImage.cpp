@@ -33,6 +33,10 @@ void FailsafeImage::paint(QPainter *painter)
         return;
     QRectF place(QPointF(), picture.size().scaled(size(), crop() ? Qt::KeepAspectRatioByExpanding
                                                                  : Qt::KeepAspectRatio));
+    if (crop() && !subject().isEmpty()) {
+        const double scale = subject().scaled(size(), Qt::KeepAspectRatio).width() / subject().width();
+        place.setSize(place.size().expandedTo(picture.size() * scale));
+    }
     place.moveCenter(boundingRect().center());
     picture.draw(painter, place);
     if (radius() > 0) {

@@ -13,6 +13,8 @@ class FailsafeImage : public PaintedDisplay, public IImageElement
     OBSERVABLE(bool, clearOnLoad, ClearOnLoad, true)
     /// Fills the whole element and cuts off what stands over.
     OBSERVABLE(bool, crop, Crop, false, repaint())
+    /// The size of the picture's middle, in its own units, that is never cut off.
+    OBSERVABLE(QSizeF, subject, Subject, {}, repaint())
     OBSERVABLE(qreal, radius, Radius, 0, repaint())
     QML_ELEMENT
 
@@ -36,7 +38,7 @@ signals:
 
 protected:
     void paint(QPainter *painter) override;
-    Look look() const override { return {{crop(), radius()}, m_loader.picture().key()}; }
+    Look look() const override { return {{crop(), radius(), subject()}, m_loader.picture().key()}; }
     bool isMirrored() const override { return false; }
 
 private:

@@ -20,7 +20,9 @@ Rectangle {
                 continue
             const area = item.mapToItem(host, 0, 0, item.width, item.height)
             const rest = [-area.x, -area.y, area.x + area.width - host.width, area.y + area.height - host.height]
-            found = found.map((most, side) => Math.max(0, Math.min(most, rest[side])))
+            // A button may be higher than its bar at the window's edge.
+            const least = item.parent ? 0 : -Guide.space2
+            found = found.map((most, side) => Math.max(least, Math.min(most, rest[side])))
         }
         room = found
     }
@@ -34,7 +36,7 @@ Rectangle {
     border.width: Guide.focusLine
     color: "transparent"
     LayoutMirroring.enabled: false
-    radius: host?.skin ? host.skin.cornerRadius + Math.min(...room) : 0
+    radius: host?.skin ? Math.max(0, host.skin.cornerRadius + Math.min(...room)) : 0
     visible: host?.keyboardFocus ?? false
 
     // On films and other dark grounds the ring is seen by the light line inside it.
@@ -47,6 +49,14 @@ Rectangle {
         radius: Math.max(0, ring.radius - 1)
         visible: !ring.inside && Math.min(...ring.room) === ring.reach
         z: -1
+    }
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: ring.border.width
+        border.color: "white"
+        border.width: 1
+        color: "transparent"
+        visible: ring.inside
     }
 
     // A list may scroll to its row first.

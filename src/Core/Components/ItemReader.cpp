@@ -62,8 +62,9 @@ bool isUntitledWindow(QQuickItem *item)
 /// What a window without a title is called.
 QQuickItem *firstText(const QList<QQuickItem *> &items)
 {
-    const auto text = std::ranges::find_if(
-        items, [](QQuickItem *item) { return item->isVisible() && !nameOf(item).isEmpty(); });
+    const auto text = std::ranges::find_if(items, [](QQuickItem *item) {
+        return roleOf(item) == QAccessible::StaticText && item->isVisible() && !nameOf(item).isEmpty();
+    });
     return text == items.end() ? nullptr : *text;
 }
 
@@ -71,7 +72,9 @@ QQuickItem *firstText(const QList<QQuickItem *> &items)
 /// of a list that opens.
 bool isSaidByControl(const QString &text, QQuickItem *around, QQuickItem *before, QQuickItem *behind)
 {
-    const auto isControl = [](QQuickItem *item) { return item && roleOf(item) != QAccessible::StaticText; };
+    const auto isControl = [](QQuickItem *item) {
+        return item && roleOf(item) != QAccessible::StaticText && roleOf(item) != QAccessible::Notification;
+    };
     const QString part = u", "_s + text + u", "_s;
     const auto says = [&](QQuickItem *item) {
         return isControl(item) && (u", "_s + nameOf(item) + u", "_s).contains(part);

@@ -33,6 +33,8 @@ public:
 
     /// Fits the picture into its parent and puts it into its place.
     Q_INVOKABLE void init();
+    /// Shows what is further down, as far as the picture reaches.
+    void scrollBy(double distance) { moveToY(y() - distance); }
 
 signals:
     void sourceChanged();

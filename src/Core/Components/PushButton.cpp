@@ -9,11 +9,14 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// The last press of any button by a pointer.
+/// How far the second of two quick taps may be from the first, in each direction.
+constexpr double DoubleTapRange = 50;
+
+/// The last press by a pointer.
 struct
 {
-    QPointer<PushButton> button;
-    /// What the button covered, in the window.
+    QPointer<QQuickItem> taker;
+    /// What the taker covered around it, in the window.
     QRectF place;
     QInputDevice::DeviceType device = QInputDevice::DeviceType::Unknown;
     quint64 time = 0;
@@ -127,17 +130,25 @@ void PushButton::mousePressEvent(QMouseEvent *event)
     // Qt tells of a further finger's press twice.
     if (!isEnabled() || m_pressed || isLateTap(this, *event))
         return;
-    s_lastPress = {this, mapRectToScene(boundingRect()), event->deviceType(), event->timestamp()};
+    rememberTap(this, *event);
     press();
+}
+
+void PushButton::rememberTap(QQuickItem *taker, const QMouseEvent &press)
+{
+    const QPointF reach(DoubleTapRange, DoubleTapRange);
+    const QRectF around(press.scenePosition() - reach, press.scenePosition() + reach);
+    s_lastPress = {taker, taker->mapRectToScene(taker->boundingRect()) & around, press.deviceType(),
+                   press.timestamp()};
 }
 
 bool PushButton::isLateTap(const QQuickItem *taker, const QMouseEvent &press)
 {
-    const auto &[button, place, device, time] = s_lastPress;
+    const auto &[lastTaker, place, device, time] = s_lastPress;
     const auto interval = quint64(qGuiApp->styleHints()->mouseDoubleClickInterval());
     return press.deviceType() == device && press.timestamp() - time < interval &&
-           place.contains(press.scenePosition()) && button != taker &&
-           !(button && button->isAncestorOf(taker));
+           place.contains(press.scenePosition()) && lastTaker != taker &&
+           !(lastTaker && lastTaker->isAncestorOf(taker));
 }
 
 void PushButton::mouseMoveEvent(QMouseEvent *event)

@@ -8,6 +8,8 @@ class PushButton : public SkinnedComponent
 {
     Q_OBJECT
     OBSERVABLE(QString, label, Label, {}, showLabel())
+    /// What it does cannot be taken back: the keyboard never begins on it.
+    OBSERVABLE(bool, destroys, Destroys, false)
     Q_PROPERTY(bool down READ isDown NOTIFY downChanged)
     Q_PROPERTY(bool hovered READ isHovered NOTIFY hoveredChanged)
     QML_ELEMENT
@@ -21,9 +23,11 @@ public:
     /// Clicks the button as a finger would: press, release, click.
     Q_INVOKABLE void click();
 
-    /// True for the second of two quick taps where something else stands by now than the button that the
-    /// first one hit: it was meant for that button.
+    /// True for the second of two quick taps where something else stands by now than what the first one hit:
+    /// it was meant for that.
     static bool isLateTap(const QQuickItem *taker, const QMouseEvent &press);
+    /// Whoever takes presses and goes away at a tap, without being a button, tells of each.
+    static void rememberTap(QQuickItem *taker, const QMouseEvent &press);
 
 signals:
     void downChanged();

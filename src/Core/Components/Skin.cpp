@@ -1,5 +1,6 @@
 #include "Skin.h"
 
+#include "SkinnedComponent.h"
 #include "Skins.h"
 
 bool Skin::hasState(const QString &name) const
@@ -22,10 +23,14 @@ bool Skin::setCurrentState(const QString &name)
 
 void Skin::focusBeginning() const
 {
-    const QQuickItem *start = m_beginning ? m_beginning : this;
-    QQuickItem *first = const_cast<QQuickItem *>(start)->nextItemInFocusChain();
-    if (isAncestorOf(first))
+    if (QQuickItem *first = firstControl())
         first->forceActiveFocus(Qt::TabFocusReason);
+}
+
+QQuickItem *Skin::firstControl() const
+{
+    QQuickItem *first = m_beginning ? SkinnedComponent::firstControlIn(this, m_beginning) : nullptr;
+    return first ? first : SkinnedComponent::firstControlIn(this);
 }
 
 #include "moc_Skin.cpp"

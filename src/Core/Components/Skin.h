@@ -20,8 +20,9 @@ class Skin : public QQuickItem
     Q_PROPERTY(QString currentState READ currentState NOTIFY onChanged)
     /// The corners of the skin's outline, which the focus ring follows.
     Q_PROPERTY(qreal cornerRadius MEMBER m_cornerRadius NOTIFY cornerRadiusChanged)
-    /// The first control in it or behind it is where the keyboard begins on the screen. Without one it is the
-    /// first of the screen.
+    /// This control, or the first one in it or behind it, is where the keyboard begins on the screen or in the
+    /// window. Without one it is the first of all. A window that names a text input is there for typing: the
+    /// input takes the focus at a tap, too.
     Q_PROPERTY(QQuickItem *beginning MEMBER m_beginning)
     QML_ELEMENT
 
@@ -33,6 +34,9 @@ public:
     const QJSValue &on() const { return m_on; }
     /// Leads the keyboard there.
     void focusBeginning() const;
+    /// Where that is; null while there is nothing for it.
+    QQuickItem *firstControl() const;
+    bool hasBeginning() const { return m_beginning; }
 
     /// False when the skin does not know the state. The component sets it; only a show of skins does so too.
     Q_INVOKABLE bool setCurrentState(const QString &name);

@@ -3,6 +3,7 @@
 #include "AttachedObject.h"
 #include "DataGroup.h"
 #include "FrameClock.h"
+#include "PushButton.h"
 #include "ScreenReader.h"
 #include "Skins.h"
 #include "Texts.h"
@@ -369,11 +370,37 @@ SkinnedComponent *SkinnedComponent::keyboardFocus(const QQuickWindow *window)
     return component && component->hasKeyboardFocus() ? component : nullptr;
 }
 
+QQuickItem *SkinnedComponent::firstControl() const
+{
+    return m_skin ? m_skin->firstControl() : nullptr;
+}
+
+QQuickItem *SkinnedComponent::firstControlIn(const QQuickItem *area, QQuickItem *from)
+{
+    const auto destroys = [](const QQuickItem *item) {
+        const auto *button = qobject_cast<const PushButton *>(item);
+        return button && button->destroys();
+    };
+    QQuickItem *const start = from ? from : const_cast<QQuickItem *>(area);
+    QQuickItem *item = start;
+    if (!from || !from->activeFocusOnTab() || !from->isVisible() || !from->QQuickItem::isEnabled())
+        item = start->nextItemInFocusChain();
+    QQuickItem *const first = item;
+    while (area->isAncestorOf(item) && destroys(item)) {
+        item = item->nextItemInFocusChain();
+        if (item == first)
+            return nullptr;
+    }
+    return area->isAncestorOf(item) ? item : nullptr;
+}
+
 void SkinnedComponent::setKeyboardFocus(bool keyboardFocus)
 {
     if (m_keyboardFocus == keyboardFocus)
         return;
     m_keyboardFocus = keyboardFocus;
+    if (keyboardFocus)
+        s_isKeyboardAtWork = true;
     if (keyboardFocus && !m_focusRing) {
         m_focusRing = Skins::createItem(m_focusSkin);
         m_focusRing->setParent(this);

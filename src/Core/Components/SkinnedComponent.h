@@ -57,6 +57,17 @@ public:
     /// The component in the window that has the keyboard focus, itself or by its text; null without one.
     static SkinnedComponent *keyboardFocus(const QQuickWindow *window);
 
+    /// The student works with keys at the moment, and sees where they act.
+    static bool isKeyboardAtWork() { return s_isKeyboardAtWork; }
+    static void setKeyboardAtWork(bool atWork) { s_isKeyboardAtWork = atWork; }
+
+    /// Where the keyboard begins in this screen or window; null while there is nothing for it.
+    virtual QQuickItem *firstControl() const;
+    /// That is a text input, and the window is there for nothing else.
+    virtual bool beginsWithTyping() const { return false; }
+    /// The first control of the area that destroys nothing, from this one on.
+    static QQuickItem *firstControlIn(const QQuickItem *area, QQuickItem *from = nullptr);
+
     /// What a screen reader calls the component; empty for one that it does not tell of.
     QString spokenName() const;
     /// Tells a screen reader, if there is one. Role, text or description have changed.
@@ -158,6 +169,8 @@ private:
     Skin *m_skin = nullptr;
     QQuickItem *m_focusRing = nullptr;
     QObject *m_accessible = nullptr;
+    static inline bool s_isKeyboardAtWork = false;
+
     bool m_skinWanted = true;
     bool m_skinStateInvalid = false;
     bool m_enabled = true;

@@ -28,9 +28,8 @@ QString SmartphoneLayout::getTileRenderer(const QString &command) const
     if ((tile == "SmallTile"_L1 && !isInMenu) || tile == "TrainingTile"_L1 || tile == "KnowledgeTile"_L1 ||
         tile.startsWith("Guided"_L1))
         return tile;
-    const bool isWidened =
-        tile == "MediumTile"_L1 && command != Enum::COMMAND_ShowQuestion && edition().ownLook;
-    if (tile == "BGQ_LargeTile"_L1 || isWidened)
+    // All tiles of a row are of one height.
+    if (tile == "BGQ_LargeTile"_L1 || tile == "MediumTile"_L1)
         return u"LargeSmartphoneTile"_s;
     return tile.chopped(4) + u"SmartphoneTile"_s;
 }
@@ -57,7 +56,7 @@ void SmartphoneLayout::updateControlSkins()
                       "Dashboard QuestionState PracticeTimeState InfoPage LegalPopUpElement MailBox "
                       "NewMessage NewsFilterBox SmartQuestionHelpInfoOverlay SmartQuestionHelpPopUpElement "
                       "SmartQuestionSolutionInfoOverlay StatusGreenPopUpElement "
-                      "BlendedLearningCertificatePopUpElement SettingBox LanguageSelectPopUpElement "
+                      "SettingBox LanguageSelectPopUpElement "
                       "VariationBar EvalStatus FlashCardStatus GuidedFinishStatus GuidedStepFinishStatus "
                       "GuidedStepStatus OpenFlashCardStatus PraxisStatistic TheoryStatistic "
                       "RegisterUserData",

@@ -206,6 +206,20 @@ private slots:
         }
     }
 
+    void doesWithoutALanguageThatTheServiceLacks()
+    {
+        const TestStorage storage;
+        AirDataCache().clear();
+        AirDataCache cache;
+        receiveAll(cache, Main, {"DE"}); // the student also has English
+        QVERIFY(!cache.loadQMVData());
+        cache.setLoadedQMVIdentifier("42.23.2.8");
+        cache.setLoadedQMVIdentifier({});
+        m_read.clear();
+        QVERIFY(cache.loadQMVData());
+        QVERIFY(m_read.contains("QuestionTextListDE"));
+    }
+
     /// What lies at the addresses in the list of files has moved, too.
     void asksAnotherServiceForItsFiles()
     {

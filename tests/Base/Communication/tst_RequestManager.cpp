@@ -251,24 +251,25 @@ void tst_RequestManager::theStudentDataDependOnTheEdition_data()
                           u"StudentData"_s,
                           u"Messages"_s,
                           u"FlashCardV2Statistic"_s,
-                          u"ExamSimulationStatistic"_s};
+                          u"ExamSimulationStatistic"_s,
+                          u"ForcedExamSimulationStatistic"_s,
+                          u"OfflinePracticeByKnowledge"_s,
+                          u"OfflineLearnPath=V2"_s,
+                          u"ManagementStatusV3"_s,
+                          u"RoadlensStatus"_s};
     QTest::newRow("client") << QString(ApplicationKey_GPYK)
                             << all + QStringList{u"DrillmarkStatus"_s, u"OfflineTopicTree=CorvelPractice"_s,
                                                  u"OfflineTopicTree2=BrindlePractice"_s,
                                                  u"OfflineQuestionnaire=BrindleOfficial"_s};
-    const QStringList path{u"ForcedExamSimulationStatistic"_s, u"OfflineTopicTree=BrindlePractice"_s,
-                           u"OfflinePracticeByKnowledge"_s, u"OfflineLearnPath=V2"_s};
+    const QStringList topics{u"OfflineTopicTree=BrindlePractice"_s};
     QTest::newRow("partner") << QString(ApplicationKey_HJMV)
-                             << all + path + QStringList{u"OfflineQuestionnaire=Questionnaire"_s};
+                             << all + topics + QStringList{u"OfflineQuestionnaire=Questionnaire"_s};
     QTest::newRow("this") << QString(ApplicationKey_ZUKT)
-                          << all + path +
-                                 QStringList{u"RoadlensStatus"_s,
-                                             u"LearnPathTheoryLessons"_s,
-                                             u"NVFlashCardV2Statistic"_s,
+                          << all + topics +
+                                 QStringList{u"LearnPathTheoryLessons"_s, u"NVFlashCardV2Statistic"_s,
                                              u"BGQExamSimulationStatistic"_s,
                                              u"BGQOfflineTopicTree=bGQPractice"_s,
-                                             u"BKFOfflineTopicTree=BKFLearnFields"_s,
-                                             u"ManagementStatusV3"_s};
+                                             u"BKFOfflineTopicTree=BKFLearnFields"_s};
 }
 
 void tst_RequestManager::theStudentDataDependOnTheEdition()

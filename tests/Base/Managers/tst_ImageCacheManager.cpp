@@ -247,6 +247,15 @@ private slots:
         QCOMPARE(StatusManager::instance().currentState(), QString(STATE_StartScreen));
     }
 
+    void whoGivesUpWaitingStays()
+    {
+        startPractice({1, 2, 4, 5});
+        m_session->screen.giveUpImages();
+        while (!m_cache->queue.isEmpty())
+            m_cache->finishNext();
+        QCOMPARE(StatusManager::instance().currentState(), QString(STATE_StartScreen));
+    }
+
     void fetchesWhatIsSeenNextFirst_data()
     {
         QTest::addColumn<bool>("favorVariants");

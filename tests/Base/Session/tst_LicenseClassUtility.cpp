@@ -5,6 +5,8 @@
 #include "LicenseClassUtility.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
+#include "Student.h"
+#include "TestXml.h"
 
 using namespace Qt::StringLiterals;
 using namespace FSGroupClass;
@@ -59,10 +61,10 @@ private slots:
 
         const QString meridan = u"ZUKT"_s;
         row("this edition: groups", meridan, A | B, u"bike, car"_s, u"bike, car"_s);
-        row("this edition: each class adds its group", meridan, C | CE, u"truck, truck"_s, u"truck, truck"_s);
+        row("this edition: several of a group", meridan, B | C | CE, u"car, C, CE"_s, u"car, C, CE"_s);
         row("this edition: class without a group", meridan, L, u"L"_s, u"L"_s);
         row("this edition: it gives way", meridan, L | B, u"car"_s, u"car"_s);
-        row("this edition: empty text", meridan, D | D1, u"D"_s, u"D"_s);
+        row("this edition: empty text", meridan, D, u"D"_s, u"D"_s);
         row("this edition: unknown classes", meridan, B | DE | F, u"car"_s, u"car"_s);
     }
     void writesOutClasses()
@@ -73,6 +75,19 @@ private slots:
         QTEST(LicenseClassUtility::formatClasses(mask, u", "_s), "expected");
         QTEST(LicenseClassUtility::formatClasses(mask, u", "_s, u"basic"_s, u"moped"_s, u"moped basics"_s),
               "withLabels");
+    }
+
+    /// The results of an exam stand below one another, one for each class.
+    void tellsTheClassesOfAStudentApart()
+    {
+        SessionData::config().set(u"applicationKey"_s, u"ZUKT"_s);
+        SessionData::student().loadFromXML(
+            TestXml("<S AccountId='7' LicenseClasses='" + QByteArray::number(B | C | CE) + "'/>"));
+        QStringList names;
+        for (const quint32 bit : {C, CE})
+            names += LicenseClassUtility::formatClasses(bit, u", "_s);
+        QCOMPARE(names, (QStringList{u"C"_s, u"CE"_s}));
+        SessionData::reset(false);
     }
 };
 

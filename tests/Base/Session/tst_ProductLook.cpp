@@ -42,12 +42,12 @@ void tst_ProductLook::followsTheProduct_data()
     QTest::newRow("this edition") << QString(Enum::ApplicationKey_ZUKT) << start << QByteArray("B")
                                   << u"ساندريف"_s << u"smallLogoMR"_s;
     QTest::newRow("partner before the log-in")
-        << partner << start << QByteArray() << u"gearling"_s << u"logoTW1"_s;
-    QTest::newRow("one line") << partner << start << QByteArray("X;C;CE") << u"gearling lorry"_s
+        << partner << start << QByteArray() << u"Gearling"_s << u"logoTW1"_s;
+    QTest::newRow("one line") << partner << start << QByteArray("X;C;CE") << u"Gearling Lorry"_s
                               << u"logoGearlingLorry"_s;
-    QTest::newRow("two lines") << partner << start << QByteArray("C;CZV C") << u"gearling"_s
+    QTest::newRow("two lines") << partner << start << QByteArray("C;CZV C") << u"Gearling"_s
                                << u"logoGearling"_s;
-    QTest::newRow("a line and cars") << partner << start << QByteArray("M;B") << u"gearling"_s
+    QTest::newRow("a line and cars") << partner << start << QByteArray("M;B") << u"Gearling"_s
                                      << u"logoGearling"_s;
 }
 

@@ -297,9 +297,11 @@ private slots:
                    u"4 – 10 мая 2026"_s, u"14:05 – 15:35"_s, u"66,7%"_s, u"1\u00a0234,50 €"_s});
         row("BN", {u"4/5/2026"_s, u"সোমবার, 4 মে, 2026"_s, u"সোম, 4 মে 14:05"_s, u"মে"_s, u"4 – 10 মে 2026"_s,
                    u"14:05 – 15:35"_s, u"66.7%"_s, u"1,234.50 €"_s});
+        row("PO", {u"04/05/2026"_s, u"segunda-feira, 4 de maio de 2026"_s, u"seg., 4 mai. 14:05"_s, u"Maio"_s,
+                   u"4 – 10 maio 2026"_s, u"14:05 – 15:35"_s, u"66,7%"_s, u"1234,50 €"_s});
         // Marks lead the eye: the exam begins at the right.
         row("UR",
-            {u"4/5/2026"_s, u"پیر، 4 مئی، 2026"_s, u"پیر, 4 مئی 14:05"_s, u"مئی"_s,
+            {u"4/5/2026"_s, u"پیر، 4 مئی، 2026"_s, u"پیر، 4 مئی 14:05"_s, u"مئی"_s,
              u"\u200f4 – \u200f10 مئی 2026"_s, u"\u200f14:05 – \u200f15:35"_s, u"66.7%"_s, u"1,234.50 €"_s});
     }
     void writesDatesAndAmountsOfTheLanguage()

@@ -3,8 +3,18 @@
 #include <QTest>
 
 #include "ListTest.h"
+#include "Skins.h"
 
 using namespace Qt::StringLiterals;
+
+/// Shows the entries of a day, and does nothing itself.
+class DayRow : public ItemRenderer
+{
+    Q_OBJECT
+
+public:
+    DayRow() { setInteractive(false); }
+};
 
 class TestDataGroup : public QObject
 {
@@ -87,6 +97,24 @@ private slots:
         QCOMPARE(list->rowAt(12), row);
         QCOMPARE(row->label(), u"12"_s);
         QCOMPARE(t.position(), 210);
+    }
+
+    void aRowMayGiveItsListNewData()
+    {
+        ListTest t;
+        DataGroup *list = t.showList();
+        connect(
+            list->rowAt(1), &ItemRenderer::dataChanged, list,
+            [list] {
+                list->setDataProvider(ListTest::numbers(300, 303));
+                QCOMPARE(list->dataProvider().size(), 3);
+                list->rowAt(2);
+            },
+            Qt::SingleShotConnection);
+        list->setDataProvider(ListTest::numbers(200, 2000));
+        t.frame();
+        QCOMPARE(t.inSight(), (QStringList{u"300 0"_s, u"301 20"_s, u"302 40"_s}));
+        QCOMPARE(list->implicitHeight(), 60);
     }
 
     /// To take other rows for them would build the whole list anew.
@@ -192,6 +220,31 @@ private slots:
         t.release(row);
         row->setSelected(true);
         QCOMPARE(state(), u"selected"_s);
+    }
+
+    /// Rows that hold lists come into sight before these have theirs.
+    void theKeyboardGoesOnInListsInsideRows()
+    {
+        ListTest t;
+        qmlRegisterType<DayRow>("Varn.Components", 1, 0, "DayRow");
+        Skins::updateSkinClass(u"DayRow"_s,
+                               t.skin("property ItemRenderer hostComponent; skinStates: 'normal'\n"
+                                      "implicitHeight: 60; implicitWidth: 100\n"
+                                      "DataGroup { itemRenderer: 'TextRow'; width: 100\n"
+                                      "dataProvider: [1, 2, 3] }"));
+        DataGroup *days = t.showList();
+        days->setItemRenderer(u"DayRow"_s);
+        t.frame();
+        t.frame();
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        for (int i = 0; i < 9; ++i)
+
+            QTest::keyClick(&t.window(), Qt::Key_Down);
+        const QQuickItem *day = t.window().activeFocusItem();
+        while (day && !qobject_cast<const DayRow *>(day))
+            day = day->parentItem();
+        QVERIFY(day);
+        QCOMPARE(static_cast<const DayRow *>(day)->itemIndex(), 3);
     }
 
     void columnsRunFromTheStartOfTheLine()

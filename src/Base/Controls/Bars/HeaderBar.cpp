@@ -226,7 +226,7 @@ HeaderBar::Parts HeaderBar::titleParts() const
         return {additionalStateDisplay};
 
     if (!status().isAt(Screen::NamedByTheWay | Screen::Training) &&
-        status().currentArea() == Enum::AREA_Main && features().guidedLearnPath)
+        status().currentArea() == Enum::AREA_Main && features().hasLearnPath())
         return {guidedStatus};
 
     const QString previous = ScreenTexts::previousStateName();
@@ -341,10 +341,11 @@ QDateTime HeaderBar::lastTallySyncTime()
 
 void HeaderBar::updateSchoolTexts()
 {
-    const double opacity = status().offlineMode() ? 0.7 : 1;
     theoryLessonButton->setLabel(getText(u"State.TheoryLesson"_s));
+    const double opacity = status().offlineMode() ? 0.7 : 1;
     theoryLessonButton->setOpacity(opacity);
     documentsButton->setOpacity(opacity);
+    calendarButton->setOpacity(SessionData::managementStatus().calendarActive() ? opacity : 0.4);
     updateCalendarButton();
     updateDocumentsButton();
 }
@@ -354,7 +355,6 @@ void HeaderBar::updateCalendarButton()
     const DrivingSchool &school = DrivingSchool::instance();
     const ManagementStatusContainer &management = SessionData::managementStatus();
     const StringTableContainer &texts = SessionData::stringTable();
-    calendarButton->setOpacity(!status().offlineMode() && management.calendarActive() ? 1 : 0.4);
     const bool isExamNear = school.hasUpcomingExam();
     calendarButton->setShowWarning(isExamNear);
     if (isExamNear) {

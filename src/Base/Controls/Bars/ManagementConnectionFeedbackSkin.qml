@@ -38,6 +38,7 @@ Skin {
         color: Theme.color.tileHeaderFontColor
         font.pixelSize: Guide.captionText
         height: parent.height
+        verticalAlignment: Text.AlignVCenter
         width: Guide.phone ? 260 : 240
     }
     IconButton {

@@ -7,6 +7,8 @@ Skin {
     id: skin
     property PushButton hostComponent
     property alias labelDisplay: label
+    /// Beside the text; an abbreviation on a small button needs the room.
+    readonly property real margin: width < 1.5 * Guide.target ? Guide.space1 : Guide.space3
 
     skinStates: "downSelected:selectedStates overSelected:selectedStates upSelected:selectedStates
                  disabled down over up"
@@ -29,8 +31,8 @@ Skin {
     ButtonCaption {
         id: label
         anchors.fill: parent
-        anchors.leftMargin: Guide.space3
-        anchors.rightMargin: Guide.space3
+        anchors.leftMargin: skin.margin
+        anchors.rightMargin: skin.margin
         color: skin.on.selectedStates ? Theme.color.themeHeaderFontColor : Theme.color.tileDarkFontColor
     }
 }

@@ -48,6 +48,6 @@ PushSkin {
         font.bold: true
         font.pixelSize: Guide.labelText
         horizontalAlignment: Text.AlignHCenter
-        maxDisplayedLines: 1
+        maxDisplayedLines: 2
     }
 }

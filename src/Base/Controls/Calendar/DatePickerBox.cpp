@@ -8,14 +8,9 @@ QString DatePickerBox::title() const
     return getText(QStringLiteral("Calendar.Date"));
 }
 
-bool DatePickerBox::isStandalone() const
+bool DatePickerBox::isFullscreen() const
 {
     return Guide::instance().isPhone();
-}
-
-double DatePickerBox::popUpTop() const
-{
-    return Guide::instance().isPhone() ? 0 : qQNaN();
 }
 
 void DatePickerBox::partAdded(const SkinPartBase &part)

@@ -27,12 +27,8 @@ public:
 
     QString title() const override;
     QString icon() const override { return QStringLiteral("iconSettings"); }
-    bool isStandalone() const override;
-    // It fills phones.
-    double popUpLeft() const override { return popUpTop(); }
-    double popUpRight() const override { return popUpTop(); }
-    double popUpTop() const override;
-    double popUpBottom() const override { return popUpTop(); }
+    bool isAlert() const override { return !isFullscreen(); }
+    bool isFullscreen() const override;
     PushButton *wayOut() const override { return btnBack; }
 
 protected:

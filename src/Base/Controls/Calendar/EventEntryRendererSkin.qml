@@ -11,7 +11,7 @@ Skin {
     property alias labelDisplay: locationLbl
 
     skinStates: "normal hovered down selected"
-    implicitHeight: 82
+    implicitHeight: Math.max(82, texts.height + 2 * Guide.space2)
     implicitWidth: 340
 
     RowBackground {
@@ -48,6 +48,7 @@ Skin {
         }
     }
     Column {
+        id: texts
         anchors.left: times.right
         anchors.leftMargin: Guide.space4
         anchors.right: arrow.left
@@ -58,9 +59,10 @@ Skin {
             color: Theme.color.tileHeaderFontColor
             elide: Text.ElideRight
             font.pixelSize: 24
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 18
+            // An exam ends with its class.
+            maximumLineCount: 2
             width: parent.width
+            wrapMode: Text.Wrap
         }
         Label {
             id: statuslbl

@@ -123,11 +123,12 @@ QString MonthCalendar::monthItemRenderer() const
 QVariantList MonthCalendar::captionList() const
 {
     const QLocale &locale = SessionData::stringTable().locale();
+    const QLocale names = SessionData::stringTable().weekdayLocale();
     QVariantList captions;
     for (int i = 0; i < DaysPerWeek; ++i) {
         const int weekday = (SessionData::stringTable().firstWeekday() + i) % DaysPerWeek;
         const QString name =
-            locale.standaloneDayName(weekday == 0 ? int(Qt::Sunday) : weekday, QLocale::ShortFormat);
+            names.standaloneDayName(weekday == 0 ? int(Qt::Sunday) : weekday, QLocale::ShortFormat);
         captions.append(QVariantMap{{u"text"_s, locale.toUpper(name)}, {u"isSunday"_s, weekday == 0}});
     }
     return captions;

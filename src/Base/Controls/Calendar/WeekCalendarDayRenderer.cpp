@@ -231,6 +231,8 @@ void WeekCalendarDayRenderer::placeAppointments()
                         {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
                         {u"text"_s, texts.getTimeRangeString(event->startTimestamp(), event->endTimestamp()) +
                                         u'\n' + texts.getCalendarStatusLabel(event->status())},
+                        {u"shortText"_s, texts.getShortTimeString(event->startTimestamp()) + u'\n' +
+                                             texts.getCalendarStatusLabel(event->status())},
                         {u"isSimulator"_s, event->isSimulator()}});
     }
 }

@@ -59,16 +59,25 @@ Skin {
                 leftPadding: 6
                 lineHeight: lineRoom
                 lineHeightMode: Text.FixedHeight
-                // What does not fit is left out, whole lines at a time.
+                // What does not fit is left out, whole lines at a time, and the end before the status.
                 maximumLineCount: Math.max(1, Math.floor((room - topMargin) / lineRoom))
                 rightPadding: 4
                 rotation: appointment.isShared ? 90 : 0
-                text: appointment.modelData.text
+                text: maximumLineCount > 1 && whole.lineCount > maximumLineCount ? appointment.modelData.shortText
+                                                                                 : whole.text
                 topPadding: topMargin
                 verticalAlignment: Text.AlignTop
                 visible: room >= lineRoom
                 width: appointment.isShared ? parent.height : parent.width
                 wrapMode: Text.Wrap
+            }
+            Label {
+                id: whole
+                font: text.font
+                text: appointment.modelData.text
+                visible: false
+                width: text.width - text.leftPadding - text.rightPadding
+                wrapMode: text.wrapMode
             }
             SWFSymbol {
                 anchors.bottom: parent.bottom

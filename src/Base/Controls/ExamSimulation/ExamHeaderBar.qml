@@ -80,6 +80,8 @@ Skin {
         }
         Column {
             anchors.verticalCenter: parent.verticalCenter
+            // Arabic letters reach deep towards the line.
+            anchors.verticalCenterOffset: Texts.rightToLeft ? -Guide.space1 - 1 : -2
             visible: skin.hostComponent.hasTimeLimit
 
             HeaderCaption {

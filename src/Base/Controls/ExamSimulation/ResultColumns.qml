@@ -3,9 +3,9 @@ import Varn.Components
 
 /// The columns that the captions and the rows of the exam result have in common.
 Row {
-    readonly property real countWidth: Guide.phone ? 126 : 120
+    readonly property real countWidth: Guide.phone ? 118 : 120
     readonly property real figureWidth: Guide.phone ? 92 : 90
-    readonly property real pointsWidth: Guide.phone ? 132 : 122
+    readonly property real pointsWidth: Guide.phone ? 156 : 140
     readonly property real titleWidth: width - leftPadding - countWidth - 2 * figureWidth - pointsWidth
                                        - verdictWidth - Guide.cardPadding - 5 * spacing
     readonly property real verdictWidth: Guide.phone ? 250 : 294

@@ -27,6 +27,18 @@ void VirtualKeyboardPopUp::enterScreen()
     subscribe(stage, &QQuickItem::widthChanged, this, &VirtualKeyboardPopUp::resize);
     subscribe(stage, &QQuickItem::heightChanged, this, &VirtualKeyboardPopUp::resize);
     resize();
+    // The text field has the focus, and the pop-up around it would close at Escape.
+    window()->removeEventFilter(this);
+    window()->installEventFilter(this);
+}
+
+bool VirtualKeyboardPopUp::eventFilter(QObject *watched, QEvent *event)
+{
+    if (event->type() != QEvent::KeyPress || watched != window() || !isOpen() || isClosing() ||
+        static_cast<QKeyEvent *>(event)->key() != Qt::Key_Escape)
+        return false;
+    close();
+    return true;
 }
 
 void VirtualKeyboardPopUp::geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry)

@@ -25,6 +25,7 @@ protected:
     void enterScreen() override;
     QAccessible::Role accessibleRole() const override { return QAccessible::NoRole; }
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
+    bool eventFilter(QObject *window, QEvent *event) override;
 
     SkinPart<VirtualKeyboard> virtualKeyboard{this, "virtualKeyboard", SkinPartBase::Required};
 

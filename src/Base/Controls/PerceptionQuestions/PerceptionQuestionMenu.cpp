@@ -30,11 +30,15 @@ void PerceptionQuestionMenu::enterScreen()
     SkinnedComponent::enterScreen();
     const PerceptionQuestionContainer &questions = SessionData::perceptionQuestions();
     subscribe(&questions, &PerceptionQuestionContainer::change, this, &PerceptionQuestionMenu::updateList);
-    const auto load = [] { requests().loadPerceptionQuestionData(); };
-    if (status().refusesOffline(this, load))
-        updateList();
-    else
-        load();
+    load();
+}
+
+void PerceptionQuestionMenu::load()
+{
+    if (status().refusesOffline(this, [this] { load(); }))
+        return updateList();
+    connect(requests().loadPerceptionQuestionData(), &Request::failed, this,
+            &PerceptionQuestionMenu::updateList);
 }
 
 void PerceptionQuestionMenu::leaveScreen()

@@ -25,5 +25,6 @@ protected:
     SkinPart<DataGroup> dgPerceptionQuestions{this, "dgPerceptionQuestions", SkinPartBase::Required};
 
 private:
+    void load();
     void updateList();
 };

@@ -31,7 +31,8 @@ void ExerciseMenu::enterScreen()
 
 void ExerciseMenu::loadMenu()
 {
-    if (status().refusesOffline(this, [this] { loadMenu(); }))
+    setHasFailed(status().refusesOffline(this, [this] { loadMenu(); }));
+    if (hasFailed())
         return;
     const Request *request = load();
     connect(request, &Request::done, this, [this] {
@@ -43,6 +44,8 @@ void ExerciseMenu::loadMenu()
         // The results that it carried wait for the next log-in.
         if (request->isNotTaken())
             loadMenu();
+        else
+            setHasFailed(!m_isLoaded);
     });
 }
 

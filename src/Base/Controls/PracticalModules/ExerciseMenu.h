@@ -13,6 +13,8 @@ class ExerciseMenu : public SkinnedComponent
     Q_OBJECT
     /// The service has no exercises for the account.
     OBSERVABLE(bool, isEmpty, IsEmpty, false)
+    /// It did not arrive.
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     QML_ANONYMOUS
 
 public:

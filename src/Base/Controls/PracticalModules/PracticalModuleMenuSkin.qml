@@ -30,4 +30,10 @@ Skin {
         title: Texts.get("General.Empty")
         visible: skin.hostComponent.isEmpty
     }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        title: Texts.get("InfoPage.NotLoaded")
+        visible: skin.hostComponent.hasFailed
+    }
 }

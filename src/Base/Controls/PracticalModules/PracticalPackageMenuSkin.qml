@@ -1,11 +1,13 @@
 import QtQuick
 import Varn.Components
 import App.Bars
+import App.Design
 import App.PracticalModules
 import App.Scrollers
 
 /// The notices scroll along with the packages.
 Skin {
+    id: skin
     property alias dgPracticalPackageGroups: groups
     property PracticalPackageMenu hostComponent
     property alias nbInfo: info
@@ -43,5 +45,11 @@ Skin {
                 width: parent.width
             }
         }
+    }
+    EmptyNotice {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        title: Texts.get("InfoPage.NotLoaded")
+        visible: skin.hostComponent.hasFailed
     }
 }

@@ -17,6 +17,8 @@ Skin {
     property alias variantRenderer: variationGroup.itemRenderer
     property alias variationBackground: variationBackground
     property alias variationGroup: variationGroup
+    /// It leaves a notice the whole of its room.
+    readonly property bool isSmall: width < 200
 
     skinStates: "normal video:videoStates hovered:hoveredStates videoAndHovered:videoStates,hoveredStates noImageInfo"
     cornerRadius: hostComponent.isFullScreen ? 0 : Guide.controlCorner
@@ -60,14 +62,15 @@ Skin {
         border.color: Theme.color.buttonBorderFill
         border.width: Guide.line
         height: notice.contentHeight + 2 * Guide.space3
-        visible: notice.visible && skin.hostComponent.isNoticeBoxed
+        visible: notice.visible && skin.hostComponent.isNoticeBoxed && !skin.isSmall
         width: notice.contentWidth + 2 * Guide.space4
     }
     ShrinkingLabel {
         id: notice
         anchors.fill: parent
-        anchors.margins: Guide.cardPadding
+        anchors.margins: skin.isSmall ? Guide.space1 : Guide.cardPadding
         color: Theme.color.tileFontColor
+        font.pixelSize: skin.isSmall ? Guide.captionText - 2 : Guide.bodyText
         horizontalAlignment: Text.AlignHCenter
         text: Texts.get(skin.hostComponent.hasFailed ? "Picture.Failed" : "Question.NoPicture")
         visible: skin.on.noImageInfo || skin.hostComponent.hasFailed

@@ -132,6 +132,30 @@ void QuestionToolBar::enterScreen()
     subscribe(&Texts::instance(), &Texts::changed, this, &QuestionToolBar::refresh);
     subscribe(&status(), &StatusManager::offlineModeChanged, this, &QuestionToolBar::refresh);
     updateDisplay(false);
+    m_stage = window()->contentItem();
+    m_stage->installEventFilter(this);
+}
+
+void QuestionToolBar::leaveScreen()
+{
+    if (m_stage)
+        m_stage->removeEventFilter(this);
+    SkinnedComponent::leaveScreen();
+}
+
+bool QuestionToolBar::eventFilter(QObject *stage, QEvent *event)
+{
+    if (event->type() != QEvent::KeyPress || static_cast<QKeyEvent *>(event)->key() != Qt::Key_Escape ||
+        !isVisible() || !QQuickItem::isEnabled() || currentSkinState() == "normal"_L1)
+        return SkinnedComponent::eventFilter(stage, event);
+    closePanels();
+    return true;
+}
+
+void QuestionToolBar::closePanels()
+{
+    for (ToolButton *button : {static_cast<ToolButton *>(btnHint2), learnTextButton()})
+        select(button, false);
 }
 
 QString QuestionToolBar::currentSkinState() const

@@ -24,10 +24,14 @@ public:
     /// Shows which aids there are. Open panels stay open if only the language or the connection has changed.
     virtual void updateDisplay(bool languageOnly);
 
+    Q_INVOKABLE void closePanels();
+
 protected:
     QString currentSkinState() const override;
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
+    void leaveScreen() override;
+    bool eventFilter(QObject *stage, QEvent *event) override;
 
     /// Opens and closes the short help.
     virtual void onHint1Click();
@@ -67,6 +71,8 @@ protected:
                                                        {this, "btnRM"}}};
 
 private:
+    /// Gets the keys that nobody has taken.
+    QPointer<QQuickItem> m_stage;
     void followQuestions();
     Q_SLOT void refresh() { updateDisplay(true); }
     void onBookClick();

@@ -9,13 +9,26 @@ Item {
         id: iconMask
         anchors.bottom: parent.bottom
         anchors.left: parent.left
+        anchors.right: text.left
+        // Only its corner in the corner of the card is round: the others lie below the header and the text.
+        anchors.rightMargin: -radius
         anchors.top: parent.top
+        anchors.topMargin: -radius
         crop: true
+        radius: Guide.phone ? 0 : Guide.cardCorner
         source: "accountReadyPicture"
-        width: Guide.phone ? parent.width * 0.4 : 320
+    }
+    Rectangle {
+        id: text
+        anchors.bottom: parent.bottom
+        anchors.left: parent.left
+        anchors.leftMargin: Guide.phone ? parent.width * 0.4 : 320
+        anchors.top: parent.top
+        color: Theme.color.tileHeaderBackgroundFill
+        width: Guide.cardCorner
     }
     Column {
-        anchors.left: iconMask.right
+        anchors.left: text.left
         anchors.leftMargin: Guide.space7
         anchors.right: parent.right
         anchors.rightMargin: Guide.phone ? Guide.margin : Guide.space7

@@ -67,6 +67,9 @@ Skin {
         }
         ColumnLayout {
             id: grpControl
+            /// Beside a large crossroad the controls stand below one another.
+            readonly property bool isNarrow: Guide.phone || width < 400
+
             anchors.bottom: grpCrossroad.bottom
             anchors.left: grpCrossroad.right
             anchors.leftMargin: Guide.phone ? Guide.cardPadding : Guide.space6
@@ -80,6 +83,7 @@ Skin {
                 rowSpacing: Guide.space2
 
                 Item { // grids do not always mirror an alignment
+                    Layout.alignment: Qt.AlignTop
                     Layout.fillWidth: Guide.phone
                     implicitHeight: badge.height
                     implicitWidth: badge.width
@@ -95,8 +99,8 @@ Skin {
                 ShrinkingLabel {
                     Layout.fillWidth: true
                     font.bold: true
-                    font.pixelSize: Guide.phone ? Guide.labelText : Guide.headingText
-                    maxDisplayedLines: 2
+                    font.pixelSize: Guide.headingText
+                    maxDisplayedLines: Guide.phone ? 4 : 2
                     text: Texts.get("RightOfWay.Task")
                 }
             }
@@ -153,17 +157,17 @@ Skin {
             Item { Layout.fillHeight: true }
             GridLayout {
                 columnSpacing: Guide.space3
-                columns: Guide.phone ? 1 : 2
+                columns: grpControl.isNarrow ? 1 : 2
                 rowSpacing: Guide.space2
 
                 Item { // keeps the room of the notice
                     Layout.fillWidth: true
-                    implicitHeight: Guide.phone ? 96 : Guide.commandHeight
+                    implicitHeight: Guide.phone ? 96 : grpControl.isNarrow ? 72 : Guide.commandHeight
 
                     ResultPanel {
                         anchors.fill: parent
                         info: Texts.get("RightOfWay.Wrong.Info")
-                        infoLines: Guide.phone ? 2 : 1
+                        infoLines: grpControl.isNarrow ? 2 : 1
                         title: Texts.get("RightOfWay.Wrong")
                         visible: skin.hostComponent.isRightOfWayViolated
                     }
@@ -178,7 +182,7 @@ Skin {
                         onClicked: skin.hostComponent.backward()
                     }
                     CommandDefaultButton {
-                        Layout.fillWidth: Guide.phone
+                        Layout.fillWidth: grpControl.isNarrow
                         accessibleName: Texts.get("Command.Next")
                         iconSource: "iconForward"
                         onClicked: skin.hostComponent.forward()

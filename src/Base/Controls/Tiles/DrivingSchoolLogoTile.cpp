@@ -29,7 +29,7 @@ void DrivingSchoolLogoTile::showLogo()
 {
     ImageCacheManager &images = ImageCacheManager::instance();
     if (edition().partnerBrand)
-        return showLink(config().linkTarnwick);
+        return showLink(config().linkTarnwick());
     setHasSchoolLogo(!settings().customizingGroupLogo->isEmpty());
     if (hasSchoolLogo())
         return images.setCustomizingGroupLogo(imgLogo);
@@ -49,10 +49,10 @@ void DrivingSchoolLogoTile::showLogo()
     }
 }
 
-void DrivingSchoolLogoTile::showLink(QString address)
+void DrivingSchoolLogoTile::showLink(const QString &address)
 {
-    const auto prefix = "http://"_L1;
-    setLabel(address.startsWith(prefix) ? address.mid(prefix.size()) : address);
+    const qsizetype scheme = address.indexOf("://"_L1);
+    setLabel(scheme < 0 ? address : address.mid(scheme + 3));
 }
 
 #include "moc_DrivingSchoolLogoTile.cpp"

@@ -9,7 +9,7 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
-    picture: decoImage
+    infoBesideTitle: true
     implicitHeight: Guide.phone ? 372 : 320
     // The exam is what the path has led to.
     implicitWidth: Guide.phone ? 462 : hostComponent?.command === "BasicMenu.TestSimulation" ? 590 : 414
@@ -20,6 +20,7 @@ TileCard {
         anchors.right: parent.right
         anchors.top: parent.top
         dimmed: skin.dimmed
+        endPadding: skin.infoButton.width
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)

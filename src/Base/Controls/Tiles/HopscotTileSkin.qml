@@ -11,7 +11,8 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
-    picture: imgLogo
+    infoBesideTitle: true
+    infoButton.y: (title.height - infoButton.height) / 2
     implicitHeight: Guide.phone ? 203 : 136
     implicitWidth: Guide.phone ? 304 : 328
 
@@ -21,6 +22,7 @@ TileCard {
         anchors.right: parent.right
         anchors.top: parent.top
         dimmed: skin.dimmed
+        endPadding: skin.infoButton.width
         height: Guide.phone ? 64 : 48
         highlighted: skin.on.active
         label: Texts.get(skin.hostComponent.titleKey)

@@ -103,7 +103,7 @@ void PraxisTile::showPercentages()
 
 void PraxisTile::openTrainer(const QString &state)
 {
-    if (settings().studentEnforceForcedExam && TileCommands::startForcedExam())
+    if (TileCommands::startEnforcedExam())
         return;
     if (!status().refusesOffline(this, [this, state] { enterTrainer(state); }))
         enterTrainer(state);

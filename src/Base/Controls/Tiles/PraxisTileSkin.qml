@@ -23,12 +23,13 @@ TrainingTileSkin {
                                                                         : "PraxisStatisticSkin"
     readonly property real statisticWidth: Guide.phone && !crowded ? grpStatistic.width
         : (grpStatistic.width - (count - 1) * Guide.space2) / Math.max(1, count)
+    /// They take all the room of phones.
+    readonly property bool hasOnlyButtons: Guide.phone && (tile?.showsButtons ?? false)
 
-    // The buttons take all the room of phones.
-    infoBesideTitle: Guide.phone && (tile?.showsButtons ?? false)
-    infoDisplay.visible: !infoBesideTitle
+    infoBesideTitle: hasOnlyButtons || pictureWidth > 0
+    infoDisplay.visible: !hasOnlyButtons
     panel: tile?.showsButtons ? grpStatisticGearling : grpStatistic
-    pictureWidth: crowded || infoBesideTitle ? 0 : Guide.phone ? 130 : 170
+    pictureWidth: crowded || hasOnlyButtons ? 0 : Guide.phone ? 130 : 170
 
     Grid {
         id: grpStatistic
@@ -73,7 +74,7 @@ TrainingTileSkin {
         anchors.bottomMargin: Guide.cardPadding
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
-        anchors.right: skin.infoBesideTitle ? parent.right : skin.decoImage.left
+        anchors.right: skin.hasOnlyButtons ? parent.right : skin.decoImage.left
         anchors.rightMargin: Guide.cardPadding
         spacing: Guide.space1 + 2
         visible: skin.panel === grpStatisticGearling

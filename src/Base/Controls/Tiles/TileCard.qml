@@ -10,15 +10,14 @@ Skin {
     property bool dimmed: false
     property color fill: colors.tileHeaderBackgroundFill
     property alias infoButton: infoButton
-    /// Where the tile is full below its title, the info button stands before the mark that it leads on.
+    /// Where the tile is full below its title, the info button stands before the mark that it leads on, else
+    /// below it.
     property bool infoBesideTitle: false
+    /// How far before the tile its title ends.
+    property real titleInset: 0
     /// What a text beside the info button leaves free at its end.
     readonly property real endPadding: infoButton.shown ? infoButton.width + infoButton.anchors.rightMargin
                                                         : Guide.cardPadding
-    /// The info button stands in its upper corner; without one below the mark that the tile leads on.
-    property Item picture: null
-    readonly property bool hasPicture: picture !== null && picture.width > 0
-    readonly property real pictureInset: Guide.space2 + (Guide.icon - Guide.target) / 2
     readonly property var colors: dimmed ? Theme.gray : Theme.color
     default property alias content: content.data
 
@@ -38,11 +37,9 @@ Skin {
         TileInfoButton {
             id: infoButton
             anchors.right: parent.right
-            anchors.rightMargin: card.infoBesideTitle ? Guide.space3 + Guide.icon
-                               : card.hasPicture ? Guide.cardPadding + card.pictureInset
-                                                 : Guide.space3 + (Guide.icon - Guide.target) / 2
-            y: card.infoBesideTitle ? ((Guide.phone ? 88 : 72) - height) / 2
-             : card.hasPicture ? card.picture.y + card.pictureInset : Guide.phone ? 80 : 60
+            anchors.rightMargin: card.titleInset + Guide.space3
+                                 + (card.infoBesideTitle ? Guide.icon : (Guide.icon - Guide.target) / 2)
+            y: card.infoBesideTitle ? ((Guide.phone ? 88 : 72) - height) / 2 : Guide.phone ? 80 : 60
             z: 1
         }
 

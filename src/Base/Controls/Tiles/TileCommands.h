@@ -13,6 +13,8 @@ public:
 
     /// Offers the exam that the school asks for. False when none is due; this edition shows no offer.
     static bool startForcedExam();
+    /// The same where the school lets the student do nothing else before.
+    static bool startEnforcedExam();
 
     /// One of the practical trainers is open to the account.
     static bool isAnyPraxisTrainingAvailable();

@@ -14,7 +14,7 @@ TileCard {
     property real pictureWidth: Guide.phone ? 130 : 170
 
     dimmed: hostComponent.dimmed
-    picture: decoImage
+    infoBesideTitle: pictureWidth > 0
     implicitHeight: Guide.phone ? 331 : 290
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -48,7 +48,7 @@ TileCard {
         anchors.bottomMargin: Guide.space2
         anchors.left: statistic.left
         anchors.right: statistic.right
-        anchors.rightMargin: skin.pictureWidth > 0 ? 0 : skin.endPadding - Guide.cardPadding
+        anchors.rightMargin: skin.infoBesideTitle ? 0 : skin.endPadding - Guide.cardPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
         text: skin.hostComponent.info

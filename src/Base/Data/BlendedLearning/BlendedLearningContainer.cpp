@@ -1,6 +1,7 @@
 #include "BlendedLearningContainer.h"
 
 #include "ApplicationFeatureContainer.h"
+#include "Enum.h"
 #include "SessionData.h"
 #include "VarnApplication.h"
 #include "Xml.h"
@@ -28,6 +29,19 @@ void collect(const QList<Course> &courses, const QStringList &keys, QList<Course
     }
 }
 
+/// The service tells the kind by its name, in an attribute of whichever name.
+QString readType(const pugi::xml_node &course, const QString &typeAround)
+{
+    for (const pugi::xml_attribute &attribute : course.attributes()) {
+        for (const QString type :
+             {Enum::COURSETYPE_AdditionalQualification, Enum::COURSETYPE_FurtherTraining}) {
+            if (type == QLatin1String(attribute.value()))
+                return type;
+        }
+    }
+    return typeAround;
+}
+
 Video readVideo(const pugi::xml_node &element)
 {
     const char *quality = VarnApplication::isIOS() ? "HLS" : "720p";
@@ -48,7 +62,7 @@ QSet<QString> BlendedLearningContainer::readCompleted(const pugi::xml_node &elem
 }
 
 QList<Course> BlendedLearningContainer::readCourses(const pugi::xml_node &list,
-                                                    const QSet<QString> &completed)
+                                                    const QSet<QString> &completed, const QString &type)
 {
     QList<Course> courses;
     for (const pugi::xml_node &element : Xml::Elements(list)) {
@@ -57,7 +71,8 @@ QList<Course> BlendedLearningContainer::readCourses(const pugi::xml_node &list,
         course.title = Xml::text(element, "Name");
         course.rootDocument = Xml::text(element, "RootDocument");
         course.completed = completed.contains(course.key);
-        course.courses = readCourses(element, completed);
+        course.type = readType(element, type);
+        course.courses = readCourses(element, completed, course.type);
         courses.append(course);
     }
     return courses;
@@ -66,7 +81,11 @@ QList<Course> BlendedLearningContainer::readCourses(const pugi::xml_node &list,
 void BlendedLearningContainer::loadFromXml(const pugi::xml_node &element)
 {
     const QSet<QString> completed = readCompleted(element);
-    m_courses = readCourses(element.child("CourseList"), completed);
+    // Lists in a language hold the chapters of the e-book, unless there is no other.
+    const pugi::xml_node list = element.find_child([](const pugi::xml_node &child) {
+        return qstrcmp(child.name(), "CourseList") == 0 && !child.attribute("LanguageKey");
+    });
+    m_courses = readCourses(list ? list : element.child("CourseList"), completed);
     m_videos.clear();
     for (const pugi::xml_node &child : Xml::Elements(element.child("VideoList"))) {
         const Video video = readVideo(child);

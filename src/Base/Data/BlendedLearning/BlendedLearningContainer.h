@@ -10,7 +10,8 @@
 
 #include <optional>
 
-/// The courses on the web and their films. Which of the courses are the student's, the account's features tell.
+/// The courses on the web and their films. Which of the courses are the student's, the account's features
+/// tell.
 class BlendedLearningContainer : public DelayedActionCollector
 {
     Q_OBJECT
@@ -30,7 +31,9 @@ public:
 
 protected:
     static QSet<QString> readCompleted(const pugi::xml_node &element);
-    static QList<Course> readCourses(const pugi::xml_node &list, const QSet<QString> &completed);
+    /// Courses are of the kind of those around them unless they say otherwise.
+    static QList<Course> readCourses(const pugi::xml_node &list, const QSet<QString> &completed,
+                                     const QString &type = {});
 
     QList<Course> m_courses;
 

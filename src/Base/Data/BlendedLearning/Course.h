@@ -11,6 +11,8 @@ struct Course
     QString title;
     /// Where it starts, below the address of the courses.
     QString rootDocument;
+    /// A COURSETYPE_ value of Enum; null for a course of no kind.
+    QString type;
     /// The student may start it.
     bool enabled = true;
     /// When a locked one opens; no date where nobody knows.

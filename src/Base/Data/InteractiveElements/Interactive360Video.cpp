@@ -70,8 +70,11 @@ QString Interactive360Video::resultMessage() const
 {
     if (eventList.isEmpty())
         return {};
-    const auto *result = inLanguage(m_results, [](const auto &texts) { return !texts.passed.isEmpty(); });
-    return !result ? QString() : correct() ? result->passed : result->failed;
+    const auto text =
+        correct() ? &Interactive360VideoEventResult::passed : &Interactive360VideoEventResult::failed;
+    const auto *result =
+        inLanguage(m_results, [text](const auto &texts) { return !(texts.*text).isEmpty(); });
+    return result ? result->*text : QString();
 }
 
 QString Interactive360Video::instructionMessage() const

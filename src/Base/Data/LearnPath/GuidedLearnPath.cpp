@@ -19,6 +19,7 @@
 #include "Student.h"
 #include "TheoryLessonContainer.h"
 #include "Topic.h"
+#include "TopicTreeContainer.h"
 #include "WhileHere.h"
 #include "Xml.h"
 
@@ -190,10 +191,17 @@ int GuidedLearnPath::statusCorrectPercentage() const
     return int(percentOf(statusCorrectCount(), std::max(1, statusTotalCount())));
 }
 
+bool GuidedLearnPath::completed() const
+{
+    // Whoever has learned everything is done, also before going on to what follows.
+    return isAtEnd() || (m_position == LastStep && hasQuestions() && openQuestions().isEmpty());
+}
+
 bool GuidedLearnPath::currentNiveauCompleted() const
 {
     const LearnPathStep *step = currentStep();
-    return step && stepIndex() == 3 * (niveauIndex() + 1) - 1 && step->allCorrect();
+    return step && stepIndex() == 3 * (niveauIndex() + 1) - 1 && step->allCorrect() &&
+           (m_position != LastStep || completed());
 }
 
 bool GuidedLearnPath::isNiveauCompleted(int niveau) const
@@ -251,7 +259,7 @@ void GuidedLearnPath::start()
     SettingContainer &settings = SessionData::settings();
     settings.setStudentGuidedStarted(true);
     checkPosition();
-    if (completed()) {
+    if (isAtEnd()) {
         if (SessionData::student().hasRoadlens() && !settings.studentRoadlensFinalStepOffered) {
             settings.setStudentRoadlensFinalStepOffered(true);
             offerRoadlens(u"Roadlens.FinalStepOffer"_s);
@@ -270,37 +278,52 @@ void GuidedLearnPath::start()
     practice.startPractice(questionIds, !isStartScreenShown());
 }
 
-/// The questions to go on with; none when the step is done.
-QList<qint64> GuidedLearnPath::buildQuestionList()
+/// The last step also asks what no other one has: which lessons the student chose must not decide what is
+/// learned.
+QList<qint64> GuidedLearnPath::neverAsked() const
 {
-    LearnPathStep *step = stepAtPosition();
+    QList<qint64> questionIds;
+    addTopicListToQuestionList(questionIds,
+                               SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK).topicTree(),
+                               *currentStep(), Exclude::Answered);
+    return questionIds;
+}
+
+/// The questions with which the current step goes on; none when it is done.
+QList<qint64> GuidedLearnPath::openQuestions() const
+{
+    const LearnPathStep *step = currentStep();
     if (!step)
         return {};
     QList<qint64> questionIds;
-    if (step->questionList().isEmpty()) {
-        m_newQuestionList = true;
-        return FlashCard::buildRandomQuestionList(questionsOfStep(*step, Exclude::Correct));
-    }
-    if (step->allCorrect())
-        return {};
     const bool isRetry = step->allAnswered();
     for (const auto &question : step->questionList()) {
         if (!isRetry || !question->isCorrect())
             questionIds.append(question->questionId());
     }
-    if (isRetry) {
-        m_newQuestionList = true;
-        step->clearQuestionList();
-    }
-    return questionIds;
+    if (step->questionList().isEmpty())
+        questionIds = questionsOfStep(*step, Exclude::Correct);
+    return questionIds.isEmpty() && m_position == LastStep ? neverAsked() : questionIds;
+}
+
+QList<qint64> GuidedLearnPath::buildQuestionList()
+{
+    const QList<qint64> questionIds = openQuestions();
+    LearnPathStep *step = stepAtPosition();
+    if (questionIds.isEmpty() || !step->allAnswered())
+        return questionIds;
+    m_newQuestionList = true;
+    const bool isRetry = !step->allCorrect();
+    step->clearQuestionList();
+    return isRetry ? questionIds : FlashCard::buildRandomQuestionList(questionIds);
 }
 
 bool GuidedLearnPath::isTheoryLessonSelectionDue() const
 {
     const LearnPathStep *step = currentStep();
     const TheoryLessonContainer &lessons = SessionData::theoryLessons();
-    return !StatusData::instance().offlineMode() && step && step->stepIndex() >= 2 &&
-           m_position < StepCount - 1 && lessons.isLoaded() && lessons.isExpired();
+    return !StatusData::instance().offlineMode() && step && step->stepIndex() >= 2 && m_position < LastStep &&
+           lessons.isLoaded() && lessons.isExpired();
 }
 
 void GuidedLearnPath::gotoNextStep()
@@ -319,7 +342,7 @@ void GuidedLearnPath::gotoNextStep()
     }
     ++m_position;
     IStatusManager &manager = IStatusManager::instance();
-    if (completed() || !hasOpenQuestions()) {
+    if (openQuestions().isEmpty()) {
         recordPosition();
     } else if (StatusData::instance().offlineMode() && manager.remainingOfflineQuestionCount() == 0) {
         // A step seems done while none of its questions has been asked.
@@ -327,20 +350,13 @@ void GuidedLearnPath::gotoNextStep()
         manager.handleNoOfflineQuestions([this] { startAfterRequests(); }, OfflineEnd::UsedUp);
         return;
     }
-    if (completed()) {
+    if (isAtEnd()) {
         // The path is completed, whether or not the service knows it yet.
         SessionData::practiceData().submit([this](bool) { startAfterRequests(); }, {.isShown = true});
         return;
     }
     enqueueDelayedChangeEvent();
     start();
-}
-
-bool GuidedLearnPath::hasOpenQuestions() const
-{
-    const LearnPathStep *step = currentStep();
-    return step && (!step->allCorrect() ||
-                    (step->questionList().isEmpty() && !questionsOfStep(*step, Exclude::Correct).isEmpty()));
 }
 
 /// The service learns the student's place from the runs. Where there is nothing to practise, an empty one

@@ -27,7 +27,8 @@ public:
     bool isLoaded() const override;
     /// Calls as soon as no request waits any more, as long as the context lives.
     static void afterRequests(const QObject *context, const std::function<void()> &call);
-    bool completed() const override { return m_position >= StepCount; }
+    /// Everything has been learned.
+    bool completed() const override;
 
     const std::vector<std::unique_ptr<LearnPathStep>> &steps() const { return m_steps; }
     /// Null before the path is loaded and after its last step.
@@ -85,18 +86,22 @@ signals:
 
 private:
     static constexpr int StepCount = 9;
+    static constexpr int LastStep = StepCount - 1;
 
     /// For a student who has already said to go on.
     void startAfterRequests();
     bool hasQuestions() const;
+    /// The student has gone on from the last step.
+    bool isAtEnd() const { return m_position >= StepCount; }
     static void addTopicListToQuestionList(QList<qint64> &questionIds, const QList<Topic *> &topics,
                                            const LearnPathStep &step, Exclude exclude);
     LearnPathStep *stepAtPosition() const;
     void checkPosition();
+    QList<qint64> neverAsked() const;
+    QList<qint64> openQuestions() const;
     QList<qint64> buildQuestionList();
     void gotoNextStep();
     bool isTheoryLessonSelectionDue() const;
-    bool hasOpenQuestions() const;
     void recordPosition();
     static void offerRoadlens(const QString &key);
 

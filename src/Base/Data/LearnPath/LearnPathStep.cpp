@@ -31,8 +31,7 @@ LearnPathStep::LearnPathStep(const pugi::xml_node &element, const QuestionMateri
 
 void LearnPathStep::completeQuestionCount()
 {
-    if (m_questionCount == 0)
-        m_questionCount = int(m_questionList.size());
+    m_questionCount = std::max(m_questionCount, int(m_questionList.size()));
 }
 
 QList<std::shared_ptr<Topic>> LearnPathStep::topicList() const

@@ -68,7 +68,8 @@ PracticeDataContainer::Record
 PracticeDataContainer::startExamData(int practiceType, std::shared_ptr<ExamSimulationCompilation> exam)
 {
     release(m_currentExamData);
-    SessionData::settings().setLocalExamCancelled(exam->examSimulationId(), false);
+    if (exam)
+        SessionData::settings().setLocalExamCancelled(exam->examSimulationId(), false);
     const Record record = getPracticeData(practiceType);
     record->setExam(std::move(exam));
     return record;

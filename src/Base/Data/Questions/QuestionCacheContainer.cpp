@@ -88,11 +88,14 @@ QList<qint64> QuestionCacheContainer::search(const QString &searchText) const
 {
     QList<qint64> found;
     QList<QStringMatcher> parts;
-    for (const QString &part : searchText.split(u';', Qt::SkipEmptyParts))
+    // The Swiss write "Strasse".
+    const auto withoutEszett = [](QString text) { return text.replace(u'ß', "ss"_L1); };
+    for (const QString &part : withoutEszett(searchText).split(u';', Qt::SkipEmptyParts))
         parts.append(QStringMatcher(part, Qt::CaseInsensitive));
     if (parts.isEmpty())
         return found;
-    const auto matches = [&parts](const QString &text) {
+    const auto matches = [&](const QString &original) {
+        const QString text = withoutEszett(original);
         return std::ranges::any_of(parts,
                                    [&text](const QStringMatcher &part) { return part.indexIn(text) >= 0; });
     };

@@ -59,6 +59,7 @@ ExamResultScreen {
     }
 
     Row {
+        anchors.left: parent?.left // else the column would keep it at its left edge
         parent: skin.notes
         spacing: Guide.space5
 
@@ -68,6 +69,7 @@ ExamResultScreen {
         Sum { id: pointSum }
     }
     Row {
+        anchors.left: parent?.left // else the column would keep it at its left edge
         parent: skin.notes
         spacing: Guide.space3
 

@@ -20,7 +20,7 @@ ExamResultReport {
         crop: true
         height: Math.min(120, parent.height - anchors.bottomMargin - skin.resultsBottom - Guide.space2)
         radius: Guide.controlCorner
-        visible: height >= 60
+        visible: height >= 96 // lower, it would cut off its sheet
     }
     ContinueDefaultButton {
         id: next

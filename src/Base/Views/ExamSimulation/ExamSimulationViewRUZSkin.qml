@@ -451,10 +451,10 @@ Skin {
     }
 
     // The menu of the languages
-    MouseArea {
+    OutsideArea {
         id: outside
         anchors.fill: parent
-        onClicked: skin.hostComponent.showHideLanguagesBox(false)
+        onPressed: skin.hostComponent.showHideLanguagesBox(false)
     }
     Card {
         id: languages

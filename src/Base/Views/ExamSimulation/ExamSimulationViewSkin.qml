@@ -51,7 +51,7 @@ ExamTabletScreen {
         anchors.bottom: parent?.bottom
         anchors.left: parent?.left
         label: Texts.get("Exam.ReferenceVehicle")
-        parent: skin.column
+        parent: skin.commandStart
         shown: !skin.on.answeredStates
         skinClass: "CommandSkin"
     }

@@ -35,7 +35,7 @@ Rectangle {
         anchors.top: parent.top
         crop: true
         source: "loginPicture"
-        width: Guide.phone ? parent.width * 0.4 : 288
+        width: Guide.phone ? parent.width * 0.4 : 260
     }
     Scroller {
         id: scroller
@@ -56,8 +56,9 @@ Rectangle {
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
                 anchors.verticalCenterOffset: moreRows > 0 ? 0 : -Guide.space2
-                // With two more rows, only just all of it fits into the card.
-                spacing: moreRows > 1 && !Guide.phone ? Guide.space1 : form.hasError ? Guide.space2 : Guide.space3
+                // An error is as high as two rows can be; with one more row, only just all of it fits into the card.
+                spacing: moreRows + form.hasError > 2 && !Guide.phone ? Guide.space1
+                       : moreRows > 1 || form.hasError ? Guide.space2 : Guide.space3
 
                 ValidationNotificationBar {
                     id: bar

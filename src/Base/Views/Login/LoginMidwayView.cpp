@@ -3,11 +3,13 @@
 #include "Accessors.h"
 #include "ConfigContainer.h"
 #include "DataProviderBase.h"
+#include "DateUtil.h"
 #include "HelpPage.h"
 #include "IHostPage.h"
 #include "IScreenServices.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
+#include "StatusManager.h"
 #include "StringUtil.h"
 #include "StudentTime.h"
 
@@ -41,6 +43,24 @@ void LoginMidwayView::partAdded(const SkinPartBase &part)
     }
 }
 
+void LoginMidwayView::enterScreen()
+{
+    LoginViewBase::enterScreen();
+    const QStringList typed = std::exchange(s_typed, {});
+    if (status().lastErrorCode() == 0)
+        return;
+    for (qsizetype i = 0; i < typed.size(); ++i)
+        fields()[i]->setText(typed[i]);
+}
+
+/// Two digits mean the latest year in which somebody who learns to drive may be born.
+static int latestYear(int digits)
+{
+    constexpr int YoungestAge = 14;
+    const int latest = DateUtil::now().date().year() - YoungestAge;
+    return latest - (latest - digits) % 100;
+}
+
 QString LoginMidwayView::birthday() const
 {
     bool isDay = false;
@@ -51,15 +71,19 @@ QString LoginMidwayView::birthday() const
     const int year = StringUtil::withLatinDigits(txtYear->text()).toInt(&isYear);
     if (!isDay || !isMonth || !isYear)
         return {};
-    const QDate beginning(year >= 0 && year < 100 ? 1900 + year : year, 1, 1);
+    const QDate beginning(year >= 0 && year < 100 ? latestYear(year) : year, 1, 1);
     return beginning.addMonths(month - 1).addDays(day - 1).toString(u"dd.MM.yyyy"_s);
 }
 
 void LoginMidwayView::onLogin()
 {
     const QString date = birthday();
-    if (begin(!txtFirstname->text().isEmpty() && !txtLastname->text().isEmpty() && !date.isEmpty()))
-        logIn(QStringList{txtFirstname->text(), txtLastname->text(), date}.join(u'.'), u"PRETEST"_s);
+    if (!begin(!txtFirstname->text().isEmpty() && !txtLastname->text().isEmpty() && !date.isEmpty()))
+        return;
+    s_typed.clear();
+    for (const TextField *field : fields())
+        s_typed += field->text();
+    logIn(QStringList{txtFirstname->text(), txtLastname->text(), date}.join(u'.'), u"PRETEST"_s);
 }
 
 void LoginMidwayView::logIn(const QString &login, const QString &loginType)

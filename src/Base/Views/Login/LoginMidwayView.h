@@ -13,6 +13,7 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
     QString emptyDataKey() const override { return QStringLiteral("LoginMidway.EmptyData"); }
 
     SkinPart<TextField> txtFirstname{this, "txtFirstname", SkinPartBase::Required};
@@ -27,10 +28,14 @@ protected:
     SkinPart<TouchButton> btnVirtualKeyboard{this, "btnVirtualKeyboard", SkinPartBase::Required};
 
 private:
+    QList<TextField *> fields() const { return {txtFirstname, txtLastname, txtDay, txtMonth, txtYear}; }
     void onLogin();
     void onCreateAccount();
     void onShowHelp();
     /// Null unless day, month and year are numbers. Days beyond the month roll over.
     QString birthday() const;
     static void logIn(const QString &login, const QString &loginType);
+
+    /// What the log-in under way was made of: after a refusal the student corrects it on a new screen.
+    static inline QStringList s_typed;
 };

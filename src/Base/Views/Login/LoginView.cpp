@@ -49,6 +49,12 @@ void LoginView::partAdded(const SkinPartBase &part)
     }
 }
 
+QQuickItem *LoginView::firstControl() const
+{
+    const bool hasName = txtUsername && !txtUsername->text().isEmpty();
+    return hasName ? static_cast<QQuickItem *>(txtPassword) : LoginViewBase::firstControl();
+}
+
 void LoginView::enterScreen()
 {
     LoginViewBase::enterScreen();
@@ -74,9 +80,7 @@ bool LoginView::eventFilter(QObject *watched, QEvent *event)
 void LoginView::updateTexts()
 {
     LoginViewBase::updateTexts();
-    txtUsername->setPrompt(getText(edition().accountsBySchool ? u"Login.Email"_s
-                                   : config().euBkfApp        ? u"Login.CommonUsername"_s
-                                                              : u"Login.Username"_s));
+    txtUsername->setPrompt(usernamePrompt());
 }
 
 void LoginView::onLogin()

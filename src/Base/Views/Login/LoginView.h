@@ -12,6 +12,9 @@ class LoginView : public LoginViewBase
 public:
     using LoginViewBase::LoginViewBase;
 
+    /// The password, where the name is there already.
+    QQuickItem *firstControl() const override;
+
 protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;

@@ -2,6 +2,7 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -77,11 +78,21 @@ void LoginViewBase::updateTexts()
         notificationBar->setText(status().getErrorMessage(m_errorCode));
 }
 
+QString LoginViewBase::usernamePrompt()
+{
+    return getText(edition().accountsBySchool ? u"Login.Email"_s
+                   : config().euBkfApp        ? u"Login.CommonUsername"_s
+                                              : u"Login.Username"_s);
+}
+
 void LoginViewBase::refresh()
 {
     updateTexts();
     // The device's keyboard would hide what there is to read.
     takePress();
+    QQuickItem *first = isKeyboardAtWork() ? firstControl() : nullptr;
+    if (first)
+        first->forceActiveFocus(Qt::TabFocusReason);
 }
 
 bool LoginViewBase::begin(bool isComplete)

@@ -71,6 +71,7 @@ Skin {
         anchors.right: parent.right
         anchors.rightMargin: Guide.space2
         anchors.verticalCenter: parent.verticalCenter
+        destroys: true
         iconSource: "iconTrash"
         showBackground: false
     }

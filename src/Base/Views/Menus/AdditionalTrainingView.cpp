@@ -66,18 +66,22 @@ void AdditionalTrainingView::updateMenuList()
     showTiles(*subMenuGroup, buildSubMenuItemList());
 }
 
-bool AdditionalTrainingView::checkRequirements()
+bool AdditionalTrainingView::hasContent()
 {
-    QString notice;
+    const bool leadsOn = settings().studentTheoreticalTestPassed()
+                             ? TileCommands::isAnyPraxisTrainingAvailable()
+                             : !requirement().isNull() || !trainers().isEmpty();
+    return leadsOn || !buildSubMenuItemList().isEmpty();
+}
+
+QString AdditionalTrainingView::requirement()
+{
     if (settings().generalRequireStatusGreenForAdditionalTraining && !student().statusGreen())
-        notice = u"AdditionalTraining.StatusGreenRequired"_s;
-    else if (settings().generalRequireFinalStepForAdditionalTraining && features().guidedLearnPath &&
-             !SessionData::guidedLearnPath().completed())
-        notice = u"AdditionalTraining.FinalStepRequired"_s;
-    nbInfo->setShown(!notice.isNull());
-    if (!notice.isNull())
-        nbInfo->setText(getText(notice));
-    return notice.isNull();
+        return u"AdditionalTraining.StatusGreenRequired"_s;
+    if (settings().generalRequireFinalStepForAdditionalTraining && features().hasLearnPath() &&
+        !SessionData::guidedLearnPath().completed())
+        return u"AdditionalTraining.FinalStepRequired"_s;
+    return {};
 }
 
 /// What only accounts of some types have here; the others have it elsewhere.
@@ -104,9 +108,18 @@ QStringList AdditionalTrainingView::commandsOfType()
 
 QStringList AdditionalTrainingView::buildMenuItemList()
 {
-    if (!features().isLoaded() || !checkRequirements() || settings().studentTheoreticalTestPassed())
+    if (!features().isLoaded())
         return {};
-    const FlashCard &cards = flashCard();
+    const QString notice = requirement();
+    nbInfo->setShown(!notice.isNull());
+    if (!notice.isNull())
+        nbInfo->setText(getText(notice));
+    return notice.isNull() && !settings().studentTheoreticalTestPassed() ? trainers() : QStringList();
+}
+
+QStringList AdditionalTrainingView::trainers()
+{
+    const FlashCard &cards = SessionData::getFlashCardByProductId(status().currentProductId());
     const bool hasVariants = features().variantTrainer && settings().studentVariantTrainerEnabled;
     const bool hasAnimations = features().animationTrainer && settings().studentAnimationTrainerEnabled;
     QStringList commands = commandsOfType();

@@ -15,6 +15,8 @@ public:
 
     /// The next menu opens at its top.
     static void resetScrollPosition() { s_scrollPosition = qQNaN(); }
+    /// The account finds something here, be it only what it takes to be let in.
+    static bool hasContent();
 
 protected:
     void componentComplete() override;
@@ -24,8 +26,6 @@ protected:
     void updateMenuList() override;
     QStringList buildMenuItemList() override;
     static QStringList buildSubMenuItemList();
-    /// False while the student may not practise here; the notice tells why.
-    bool checkRequirements();
     /// Scrolls to where the student left, as soon as the list is long enough.
     void retainScrollPosition(int attempt);
 
@@ -33,7 +33,10 @@ protected:
     SkinPart<DataGroup> subMenuGroup{this, "subMenuGroup", SkinPartBase::Required};
 
 private:
+    /// The text that tells why the student may not practise here yet; null for who may.
+    static QString requirement();
     static QStringList commandsOfType();
+    static QStringList trainers();
 
     /// Where the student left the menu for one of its trainers.
     static inline double s_scrollPosition = qQNaN();

@@ -40,10 +40,10 @@ void MenuBase::showTiles(DataGroup &group, const QStringList &commands)
     group.setDataProvider(QVariantList(commands.begin(), commands.end()));
 }
 
-QString MenuBase::difficultQuestionsCommand() const
+QString MenuBase::difficultQuestionsCommand()
 {
-    return m_flashCard.difficultCount() > 0 ? Enum::COMMAND_DifficultQuestions
-                                            : Enum::COMMAND_NoDifficultQuestions;
+    const FlashCard &cards = SessionData::getFlashCardByProductId(status().currentProductId());
+    return cards.difficultCount() > 0 ? Enum::COMMAND_DifficultQuestions : Enum::COMMAND_NoDifficultQuestions;
 }
 
 #include "moc_MenuBase.cpp"

@@ -27,8 +27,8 @@ protected:
     static void showTiles(DataGroup &group, const QStringList &commands);
 
     const FlashCard &flashCard() const { return m_flashCard; }
-    /// The one of the two commands for marked questions that fits.
-    QString difficultQuestionsCommand() const;
+    /// The one of the two commands for marked questions that fits, for the current product.
+    static QString difficultQuestionsCommand();
 
     SkinPart<DataGroup> menuGroup{this, "menuGroup"};
     /// The Scroller around it.

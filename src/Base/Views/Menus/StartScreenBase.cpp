@@ -89,52 +89,57 @@ void StartScreenBase::componentComplete()
 
 void StartScreenBase::build()
 {
-    const double right = tileWidth() + gap();
-    const bool isBookEdition = edition().interactiveBook;
-    const bool hasBook = isBookEdition && settings().isInteractiveBookEnabled;
-    const QString secondary = isBookEdition ? QString() : secondaryCommand();
-    const bool hasTwoTopTiles = hasBook || !secondary.isNull();
+    QStringList top{mainCommand()};
+    if (!edition().interactiveBook)
+        top += secondaryCommand();
+    else if (settings().isInteractiveBookEnabled)
+        top.prepend(COMMAND_EbookTraining);
+    QString additional = additionalCommand();
+    top.removeIf([this](const QString &command) { return !isOffered(command); });
+    if (!isOffered(additional))
+        additional = QString();
+    if (top.isEmpty())
+        top += std::exchange(additional, {});
+    if (top.first().isNull())
+        return;
 
-    if (hasBook) {
-        addTile(COMMAND_EbookTraining, 0, 0, tileWidth(), topHeight());
-        addTile(mainCommand(), right, 0, tileWidth(), topHeight());
-    } else if (hasTwoTopTiles) {
-        addTile(mainCommand(), 0, 0, tileWidth(), topHeight());
-        addTile(secondary, right, 0, tileWidth(), topHeight());
+    const bool hasTwoTopTiles = top.size() > 1;
+    if (hasTwoTopTiles) {
+        addTile(top[0], 0, 0, tileWidth(), topHeight());
+        addTile(top[1], tileWidth() + gap(), 0, tileWidth(), topHeight());
     } else {
-        addTile(mainCommand(), 0, 0, tileWidth(), 2 * bottomHeight() + gap());
+        addTile(top[0], 0, 0, tileWidth(), 2 * bottomHeight() + gap());
     }
-    if (isBookEdition)
-        addCommonTilesMR(hasTwoTopTiles);
+    if (edition().interactiveBook)
+        addCommonTilesMR(additional, hasTwoTopTiles);
     else
-        addCommonTilesTW(hasTwoTopTiles);
+        addCommonTilesTW(additional, hasTwoTopTiles);
 }
 
 /// Beside a main tile that stands alone. Returns what is left of the column.
-QRectF StartScreenBase::addAdditionalTile()
+QRectF StartScreenBase::addAdditionalTile(const QString &additional)
 {
-    const QString command = additionalCommand();
     const QRectF column(tileWidth() + gap(), 0, tileWidth(), 2 * bottomHeight() + gap());
-    if (command.isNull())
+    if (additional.isNull())
         return column;
-    addTile(command, column.left(), 0, column.width(), bottomHeight());
+    addTile(additional, column.left(), 0, column.width(), bottomHeight());
     return column.adjusted(0, bottomHeight() + gap(), 0, 0);
 }
 
-void StartScreenBase::addCommonTilesMR(bool hasTwoTopTiles)
+void StartScreenBase::addCommonTilesMR(const QString &additional, bool hasTwoTopTiles)
 {
-    const double right = tileWidth() + gap();
     if (hasTwoTopTiles) {
         const double top = topHeight() + gap();
-        addTile(additionalCommand(), 0, top, tileWidth(), bottomHeight());
-        addTile(drivingSchoolLogoCommand(), right, top, tileWidth(), bottomHeight());
+        const double left = additional.isNull() ? 0 : tileWidth() + gap();
+        addTile(additional, 0, top, tileWidth(), bottomHeight());
+        addTile(drivingSchoolLogoCommand(), left, top, gridWidth() - left, bottomHeight());
     } else {
-        const QRectF rest = addAdditionalTile();
-        addTile(drivingSchoolLogoCommand(), right, rest.top(), tileWidth(), rest.height());
+        const QRectF rest = addAdditionalTile(additional);
+        addTile(drivingSchoolLogoCommand(), rest.left(), rest.top(), rest.width(), rest.height());
     }
 }
 
-void StartScreenBase::addCommonTilesTW(bool hasTwoTopTiles)
+void StartScreenBase::addCommonTilesTW(const QString &additional, bool hasTwoTopTiles)
 {
     const bool hasLink = student().hasHopscot() || student().hasSweepStake();
     QString offline = offlineCommand();
@@ -149,29 +154,22 @@ void StartScreenBase::addCommonTilesTW(bool hasTwoTopTiles)
     // The partner's app shows no school's logo there.
     const bool hasLogo = !(!edition().webLinksOnIOS && VarnApplication::isIOS());
 
-    const double right = tileWidth() + gap();
+    QRectF rest;
+    bool hasOffline = supportsOffline;
     if (hasTwoTopTiles) {
-        const double top = topHeight() + gap();
         const double width = hasLink ? middleTileWidth() : tileWidth();
-        const double slotWidth = hasLink ? middleTileWidth() : miniTileWidth();
-        addTile(additionalCommand(), 0, top, width, bottomHeight());
-        if (!supportsOffline && !showsLink) {
-            if (hasLogo)
-                addTile(logo, right, top, tileWidth(), bottomHeight());
-        } else if (hasLogo) {
-            addTile(offline, width + gap(), top, slotWidth, bottomHeight());
-            addTile(logo, width + slotWidth + 2 * gap(), top, slotWidth, bottomHeight());
-        } else {
-            addTile(offline, right, top, width, bottomHeight());
-        }
+        const double left = additional.isNull() ? 0 : width + gap();
+        rest = {left, topHeight() + gap(), gridWidth() - left, bottomHeight()};
+        addTile(additional, 0, rest.top(), width, rest.height());
+        hasOffline = supportsOffline || showsLink;
     } else {
-        const QRectF rest = addAdditionalTile();
-        const double slotWidth = supportsOffline && hasLogo ? miniTileWidth() : tileWidth();
-        if (supportsOffline)
-            addTile(offline, right, rest.top(), slotWidth, rest.height());
-        if (hasLogo)
-            addTile(logo, right + tileWidth() - slotWidth, rest.top(), slotWidth, rest.height());
+        rest = addAdditionalTile(additional);
     }
+    const double slotWidth = hasOffline && hasLogo ? (rest.width() - gap()) / 2 : rest.width();
+    if (hasOffline)
+        addTile(offline, rest.left(), rest.top(), slotWidth, rest.height());
+    if (hasLogo)
+        addTile(logo, rest.right() - slotWidth, rest.top(), slotWidth, rest.height());
 }
 
 #include "moc_StartScreenBase.cpp"

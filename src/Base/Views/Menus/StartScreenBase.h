@@ -23,13 +23,14 @@ protected:
     /// The command about offline mode, where that is supported.
     virtual QString offlineCommand() const;
     virtual QString drivingSchoolLogoCommand() const;
+    /// False for a tile that would lead to nothing: the others take its place.
+    virtual bool isOffered(const QString &command) const { return !command.isNull(); }
     /// Runs only while the screen is shown.
     virtual void performStartupChecks() {}
 
     // Shares of the grid's width
     double tileWidth() const { return (gridWidth() - gap()) / 2; }
     double middleTileWidth() const { return (gridWidth() - 2 * gap()) / 3; }
-    double miniTileWidth() const { return (tileWidth() - gap()) / 2; }
     double topHeight() const;
     double bottomHeight() const;
 
@@ -39,7 +40,7 @@ protected:
     void componentComplete() override;
 
 private:
-    QRectF addAdditionalTile();
-    void addCommonTilesMR(bool hasTwoTopTiles);
-    void addCommonTilesTW(bool hasTwoTopTiles);
+    QRectF addAdditionalTile(const QString &additional);
+    void addCommonTilesMR(const QString &additional, bool hasTwoTopTiles);
+    void addCommonTilesTW(const QString &additional, bool hasTwoTopTiles);
 };

@@ -25,6 +25,7 @@
 #include "StatusManager.h"
 #include "StringUtil.h"
 #include "Student.h"
+#include "TheoryTrainingView.h"
 #include "TileCommands.h"
 #include "WhileHere.h"
 
@@ -151,6 +152,18 @@ QString StartScreenView::drivingSchoolLogoCommand() const
     return status().hasActiveEval() ? QString(COMMAND_Eval) : StartScreenBase::drivingSchoolLogoCommand();
 }
 
+bool StartScreenView::isOffered(const QString &command) const
+{
+    if (command == COMMAND_TheoryTraining)
+        return !TheoryTrainingView::commands().isEmpty();
+    if (command == COMMAND_AdditionalTraining)
+        return AdditionalTrainingView::hasContent();
+    if (command == COMMAND_PracticeByKnowledge)
+        return features().practiceQuestionnaires();
+    return command == COMMAND_ExamSimulation ? features().examSimulation()
+                                             : StartScreenBase::isOffered(command);
+}
+
 // What the student is told
 
 void StartScreenView::performStartupChecks()
@@ -160,7 +173,7 @@ void StartScreenView::performStartupChecks()
     PracticalModuleMenu::resetScrollPosition();
     PerceptionQuestionMenu::resetScrollPosition();
     ScrollMemory::forget(u"Documents"_s);
-    if (features().guidedLearnPath && SessionData::guidedLearnPath().showResetPositionHint())
+    if (features().hasLearnPath() && SessionData::guidedLearnPath().showResetPositionHint())
         return;
     if (status().offlineMode())
         return;

@@ -19,6 +19,7 @@ protected:
     QString secondaryCommand() const override;
     QString additionalCommand() const override;
     QString drivingSchoolLogoCommand() const override;
+    bool isOffered(const QString &command) const override;
     void performStartupChecks() override;
 
 private:

@@ -14,7 +14,7 @@ TheoryTrainingView::TheoryTrainingView(QQuickItem *parent) : MenuBase(parent)
         settings().setStudentBasicStarted(true);
 }
 
-QStringList TheoryTrainingView::buildMenuItemList()
+QStringList TheoryTrainingView::commands()
 {
     QStringList commands;
     const auto add = [&commands](const QString &command, bool isOffered) {

@@ -11,6 +11,9 @@ class TheoryTrainingView : public MenuBase
 public:
     explicit TheoryTrainingView(QQuickItem *parent = nullptr);
 
+    /// What the account may practise here.
+    static QStringList commands();
+
 protected:
-    QStringList buildMenuItemList() override;
+    QStringList buildMenuItemList() override { return commands(); }
 };

@@ -5,7 +5,9 @@
 #include "IViewer.h"
 #include "Log4Flex.h"
 #include "SettingContainer.h"
+#include "Skins.h"
 #include "StatusManager.h"
+#include "Student.h"
 #include "Texts.h"
 #include "TileBase.h"
 
@@ -70,6 +72,19 @@ void TileScreen::rebuild()
             tile->setParentItem(nullptr);
     }
     placeTiles();
+    showNotice(m_places.isEmpty() && student().isDataLoaded());
+}
+
+void TileScreen::showNotice(bool isShown)
+{
+    if (!isShown) {
+        delete m_notice;
+    } else if (!m_notice) {
+        m_notice = Skins::createItem(u"NothingOffered"_s);
+        m_notice->setParent(this);
+        m_notice->setParentItem(this);
+        m_notice->setWidth(m_gridWidth);
+    }
 }
 
 bool TileScreen::isDimmed(const QString &command) const

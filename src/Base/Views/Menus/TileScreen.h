@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QHash>
+#include <QPointer>
 #include <QQuickItem>
 
 class TileBase;
@@ -45,10 +46,13 @@ protected:
 
 private:
     void placeTiles();
+    void showNotice(bool isShown);
 
     double m_gridWidth;
     /// Every tile that the screen has had, by its command.
     QHash<QString, TileBase *> m_tileMap;
     /// The tiles that it has now.
     QHash<TileBase *, QRectF> m_places;
+    /// Stands there in the place of tiles.
+    QPointer<QQuickItem> m_notice;
 };

@@ -57,6 +57,7 @@ Skin {
     /// Explains the verdict.
     property alias feedbackInfo: feedbackInfo.sourceComponent
     property alias commandRow: commands
+    property alias commandStart: commandStart
     property alias openAnswer: open
     property alias repeatCommand: repeatVideo
     property alias resultPanel: result
@@ -103,7 +104,7 @@ Skin {
         Open:openStates OpenAnswered:answeredStates,openStates
         OpenSelfRating:answeredStates,openStates,selfRatingStates
         OpenSelfRated:answeredStates,openStates,selfRatingStates"
-    beginning: scroller
+    beginning: on.answeredStates ? next : scroller
 
     component DeveloperButton: PushButton {
         height: parent.height
@@ -313,6 +314,11 @@ Skin {
                     }
                 }
             }
+        }
+        // What skins put before the commands comes before them for the keyboard, too.
+        Item {
+            id: commandStart
+            anchors.fill: parent
         }
         Row {
             id: commands

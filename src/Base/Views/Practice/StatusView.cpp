@@ -30,10 +30,9 @@ void place(QQuickItem *item, QQuickItem *container)
 QString guidedStatusClass()
 {
     const GuidedLearnPath &path = SessionData::guidedLearnPath();
-    constexpr int LastStep = 8;
-    return path.statusWrongCount() > 0    ? u"GuidedStepStatus"_s
-           : path.stepIndex() == LastStep ? u"GuidedFinishStatus"_s
-                                          : u"GuidedStepFinishStatus"_s;
+    return path.statusWrongCount() > 0 ? u"GuidedStepStatus"_s
+           : path.completed()          ? u"GuidedFinishStatus"_s
+                                       : u"GuidedStepFinishStatus"_s;
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.ProfessionalDriver
 
 /// The online courses.
@@ -9,6 +10,8 @@ Skin {
     property alias courseGroup: screen.courseGroup
     property alias decoImage: screen.decoImage
     property BlendedLearningView hostComponent
+    property alias tabAdditionalQualification: additionalQualification
+    property alias tabFurtherTraining: furtherTraining
 
     skinStates: "loading empty normal"
     implicitHeight: Guide.phone ? 570 : 446
@@ -22,5 +25,19 @@ Skin {
         info: Texts.get("Command.FurtherTraining.Info")
         skin: skin
         title: Texts.get("State.FurtherTraining")
+
+        Tabs {
+            visible: skin.hostComponent.hasBothKinds
+            width: parent.width
+
+            Tab {
+                id: additionalQualification
+                label: Texts.get("Course.AdditionalQualification")
+            }
+            Tab {
+                id: furtherTraining
+                label: Texts.get("State.FurtherTraining")
+            }
+        }
     }
 }

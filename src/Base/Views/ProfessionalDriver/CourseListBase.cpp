@@ -91,6 +91,7 @@ void CourseListBase::updateList()
         items += QVariant::fromValue(entry);
     }
     courseGroup->setDataProvider(items);
+    emit listed();
     invalidateSkinState();
 }
 

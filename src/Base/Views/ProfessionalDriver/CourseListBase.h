@@ -15,6 +15,9 @@ class CourseListBase : public SkinnedComponent
 {
     Q_OBJECT
 
+signals:
+    void listed();
+
 protected:
     CourseListBase(const BlendedLearningContainer &container, QQuickItem *parent);
 
@@ -23,6 +26,7 @@ protected:
     virtual QString decoImageName() const = 0;
     /// The text behind the info button.
     virtual QString infoKey() const = 0;
+    void updateList();
 
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
@@ -37,7 +41,6 @@ protected:
 private:
     void load();
     void onLoaded();
-    void updateList();
 
     const BlendedLearningContainer &m_container;
     bool m_hasAnswer = false;

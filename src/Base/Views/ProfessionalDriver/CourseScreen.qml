@@ -8,6 +8,8 @@ import App.Scrollers
 /// progress stands in the title row.
 Card {
     id: screen
+    /// Above the list.
+    default property alias head: head.data
     property alias btnInfo: info
     property alias courseGroup: courses
     property alias decoImage: picture
@@ -73,12 +75,22 @@ Card {
         anchors.top: line.bottom
         visible: screen.skin.on.empty
     }
+    Column {
+        id: head
+        anchors.left: titleRow.left
+        anchors.leftMargin: Guide.cardPadding
+        anchors.right: parent.right
+        anchors.rightMargin: Guide.cardPadding
+        anchors.top: line.bottom
+        bottomPadding: topPadding
+        topPadding: visibleChildren.length > 0 ? Guide.space3 : 0
+    }
     Scroller {
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.phone ? 0 : Guide.space3
         anchors.left: titleRow.left
         anchors.right: parent.right
-        anchors.top: line.bottom
+        anchors.top: head.bottom
 
         DataGroup { id: courses }
     }

@@ -236,7 +236,6 @@ void Viewer::updateState(const QString &state)
         return;
     // What has just been loaded or answered is counted by then.
     FrameClock::instance().callLater(this, [this] { showStatusNotice(); });
-    const bool byKeyboard = keyboardFocus(window());
     if (isFullscreen()) {
         // A message above them may have led here. Unseen, they would take the next step back and all swipes.
         status().setShowDashboard(false);
@@ -261,8 +260,6 @@ void Viewer::updateState(const QString &state)
         ScreenReader::say(this, ScreenTexts::currentStateName());
         m_view.item->setParent(this);
         m_view.item->setParentItem(contentArea);
-        if (byKeyboard)
-            focusBeginningSoon();
     }
     // The first screen goes ahead.
     if (!m_readsAhead && student().isLoaded()) {
@@ -314,30 +311,16 @@ void Viewer::releaseFocus()
         forceActiveFocus(Qt::OtherFocusReason);
 }
 
-void Viewer::focusBeginning()
+QQuickItem *Viewer::firstControl() const
 {
-    QQuickItem *screen = status().showDashboard() ? m_dashboard.data() : m_view.item.data();
-    if (!screen || !hasActiveFocus() || scopedFocusItem())
-        return;
-    const auto *component = qobject_cast<SkinnedComponent *>(screen);
-    if (component && component->skin())
-        return component->skin()->focusBeginning();
+    const bool isMenuOpen = skin()->currentState() == "sidemenu"_L1;
+    const QQuickItem *screen = status().showDashboard() ? m_dashboard.data() : m_view.item.data();
+    if (isMenuOpen)
+        return firstControlIn(skin(), contentArea);
+    if (const auto *component = qobject_cast<const SkinnedComponent *>(screen))
+        return component->firstControl();
     // The start screens have their tiles, and no skin.
-    if (QQuickItem *first = screen->nextItemInFocusChain(); screen->isAncestorOf(first))
-        first->forceActiveFocus(Qt::TabFocusReason);
-}
-
-void Viewer::focusBeginningSoon()
-{
-    // Lists get their rows with the first picture.
-    FrameClock::instance().callInFrames(2, this, [this] { focusBeginning(); });
-}
-
-void Viewer::focusInEvent(QFocusEvent *event)
-{
-    SkinnedComponent::focusInEvent(event);
-    if (hasKeyboardFocus())
-        focusBeginningSoon();
+    return screen ? firstControlIn(screen) : nullptr;
 }
 
 void Viewer::keyPressEvent(QKeyEvent *event)
@@ -347,10 +330,9 @@ void Viewer::keyPressEvent(QKeyEvent *event)
         // The learning progress lies over the screen as a window does.
         status().setShowDashboard(false);
         event->accept();
-    } else if (event->key() == Qt::Key_Tab && !scopedFocusItem()) {
-        // A screen that is covered has no beginning.
-        focusBeginning();
-        event->setAccepted(scopedFocusItem());
+    } else if (event->key() == Qt::Key_Escape && status().showSidemenu() && hasSidemenu()) {
+        status().setShowSidemenu(false);
+        event->accept();
     }
 }
 
@@ -368,13 +350,10 @@ void Viewer::updateDashboard()
     if (status().showDashboard() && dashboardArea && !m_dashboard)
         makeDashboard();
     // The student waits for it.
-    const bool byKeyboard = keyboardFocus(window());
     releaseFocus();
     applySkinState();
     ScreenReader::say(this, status().showDashboard() ? getText(u"Question.CurrentLearningState"_s)
                                                      : ScreenTexts::currentStateName());
-    if (byKeyboard)
-        focusBeginningSoon();
 }
 
 void Viewer::makeDashboard()

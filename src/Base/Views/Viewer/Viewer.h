@@ -34,6 +34,9 @@ public:
     static double viewerAreaRight();
     static double viewerAreaBottom();
 
+    /// In the learning progress or the side menu while they are open, else in the view.
+    QQuickItem *firstControl() const override;
+
     /// A tap beside the open side menu.
     Q_INVOKABLE void onOutsideSidemenuClick();
 
@@ -45,7 +48,6 @@ protected:
     QString currentSkinState() const override;
     void enterScreen() override;
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
-    void focusInEvent(QFocusEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
 
     /// The reaction to each change of the state.
@@ -65,8 +67,6 @@ private:
     void removeView();
     /// The keyboard begins anew, whatever button of the last screen it was at.
     void releaseFocus();
-    void focusBeginning();
-    void focusBeginningSoon();
     void placeView();
     void updateDashboard();
     void makeDashboard();

@@ -24,14 +24,14 @@ Skin {
         value: 1
         when: skin.on.expanded
     }
-    MouseArea {
+    OutsideArea {
         height: 4000
         visible: skin.on.expanded
         width: 4000
         x: -width / 2
         y: -height / 2
 
-        onClicked: skin.hostComponent.expanded = false
+        onPressed: skin.hostComponent.expanded = false
     }
     Item {
         id: drawer

@@ -59,12 +59,6 @@ void QuestionToolBarSmartphone::updateDisplay(bool languageOnly)
     select(btnHint2, false);
 }
 
-void QuestionToolBarSmartphone::closePanels()
-{
-    for (ToolButton *button : {static_cast<ToolButton *>(btnHint2), learnTextButton()})
-        select(button, false);
-}
-
 void QuestionToolBarSmartphone::onHint1Click()
 {
     select(btnHint2, false);

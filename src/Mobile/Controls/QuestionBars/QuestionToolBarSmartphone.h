@@ -14,7 +14,6 @@ public:
     explicit QuestionToolBarSmartphone(QQuickItem *parent = nullptr);
 
     void updateDisplay(bool languageOnly) override;
-    Q_INVOKABLE void closePanels();
 
 protected:
     QString currentSkinState() const override;

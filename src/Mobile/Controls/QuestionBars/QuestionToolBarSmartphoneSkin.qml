@@ -27,7 +27,7 @@ LearningAids {
         iconSource: "iconPlay"
         label: Texts.get("Access.Play")
     }
-    MouseArea {
+    OutsideArea {
         id: outside
         height: 2000
         parent: skin
@@ -37,7 +37,7 @@ LearningAids {
         y: -height
         z: -1
 
-        onClicked: skin.hostComponent.closePanels()
+        onPressed: skin.hostComponent.closePanels()
     }
     // In the place of the aids that are missing
     ShrinkingLabel {

@@ -6,7 +6,6 @@ import App.Menus
 TileCard {
     id: skin
     property TileBase hostComponent
-    property bool showsInfo: true
 
     skinStates: "normal down:active"
     dimmed: hostComponent.dimmed
@@ -33,7 +32,7 @@ TileCard {
         anchors.left: parent.left
         anchors.right: parent.right
         clip: true
-        height: skin.showsInfo ? 60 : Guide.space3
+        height: 60
 
         Rectangle {
             id: infoBarBackground
@@ -53,7 +52,6 @@ TileCard {
             lineHeight: 0.88
             text: skin.hostComponent.info
             verticalAlignment: Text.AlignVCenter
-            visible: skin.showsInfo
         }
     }
 }

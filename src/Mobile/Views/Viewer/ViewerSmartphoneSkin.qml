@@ -106,11 +106,11 @@ Skin {
                 anchors.topMargin: skin.on.fullscreen ? 0 : Guide.headerHeight
                 enabled: !skin.on.sidemenu // for the keyboard and a second finger, too
             }
-            MouseArea {
+            OutsideArea {
                 id: outsideSidemenuArea
                 anchors.fill: contentArea
                 visible: skin.on.sidemenu
-                onClicked: skin.hostComponent.onOutsideSidemenuClick()
+                onPressed: skin.hostComponent.onOutsideSidemenuClick()
             }
             DropShadow {
                 anchors.fill: sidemenu

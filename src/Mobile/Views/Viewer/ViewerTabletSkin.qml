@@ -18,6 +18,7 @@ Skin {
         fctDashboard: ["Dashboard", 0, 0],
         fctProductSelectionView: ["ProductSelectionView", 20, 20],
         fctLoginView: ["LoginView", 0, 0],
+        fctLoginMidwayView: ["LoginMidwayView", 0, 0],
         fctLoginDemoView: ["LoginDemoView", 0, 0],
         fctPasswordLostView: ["PasswordLostView", 0, 0],
         fctFacebookConnectView: ["FacebookConnectView", 0, 0],
@@ -57,6 +58,7 @@ Skin {
         fctBGQ_ExamSimulationResultView: ["BGQ_ExamSimulationResultView", 0, 20],
         fctBKF_StartScreenView: ["BKF_StartScreenView", 20, 20],
         fctBKF_AdditionalTrainingView: ["BKF_AdditionalTrainingView", 20, 20],
+        fctSyncBookPageSelectionView: ["SyncBookPageSelectionView", 0, 0],
         fctNewsView: ["NewsView", 0, 0]
     }, furtherFactories)
 

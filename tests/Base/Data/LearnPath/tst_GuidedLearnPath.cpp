@@ -370,6 +370,25 @@ private slots:
         QCOMPARE(shownState(), QString(Enum::STATE_FinalStep));
     }
 
+    /// A choice of theory lessons may keep questions out of every step to come.
+    void whatWasNeverAskedComesBeforeTheEnd()
+    {
+        const PathSession session;
+        PathSession::loadCards({13, 17});
+        PathSession::loadPath(8, rightAnswer(26) + rightAnswer(27));
+        QVERIFY(!path().completed() && !path().isNiveauCompleted(2));
+        path().start();
+        QList<qint64> questions = practised();
+        std::ranges::sort(questions);
+        QCOMPARE(questions, (QList<qint64>{13, 17}));
+
+        // Then the path is finished, also before the student goes on.
+        PathSession::loadCards({});
+        path().applyPracticeData(*makeRun("8", rightAnswer(13) + rightAnswer(17), "NewQuestionList='true'"));
+        QVERIFY(path().completed());
+        QCOMPARE(path().stepIndex(), 8);
+    }
+
     /// New question material may bring questions into steps that are done.
     void newQuestionsLeadBack()
     {

@@ -27,7 +27,8 @@ private slots:
         setEdition({});
         SessionData::stringTable().setActiveLanguageKey(u"DE"_s);
         m_texts.loadFromXML(TestXml(R"(<QuestionTextList LanguageKey="DE" Label="Fragen">
-            <T QuestionId="1" QuestionText="Was gilt an der Ampel?" Answer1="Halten" Answer4="Hupen" ShortHelp="Rot">
+            <T QuestionId="1" QuestionText="Was gilt an der Ampel?" Answer1="Halten" Answer3="Die Straße räumen"
+                Answer4="Hupen" ShortHelp="Rot">
                 <Video MediaItemLanguageId="12" Label="Film"/></T>
             <T QuestionId="1" VariantId="1" QuestionText="Und nachts?"/>
             <T QuestionId="2" QuestionText="Old"/>
@@ -93,6 +94,7 @@ private slots:
         QTest::newRow("in another language only") << u"arabic 2"_s << QList<qint64>{};
         QTest::newRow("in the only language") << u"arabic 3"_s << QList<qint64>{3};
         QTest::newRow("by number") << u"1.2-03-m"_s << QList<qint64>{3};
+        QTest::newRow("as the Swiss write") << u"strasse"_s << QList<qint64>{1};
         QTest::newRow("either") << u"ampel;;m"_s << QList<qint64>{1, 3};
         QTest::newRow("a blank") << u" "_s << QList<qint64>{1, 3};
         QTest::newRow("nothing") << u";;"_s << QList<qint64>{};

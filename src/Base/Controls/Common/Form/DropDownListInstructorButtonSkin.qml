@@ -1,6 +1,7 @@
 import QtQuick
 import Varn.Components
 import App.Buttons
+import App.Labels
 import App.TextInputs
 
 /// A field with an icon that opens a choice; a second text, such as the licence class, follows the first.
@@ -9,6 +10,11 @@ PushSkin {
     property ExtendedIconButton hostComponent
     property alias iconMask: icon
     property alias labelDisplay: label
+
+    readonly property real textRoom: width - icon.width - arrow.width - 5 * Guide.space2
+    /// Both get smaller together, before the first is cut off.
+    readonly property int textSize: Math.max(Guide.labelText, Math.min(
+        Guide.bodyText, Math.floor(Guide.bodyText * textRoom / Math.max(1, whole.advanceWidth))))
 
     cornerRadius: Guide.controlCorner
     implicitHeight: Guide.buttonHeight
@@ -19,6 +25,11 @@ PushSkin {
         anchors.fill: parent
         ground: skin.on.down ? Theme.color.checkBoxBackgroundFill_Down
               : skin.on.over ? Theme.color.checkBoxBackgroundFill_Over : Theme.color.checkBoxBackgroundFill
+    }
+    WholeLine {
+        id: whole
+        font.bold: false
+        text: label.text + more.text
     }
     ActionIcon {
         id: icon
@@ -34,19 +45,19 @@ PushSkin {
         anchors.leftMargin: Guide.space2
         anchors.verticalCenter: parent.verticalCenter
         elide: Text.ElideRight
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Guide.labelText
-        width: Math.min(implicitWidth, parent.width - icon.width - arrow.width - 4 * Guide.space2)
+        font.pixelSize: skin.textSize
+        width: Math.min(implicitWidth, skin.textRoom - more.width)
     }
     Label {
         id: more
         anchors.left: label.right
         anchors.leftMargin: Guide.space2
-        anchors.right: arrow.left
         anchors.verticalCenter: parent.verticalCenter
         color: skin.hostComponent.label2color
         elide: Text.ElideRight
+        font.pixelSize: skin.textSize
         text: skin.hostComponent.showLabel2 ? skin.hostComponent.label2 : ""
+        width: Math.min(implicitWidth, 0.6 * skin.textRoom)
     }
     SWFSymbol {
         id: arrow

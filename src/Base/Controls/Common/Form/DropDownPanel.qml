@@ -40,10 +40,9 @@ Item {
             function onHeightChanged() { Qt.callLater(window.place) }
             function onWidthChanged() { Qt.callLater(window.place) }
         }
-        MouseArea {
+        OutsideArea {
             anchors.fill: parent
             onPressed: panel.list.closeDropDown()
-            onWheel: wheel => wheel.accepted = true
         }
         DropShadow {
             anchors.fill: border

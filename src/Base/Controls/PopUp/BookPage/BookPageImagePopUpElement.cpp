@@ -1,6 +1,7 @@
 #include "BookPageImagePopUpElement.h"
 
 #include "Accessors.h"
+#include "BookPagePreviewItemRenderer.h"
 #include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
 #include "EbookManager.h"
@@ -20,7 +21,7 @@ QString BookPageImagePopUpElement::spokenPage(const QString &key)
 {
     const auto page = EbookManager::instance().findEbookPageByKey(key, false);
     if (!page)
-        return key;
+        return BookPagePreviewItemRenderer::bookLabel(key);
     QStringList names{page->book->name(), getText(u"Ebook.PageAbbreviation"_s) + u' ' + page->label()};
     QString chapter;
     for (const EbookIndexEntry *entry : page->book->index()) {
@@ -45,6 +46,31 @@ bool BookPageImagePopUpElement::isStageElement() const
 bool BookPageImagePopUpElement::close()
 {
     ImageCacheManager::instance().reprioritizeQueuedItems(pageType(), Enum::IMAGE_PRIORITY_None);
+    return true;
+}
+
+void BookPageImagePopUpElement::setPopUp(DynamicTitleWindow *popUp)
+{
+    SkinnablePopUpElement::setPopUp(popUp);
+    // The keyboard is at the close button, outside the page.
+    if (popUp)
+        popUp->installEventFilter(this);
+}
+
+bool BookPageImagePopUpElement::eventFilter(QObject *window, QEvent *event)
+{
+    if (event->type() != QEvent::KeyPress || window != popUp() || !imgBookPage)
+        return SkinnablePopUpElement::eventFilter(window, event);
+    const int key = static_cast<QKeyEvent *>(event)->key();
+    const bool isBack = key == Qt::Key_PageUp || key == Qt::Key_Up || key == Qt::Key_Left;
+    if (key == Qt::Key_PageDown || key == Qt::Key_PageUp)
+        imgBookPage->scrollBy((isBack ? -0.9 : 0.9) * height());
+    else if (key == Qt::Key_Down || key == Qt::Key_Up)
+        imgBookPage->scrollBy((isBack ? -0.1 : 0.1) * height());
+    else if ((key == Qt::Key_Left || key == Qt::Key_Right) && m_bookPages.size() > 1)
+        turn(isBack ? -1 : 1);
+    else
+        return false;
     return true;
 }
 

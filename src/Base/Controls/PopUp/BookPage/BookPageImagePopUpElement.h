@@ -34,8 +34,10 @@ public:
     bool isFullscreen() const override { return true; }
     bool isStageElement() const override;
     bool close() override;
+    void setPopUp(DynamicTitleWindow *popUp) override;
 
 protected:
+    bool eventFilter(QObject *window, QEvent *event) override;
     void partAdded(const SkinPartBase &part) override;
     void leaveScreen() override;
 

@@ -2,6 +2,7 @@
 
 #include "Accessors.h"
 #include "Edition.h"
+#include "TextControl.h"
 #include "Texts.h"
 #include "WriteLabel.h"
 
@@ -97,6 +98,17 @@ void DynamicTitleWindow::invalidateTitle()
     if (closeButton)
         closeButton->setAccessibleName(m_popUpElement->closeButtonLabel());
     updateAccessible();
+}
+
+QQuickItem *DynamicTitleWindow::firstControl() const
+{
+    return m_popUpElement ? m_popUpElement->firstControl() : nullptr;
+}
+
+bool DynamicTitleWindow::beginsWithTyping() const
+{
+    const Skin *content = m_popUpElement ? m_popUpElement->skin() : nullptr;
+    return content && content->hasBeginning() && qobject_cast<TextControl *>(content->firstControl());
 }
 
 QString DynamicTitleWindow::accessibleText() const

@@ -28,6 +28,10 @@ public:
     /// The element's title or title info has changed.
     void invalidateTitle();
 
+    /// In the element: the close button is no beginning.
+    QQuickItem *firstControl() const override;
+    bool beginsWithTyping() const override;
+
     /// Places the window on a stage for a design of that size, all in design units.
     virtual void resize(const QSizeF &stage, const QSizeF &design);
 

@@ -55,25 +55,11 @@ void FailsafeSkinnablePopUpContainer::change()
     if (m_open) {
         setParentItem(m_owner);
         setShown(true);
-        takeFocus();
+        takePress();
         emit opened();
     } else {
         emit closed();
     }
-}
-
-void FailsafeSkinnablePopUpContainer::takeFocus()
-{
-    if (!focusOnPress())
-        return;
-    // After the loading screen comes the message why it was in vain.
-    const auto *below =
-        qobject_cast<FailsafeSkinnablePopUpContainer *>(window() ? window()->activeFocusItem() : nullptr);
-    m_openedByKeyboard = SkinnedComponent::keyboardFocus(window()) || (below && below->isOpenedByKeyboard());
-    takePress();
-    QQuickItem *first = nextItemInFocusChain();
-    if (m_openedByKeyboard && isAncestorOf(first))
-        first->forceActiveFocus(Qt::TabFocusReason);
 }
 
 void FailsafeSkinnablePopUpContainer::onFrame()

@@ -20,8 +20,6 @@ public:
     bool isOpen() const { return m_open; }
     /// It has been asked to close and does so in a moment.
     bool isClosing() const { return m_open && !m_requestedOpen; }
-    /// The keyboard was at work when it opened, and goes on when it has closed.
-    bool isOpenedByKeyboard() const { return m_openedByKeyboard; }
 
 signals:
     void opened();
@@ -41,10 +39,8 @@ private:
     void request(bool open);
     void change();
     void onFrame();
-    void takeFocus();
 
     QPointer<QQuickItem> m_owner;
-    bool m_openedByKeyboard = false;
     bool m_open = false;
     bool m_requestedOpen = false;
     int m_framesToNextChange = 0;

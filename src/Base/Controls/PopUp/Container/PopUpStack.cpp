@@ -19,7 +19,7 @@ namespace {
 PopUpStack *s_instance = nullptr;
 }
 
-PopUpStack::PopUpStack(QQuickItem *stage) : QQuickItem(stage)
+PopUpStack::PopUpStack(QQuickItem *stage) : QQuickItem(stage), m_focus(stage->window())
 {
     s_instance = this;
     setTransformOrigin(TopLeft);
@@ -58,7 +58,6 @@ void PopUpStack::setCover(FailsafeSkinnablePopUpContainer *cover)
         m_cover = nullptr;
         setEnabled(true);
         arrange();
-        returnFocus(cover);
     });
 }
 
@@ -101,6 +100,7 @@ void PopUpStack::showPopUp(SkinnablePopUpElement *element)
     m_layer->setProperty("shields", false);
     resizeWindow(window);
     m_popUps += window;
+    m_keyCount = m_focus.keyCount();
     arrange();
 }
 
@@ -126,6 +126,13 @@ void PopUpStack::showMessage(const MessageRequest &request)
 
 void PopUpStack::showErrorMessage(const QString &message)
 {
+    // Several requests may fail for one reason.
+    const bool isOpen = std::ranges::any_of(std::as_const(m_popUps), [&](const DynamicTitleWindow *popUp) {
+        const auto *box = qobject_cast<const MessageBox *>(popUp->popUpElement());
+        return box && box->request().message == message && !box->isQuestion();
+    });
+    if (isOpen)
+        return;
     showMessage({.message = message, .icon = MessageRequest::Icon::Error});
 }
 
@@ -140,7 +147,6 @@ void PopUpStack::onPopUpClose(DynamicTitleWindow *window)
     if (m_cover)
         setEnabled(!m_popUps.isEmpty() && qobject_cast<MessageBox *>(m_popUps.last()->popUpElement()));
     arrange();
-    returnFocus(window);
     emit popUpClosed(window->popUpElement());
     if (m_reopening.removeOne(window)) {
         showPopUp(window->releasePopUpElement());
@@ -218,21 +224,13 @@ void PopUpStack::arrange()
     }
 
     setAcceptedMouseButtons(m_popUps.isEmpty() ? Qt::NoButton : Qt::LeftButton);
+    m_focus.setTop(m_popUps.isEmpty() ? m_screen.data() : m_popUps.last());
     if (!m_layer)
         return;
     // One veil for all: the screen stays as bright when another pop-up opens above the first.
     m_layer->setProperty("dims", !m_popUps.isEmpty() && !isStage(m_popUps.last()));
     if (!m_popUps.isEmpty())
         m_layer->property("veil").value<QQuickItem *>()->stackBefore(m_popUps.last());
-}
-
-void PopUpStack::returnFocus(const FailsafeSkinnablePopUpContainer *closed)
-{
-    QQuickItem *top = m_popUps.isEmpty() ? m_screen.data() : m_popUps.last();
-    // What has opened since then keeps it.
-    const QQuickItem *focused = window() ? window()->activeFocusItem() : nullptr;
-    if (top && top->isEnabled() && (!focused || focused == window()->contentItem()))
-        top->forceActiveFocus(closed->isOpenedByKeyboard() ? Qt::TabFocusReason : Qt::PopupFocusReason);
 }
 
 void PopUpStack::resizeToStage()
@@ -261,18 +259,23 @@ void PopUpStack::keyPressEvent(QKeyEvent *event)
     // Enter says OK, also before the keyboard has gone to the button.
     event->setAccepted((event->key() == Qt::Key_Escape && !m_popUps.isEmpty()) ||
                        (isEnter && message && !message->isQuestion()));
-    if (!event->isAccepted() || event->isAutoRepeat())
+    // The key that has opened it, in a field for one, does not close it again.
+    if (!event->isAccepted() || event->isAutoRepeat() || m_keyCount == m_focus.keyCount())
         return;
-    // A message has no close button. Only one that wants an answer stays.
-    if (!leaveTopMostPopUp())
+    // A message has no close button. Only one that needs an answer stays.
+    if (message && message->request().yes && !message->request().no)
+        m_popUps.last()->close();
+    else if (!leaveTopMostPopUp())
         m_popUps.last()->pressOutside();
 }
 
 void PopUpStack::mousePressEvent(QMouseEvent *event)
 {
     // A double tap on a button must not close the message that its first tap has opened.
-    if (!PushButton::isLateTap(this, *event))
-        m_popUps.last()->pressOutside();
+    if (PushButton::isLateTap(this, *event))
+        return;
+    PushButton::rememberTap(this, *event);
+    m_popUps.last()->pressOutside();
 }
 
 #include "moc_PopUpStack.cpp"

@@ -4,6 +4,8 @@
 #include <QPointer>
 #include <QQuickItem>
 
+#include "FocusKeeper.h"
+
 class DynamicTitleWindow;
 class FailsafeSkinnablePopUpContainer;
 class ILayout;
@@ -60,10 +62,11 @@ private:
     void resizeWindow(DynamicTitleWindow *window) const;
     /// Shows, hides and locks what lies below the topmost pop-up.
     void arrange();
-    /// The keyboard goes on in what is on top now.
-    void returnFocus(const FailsafeSkinnablePopUpContainer *closed);
 
     const ILayout *m_layout = nullptr;
+    FocusKeeper m_focus;
+    /// Of the newest pop-up, when it opened.
+    int m_keyCount = 0;
     QPointer<QQuickItem> m_screen;
     QPointer<FailsafeSkinnablePopUpContainer> m_cover;
     QQuickItem *m_layer = nullptr;

@@ -8,6 +8,12 @@ void ImageCacheStatusPopUpElement::partAdded(const SkinPartBase &part)
     showText();
 }
 
+bool ImageCacheStatusPopUpElement::close()
+{
+    emit closed();
+    return true;
+}
+
 void ImageCacheStatusPopUpElement::showText()
 {
     writeLabel(labelDisplay, text());

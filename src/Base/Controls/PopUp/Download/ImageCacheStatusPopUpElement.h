@@ -2,7 +2,7 @@
 
 #include "AlertPopUpElement.h"
 
-/// Says how many pictures have arrived of those that a practice waits for.
+/// Says how many pictures have arrived of those that a practice waits for. To close it is to give up waiting.
 class ImageCacheStatusPopUpElement : public AlertPopUpElement
 {
     Q_OBJECT
@@ -11,6 +11,13 @@ class ImageCacheStatusPopUpElement : public AlertPopUpElement
 
 public:
     using AlertPopUpElement::AlertPopUpElement;
+
+    bool showCloseButton() const override { return true; }
+    bool allowCloseOnOutsideClick() const override { return false; }
+    bool close() override;
+
+signals:
+    void closed();
 
 protected:
     void partAdded(const SkinPartBase &part) override;

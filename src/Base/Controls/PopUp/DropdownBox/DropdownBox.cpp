@@ -11,14 +11,9 @@ void DropdownBox::setTitle(const QString &title)
     emit titleChanged();
 }
 
-bool DropdownBox::isStandalone() const
+bool DropdownBox::isFullscreen() const
 {
     return Guide::instance().isPhone();
-}
-
-double DropdownBox::popUpTop() const
-{
-    return Guide::instance().isPhone() ? 0 : qQNaN();
 }
 
 void DropdownBox::partAdded(const SkinPartBase &part)

@@ -33,12 +33,10 @@ public:
     QString title() const override { return m_title; }
     void setTitle(const QString &title);
     QString icon() const override { return QStringLiteral("iconSettings"); }
-    bool isStandalone() const override;
-    // It fills phones.
-    double popUpLeft() const override { return popUpTop(); }
-    double popUpRight() const override { return popUpTop(); }
-    double popUpTop() const override;
-    double popUpBottom() const override { return popUpTop(); }
+    bool isAlert() const override { return !isFullscreen(); }
+    bool isFullscreen() const override;
+    // Its list scrolls below the title.
+    Qt::ScrollBarPolicy verticalScrollPolicy() const override { return Qt::ScrollBarAlwaysOff; }
     PushButton *wayOut() const override { return btnBack; }
 
 signals:

@@ -11,7 +11,7 @@ Skin {
     property alias btnBack: back
     property alias dropdownDataGroupList: list
 
-    implicitHeight: Guide.phone ? 640 : 480
+    implicitHeight: Guide.phone ? 640 : rule.y + rule.height + list.implicitHeight
     implicitWidth: Guide.phone ? 960 : 435
 
     Rectangle {

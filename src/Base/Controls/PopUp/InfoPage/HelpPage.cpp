@@ -53,8 +53,8 @@ QString HelpPage::faqAndSupport() const
         VarnApplication::instance().isIOS() && (!edition().webLinksOnIOS || config().euBkfApp);
     if (isBare || infoPageKey() == "Help."_L1 + Enum::STATE_ExamSimulationRUZ)
         return {};
-    return hint(u"Help.FAQHint"_s, u"Help.FAQ"_s, config().linkFAQ) + u"<br/>"_s +
-           hint(u"Help.SupportHint"_s, u"Help.Support"_s, config().linkSupport);
+    return hint(u"Help.FAQHint"_s, u"Help.FAQ"_s, config().linkFAQ()) + u"<br/>"_s +
+           hint(u"Help.SupportHint"_s, u"Help.Support"_s, config().linkSupport());
 }
 
 #include "moc_HelpPage.cpp"

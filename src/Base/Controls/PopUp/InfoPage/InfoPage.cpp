@@ -110,8 +110,10 @@ void InfoPage::leaveScreen()
 
 void InfoPage::load()
 {
-    if (!m_isOnScreen || update() || status().offlineMode())
+    if (!m_isOnScreen || update())
         return;
+    if (status().offlineMode())
+        return showNotice();
     m_isMissing = false;
     Request *request = nullptr;
     if (!infoPageKey().isNull()) {
@@ -123,9 +125,17 @@ void InfoPage::load()
     }
     if (!request)
         return;
-    connect(request, &Request::done, this, [this] { m_isMissing = !update(); });
-    connect(request, &Request::failed, this, [this, request] {
+    // The student may have chosen another page meanwhile.
+    const auto isCurrent = [this, key = infoPageKey()] { return key == infoPageKey(); };
+    connect(request, &Request::done, this, [this, isCurrent] {
+        m_isMissing = !update();
+        if (m_isMissing && isCurrent())
+            showNotice();
+    });
+    connect(request, &Request::failed, this, [this, request, isCurrent] {
         m_isMissing = request->event().resultCode() == Enum::DOTNET_InfoPageNotFound;
+        if (isCurrent())
+            showNotice();
     });
 }
 
@@ -151,6 +161,22 @@ bool InfoPage::update()
     }
     updateLinks(data);
     return true;
+}
+
+void InfoPage::showNotice()
+{
+    if (!fctLink)
+        return;
+    cntInfoPage->setVisible(true);
+    for (QQuickItem *other :
+         std::initializer_list<QQuickItem *>{lblTitle, imageDisplay, lblImageReference, cntLinks}) {
+        if (other)
+            other->setVisible(false);
+    }
+    grpBody1->setVisible(true);
+    RichTextConverter::updateText(*rtxtBody1, getText(u"InfoPage.NotLoaded"_s));
+    RichTextConverter::updateText(*rtxtBody2, {});
+    RichTextConverter::updateText(*rtxtFaqAndSupport, {});
 }
 
 void InfoPage::updateTitle()

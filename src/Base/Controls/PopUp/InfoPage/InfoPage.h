@@ -78,6 +78,8 @@ protected:
 private:
     /// False while the page is not there.
     bool update();
+    /// Says in the place of the page that it could not be loaded.
+    void showNotice();
     void updateBody(const pugi::xml_node &page);
     void updateLinks(const pugi::xml_node &page);
     pugi::xml_node page() const;

@@ -42,7 +42,11 @@ void LegalPopUpElement::showPage(const QString &key)
     btnImprint->setSelected(key == LegalPage::IMPRINT);
     btnAGB->setSelected(key == LegalPage::TERMS);
     btnDatenschutz->setSelected(key == LegalPage::PRIVACY);
-    infoPageDisplay->setInfoPageKey(key);
+    // A page that could not be loaded is asked for again.
+    if (infoPageDisplay->infoPageKey() == key)
+        infoPageDisplay->load();
+    else
+        infoPageDisplay->setInfoPageKey(key);
 }
 
 #include "moc_LegalPopUpElement.cpp"

@@ -53,6 +53,11 @@ QStringList ChangeDriveDateBox::choiceScrollerHoursRightList() const
     return numbersUpTo(9);
 }
 
+QString ChangeDriveDateBox::decimalPoint() const
+{
+    return SessionData::stringTable().locale().decimalPoint();
+}
+
 QString ChangeDriveDateBox::examDay() const
 {
     return m_selectedDate.isValid() ? SessionData::stringTable().getShortDateString(m_selectedDate)

@@ -22,6 +22,8 @@ class ChangeDriveDateBox : public ScaledSkinnablePopUpElement
     Q_PROPERTY(ChangeDriveDateBox::Answer answer READ answer WRITE setAnswer)
     Q_PROPERTY(QStringList choiceScrollerHoursLeftList READ choiceScrollerHoursLeftList CONSTANT)
     Q_PROPERTY(QStringList choiceScrollerHoursRightList READ choiceScrollerHoursRightList CONSTANT)
+    /// Between the drums, as the student writes it.
+    Q_PROPERTY(QString decimalPoint READ decimalPoint CONSTANT)
     Q_PROPERTY(QString examDay READ examDay NOTIFY change)
     QML_ELEMENT
 
@@ -39,6 +41,7 @@ public:
 
     QStringList choiceScrollerHoursLeftList() const;
     QStringList choiceScrollerHoursRightList() const;
+    QString decimalPoint() const;
     QString examDay() const;
     /// The minutes as they were, unless the student has moved a drum.
     double selectedDuration() const;

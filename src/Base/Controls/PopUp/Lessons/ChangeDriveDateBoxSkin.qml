@@ -98,7 +98,7 @@ Skin {
                         anchors.verticalCenter: parent.verticalCenter
                         font.bold: true
                         font.pixelSize: Guide.figureText
-                        text: ","
+                        text: skin.hostComponent.decimalPoint
                     }
                     PhoneDrawn {
                         ChoiceScroller {

@@ -51,6 +51,7 @@ Skin {
             id: remove
             accessibleName: Texts.get("MailBox.Delete")
             enabled: message.isOpen
+            destroys: true
             iconSource: "iconTrash"
             skinClass: "LabelledCommandButtonSkin"
         }

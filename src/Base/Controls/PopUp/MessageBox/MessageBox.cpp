@@ -64,7 +64,7 @@ QString MessageBox::title() const
 
 bool MessageBox::allowCloseOnOutsideClick() const
 {
-    return !m_isQuestion || m_request.closesOnOutsideClick;
+    return !m_isQuestion || m_request.closesOnOutsideClick || m_request.hasCloseButton;
 }
 
 bool MessageBox::close()
@@ -76,7 +76,7 @@ bool MessageBox::close()
 
 void MessageBox::answer(std::function<void()> MessageRequest::*answer)
 {
-    if (std::exchange(m_answered, true))
+    if (std::exchange(m_answered, true) || !answer)
         return;
     if (const auto listener = m_request.*answer)
         listener();
@@ -101,8 +101,13 @@ void MessageBox::partAdded(const SkinPartBase &part)
         setUpButton(btnOk, m_request.yesLabel, &MessageRequest::ok);
     } else if (part == btnYes) {
         setUpButton(btnYes, m_request.yesLabel, &MessageRequest::yes);
+        // Where No does nothing, Yes is what the student may regret.
+        btnYes->setDestroys(!m_request.no);
     } else if (part == btnNo) {
         setUpButton(btnNo, m_request.noLabel, &MessageRequest::no);
+    } else if (part == btnCancel) {
+        btnCancel->setShown(m_isQuestion && !m_request.cancelLabel.isEmpty());
+        setUpButton(btnCancel, m_request.cancelLabel, nullptr);
     } else if (part == txtInput) {
         txtInput->setShown(allowTextInput());
         txtInput->setPrompt(textInputPrompt());

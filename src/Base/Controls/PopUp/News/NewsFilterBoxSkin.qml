@@ -66,6 +66,7 @@ Skin {
             }
             ContinueButton {
                 id: back
+                continueIconSource: "iconBack"
                 label: Texts.get("Command.Back")
                 width: parent.width
             }

@@ -27,6 +27,8 @@ void PasswordPopUpElement::check()
         return;
     }
     txtPassword->setText({});
+    // The next attempt goes there.
+    txtPassword->forceActiveFocus();
     showError(getText(u"Error.InvalidPassword"_s));
 }
 

@@ -14,6 +14,7 @@ Skin {
     property alias txtPassword: password
     readonly property real buttonWidth: Guide.phone ? 200 : 120
 
+    beginning: password
     implicitHeight: column.height
     implicitWidth: Guide.phone ? 700 : 392
 

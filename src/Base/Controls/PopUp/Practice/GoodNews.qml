@@ -29,6 +29,8 @@ Skin {
         id: picture
         anchors.fill: parent
         crop: true
+        // The green light and the cup
+        subject: Guide.phone ? Qt.size(960, 640) : Qt.size(1064, 446)
     }
     Column {
         anchors.bottom: next.top
@@ -50,6 +52,7 @@ Skin {
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.verticalCenter: parent.verticalCenter
         anchors.verticalCenterOffset: parent.height / 6
-        width: 0.4 * parent.width
+        // Between the light and the cup
+        width: 0.4 * Math.min(parent.width, parent.height * picture.subject.width / picture.subject.height)
     }
 }

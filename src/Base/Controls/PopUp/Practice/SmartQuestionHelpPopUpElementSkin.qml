@@ -25,7 +25,7 @@ Skin {
                  helpAndEraserAndMagicWand:eraserStates,magicWandStates helpAndEraserAndTorch:eraserStates,torchStates \
                  helpAndMagicWandAndTorch:magicWandStates,torchStates \
                  helpAndEraserAndMagicWandAndTorch:eraserStates,magicWandStates,torchStates"
-    implicitHeight: 498 + Guide.cardPadding
+    implicitHeight: 498
     implicitWidth: 1032
 
     Rectangle {

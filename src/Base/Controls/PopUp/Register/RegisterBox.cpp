@@ -2,8 +2,10 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "DynamicTitleWindow.h"
 #include "Enum.h"
 #include "GetText.h"
+#include "IScreenServices.h"
 #include "ProductLook.h"
 #include "RegistrationDataContainer.h"
 #include "SessionData.h"
@@ -25,16 +27,6 @@ const RegistrationDataContainer &products()
 QString RegisterBox::spokenTitle() const
 {
     return getText(u"State.Register"_s);
-}
-
-QString RegisterBox::nextButtonLabel() const
-{
-    const bool isLastChoice =
-        m_stage == BKFClasses || (m_stage == BGQClasses && products().maxChoosableBKFClasses() == 0) ||
-        (m_stage == Classes &&
-         products().maxChoosableBGQClasses() + products().maxChoosableBKFClasses() == 0);
-    return isLastChoice ? SessionData::stringTable().locale().toUpper(getText(u"CreateAccount.register"_s))
-                        : getText(u"Command.Forward"_s);
 }
 
 bool RegisterBox::hasChoices() const
@@ -213,8 +205,32 @@ void RegisterBox::onBack()
     setStage(m_history.last());
 }
 
+bool RegisterBox::close()
+{
+    const bool isEmpty =
+        !registerUserData || QString(registerUserData->firstName() + registerUserData->lastName() +
+                                     registerUserData->email() + registerUserData->passWord())
+                                 .isEmpty();
+    if (m_isCloseConfirmed || m_stage == Result || isEmpty)
+        return true;
+    screen().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
+                          .icon = MessageRequest::Icon::Question,
+                          .yesLabel = getText(u"MessageBox.Discard"_s),
+                          .noLabel = getText(u"MessageBox.Cancel"_s),
+                          .closesOnOutsideClick = true,
+                          .subject = this,
+                          .yes = [this] {
+                              m_isCloseConfirmed = true;
+                              closePopUp();
+                              onClose();
+                          }});
+    return false;
+}
+
 void RegisterBox::onClose()
 {
+    if (popUp() && !popUp()->isClosing())
+        return;
     status().returnToState(Enum::STATE_Login);
 }
 

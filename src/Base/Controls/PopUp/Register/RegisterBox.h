@@ -17,7 +17,6 @@
 class RegisterBox : public OwnTitlePopUpElement
 {
     Q_OBJECT
-    Q_PROPERTY(QString nextButtonLabel READ nextButtonLabel NOTIFY stageChanged)
     /// There is a step to go back to.
     Q_PROPERTY(bool showBackButton READ showBackButton NOTIFY stageChanged)
     /// The way leads past choices, as far as it is known by now.
@@ -49,12 +48,13 @@ public:
     bool allowCloseOnOutsideClick() const override { return false; }
 
     Stage registerCurrentStage() const { return m_stage; }
-    QString nextButtonLabel() const;
     bool showBackButton() const { return m_stage != Result && m_history.size() > 1; }
     virtual bool hasChoices() const;
     QString smallLogo() const;
     PushButton *wayOut() const override;
     QString spokenTitle() const override;
+    /// Asks first when the student has written something.
+    bool close() override;
 
 signals:
     void stageChanged();
@@ -105,6 +105,7 @@ private:
     void onCreationFailed(const Request &request, const RequestManager::NewAccount &account);
     void logIn();
 
+    bool m_isCloseConfirmed = false;
     Stage m_stage = UserData;
     /// The steps up to this one.
     QList<Stage> m_history{UserData};

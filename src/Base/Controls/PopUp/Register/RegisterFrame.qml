@@ -88,6 +88,36 @@ Item {
             shown: frame.skin.on.RegStage9
         }
     }
+    ValidationNotificationBar {
+        id: info
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: frame.margin
+        anchors.left: parent.left
+        anchors.leftMargin: frame.margin
+        anchors.right: next.left
+        anchors.rightMargin: Guide.space4
+        height: Math.max(implicitHeight, next.height)
+    }
+    ContinueDefaultButton {
+        id: next
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: frame.margin
+        anchors.right: parent.right
+        anchors.rightMargin: frame.margin
+        label: Texts.get("Command.Forward")
+        // Consent has a button of its own.
+        shown: !(frame.skin.on.RegStage7 || frame.skin.on.RegStage8 || frame.skin.on.RegStage9)
+        width: Math.max(implicitWidth, Guide.phone ? 284 : 224)
+    }
+    ContinueDefaultButton {
+        id: start
+        anchors.bottom: next.bottom
+        anchors.right: next.right
+        label: Texts.get("MainMenu.StartGuided")
+        shown: frame.skin.on.RegStage9
+        width: Guide.phone ? 532 : 374
+    }
+    // The keyboard comes to the way on first.
     FillRectangle {
         id: header
         anchors.left: parent.left
@@ -159,34 +189,5 @@ Item {
             color: Theme.color.themeBackgroundFill
             height: Guide.phone ? 4 : 3
         }
-    }
-    ValidationNotificationBar {
-        id: info
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: frame.margin
-        anchors.left: parent.left
-        anchors.leftMargin: frame.margin
-        anchors.right: next.left
-        anchors.rightMargin: Guide.space4
-        height: Math.max(implicitHeight, next.height)
-    }
-    ContinueDefaultButton {
-        id: next
-        anchors.bottom: parent.bottom
-        anchors.bottomMargin: frame.margin
-        anchors.right: parent.right
-        anchors.rightMargin: frame.margin
-        label: frame.box.nextButtonLabel
-        // Consent has a button of its own.
-        shown: !(frame.skin.on.RegStage7 || frame.skin.on.RegStage8 || frame.skin.on.RegStage9)
-        width: Math.max(implicitWidth, Guide.phone ? 284 : 224)
-    }
-    ContinueDefaultButton {
-        id: start
-        anchors.bottom: next.bottom
-        anchors.right: next.right
-        label: Texts.get("MainMenu.StartGuided")
-        shown: frame.skin.on.RegStage9
-        width: Guide.phone ? 532 : 374
     }
 }

@@ -158,6 +158,7 @@ Column {
         }
         Command {
             id: reset
+            destroys: true
             iconSource: "iconTrash"
             label: Texts.get("Setting.ResetStatus")
             width: rows.buttonWidth
@@ -172,6 +173,7 @@ Column {
         }
         Command {
             id: deleteAccount
+            destroys: true
             iconSource: "iconTrash"
             label: Texts.get("Setting.DeleteAccount")
             width: rows.buttonWidth

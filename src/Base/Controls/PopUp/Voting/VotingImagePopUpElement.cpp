@@ -4,7 +4,14 @@
 #include "ElementBase.h"
 #include "GetText.h"
 
-VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m_image(element.image()) {}
+VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m_image(element.image())
+{
+    const ClientVotingManager &client = ClientVotingManager::instance();
+    connect(&client, &ClientVotingManager::votingElementReceived, this, [this, &client] {
+        if (client.votingElement())
+            closePopUp();
+    });
+}
 
 QString VotingImagePopUpElement::spokenTitle() const
 {

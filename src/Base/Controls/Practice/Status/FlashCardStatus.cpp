@@ -99,7 +99,7 @@ void FlashCardStatus::updateBoxes()
     btnTrainCorrectQuestions->setAccessibleName(btnTrainCorrectQuestions->label() + u", "_s +
                                                 correctAnsweredText());
     if (wrongAnsweredDisplay)
-        wrongAnsweredDisplay->setWrongPercentage(m_flashCard.box0Count() > 0 ? wrong : 0);
+        showRest(*wrongAnsweredDisplay, m_flashCard.box0Count() > 0 ? wrong : 0);
     if (correctAnsweredDisplay)
         correctAnsweredDisplay->setCorrectPercentage(correct);
 }

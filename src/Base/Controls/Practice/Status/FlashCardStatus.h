@@ -33,6 +33,8 @@ protected:
 
     QString decoImageName() const override;
     virtual QString wrongAnsweredText() const;
+    /// The bar of the questions that are still to practise.
+    virtual void showRest(PercentageDisplayBase &bar, double share) { bar.setWrongPercentage(share); }
     virtual QString correctAnsweredText() const;
 
     const FlashCard &flashCard() const { return m_flashCard; }

@@ -15,4 +15,6 @@ public:
 protected:
     QString wrongAnsweredText() const override;
     QString correctAnsweredText() const override;
+    // They are not wrong before they are practised.
+    void showRest(PercentageDisplayBase &bar, double share) override { bar.setUnansweredPercentage(share); }
 };

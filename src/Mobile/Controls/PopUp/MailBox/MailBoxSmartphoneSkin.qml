@@ -77,6 +77,7 @@ Skin {
             IconButton {
                 id: remove
                 accessibleName: Texts.get("MailBox.Delete")
+                destroys: true
                 iconSource: "iconTrash"
                 shown: skin.on.messageStates
                 skinClass: "LabelledCommandButtonSkin"

@@ -48,7 +48,8 @@ QuestionPhoneScreen {
     openAnswer.task.skinClass: on.answeredStates ? "ExamTextAreaSkin" : ""
     openAnswer.titled: !isWriting
     resultPanel.anchors.top: variationOverlay.bottom
-    rtQuestion.anchors.leftMargin: on.openStates && !isWriting && variationOverlay.shown ? variationOverlay.width + Guide.space5 : 0
+    rtQuestion.anchors.leftMargin: on.openStates && variationOverlay.shown && variationOverlay.width > 0
+                                   ? variationOverlay.width + Guide.space5 : 0
     scAnswer1.skinClass: answerSkin
     scAnswer2.skinClass: answerSkin
     scAnswer3.skinClass: answerSkin
@@ -63,7 +64,9 @@ QuestionPhoneScreen {
     tools.height: Guide.commandHeight
     tools.visible: on.answeredStates
     tools.width: 232
-    variationOverlay.height: !on.openStates ? 309 : isWriting ? 0 : on.answeredStates ? 78 : 111
+    // Beside an open question there is no room to say that it has no picture.
+    variationOverlay.height: !on.openStates ? 309 : isWriting || !variationOverlay.enabled ? 0
+                           : on.answeredStates ? 78 : 111
     variationOverlay.width: variationOverlay.height * 4 / 3
 
     ExamSimulationHeaderBar {

@@ -1,0 +1,116 @@
+#include "FocusKeeper.h"
+
+#include "FrameClock.h"
+#include "SkinnedComponent.h"
+
+#include <QGuiApplication>
+#include <QInputMethod>
+#include <QKeyEvent>
+#include <QQuickWindow>
+
+namespace {
+
+/// Lists get their rows with the first picture.
+constexpr int FramesUntilFilled = 2;
+/// What has nothing to offer yet may still be loading.
+constexpr int FramesBetweenLooks = 15;
+
+/// Phones and tablets have such keys without a keyboard, and one on the screen types as well.
+bool comesFromKeyboard(int key)
+{
+    return key != Qt::Key_Back && key != Qt::Key_Menu && !QGuiApplication::inputMethod()->isVisible();
+}
+
+} // namespace
+
+FocusKeeper::FocusKeeper(QQuickWindow *window) : m_window(window)
+{
+    SkinnedComponent::setKeyboardAtWork(false);
+    window->installEventFilter(this);
+    connect(window, &QQuickWindow::activeFocusItemChanged, this, &FocusKeeper::restoreSoon);
+}
+
+void FocusKeeper::setTop(QQuickItem *top)
+{
+    m_top = top;
+    keep();
+}
+
+void FocusKeeper::keep()
+{
+    restore();
+    restoreSoon();
+}
+
+bool FocusKeeper::isLost() const
+{
+    const QQuickItem *focused = m_window->activeFocusItem();
+    return m_top && m_top->isVisible() && m_top->isEnabled() &&
+           (!focused || focused == m_window->contentItem() || focused == m_top);
+}
+
+void FocusKeeper::restore(bool isFilled)
+{
+    if (!isLost())
+        return;
+    const bool byKeyboard = SkinnedComponent::isKeyboardAtWork();
+    // A scope remembers what was used last in it.
+    if (!m_top->hasActiveFocus() && (byKeyboard || m_top->isFocusScope()))
+        m_top->forceActiveFocus(byKeyboard ? Qt::TabFocusReason : Qt::PopupFocusReason);
+    if (!isLost())
+        return;
+    const auto *component = qobject_cast<SkinnedComponent *>(m_top);
+    QQuickItem *first = component ? component->firstControl() : nullptr;
+    // Without anything to do there is at least the way back.
+    if (!first && (isFilled || !component))
+        first = SkinnedComponent::firstControlIn(m_top);
+    // Who opens a window for typing by a tap types next.
+    if (first && (byKeyboard || (component && component->beginsWithTyping())))
+        first->forceActiveFocus(byKeyboard ? Qt::TabFocusReason : Qt::OtherFocusReason);
+}
+
+void FocusKeeper::restoreSoon()
+{
+    restoreIn(FramesUntilFilled);
+}
+
+void FocusKeeper::restoreIn(int frames)
+{
+    if (!isLost() || std::exchange(m_isWaiting, true))
+        return;
+    FrameClock::instance().callInFrames(frames, this, [this, frames] {
+        m_isWaiting = false;
+        restore(frames == FramesBetweenLooks);
+        if (SkinnedComponent::isKeyboardAtWork())
+            restoreIn(FramesBetweenLooks);
+    });
+}
+
+bool FocusKeeper::eventFilter(QObject *, QEvent *event)
+{
+    switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::TouchBegin:
+        SkinnedComponent::setKeyboardAtWork(false);
+        return false;
+    case QEvent::KeyPress: {
+        ++m_keyCount;
+        const int key = static_cast<QKeyEvent *>(event)->key();
+        if (!comesFromKeyboard(key))
+            return false;
+        SkinnedComponent::setKeyboardAtWork(true);
+        if (key != Qt::Key_Tab && key != Qt::Key_Backtab) {
+            restoreSoon();
+            return false;
+        }
+        // The first one shows where the keyboard is.
+        const bool wasLost = isLost();
+        restore(true);
+        return wasLost && !isLost();
+    }
+    default:
+        return false;
+    }
+}
+
+#include "moc_FocusKeeper.cpp"

@@ -1,7 +1,0 @@
-import App.Menus
-
-/// The title below its icon.
-LargeSmartphoneTileSkin {
-    implicitHeight: 130
-    showsInfo: false
-}
