@@ -84,6 +84,14 @@ private slots:
         QTRY_VERIFY_WITH_TIMEOUT(shows(u"1/15"_s), Long);
         StatusManager::instance().back();
         QTRY_VERIFY_WITH_TIMEOUT(shows(u"1/15"_s), Long);
+
+        // The browser has gone on to the next chapter meanwhile.
+        QUrl next = m_opened.first();
+        next.setPath(next.path().replace(chapters().first().key, chapters().at(1).key));
+        QVERIFY(!load(m_browser.post(QNetworkRequest(next), QByteArray())).isEmpty());
+        emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+        QVERIFY(!LoadingSplashScreen::isVisible());
+        QTRY_VERIFY_WITH_TIMEOUT(shows(u"2/15"_s), Long);
     }
 
     void startsTheCoursesOfDrivers_data()

@@ -7,11 +7,13 @@
 #include "Enum.h"
 #include "INodeData.h"
 #include "ItemRenderer.h"
+#include "MessageBox.h"
 #include "Mp3Player.h"
 #include "PopUpStack.h"
 #include "Preloader.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "Texts.h"
@@ -41,15 +43,13 @@ private slots:
     void oneRecordingFollowsTheOther()
     {
         status().goToState(Enum::STATE_AudioBook);
-        // Chapters inside others are listed, too.
-        const QStringList closed{u"Lesson 1 - Right of way"_s, u"Lesson 2 - Speed and distance"_s,
-                                 u"2.2 - Stopping"_s};
+        const QStringList closed{u"Lesson 1 - Right of way"_s, u"Lesson 2 - Speed and distance"_s};
         QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup"), closed, Long);
         auto *player = part<Mp3Player>("mp3Player");
         part<TouchButton>("playPauseButton")->click();
         QTRY_VERIFY_WITH_TIMEOUT(player->position() > 0, Long);
         QCOMPARE(player->source().fileName(), u"1-1.mp3"_s);
-        QCOMPARE(rows("audioGroup").size(), 5);
+        QCOMPARE(rows("audioGroup").size(), 4);
         for (const QString &next : {u"1-2.mp3"_s, u"2-1.mp3"_s}) {
             player->seek(player->duration() - 1);
             QTRY_COMPARE_WITH_TIMEOUT(player->source().fileName(), next, Long);
@@ -71,7 +71,7 @@ private slots:
     void turnsAtTheEndsOfTheBook()
     {
         status().goToState(Enum::STATE_AudioBook);
-        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup").size(), 3, Long);
+        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup").size(), 2, Long);
         const auto *player = part<Mp3Player>("mp3Player");
         for (const QString &file : {u"2-2.mp3"_s, u"2-1.mp3"_s}) {
             part<TouchButton>("prevButton")->click();
@@ -84,6 +84,34 @@ private slots:
             part<TouchButton>("nextButton")->click();
             QCOMPARE(player->source().fileName(), file);
         }
+        status().returnToPrevState();
+    }
+
+    void aChapterInsideAnotherOpensWithIt()
+    {
+        status().goToState(Enum::STATE_AudioBook);
+        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup").size(), 2, Long);
+        tap("audioGroup", 1);
+        QCOMPARE(rows("audioGroup").mid(2), (QStringList{u"2.1 - Two seconds"_s, u"2.2 - Stopping"_s}));
+        tap("audioGroup", 3);
+        QCOMPARE(rows("audioGroup").mid(4), QStringList{u"2.2.1 - Braking"_s});
+        status().returnToPrevState();
+    }
+
+    void saysWhenARecordingCannotBePlayed()
+    {
+        status().goToState(Enum::STATE_AudioBook);
+        QTRY_COMPARE_WITH_TIMEOUT(rows("audioGroup").size(), 2, Long);
+        const QString address = SessionData::settings().urlAudioForeignLanguage();
+        SessionData::settings().set(u"URL.AudioForeignLanguage"_s, address + u"missing/"_s);
+        tap("audioGroup", 0);
+        tap("audioGroup", 1);
+        QTRY_VERIFY_WITH_TIMEOUT(PopUpStack::instance().isPopUpVisible(), Long);
+        QVERIFY(PopUpStack::instance().findChild<MessageBox *>()->request().message.contains("recording"_L1));
+        // No loudspeaker beside a silent one.
+        QVERIFY(!part<DataGroup>("audioGroup")->rowAt(1)->property("isPlaying").toBool());
+        PopUpStack::instance().closeAll();
+        SessionData::settings().set(u"URL.AudioForeignLanguage"_s, address);
         status().returnToPrevState();
     }
 

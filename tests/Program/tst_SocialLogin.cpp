@@ -97,11 +97,14 @@ private slots:
 
     void aNewProfileTakesAnAccount()
     {
+        // The same account as in the log-in.
+        const QString usernamePrompt = part<TextField>("txtUsername")->prompt();
         for (const QString &password : {u"wrong"_s, u"demo"_s}) {
             begin();
             choose(u"Continue as Robin"_s);
             QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_FacebookConnect, Long);
             QVERIFY(m_program.tapPart("txtUsername"));
+            QCOMPARE(part<TextField>("txtUsername")->prompt(), usernamePrompt);
             part<TextField>("txtUsername")->setText(u"demo"_s);
             part<TextField>("txtPassword")->setText(password);
             QSet<QUrl> pages;

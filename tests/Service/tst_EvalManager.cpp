@@ -189,6 +189,11 @@ private slots:
             manager().setCommentAnswerState(13, u"x"_s);
             manager().setMCAnswerState(11, false);
         });
+        row("a row of a table without a rating", false, [] {
+            while (manager().currentQuestion()->type() != EVAL_QUESTION_TYPE_RadioTable)
+                manager().next();
+            manager().setRTAnswerState(42, std::nan(""));
+        });
         row("choice taken back", false, [] { manager().setMCAnswerState(11, false); });
         row("taken back twice, then another", true, [] {
             manager().setMCAnswerState(11, false);
@@ -205,6 +210,7 @@ private slots:
         manager().setMCAnswerState(21, true);
         manager().next();
         manager().setRTAnswerState(41, 1);
+        manager().setRTAnswerState(42, 6);
         manager().next();
         manager().setCommentAnswerState(51, u"x"_s);
         while (manager().back()) {
@@ -377,13 +383,15 @@ private slots:
             return EvalQuestion(xml).text();
         };
         const QByteArray fallback = StringTableContainer::FALLBACK_LANGUAGE_KEY().toUtf8();
+        SessionData::stringTable().loadFromXML(u"FR"_s, StringTableSymbols().getStringTable(u"FR"_s));
         SessionData::stringTable().setActiveLanguageKey(u"FR"_s);
         QCOMPARE(question("<Text language='FR' text='F'/><Text language='" + fallback + "' text='B'/>"),
                  u"F"_s);
         QCOMPARE(question("<Text language='FR' text=''/><Text language='" + fallback + "' text='B'/>"),
-                 u""_s);
+                 u"B"_s);
         QCOMPARE(question("<Text language='" + fallback + "' text='B'/>"), u"B"_s);
-        QCOMPARE(question("<Text language='PL' text='P'/>"), u"[Question: 17]"_s);
+        QCOMPARE(question("<Text language='PL' text='P'/>"), u"P"_s);
+        QCOMPARE(question("<Text language='PL' text=''/>"), u"[Question: 17]"_s);
     }
 };
 

@@ -55,10 +55,12 @@ private slots:
         // All but the last, which takes a comment only.
         EvalManager &questionnaire = EvalManager::instance();
         const qsizetype last = questionnaire.questions().size() - 1;
-        for (const auto &question : questionnaire.questions().first(last))
-            questionnaire.setCommentAnswerState(
-                (question->comment() ? question->comment() : question->answers().first())->answerId(),
-                u"Fine"_s);
+        for (const auto &question : questionnaire.questions().first(last)) {
+            for (const auto &answer : question->answers())
+                questionnaire.setCommentAnswerState(answer->answerId(), u"Fine"_s);
+            if (question->comment())
+                questionnaire.setCommentAnswerState(question->comment()->answerId(), u"Fine"_s);
+        }
         while (questionnaire.currentIndex() < last)
             answer(t, {});
         t.tap(t.part<FeedbackTextArea>("taComment"));
@@ -67,6 +69,11 @@ private slots:
         status().back();
         QTRY_VERIFY((t.frame(), t.find(u"Send"_s)));
         QVERIFY(t.spoken().contains(SessionData::stringTable().getText(u"EvalStatus.SendQuestionnaire"_s)));
+        // Nothing is lost by going on.
+        tap(t, u"Keep answering"_s);
+        QTRY_VERIFY((t.frame(), !t.popUps().isPopUpVisible()));
+        QCOMPARE(status().currentState(), STATE_EvalQuestion);
+        status().back();
         tap(t, u"Send"_s);
         QTRY_COMPARE((t.frame(), status().currentState()), STATE_EvalAward);
         QVERIFY(t.service().questionnaires().opinions().constFirst().constLast().endsWith("\"Bye\""_L1));

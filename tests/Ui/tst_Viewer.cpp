@@ -1,8 +1,10 @@
+#include <QSignalSpy>
 #include <QTest>
 
 #include "Base/RecordingScreen.h"
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
+#include "BaseEdition.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
@@ -71,6 +73,50 @@ private slots:
         SessionData::settings().cleanup();
         SessionData::student().cleanup();
         setEdition({});
+    }
+
+    /// What moves unseen has the screen drawn again and again, and wears the battery down.
+    void nothingMovesOnAScreenAtRest_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QString>("login");
+        QTest::addColumn<QStringList>("states");
+        const QStringList states{
+            Enum::STATE_StartScreen,         Enum::STATE_TheoryTraining,   Enum::STATE_AdditionalTraining,
+            Enum::STATE_FinalStep,           Enum::STATE_FlashCard,        Enum::STATE_PracticeByTopics,
+            Enum::STATE_PracticeByKnowledge, Enum::STATE_GuidedStatus,     Enum::STATE_Question,
+            Enum::STATE_ExamSimulation,      Enum::STATE_QuestionSearch,   Enum::STATE_EbookTraining,
+            Enum::STATE_AudioBook,           Enum::STATE_VideoList,        Enum::STATE_MediaItemCache,
+            Enum::STATE_RightOfWaySituation, Enum::STATE_BreakingDistance, Enum::STATE_PerceptionQuestions};
+        QTest::newRow("tablet") << false << QString() << states;
+        QTest::newRow("phone") << true << QString() << states;
+        QTest::newRow("votes") << false << u"voter"_s << QStringList{Enum::STATE_VotingWithBlendedLearning};
+    }
+    void nothingMovesOnAScreenAtRest()
+    {
+        QFETCH(const bool, phone);
+        QFETCH(const QString, login);
+        QFETCH(const QStringList, states);
+        UiTest t(phone, login);
+        if (!login.isNull())
+            wearBaseEdition(t, phone);
+        const auto rests = [&t] {
+            const QSignalSpy pictures(&t.window(), &QQuickWindow::frameSwapped);
+            for (int i = 0; i < 10; ++i) {
+                t.frame();
+                QTest::qWait(10);
+            }
+            return pictures.isEmpty();
+        };
+        for (const QString &state : states) {
+            t.showScreen(state);
+            while (!t.images().queue.isEmpty()) {
+                t.images().finishNext(false);
+                t.frame();
+            }
+            t.waitUntilUncovered();
+            QVERIFY2(QTest::qWaitFor(rests, 20000), qPrintable(state));
+        }
     }
 
     void theScreenDecidesTheFrame_data()

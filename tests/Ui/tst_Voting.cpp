@@ -10,6 +10,7 @@
 #include "LearningService.h"
 #include "PopUpStack.h"
 #include "SessionData.h"
+#include "SoapMessage.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "TextField.h"
@@ -256,6 +257,39 @@ private slots:
         QTRY_VERIFY((t.frame(), t.popUps().isPopUpVisible()));
         t.tapPart("btnBack");
         t.waitUntilUncovered();
+    }
+
+    /// Its time runs.
+    void aNewQuestionClosesThePictureOfTheLast()
+    {
+        Lesson t;
+        t.join();
+        t.ask(u"choices"_s);
+        t.tapPart("btnZoomImage");
+        QTRY_VERIFY((t.frame(), t.popUps().isPopUpVisible()));
+        QVERIFY(t.service().votes().open(Code, u"text"_s));
+        QTRY_VERIFY((t.frame(), t.part<TextField>("answerInput")));
+        t.waitUntilUncovered();
+    }
+
+    void eachStudentHasOneVoteForAQuestion()
+    {
+        Lesson t;
+        QVERIFY(t.service().votes().open(Code, u"text"_s));
+        const auto vote = [&t](const char *student, const char *data) {
+            const QByteArray call = SoapMessage::envelope([&](pugi::xml_node body) {
+                pugi::xml_node request = body.append_child("SendVote").append_child("request");
+                for (const auto &[name, value] : {std::pair{"LoginCode", "BIRCH7"},
+                                                  {"VotingId", "1"},
+                                                  {"StudentLogin", student},
+                                                  {"Data", data}})
+                    request.append_child(name).text().set(value);
+            });
+            bool waits = false;
+            return t.service().votes().answer(call, waits).contains("Success");
+        };
+        QVERIFY(vote("anna", "first") && vote("ben", "his") && vote("anna", "second"));
+        QCOMPARE(t.votes(), (QStringList{u"second"_s, u"his"_s}));
     }
 
     void thePictureFadesToTheSolution()

@@ -147,9 +147,16 @@ QString ServiceVotes::keep(const pugi::xml_node &vote)
         timeLeft(lesson) <= 0)
         return u"NotFound"_s;
     pugi::xml_document kept = read(Votes);
-    pugi::xml_node entry = kept.document_element().append_child("Vote");
+    const auto field = [&](const char *name) { return Xml::content(SoapMessage::child(vote, name)); };
+    // Each student has one vote for a question: the last.
+    pugi::xml_node entry = kept.document_element().find_child([&](const pugi::xml_node &other) {
+        return Xml::text(other, "VotingId") == field("VotingId") &&
+               Xml::text(other, "StudentLogin") == field("StudentLogin");
+    });
+    if (!entry)
+        entry = kept.document_element().append_child("Vote");
     for (const char *name : {"LoginCode", "VotingId", "StudentLogin", "StudentName", "Data"})
-        Xml::setAttribute(entry, name, Xml::content(SoapMessage::child(vote, name)));
+        Xml::setAttribute(entry, name, field(name));
     return write(Votes, kept.document_element()) ? u"Success"_s : u"Failed"_s;
 }
 

@@ -186,9 +186,9 @@ void Application::onActivate()
 {
     if (status().offlineMode() || !SessionData::isLoaded())
         return;
-    // Courses go on in the browser.
+    // Courses go on in the browser, and the start screen counts the chapters of the book.
     if (status().isIn({Enum::STATE_FurtherTraining}) ||
-        (edition().interactiveBook && status().isIn({Enum::STATE_EbookTraining})))
+        (edition().interactiveBook && status().isIn({Enum::STATE_EbookTraining, Enum::STATE_StartScreen})))
         requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false)->setMayFail(true);
     if (!status().isSessionExpired(true) || config().isPresentation() || config().pretestSystem ||
         config().offlineDisc)

@@ -34,6 +34,8 @@ struct MessageRequest
     /// Labels of the buttons; empty ones take the texts of the message box. `yesLabel` is also the OK label.
     QString yesLabel;
     QString noLabel;
+    /// Of a third button, which closes a question without an answer; empty without one.
+    QString cancelLabel;
     /// Each button as wide as its own label; otherwise they are all as wide as the widest.
     bool autoSizeButtons = false;
     bool closesOnOutsideClick = false;

@@ -118,7 +118,7 @@ bool BackAction::finishScreen()
 void BackAction::leaveQuestionnaire(const std::function<void()> &next)
 {
     if (isAnsweringQuestionnaire())
-        EvalManager::instance().showSubmitMessageBox(getText("MessageBox.Discard"), next);
+        EvalManager::instance().leave(next);
     else
         next();
 }

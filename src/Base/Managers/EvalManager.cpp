@@ -160,34 +160,44 @@ void EvalManager::show(const QString &point, const QString &document)
     enqueueDelayedChangeEvent();
 }
 
-void EvalManager::showSubmitMessageBox(const QString &noLabel, const std::function<void()> &no)
+void EvalManager::leave(const std::function<void()> &discard)
+{
+    askToSubmit({.noLabel = getText(u"MessageBox.Discard"_s),
+                 .cancelLabel = getText(u"EvalStatus.Continue"_s),
+                 .closesOnOutsideClick = true,
+                 .no = discard});
+}
+
+void EvalManager::askToSubmit(MessageRequest message)
 {
     // What is on its way can no longer be discarded.
     if (m_call)
         return;
     emit saveComment();
-    QString message = getText(u"EvalStatus.SendQuestionnaire"_s);
+    message.message = getText(u"EvalStatus.SendQuestionnaire"_s);
     if (std::ranges::any_of(m_questions, [this](const auto &question) { return isUnanswered(*question); }))
-        message.prepend(getText(u"EvalStatus.UnansweredQuestions"_s) + u' ');
-    screen().showMessage({.message = message,
-                          .yesLabel = getText(u"Command.Submit"_s),
-                          .noLabel = noLabel,
-                          .yes = [this] { submit(); },
-                          .no = no});
+        message.message.prepend(getText(u"EvalStatus.UnansweredQuestions"_s) + u' ');
+    message.yesLabel = getText(u"Command.Submit"_s);
+    message.yes = [this] { submit(); };
+    screen().showMessage(message);
 }
 
 bool EvalManager::isUnanswered(const EvalQuestion &question) const
 {
+    const auto isGiven = [this](const auto &answer) {
+        const AnswerEntry *entry = findEntry(answer->answerId());
+        return entry && entry->isGiven();
+    };
+    // Each row of a table asks something of its own.
+    if (question.type() == EVAL_QUESTION_TYPE_RadioTable && !question.answers().isEmpty())
+        return !std::ranges::all_of(question.answers(), isGiven);
     QList<std::shared_ptr<EvalAnswer>> answers;
     if (question.type() != EVAL_QUESTION_TYPE_Text)
         answers = question.answers();
     if (question.comment())
         answers += question.comment();
     // Where there is nothing to answer, nothing is missing.
-    return !answers.isEmpty() && std::ranges::none_of(answers, [this](const auto &answer) {
-        const AnswerEntry *entry = findEntry(answer->answerId());
-        return entry && entry->isGiven();
-    });
+    return !answers.isEmpty() && std::ranges::none_of(answers, isGiven);
 }
 
 void EvalManager::submit()
@@ -234,7 +244,7 @@ bool EvalManager::next()
     if (m_currentIndex >= m_questions.size() - 1) {
         // The second tap of two asks nothing more.
         if (!screen().isPopUpVisible())
-            showSubmitMessageBox(getText(u"MessageBox.Cancel"_s), [] {});
+            askToSubmit({.noLabel = getText(u"MessageBox.Cancel"_s)});
         return false;
     }
     ++m_currentIndex;

@@ -9,6 +9,7 @@
 #include <functional>
 
 class EvalService;
+struct MessageRequest;
 class Request;
 class SoapCall;
 
@@ -43,8 +44,9 @@ public:
     /// Behind the last question the student is asked whether to send.
     bool next();
 
-    /// Asks whether to send the answers. The other button has this label, and does this.
-    void showSubmitMessageBox(const QString &noLabel, const std::function<void()> &no);
+    /// Whoever leaves the questionnaire is asked whether to send the answers, or to discard them and do this,
+    /// or to go on with them.
+    void leave(const std::function<void()> &discard);
 
     // The answers to the question on the screen
     /// One choice too many takes the earliest one back.
@@ -66,6 +68,7 @@ private:
     void reset();
     void follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess);
     void show(const QString &point, const QString &document);
+    void askToSubmit(MessageRequest message);
     void submit();
     void onSubmitted();
     bool isUnanswered(const EvalQuestion &question) const;

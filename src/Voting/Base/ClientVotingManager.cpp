@@ -4,6 +4,7 @@
 #include "ConfigContainer.h"
 #include "Credentials.h"
 #include "DataProviderBase.h"
+#include "DateUtil.h"
 #include "ElapsedClock.h"
 #include "ElementBase.h"
 #include "Enum.h"
@@ -29,6 +30,15 @@ namespace {
 constexpr milliseconds TimeLimit = 45s;
 /// The service may hold a poll for as long as nothing happens; after this time the app asks once more.
 constexpr milliseconds PollInterval = 30s;
+
+const QString LastAnswered = u"lastAnswered"_s;
+
+/// Several students may use the device, also of different schools.
+QString lessonOf(const QString &loginCode)
+{
+    return QStringList{config().httpVotingServiceUrl(), QString::number(student().accountId()), loginCode}
+        .join(u' ');
+}
 
 } // namespace
 
@@ -66,6 +76,8 @@ void ClientVotingManager::startListening(const QString &loginCode)
     endPolls();
     m_isListening = true;
     setLoginCode(loginCode.toUpper());
+    if (m_lastVotingId == -1)
+        m_lastVotingId = answeredVotingId();
     m_images.initialize();
     poll(true);
     connect(&FrameClock::instance(), &FrameClock::frame, this, &ClientVotingManager::pollWhenOverdue,
@@ -219,17 +231,38 @@ void ClientVotingManager::sendVote()
                              {u"StudentName"_s, student().name()},
                              {u"VotingId"_s, m_votingElement->id()}});
     connect(vote, &SoapCall::finished, this,
-            [this, vote, votingId = m_votingElement->id()] { onSendVote(*vote, votingId); });
+            [this, vote, question = answeredQuestion()] { onSendVote(*vote, question); });
     setVotingElement(nullptr);
 }
 
-void ClientVotingManager::onSendVote(const SoapCall &call, int votingId)
+QJsonObject ClientVotingManager::answeredQuestion() const
+{
+    const milliseconds left = m_votingEnd ? *m_votingEnd - ElapsedClock::now() : 0ms;
+    return {{u"lesson"_s, lessonOf(m_loginCode)},
+            {u"votingId"_s, m_votingElement->id()},
+            {u"end"_s, DateUtil::now().toMSecsSinceEpoch() + qint64(left.count())}};
+}
+
+/// Whoever starts the app anew in class is not asked again while the question is open; -1 for none.
+int ClientVotingManager::answeredVotingId() const
+{
+    const QJsonObject question = m_store.value(LastAnswered).toObject();
+    const bool isOpen = question.value("end"_L1).toInteger() > DateUtil::now().toMSecsSinceEpoch();
+    return isOpen && question.value("lesson"_L1) == lessonOf(m_loginCode)
+               ? question.value("votingId"_L1).toInt()
+               : -1;
+}
+
+void ClientVotingManager::onSendVote(const SoapCall &call, const QJsonObject &question)
 {
     const QString result = call.field(u"Result"_s);
-    if (call.succeeded() && result == "Success"_L1)
+    if (call.succeeded() && result == "Success"_L1) {
+        m_store.setValue(LastAnswered, question);
+        m_store.flush();
         return;
+    }
     // The question is still without an answer.
-    const bool isLast = votingId == m_lastVotingId;
+    const bool isLast = question.value("votingId"_L1) == m_lastVotingId;
     if (isLast)
         m_lastVotingId = -1;
     if (call.succeeded())

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AirVotingImageCache.h"
+#include "LocalStore.h"
 
 #include <QObject>
 #include <QVariantMap>
@@ -67,7 +68,10 @@ private:
     void pollWhenOverdue();
     void onListVoting(const SoapCall &call);
     bool takeOver(const SoapCall &answer);
-    void onSendVote(const SoapCall &call, int votingId);
+    /// The student's vote for a question, as the device keeps it.
+    QJsonObject answeredQuestion() const;
+    int answeredVotingId() const;
+    void onSendVote(const SoapCall &call, const QJsonObject &question);
     void onFault(const SoapCall &call);
     SoapCall *call(const QString &operation, const QVariantMap &request);
 
@@ -79,6 +83,7 @@ private:
     bool m_isListening = false;
     QString m_loginCode;
     int m_lastVotingId = -1;
+    LocalStore m_store{QStringLiteral("TW-votes")};
     std::shared_ptr<ElementBase> m_votingElement;
     std::shared_ptr<VoteBase> m_currentVote;
     std::optional<std::chrono::milliseconds> m_votingEnd;

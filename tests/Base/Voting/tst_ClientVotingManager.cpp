@@ -8,6 +8,7 @@
 #include "HttpPeer.h"
 #include "Log4Flex.h"
 #include "SchoolSession.h"
+#include "SoapClient.h"
 #include "StringTableContainer.h"
 #include "StudentTime.h"
 #include "TextElement.h"
@@ -424,6 +425,27 @@ void TestClientVotingManager::asksAgainWhatIsStillOpen_data()
             goElsewhere();
         },
         u"5"_s);
+    // All that the app remembers then lies on the device.
+    const auto voteAndRestart = [=, this] {
+        vote("Success");
+        QTRY_COMPARE(m_client.findChildren<SoapCall *>().size(), 1); // the open poll
+        StudentTime::instance().end();
+    };
+    row("answered before a restart", voteAndRestart, u"5"_s);
+    row(
+        "another day",
+        [=, this] {
+            voteAndRestart();
+            m_session.now = m_session.now.addDays(1);
+        },
+        u"-1"_s);
+    row(
+        "another student",
+        [=] {
+            voteAndRestart();
+            SessionData::student().loadFromXML(TestXml("<StudentData AccountId='1000001'/>"));
+        },
+        u"-1"_s);
 }
 
 void TestClientVotingManager::asksAgainWhatIsStillOpen()

@@ -1,7 +1,7 @@
 import QtQuick
 import Varn.Components
 
-/// Turns for as long as it stands on a screen, also while it is hidden there.
+/// Turns for as long as it is to be seen.
 Item {
     id: animation
     property var fill: "white"
@@ -20,7 +20,7 @@ Item {
             duration: 1000
             from: 0
             loops: Animation.Infinite
-            running: animation.Window.window !== null
+            running: animation.visible && animation.Window.window !== null
             to: 360
         }
     }

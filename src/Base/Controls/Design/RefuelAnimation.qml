@@ -18,6 +18,7 @@ Item {
         visible: animation.currentState === "refuel"
 
         SWFSymbol {
+            id: needle
             anchors.fill: parent
             source: "animRefuelNeedle"
 
@@ -26,7 +27,7 @@ Item {
                 easing.type: Easing.InOutCubic
                 from: -100
                 loops: Animation.Infinite
-                running: animation.Window.window !== null
+                running: needle.visible && needle.Window.window !== null
                 to: 100
             }
         }

@@ -3,10 +3,11 @@
 #include "StringUtil.h"
 #include "TextVote.h"
 
-/// The service knows only the digits 0 to 9 and a decimal comma, but not every keyboard has these.
+/// The service knows only the digits 0 to 9 and a decimal comma, but not every keyboard has these. A point or
+/// a blank parts the thousands, and is left out.
 static QString numberOf(const QString &text)
 {
-    QString number = StringUtil::withLatinDigits(text).replace(u'.', u',').replace(u'\u060C', u',');
+    QString number = StringUtil::withLatinDigits(text).replace(u'\u060C', u',');
     number.removeIf([](QChar character) { return character != u',' && !character.isDigit(); });
     return number;
 }

@@ -4,6 +4,9 @@
 #include "AudioBookEntry.h"
 #include "Enum.h"
 #include "ExtensionDataContainer.h"
+#include "FrameClock.h"
+#include "GetText.h"
+#include "IScreenServices.h"
 #include "RequestManager.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -57,6 +60,10 @@ void AudioBookView::partAdded(const SkinPartBase &part)
         connect(mp3Player, &Mp3Player::next, this, [this] { playNext(1, true); });
         connect(mp3Player, &Mp3Player::previous, this, [this] { playNext(-1, true); });
         connect(mp3Player, &Mp3Player::finished, this, [this] { playNext(1, false); });
+        // The player may tell of it in the middle of a call.
+        connect(mp3Player, &Mp3Player::failed, this, [this] {
+            FrameClock::instance().callLater(this, [this, entry = m_currentEntry] { onFailure(entry); });
+        });
     }
 }
 
@@ -100,7 +107,7 @@ void AudioBookView::updateDataProvider()
 
 bool AudioBookView::isListed(const INodeData &node) const
 {
-    return !isLeaf(node) || node.parent()->selected();
+    return node.parent()->selected();
 }
 
 bool AudioBookView::isLeaf(const INodeData &node) const
@@ -125,6 +132,16 @@ void AudioBookView::playEntry(const Node &node)
     mp3Player->setDuration(entry.duration());
     mp3Player->setSource(addressOf(entry));
     updateList();
+}
+
+void AudioBookView::onFailure(const Node &entry)
+{
+    // The student may have chosen another one, or gone elsewhere.
+    if (entry != m_currentEntry || !window())
+        return;
+    entry->setSelected(false);
+    updateList();
+    showError(getText(u"Error.RecordingNotPlayable"_s));
 }
 
 void AudioBookView::playNext(int step, bool turns)

@@ -33,6 +33,7 @@ protected:
 private:
     void load();
     void playEntry(const Node &node);
+    void onFailure(const Node &entry);
     /// The recording so many places behind the current one. From the end it begins anew where `turns`.
     void playNext(int step, bool turns);
 

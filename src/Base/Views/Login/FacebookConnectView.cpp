@@ -42,7 +42,7 @@ void FacebookConnectView::enterScreen()
 void FacebookConnectView::updateTexts()
 {
     LoginViewBase::updateTexts();
-    txtUsername->setPrompt(getText(config().euBkfApp ? u"Login.CommonUsername"_s : u"Login.Username"_s));
+    txtUsername->setPrompt(usernamePrompt());
 }
 
 void FacebookConnectView::onLogin()

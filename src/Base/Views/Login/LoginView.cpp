@@ -80,9 +80,7 @@ bool LoginView::eventFilter(QObject *watched, QEvent *event)
 void LoginView::updateTexts()
 {
     LoginViewBase::updateTexts();
-    txtUsername->setPrompt(getText(edition().accountsBySchool ? u"Login.Email"_s
-                                   : config().euBkfApp        ? u"Login.CommonUsername"_s
-                                                              : u"Login.Username"_s));
+    txtUsername->setPrompt(usernamePrompt());
 }
 
 void LoginView::onLogin()

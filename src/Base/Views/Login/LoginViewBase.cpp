@@ -2,6 +2,7 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -75,6 +76,13 @@ void LoginViewBase::updateTexts()
         notificationBar->setText(u"%1 (%2)"_s.arg(status().getErrorMessage(m_errorCode)).arg(m_errorCode));
     else if (m_errorCode != 0)
         notificationBar->setText(status().getErrorMessage(m_errorCode));
+}
+
+QString LoginViewBase::usernamePrompt()
+{
+    return getText(edition().accountsBySchool ? u"Login.Email"_s
+                   : config().euBkfApp        ? u"Login.CommonUsername"_s
+                                              : u"Login.Username"_s);
 }
 
 void LoginViewBase::refresh()

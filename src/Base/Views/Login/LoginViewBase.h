@@ -27,6 +27,9 @@ protected:
     /// The key of what a student is told who leaves a field empty.
     virtual QString emptyDataKey() const { return QStringLiteral("Login.EmptyData"); }
 
+    /// What the driving schools' students log in with.
+    static QString usernamePrompt();
+
     /// Forgets the last error. False when the log-in cannot begin, which the screen tells.
     bool begin(bool isComplete);
     /// The same for an account. Keeps what was typed, and leaves in the field what the service knows.

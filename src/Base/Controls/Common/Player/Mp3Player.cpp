@@ -87,10 +87,12 @@ void Mp3Player::onStateChange()
         m_timer.start();
     else
         m_timer.stop();
-    if (m_sound->state() == State::PlaybackError)
+    if (m_sound->state() == State::PlaybackError) {
         Log4Flex::error(u"The recording cannot be played: "_s + m_source.fileName());
-    else if (m_sound->state() == State::Ended)
+        emit failed();
+    } else if (m_sound->state() == State::Ended) {
         emit finished();
+    }
 }
 
 void Mp3Player::partAdded(const SkinPartBase &part)

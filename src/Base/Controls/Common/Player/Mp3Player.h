@@ -45,6 +45,8 @@ signals:
     void playWanted();
     /// The recording has been played to its end.
     void finished();
+    /// The recording cannot be loaded or played.
+    void failed();
 
 protected:
     IVideoDisplay *display() const override;

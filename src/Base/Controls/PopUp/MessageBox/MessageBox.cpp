@@ -76,7 +76,7 @@ bool MessageBox::close()
 
 void MessageBox::answer(std::function<void()> MessageRequest::*answer)
 {
-    if (std::exchange(m_answered, true))
+    if (std::exchange(m_answered, true) || !answer)
         return;
     if (const auto listener = m_request.*answer)
         listener();
@@ -105,6 +105,9 @@ void MessageBox::partAdded(const SkinPartBase &part)
         btnYes->setDestroys(!m_request.no);
     } else if (part == btnNo) {
         setUpButton(btnNo, m_request.noLabel, &MessageRequest::no);
+    } else if (part == btnCancel) {
+        btnCancel->setShown(m_isQuestion && !m_request.cancelLabel.isEmpty());
+        setUpButton(btnCancel, m_request.cancelLabel, nullptr);
     } else if (part == txtInput) {
         txtInput->setShown(allowTextInput());
         txtInput->setPrompt(textInputPrompt());

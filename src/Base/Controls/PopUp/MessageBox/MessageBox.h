@@ -45,13 +45,14 @@ protected:
     SkinPart<TouchButton> btnOk{this, "btnOk", SkinPartBase::Required};
     SkinPart<TouchButton> btnYes{this, "btnYes", SkinPartBase::Required};
     SkinPart<TouchButton> btnNo{this, "btnNo", SkinPartBase::Required};
+    SkinPart<TouchButton> btnCancel{this, "btnCancel"};
     SkinPart<TextField> txtInput{this, "txtInput"};
 
 private:
     void enterInput();
     void setUpButton(TouchButton *button, const QString &label,
                      std::function<void()> MessageRequest::*answer);
-    /// Calls it unless the box has answered before.
+    /// Calls it, if there is one, unless the box has answered before.
     void answer(std::function<void()> MessageRequest::*answer);
 
     MessageRequest m_request;

@@ -7,14 +7,17 @@ import App.PopUps
 Skin {
     id: skin
     property MessageBox hostComponent
+    property alias btnCancel: cancel
     property alias btnNo: no
     property alias btnOk: ok
     property alias btnYes: yes
     property alias imgIcon: texts.icon
     property alias lblMessage: texts.message
     property alias lblTitle: texts.title
-    /// What the two buttons have in common, unless each is as wide as its label.
-    readonly property real equalWidth: hostComponent.autoSizeButtons ? 0 : Math.max(yes.implicitWidth, no.implicitWidth)
+    /// What the buttons have in common, unless each is as wide as its label.
+    readonly property real equalWidth: hostComponent.autoSizeButtons ? 0
+                                       : Math.max(yes.implicitWidth, no.implicitWidth,
+                                                  cancel.shown ? cancel.implicitWidth : 0)
 
     function buttonWidth(implicitWidth: real) : real {
         return Math.min(Math.max(implicitWidth, equalWidth, Guide.phone ? 200 : 120), width)
@@ -25,7 +28,8 @@ Skin {
     implicitWidth: Math.max(Guide.phone ? 700 : 472,
                             on.ok ? ok.implicitWidth
                                   : Math.max(yes.implicitWidth, equalWidth) + Guide.space3
-                                    + Math.max(no.implicitWidth, equalWidth))
+                                    + Math.max(no.implicitWidth, equalWidth)
+                                    + (cancel.shown ? Guide.space3 + Math.max(cancel.implicitWidth, equalWidth) : 0))
 
     MessageTexts {
         id: texts
@@ -59,6 +63,10 @@ Skin {
         TouchButton {
             id: no
             visible: skin.on.yesNo
+            width: skin.buttonWidth(implicitWidth)
+        }
+        TouchButton {
+            id: cancel
             width: skin.buttonWidth(implicitWidth)
         }
     }

@@ -3,7 +3,14 @@
 #include "ClientVotingManager.h"
 #include "ElementBase.h"
 
-VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m_image(element.image()) {}
+VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m_image(element.image())
+{
+    const ClientVotingManager &client = ClientVotingManager::instance();
+    connect(&client, &ClientVotingManager::votingElementReceived, this, [this, &client] {
+        if (client.votingElement())
+            closePopUp();
+    });
+}
 
 void VotingImagePopUpElement::partAdded(const SkinPartBase &part)
 {

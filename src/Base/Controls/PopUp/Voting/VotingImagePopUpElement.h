@@ -7,7 +7,7 @@
 class ElementBase;
 
 /// The picture of a vote's question as large as the screen, to zoom and drag. It stays when the question
-/// goes.
+/// goes, and closes when the next one comes.
 class VotingImagePopUpElement : public SkinnablePopUpElement
 {
     Q_OBJECT
