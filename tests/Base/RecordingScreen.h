@@ -9,7 +9,12 @@
 class RecordingScreen : public IScreenServices
 {
 public:
-    RecordingScreen() { install(this); }
+    RecordingScreen()
+    {
+        // An answer may bring the next message while it runs, and must not be moved by it.
+        messages.reserve(100);
+        install(this);
+    }
     ~RecordingScreen() override { install(nullptr); }
 
     void showMessage(const MessageRequest &request) override { messages.append(request); }

@@ -1,3 +1,4 @@
+#include <QScopedValueRollback>
 #include <QTest>
 
 #include "CandidateExams.h"
@@ -65,6 +66,30 @@ private slots:
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
         QTRY_VERIFY(!SessionData::student().isDataLoaded());
+    }
+
+    /// The exam has arrived already, what the candidate marks when looking at the answers has not.
+    void marksArriveAfterTheExam()
+    {
+        const QScopedValueRollback soon(CandidateExams::retrySeconds, 0.5);
+        beginExam(u"English"_s);
+        const QString candidate = visitor();
+        finishExam();
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
+        QCOMPARE(examsOf(candidate), 1);
+        QCOMPARE(keptExams(), 0);
+        m_program.service().setFailure(LearningService::Failure::Unavailable);
+        QVERIFY(m_program.tapPart("btnShowQuestions"));
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulation);
+        SessionData::examSimulation().mark();
+        QVERIFY(StatusManager::instance().back());
+        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
+        QVERIFY(StatusManager::instance().back());
+        QTRY_VERIFY(!SessionData::student().isDataLoaded());
+        QCOMPARE(keptExams(), 1);
+        m_program.service().setFailure(LearningService::Failure::None);
+        QTRY_COMPARE(keptExams(), 0);
+        QCOMPARE(examsOf(candidate), 2);
     }
 
     void anExamThatWasNotSentIsNobodyElses_data()

@@ -344,7 +344,7 @@ void tst_LearnersWeek::initTestCase()
     SessionData::registerEventListener();
     DateUtil::setClock([this] { return m_now; });
     // How fast the machine is changes nothing.
-    ElapsedClock::setClock([] { return 0ms; });
+    ElapsedClock::setClock([this] { return std::chrono::milliseconds(m_now.toMSecsSinceEpoch()); });
 }
 
 /// Each run of the test is the same, also when only one of its rows runs.

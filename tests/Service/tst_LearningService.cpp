@@ -198,6 +198,7 @@ private slots:
     void refusesWhatItCannotKeep();
     void keepsTheRestOfWhatItPartlyKnows();
     void accountsDifferByTheirKind();
+    void aProductBringsItsQuestions();
     void sendsNewerStringTables();
     void servesFiles_data();
     void servesFiles();
@@ -679,6 +680,23 @@ void tst_LearningService::accountsDifferByTheirKind()
              (QStringList{u"Lee"_s, u"RoadlensStudent"_s, u"Summit"_s, u"True"_s, u"true"_s}));
     QCOMPARE(read(peer.ask({}, asked)),
              (QStringList{u"Tom"_s, QString(), u"Ascent"_s, u"True"_s, QString()}));
+}
+
+/// The app does not go on without the questions of each product that the features name.
+void tst_LearningService::aProductBringsItsQuestions()
+{
+    Peer peer;
+    ServiceAccounts accounts(peer.folder.filePath(u"accounts"_s));
+    pugi::xml_document own;
+    own.load_string("<StudentData><ApplicationFeatureList><ApplicationFeature Key='NVApplicationType' "
+                    "Value='Initial'/></ApplicationFeatureList></StudentData>");
+    QVERIFY(accounts.add(u"lee"_s, u"secret"_s, u"Lee"_s, u"Stone"_s, QDateTime::currentDateTime(), {},
+                         own.document_element()));
+    const pugi::xml_node answer =
+        peer.ask({}, {{u"StudentData"_s, {}}, {u"NVQuestionList"_s, {}}}, u"lee"_s, u"secret"_s);
+    QCOMPARE(Xml::text(answer.child("StudentData"), "NVQMV"), u"1"_s);
+    QVERIFY(answer.child("bGQ_QuestionList").first_child());
+    QVERIFY(!answer.child("BKF_QuestionList"));
 }
 
 void tst_LearningService::sendsNewerStringTables()

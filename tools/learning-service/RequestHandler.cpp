@@ -297,6 +297,7 @@ QString RequestHandler::store(const Fields &delivered)
 void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
 {
     const AccountState state(m_catalogue, m_account->runs());
+    const pugi::xml_document features = this->features();
     const auto add = [&](QLatin1String name) { return append(answers, name); };
     // The school has one tree, which serves whatever type is asked for.
     const auto writeTopics = [&](QLatin1String name) {
@@ -309,7 +310,10 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
          [&](const QString &held) { writeStringTables(answers, Enum::RESPONSETYPE_NV_StringTable, held); }},
         {"StudentData"_L1, [&](const QString &) { writeStudentData(answers, state); }},
         {"Settings"_L1, [&](const QString &) { writeSettings(answers); }},
-        {"ApplicationFeatures"_L1, [&](const QString &) { writeFeatures(answers); }},
+        {"ApplicationFeatures"_L1,
+         [&](const QString &) {
+             append(answers, Enum::RESPONSETYPE_ApplicationFeatureList, features.document_element());
+         }},
         {"OfflineTopicTree"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics); }},
         {"OfflineTopicTree2"_L1, [&](const QString &) { writeTopics(Enum::RESPONSETYPE_Topics2); }},
         {"OfflinePracticeByKnowledge"_L1,
@@ -354,7 +358,7 @@ void RequestHandler::answer(pugi::xml_node answers, const Fields &asked) const
             write(asked.value(field));
     }
     ServiceAnswer::write({m_catalogue, m_book, *m_account, state, m_address, asked.value(u"Language"_s),
-                          languageKeys(), answers},
+                          languageKeys(), features.document_element(), answers},
                          asked);
 
     for (const ShippedAnswer &shipped : ShippedAnswers) {
@@ -385,6 +389,15 @@ pugi::xml_document RequestHandler::studentData() const
                 Xml::setAttribute(student, attribute.name(), QString::fromUtf8(attribute.value()));
             else
                 student.remove_attribute(attribute.name());
+        }
+    }
+    // The products for professional drivers have questions and classes of their own.
+    const pugi::xml_document features = this->features();
+    if (features.document_element().select_node("*[@Key='NVApplicationType' or @Key='BKFApplicationType']")) {
+        for (const pugi::xml_attribute &attribute :
+             m_catalogue.element(u"beginner"_s).child("StudentData").attributes()) {
+            if (*attribute.value() && !student.attribute(attribute.name()))
+                student.append_copy(attribute);
         }
     }
     if (const pugi::xml_node draw = student.append_copy(kind().child("StudentData").child("SweepStake"))) {
@@ -489,12 +502,13 @@ void RequestHandler::writeSettings(pugi::xml_node answers) const
     ServiceAccount::lay(m_account->settings(), list);
 }
 
-void RequestHandler::writeFeatures(pugi::xml_node answers) const
+pugi::xml_document RequestHandler::features() const
 {
-    pugi::xml_node list = append(answers, Enum::RESPONSETYPE_ApplicationFeatureList,
-                                 m_catalogue.element(u"ApplicationFeatureList"_s));
+    pugi::xml_document document;
+    pugi::xml_node list = document.append_copy(m_catalogue.element(u"ApplicationFeatureList"_s));
     for (const pugi::xml_node &own : {kind(), m_account->studentData()})
         ServiceAccount::lay(own.child("ApplicationFeatureList"), list);
+    return document;
 }
 
 void RequestHandler::writeStringTables(pugi::xml_node answers, QLatin1String name, const QString &held) const

@@ -43,11 +43,11 @@ private:
                                const char *available) const;
     void writeStudentData(pugi::xml_node answers, const AccountState &state) const;
     void writeSettings(pugi::xml_node answers) const;
-    void writeFeatures(pugi::xml_node answers) const;
     void writeNewExams(pugi::xml_node answers, int count) const;
     void writeStringTables(pugi::xml_node answers, QLatin1String name, const QString &held) const;
     void writeMediaCatalogue(pugi::xml_node answers) const;
     pugi::xml_document studentData() const;
+    pugi::xml_document features() const;
     pugi::xml_document learnPath(const AccountState &state) const;
     pugi::xml_node kind() const;
     QStringList languageKeys() const;

@@ -19,6 +19,8 @@ struct AnswerContext
     /// The language in which the student reads, and all of the account.
     QString languageKey;
     QStringList languageKeys;
+    /// Those of the school, the account's kind and the account itself.
+    pugi::xml_node features;
     pugi::xml_node answers;
 
     /// Adds an element to the answer: an empty one, or a copy under that name.

@@ -20,6 +20,8 @@
 
 #include <QJsonDocument>
 
+#include <algorithm>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -96,7 +98,9 @@ void CandidateExams::onRead(const QString &candidate, const QByteArray &session)
     m_unread.removeOne(candidate);
     if (!m_unread.isEmpty())
         return;
-    tellOfLostExams();
+    // The keychain may have waited to be unlocked, and somebody have begun meanwhile.
+    if (!student().isDataLoaded())
+        tellOfLostExams();
     send();
 }
 
@@ -155,6 +159,9 @@ void CandidateExams::forget(const QString &candidate)
 void CandidateExams::receiveNextCandidate()
 {
     const QString candidate = student().accountKey();
+    // Whoever has looked at the answers may have left more than the exam.
+    if (!examsOf(candidate).isEmpty())
+        keepSession();
     status().logOff(true);
     if (examsOf(candidate).isEmpty())
         forget(candidate);
@@ -163,16 +170,20 @@ void CandidateExams::receiveNextCandidate()
 
 void CandidateExams::send()
 {
-    if (!m_queue.isEmpty())
-        return;
+    const bool isSending = !m_queue.isEmpty();
     const QString present = student().isDataLoaded() ? student().accountKey() : QString();
     for (const QString &candidate : m_sessions.keys()) {
         if (candidate == present)
             continue;
+        const bool isQueued = std::ranges::any_of(
+            m_queue, [&candidate](const Exam &exam) { return exam.candidate == candidate; });
+        if (isQueued)
+            continue;
         for (const UnsentChange &run : examsOf(candidate))
             m_queue.append({candidate, run});
     }
-    sendNext();
+    if (!isSending)
+        sendNext();
 }
 
 void CandidateExams::sendNext()

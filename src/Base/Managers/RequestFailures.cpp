@@ -171,7 +171,8 @@ void RequestFailures::stopWaiting()
     // There may be more to choose from than to do without.
     if (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true}))
         requests().giveUp();
-    else
+    // The wait may be for no request, but for the address of a film.
+    if (status().isLoading())
         cancelRequest();
 }
 

@@ -32,8 +32,6 @@ public:
     QString currentBackground() const;
     void setCurrentBackground(const QString &name);
 
-    // The themes by name
-
     /// A colour or fill of the catalogue as it is now, or of the current area: "currentAreaFill".
     Fill fill(const QString &name) const;
     quint32 color(const QString &name) const { return fill(name).entries.first().color; }

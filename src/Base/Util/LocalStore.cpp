@@ -8,8 +8,11 @@ using namespace Qt::StringLiterals;
 
 QJsonObject &LocalStore::values() const
 {
-    if (m_path.isNull()) {
-        m_path = FileUtil::join(FileUtil::applicationStorageDirectory(), {u"stores"_s, m_name + u".json"_s});
+    // Each test keeps its files elsewhere.
+    const QString path =
+        FileUtil::join(FileUtil::applicationStorageDirectory(), {u"stores"_s, m_name + u".json"_s});
+    if (m_path != path) {
+        m_path = path;
         m_values = QJsonDocument::fromJson(FileUtil::read(m_path)).object();
     }
     return m_values;

@@ -32,6 +32,10 @@ DataGroup::DataGroup(QQuickItem *parent) : QQuickItem(parent) {}
 
 void DataGroup::setDataProvider(const QVariantList &items)
 {
+    if (m_isPolishing) {
+        m_nextItems = items;
+        return;
+    }
     // The new items may be the very ones that the list has.
     const QVariantList oldItems = m_items;
     m_items = items;
@@ -80,6 +84,10 @@ void DataGroup::setItemRendererFunction(const ItemRendererFunction &function)
 
 void DataGroup::chooseRenderers()
 {
+    if (m_isPolishing) {
+        m_nextItems = dataProvider();
+        return;
+    }
     for (qsizetype i = 0; i < m_entries.size(); ++i) {
         const QString renderer = m_itemRendererFunction ? m_itemRendererFunction(m_items[i]) : m_itemRenderer;
         if (m_entries[i].renderer == renderer)
@@ -129,11 +137,19 @@ void DataGroup::refresh()
 
 void DataGroup::updatePolish()
 {
+    // What a row does with its item may lead back here.
+    if (m_isPolishing)
+        return;
     // A text that breaks has its height from its width: such rows take a second round.
     for (int round = 0; round < 4; ++round) {
+        m_isPolishing = true;
         if (!m_arranged)
             arrange();
-        if (!showVisibleRows())
+        const bool isPlacedWell = !showVisibleRows();
+        m_isPolishing = false;
+        if (m_nextItems)
+            setDataProvider(*std::exchange(m_nextItems, std::nullopt));
+        else if (isPlacedWell)
             break;
         m_arranged = false;
     }

@@ -7,6 +7,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 
 #include "GroupLayout.h"
 #include "Observable.h"
@@ -14,7 +15,7 @@
 class ItemRenderer;
 struct BubblingEvent;
 
-/// What "change" and "indexChanging" tell: an item has moved in its list, or was chosen (the old index is
+/// What "change" and "changing" tell: an item has moved in its list, or was chosen (the old index is
 /// -1).
 struct IndexChange
 {
@@ -48,8 +49,8 @@ public:
         return result;
     }
 
-    const QVariantList &dataProvider() const { return m_items; }
-    /// The same items once more let the rows read them anew.
+    const QVariantList &dataProvider() const { return m_nextItems ? *m_nextItems : m_items; }
+    /// The same items once more let the rows read them anew. A row may call this while it is given its item.
     void setDataProvider(const QVariantList &items);
 
     /// Chooses the class of the row that shows an item.
@@ -135,6 +136,8 @@ private:
     void updateTabStop();
 
     QVariantList m_items;
+    /// Came while the rows were given their items, and wait until all have theirs.
+    std::optional<QVariantList> m_nextItems;
     QList<Entry> m_entries;
     ItemRendererFunction m_itemRendererFunction;
     QPointer<GroupLayout> m_layout;
@@ -143,6 +146,7 @@ private:
     bool m_itemsChanged = false;
     bool m_renewsRows = false;
     bool m_isRefreshing = false;
+    bool m_isPolishing = false;
 
     /// The rows that show something, in the order of their items.
     QList<ItemRenderer *> m_rows;

@@ -25,17 +25,18 @@ DragGroup::~DragGroup()
 
 bool DragGroup::childMouseEventFilter(QQuickItem *item, QEvent *event)
 {
+    // What Qt Quick makes of a touch has a mouse event's type, but is none.
     if (event->type() == QEvent::MouseButtonPress && !isDragging()) {
         while (item->parentItem() != this)
             item = item->parentItem();
-        m_mouseDownPoint = static_cast<QMouseEvent *>(event)->scenePosition();
+        m_mouseDownPoint = static_cast<QSinglePointEvent *>(event)->scenePosition();
         auto *row = qobject_cast<ItemRenderer *>(item);
         m_mouseDownElement = row && isTakenAt(*row, m_mouseDownPoint) ? row : nullptr;
     } else if (event->type() == QEvent::MouseButtonRelease) {
         m_mouseDownElement = nullptr;
     } else if (event->type() == QEvent::MouseMove && m_mouseDownElement && !isDragging()) {
         constexpr double Threshold = 5;
-        m_pointer = static_cast<QMouseEvent *>(event)->scenePosition();
+        m_pointer = static_cast<QSinglePointEvent *>(event)->scenePosition();
         const QPointF distance = m_pointer - m_mouseDownPoint;
         if (std::abs(distance.x()) > Threshold || std::abs(distance.y()) > Threshold) {
             startDrag();

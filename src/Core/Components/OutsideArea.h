@@ -2,8 +2,8 @@
 
 #include <QQuickItem>
 
-/// Lies around something open, a menu or a list, which a press on it closes. The second of two quick taps does
-/// nothing to what stood below.
+/// Lies around something open, a menu or a list, which a press on it closes. The second of two quick taps
+/// does nothing to what stood below.
 class OutsideArea : public QQuickItem
 {
     Q_OBJECT

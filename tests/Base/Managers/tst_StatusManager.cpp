@@ -89,6 +89,7 @@ private slots:
     void failures_data();
     void failures();
     void retriesAndCancels();
+    void endsAWaitWithoutARequest();
     void leavesNothingOfALogInThatWasGivenUp();
     void closesWhatIsOpenInASession_data();
     void closesWhatIsOpenInASession();
@@ -349,6 +350,19 @@ void tst_StatusManager::failures()
     QTEST(status().currentState(), "state");
     QTEST(request->outcome(), "outcome");
     QCOMPARE(status().lastErrorCode(), code);
+}
+
+/// The address of a film has no request that could be given up.
+void tst_StatusManager::endsAWaitWithoutARequest()
+{
+    RecordingScreen screen;
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    status().goToState(STATE_FlashCard);
+    QVERIFY(status().supportsOfflineMode({.withMedia = true, .inThisState = true}));
+    RequestManager::instance().beginLoading();
+    QVERIFY(status().isLoading());
+    status().stopLoading();
+    QVERIFY(!status().isLoading());
 }
 
 void tst_StatusManager::retriesAndCancels()

@@ -99,6 +99,24 @@ private slots:
         QCOMPARE(t.position(), 210);
     }
 
+    void aRowMayGiveItsListNewData()
+    {
+        ListTest t;
+        DataGroup *list = t.showList();
+        connect(
+            list->rowAt(1), &ItemRenderer::dataChanged, list,
+            [list] {
+                list->setDataProvider(ListTest::numbers(300, 303));
+                QCOMPARE(list->dataProvider().size(), 3);
+                list->rowAt(2);
+            },
+            Qt::SingleShotConnection);
+        list->setDataProvider(ListTest::numbers(200, 2000));
+        t.frame();
+        QCOMPARE(t.inSight(), (QStringList{u"300 0"_s, u"301 20"_s, u"302 40"_s}));
+        QCOMPARE(list->implicitHeight(), 60);
+    }
+
     /// To take other rows for them would build the whole list anew.
     void newItemsTakeOverTheRows()
     {

@@ -77,7 +77,7 @@ private slots:
             t.forbids = forbids;
             const QPoint from(50, 10);
             if (byFinger) {
-                QPointingDevice *finger = QTest::createTouchDevice();
+                static QPointingDevice *finger = QTest::createTouchDevice();
                 QTest::touchEvent(&t.window(), finger).press(0, from);
                 QTest::touchEvent(&t.window(), finger).move(0, (from + to) / 2);
                 QTest::touchEvent(&t.window(), finger).move(0, to);

@@ -30,8 +30,7 @@ const Product Products[] = {
 
 bool holds(const AnswerContext &to, const char *feature)
 {
-    const pugi::xml_node features = to.catalogue.element(to.account.kind()).child("ApplicationFeatureList");
-    return features.find_child_by_attribute("Key", feature);
+    return !Xml::text(to.features.find_child_by_attribute("Key", feature), "Value").isEmpty();
 }
 
 /// Who reads another language gets the questions in English.

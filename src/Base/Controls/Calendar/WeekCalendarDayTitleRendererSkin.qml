@@ -62,7 +62,7 @@ Skin {
         elide: Text.ElideRight
         font.pixelSize: 20
         horizontalAlignment: Text.AlignHCenter
-        maximumLineCount: 2
+        maximumLineCount: 3 // it ends with the class
         text: skin.hostComponent.examText
         visible: skin.hostComponent.hasExam
         wrapMode: Text.Wrap

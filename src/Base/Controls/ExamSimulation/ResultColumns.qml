@@ -5,7 +5,7 @@ import Varn.Components
 Row {
     readonly property real countWidth: Guide.phone ? 118 : 120
     readonly property real figureWidth: Guide.phone ? 92 : 90
-    readonly property real pointsWidth: Guide.phone ? 156 : 122
+    readonly property real pointsWidth: Guide.phone ? 156 : 140
     readonly property real titleWidth: width - leftPadding - countWidth - 2 * figureWidth - pointsWidth
                                        - verdictWidth - Guide.cardPadding - 5 * spacing
     readonly property real verdictWidth: Guide.phone ? 250 : 294

@@ -23,9 +23,9 @@ Skin {
     }
     Column {
         anchors.left: parent.left
-        anchors.leftMargin: 1
+        anchors.leftMargin: 3
         anchors.right: parent.right
-        anchors.rightMargin: 1
+        anchors.rightMargin: 3
         anchors.verticalCenter: parent.verticalCenter
 
         SWFSymbol {

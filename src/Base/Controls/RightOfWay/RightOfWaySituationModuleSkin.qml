@@ -83,6 +83,7 @@ Skin {
                 rowSpacing: Guide.space2
 
                 Item { // grids do not always mirror an alignment
+                    Layout.alignment: Qt.AlignTop
                     Layout.fillWidth: Guide.phone
                     implicitHeight: badge.height
                     implicitWidth: badge.width

@@ -9,17 +9,19 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
-    // Below the mark, which stands before the picture
-    infoButton.anchors.rightMargin: Guide.cardPadding + decoImage.width + Guide.space3 + (Guide.icon - Guide.target) / 2
+    infoBesideTitle: width - titleInset > 400
     implicitHeight: 154
     implicitWidth: 502
+    titleInset: hostComponent.hasPicture ? decoImage.width + Guide.cardPadding : 0
 
     TileTitle {
         id: title
         anchors.left: parent.left
-        anchors.right: decoImage.left
+        anchors.right: parent.right
+        anchors.rightMargin: skin.titleInset
         anchors.top: parent.top
         dimmed: skin.dimmed
+        endPadding: skin.infoBesideTitle ? skin.infoButton.width : 0
         highlighted: skin.on.active
         iconSource: skin.hostComponent.icon
         label: Texts.get(skin.hostComponent.titleKey)
@@ -29,8 +31,8 @@ TileCard {
         anchors.bottomMargin: Guide.space3
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding + Guide.iconPlate + 14
-        anchors.right: decoImage.left
-        anchors.rightMargin: skin.infoButton.shown ? Guide.target : Guide.space3
+        anchors.right: title.right
+        anchors.rightMargin: skin.infoButton.shown && !skin.infoBesideTitle ? Guide.target : Guide.space3
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
         text: skin.hostComponent.info

@@ -9,7 +9,8 @@ TileCard {
     property TileBase hostComponent
 
     dimmed: hostComponent.dimmed
-    infoButton.y: height - infoButton.height - (Guide.phone ? 0 : Guide.space2)
+    infoBesideTitle: true
+    infoButton.y: title.y + (title.height - infoButton.height) / 2
     fill: on.down ? colors.smallTileBackgroundFill_Down
         : on.hovered ? colors.smallTileBackgroundFill_Over : colors.tileHeaderBackgroundFill
     implicitHeight: 104
@@ -20,7 +21,7 @@ TileCard {
         anchors.left: parent.left
         anchors.leftMargin: Guide.cardPadding
         anchors.right: arrow.left
-        anchors.rightMargin: Guide.space1
+        anchors.rightMargin: Guide.space1 + skin.infoButton.width
         anchors.top: parent.top
         anchors.topMargin: Guide.phone ? Guide.space2 : Guide.space4
         color: skin.on.active ? skin.colors.smallTileTitle_Over : skin.colors.tileHeaderFontColor
@@ -33,10 +34,10 @@ TileCard {
     }
     TileInfo {
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: Guide.space2
+        anchors.bottomMargin: Guide.phone ? Guide.space1 : Guide.space2
         anchors.left: title.left
         anchors.right: parent.right
-        anchors.rightMargin: Math.max(skin.endPadding, Guide.icon + Guide.space4)
+        anchors.rightMargin: Guide.cardPadding
         anchors.top: title.bottom
         color: skin.on.active ? skin.colors.smallTileSubtitle_Over : skin.colors.tileFontColor
         font.pixelSize: Guide.phone ? Guide.captionText : Guide.labelText

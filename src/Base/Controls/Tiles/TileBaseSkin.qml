@@ -10,6 +10,7 @@ TileCard {
     readonly property string icon: Guide.phone && width < 400 ? "" : hostComponent.icon
 
     dimmed: hostComponent.dimmed
+    infoBesideTitle: width > 400
     implicitHeight: Guide.phone ? 203 : 136
     implicitWidth: Guide.phone ? 462 : 502
 
@@ -18,7 +19,9 @@ TileCard {
         anchors.left: parent.left
         anchors.right: parent.right
         anchors.top: parent.top
+        anchors.topMargin: Guide.phone && !skin.icon ? Guide.space2 : 0
         dimmed: skin.dimmed
+        endPadding: skin.infoBesideTitle ? skin.infoButton.width : 0
         highlighted: skin.on.active
         iconSource: skin.icon
         label: Texts.get(skin.hostComponent.titleKey)
@@ -31,7 +34,7 @@ TileCard {
         // Below the title where there is room, below the icon on phones.
         anchors.leftMargin: Guide.cardPadding + (Guide.phone || !skin.icon ? 0 : Guide.iconPlate + 14)
         anchors.right: parent.right
-        anchors.rightMargin: skin.endPadding
+        anchors.rightMargin: skin.infoBesideTitle ? Guide.cardPadding : skin.endPadding
         anchors.top: title.bottom
         color: skin.colors.tileFontColor
         text: skin.hostComponent.info

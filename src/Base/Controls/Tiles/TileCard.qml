@@ -13,6 +13,8 @@ Skin {
     /// Where the tile is full below its title, the info button stands before the mark that it leads on, else
     /// below it.
     property bool infoBesideTitle: false
+    /// How far before the tile its title ends.
+    property real titleInset: 0
     /// What a text beside the info button leaves free at its end.
     readonly property real endPadding: infoButton.shown ? infoButton.width + infoButton.anchors.rightMargin
                                                         : Guide.cardPadding
@@ -35,8 +37,8 @@ Skin {
         TileInfoButton {
             id: infoButton
             anchors.right: parent.right
-            anchors.rightMargin: card.infoBesideTitle ? Guide.space3 + Guide.icon
-                                                       : Guide.space3 + (Guide.icon - Guide.target) / 2
+            anchors.rightMargin: card.titleInset + Guide.space3
+                                 + (card.infoBesideTitle ? Guide.icon : (Guide.icon - Guide.target) / 2)
             y: card.infoBesideTitle ? ((Guide.phone ? 88 : 72) - height) / 2 : Guide.phone ? 80 : 60
             z: 1
         }

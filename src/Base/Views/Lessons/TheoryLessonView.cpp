@@ -22,7 +22,6 @@ LessonStatusContainer &lessons()
     return SessionData::lessonStatus();
 }
 
-/// The school records the theory lessons, and not the student.
 } // namespace
 
 QString TheoryLessonView::title() const

@@ -56,8 +56,8 @@ Rectangle {
                 anchors.right: parent.right
                 anchors.verticalCenter: parent.verticalCenter
                 anchors.verticalCenterOffset: moreRows > 0 ? 0 : -Guide.space2
-                // With three more rows, only just all of it fits into the card.
-                spacing: moreRows > 2 && !Guide.phone ? Guide.space1
+                // An error is as high as two rows can be; with one more row, only just all of it fits into the card.
+                spacing: moreRows + form.hasError > 2 && !Guide.phone ? Guide.space1
                        : moreRows > 1 || form.hasError ? Guide.space2 : Guide.space3
 
                 ValidationNotificationBar {

@@ -8,7 +8,8 @@ DataGridRow::DataGridRow(QQuickItem *parent) : ItemRenderer(parent)
 void DataGridRow::itemChange(ItemChange change, const ItemChangeData &value)
 {
     ItemRenderer::itemChange(change, value);
-    if (change != ItemParentHasChanged || m_grid)
+    // Who leaves a list may do so because the grid is being deleted, and must not ask it any more.
+    if (change != ItemParentHasChanged || !value.item || m_grid)
         return;
     for (QQuickItem *item = parentItem(); item && !m_grid; item = item->parentItem())
         m_grid = qobject_cast<DataGrid *>(item);

@@ -95,6 +95,7 @@ Item {
             }
             Label {
                 anchors.horizontalCenter: parent.horizontalCenter
+                bottomPadding: cover.cancellable ? Guide.space2 : 0
                 text: Texts.get("Command.Loading")
                 visible: !cover.refuelling
             }
