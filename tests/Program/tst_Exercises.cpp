@@ -12,6 +12,7 @@
 #include "PracticalPackageContainer.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
+#include "Share.h"
 #include "StatusManager.h"
 #include "Student.h"
 #include "UnsentChanges.h"
@@ -168,7 +169,7 @@ private:
         QTRY_COMPARE_WITH_TIMEOUT(SessionData::student().practicalPackageCorrectPercentage(),
                                   packagePercentage, Long);
         QTRY_COMPARE_WITH_TIMEOUT(SessionData::student().practicalModuleCorrectPercentage(),
-                                  std::floor(hazardCount * 100 / 6.), Long);
+                                  percentOf(hazardCount, 6), Long);
     }
 
     RunningProgram m_program;

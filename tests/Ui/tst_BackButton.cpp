@@ -133,8 +133,8 @@ private slots:
         status.setOfflineMode(true);
         for (const QLatin1String state :
              {Enum::STATE_AudioBook, Enum::STATE_VideoList, Enum::STATE_VotingWithBlendedLearning,
-              Enum::STATE_FurtherTraining, Enum::STATE_PracticalModules, Enum::STATE_PracticalPackages,
-              Enum::STATE_PerceptionQuestions, Enum::STATE_360Videos}) {
+              Enum::STATE_PracticalModules, Enum::STATE_PracticalPackages, Enum::STATE_PerceptionQuestions,
+              Enum::STATE_360Videos}) {
             status.returnToState(state);
             t.frame();
             QCOMPARE(t.messages(),

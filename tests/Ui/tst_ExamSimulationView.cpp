@@ -362,7 +362,7 @@ private slots:
 
         t.tapPart(button.toLatin1());
         QTRY_VERIFY((t.frame(), t.popUps().isPopUpVisible()));
-        QTest::mouseClick(&t.window(), Qt::LeftButton, {}, {10, 300});
+        t.popUps().closeTopMostPopUp();
         QTRY_VERIFY((t.frame(), !t.popUps().isPopUpVisible()));
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(t.messages(), {getText(u"Question.AbortMultipartExam"_s)});

@@ -41,10 +41,13 @@ public:
     }
     ~PartnerStudent() { ElapsedClock::setClock({}); }
 
+    /// At answers to choose from: any kind of question can come first.
     void beginExam()
     {
         showScreen(Enum::STATE_ExamSimulationRUZ);
         settle();
+        while (run().currentQuestion()->type() != Enum::QUESTIONTYPE_MultipleChoice)
+            tapPart("btnNext");
     }
     void beginExamWith(const QByteArray &questions)
     {

@@ -127,20 +127,20 @@ private slots:
         QCOMPARE(heard, QStringList{u"135"_s});
         QTest::qWait(250);
 
-        t.tap(t.find(u"Down"_s));
+        t.tap(t.find(u"Minutes, Down"_s));
         QTest::keyClick(&t.window(), Qt::Key_Down);
-        t.tap(t.find(u"Down"_s));
+        t.tap(t.find(u"Minutes, Down"_s));
         QCOMPARE(heard, (QStringList{u"135"_s, u"180"_s, u"225"_s}));
         drum->setSelectedItem(u"45"_s);
         drum->setSelectedItem(u"45"_s);
-        t.tap(t.find(u"Up"_s));
+        t.tap(t.find(u"Minutes, Up"_s));
         QCOMPARE(heard.mid(3), QStringList{u"45"_s});
 
         // What is not offered is kept until the drum moves.
         drum->setSelectedItem(u"60"_s);
-        t.tap(t.find(u"Up"_s));
+        t.tap(t.find(u"Minutes, Up"_s));
         QCOMPARE(heard.mid(4), QStringList{u"60"_s});
-        t.tap(t.find(u"Down"_s));
+        t.tap(t.find(u"Minutes, Down"_s));
         QCOMPARE(drum->selectedItem(), u"45"_s);
     }
 

@@ -136,7 +136,7 @@ private slots:
         if (pages.contains(u';')) {
             t.waitUntilUncovered();
             t.picture(); // gives the rows their places
-            t.tap(t.find(u"B 5"_s));
+            t.tap(t.find(BookPageImagePopUpElement::spokenPage(u"B 5"_s)));
             QCOMPARE(shownPage(), u"B 5"_s);
         }
     }

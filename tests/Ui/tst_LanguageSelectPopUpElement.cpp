@@ -4,6 +4,7 @@
 #include "PopUpStack.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
+#include "StringTableSymbols.h"
 #include "TouchButton.h"
 #include "UiTest.h"
 
@@ -32,6 +33,9 @@ private slots:
         QFETCH(QString, language);
         UiTest t(phone);
         StringTableContainer &texts = SessionData::stringTable();
+        // A language can be chosen once its texts are there.
+        for (const QString &key : {u"HI"_s, u"BN"_s, u"TA"_s})
+            texts.loadFromXML(key, StringTableSymbols().getStringTable(key));
         t.popUps().showPopUp(new LanguageSelectPopUpElement);
         t.frame();
         const auto button = [&](const QString &name) {

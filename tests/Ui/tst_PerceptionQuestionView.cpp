@@ -191,7 +191,7 @@ private slots:
         TRY_VERIFY((t.frame(), view->isAsking()));
         emit picture->complete();
         QVERIFY(!view->isLooking());
-        m_pause = 100ms;
+        m_pause = 10ms;
         answer(t, 3);
         emit picture->complete();
         QVERIFY(!view->isLooking());

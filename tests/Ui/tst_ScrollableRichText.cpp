@@ -55,8 +55,9 @@ private slots:
         SessionData::nvTermTranslation().loadFromXML(
             TestXml(R"(<L><T TermTranslationId="1" German="Achse" QuestionIds="1;2"/></L>)"));
         // The professional drivers' products are German only.
-        QByteArray texts = R"(<L LanguageKey="EN"><T QuestionId="1" VariantId="0" Answer1="Achse &lt; 2"/>
-            <T QuestionId="2" VariantId="0" Answer1="Rad"/></L>)";
+        QByteArray texts =
+            R"(<L LanguageKey="EN"><T QuestionId="1" VariantId="0" QuestionText="Was?" Answer1="Achse &lt; 2"/>
+            <T QuestionId="2" VariantId="0" QuestionText="Was?" Answer1="Rad"/></L>)";
         SessionData::getQuestionTextsByProductId(Enum::PRODUCT_BGQ).loadFromXML(TestXml(texts));
         SessionData::getQuestionTextsByProductId(Enum::PRODUCT_BGQ)
             .loadFromXML(TestXml(texts.replace("EN", "DE")));

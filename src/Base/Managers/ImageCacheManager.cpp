@@ -3,6 +3,7 @@
 #include "Accessors.h"
 #include "Edition.h"
 #include "Enum.h"
+#include "ExamSimulationCompilation.h"
 #include "FrameClock.h"
 #include "GetText.h"
 #include "IImageCache.h"
@@ -13,6 +14,7 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "MediaCacheContainer.h"
+#include "PracticeData.h"
 #include "PracticeDataContainer.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -257,8 +259,13 @@ void ImageCacheManager::leavePractice()
 {
     if (!std::exchange(m_isPracticeWaiting, false))
         return;
-    // An exam that nobody has seen counts as none.
-    if (m_questions && m_questions->isExamSimulationMode() && std::isnan(m_questions->reviewMode()))
+    if (!m_questions || !m_questions->isExamSimulationMode() || !std::isnan(m_questions->reviewMode()))
+        return;
+    // An exam that nobody has seen counts as none. One that goes on, or comes to its next part, waits.
+    const auto exam = SessionData::practiceData().examData();
+    const bool isBegun =
+        exam && (!exam->questionList().empty() || (exam->exam() && exam->exam()->completedPartIndex() >= 0));
+    if (!isBegun)
         SessionData::practiceData().clearExamData(true);
 }
 
