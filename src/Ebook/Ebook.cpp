@@ -45,10 +45,12 @@ std::vector<EbookIndexEntry> Ebook::readEntries(const pugi::xml_node &parent, in
         if (QString color = Xml::text(node, "Color"); !color.isEmpty())
             entry.color = StringUtil::toNumber(color.replace(u'#', u"0x"_s));
         const QString key = m_key + u' ' + Xml::text(node, "Page");
-        if (const auto position = positionOf(key))
+        if (const auto position = positionOf(key)) {
             entry.page = leftPage(*position);
-        else
+            entry.firstPage = m_bookPages[*position].index;
+        } else {
             Log4Flex::warn(u"The book has no page '%1'!"_s.arg(key));
+        }
         entry.indexEntries = readEntries(node, level + 1);
         entries.push_back(std::move(entry));
     }

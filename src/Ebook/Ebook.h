@@ -35,6 +35,8 @@ struct EbookIndexEntry
     /// The left page of the spread that it leads to; null for the first page and where the book has no such
     /// page.
     const EbookPage *page = nullptr;
+    /// The number of the page on which it begins itself.
+    int firstPage = 0;
     std::vector<EbookIndexEntry> indexEntries;
 };
 

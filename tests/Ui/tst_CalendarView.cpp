@@ -346,7 +346,7 @@ private slots:
         QVERIFY(t.openRequest(time));
         t.service().setFailure(LearningService::Failure::Fault, 1);
         t.tap(t.part<IconButton>("btnSent"));
-        t.answer(u"did not reach the driving school"_s, "btnYes");
+        t.answer(u"did not reach the driving school"_s, "btnOk");
         QVERIFY(!SchoolStudent::lessonAt(time));
         t.tap(t.part<IconButton>("btnSent"));
         QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));

@@ -160,11 +160,11 @@ private slots:
             "number", false, u"number"_s,
             [send](Lesson &t) {
                 t.tapPart("answerInput");
-                t.type(u"a12.m"_s);
+                t.type(u"a1,012.m"_s);
                 t.part<TextField>("answerInput")->insertText(u"\u0663"_s);
                 send(t);
             },
-            uR"(<NumericVote answer="12,3"/>)"_s);
+            uR"(<NumericVote answer="1012,3"/>)"_s);
         row(
             "text", true, u"text"_s,
             [](Lesson &t) {

@@ -2,7 +2,7 @@
 
 #include "AttachedObject.h"
 #include "FrameClock.h"
-#include "Skin.h"
+#include "ItemReader.h"
 #include "SkinnedComponent.h"
 #include "Texts.h"
 
@@ -25,7 +25,8 @@ public:
     explicit SpokenLine(QQuickItem *parent) : QQuickItem(parent), m_accessible(accessibleObject(this))
     {
         setSize({1, 1});
-        m_accessible->setProperty("role", int(QAccessible::AlertMessage));
+        // Of alerts, some screen readers tell only when they are windows.
+        m_accessible->setProperty("role", int(QAccessible::Notification));
         m_accessible->setProperty("ignored", true);
     }
 
@@ -39,6 +40,7 @@ public:
         if (m_texts.size() > 1)
             return;
         FrameClock::instance().callLater(this, [this] {
+            emit ScreenReader::instance().said(m_texts.join(u' '));
             m_texts.clear();
             for (const QAccessible::Event type : {QAccessible::ObjectShow, QAccessible::Alert}) {
                 QAccessibleEvent event(this, type);
@@ -68,19 +70,23 @@ public:
     QAccessibleInterface *parent() const override { return QAccessible::queryAccessibleInterface(qApp); }
     int childCount() const override
     {
-        m_items.clear();
-        collect(*window()->contentItem(), false);
+        const auto items = ItemReader::told(*window()->contentItem());
+        m_items = {items.begin(), items.end()};
         return int(m_items.size());
     }
     QAccessibleInterface *child(int index) const override
     {
         // Whoever asks for one has asked for their number.
-        return m_items.value(index) ? QAccessible::queryAccessibleInterface(m_items[index]) : nullptr;
+        return QAccessible::queryAccessibleInterface(m_items.value(index));
     }
     int indexOfChild(const QAccessibleInterface *child) const override
     {
         childCount();
         return child ? int(m_items.indexOf(qobject_cast<QQuickItem *>(child->object()))) : -1;
+    }
+    QAccessibleInterface *childAt(int x, int y) const override
+    {
+        return ItemReader::at(*window()->contentItem(), {x, y});
     }
     QString text(QAccessible::Text kind) const override
     {
@@ -98,22 +104,6 @@ public:
     }
 
 private:
-    void collect(const QQuickItem &around, bool isLocked) const
-    {
-        const auto children = around.childItems();
-        for (QQuickItem *child : children) {
-            // A locked control disables its skin, and is still told.
-            const bool isInLocked = isLocked || (!child->isEnabled() && qobject_cast<Skin *>(child));
-            if (!child->isEnabled() && !isInLocked)
-                continue;
-            const QObject *accessible = accessibleObject(child, false);
-            if (accessible && !accessible->property("ignored").toBool())
-                m_items += child;
-            else
-                collect(*child, isInLocked);
-        }
-    }
-
     mutable QList<QPointer<QQuickItem>> m_items;
 };
 
@@ -197,8 +187,13 @@ void ScreenReader::limitToReach()
     instance().m_isListening = QAccessible::isActive();
     QAccessible::installActivationObserver(&instance());
     QAccessible::installFactory([](const QString &className, QObject *object) -> QAccessibleInterface * {
-        return className == "QQuickWindow"_L1 ? new WindowInterface(static_cast<QQuickWindow *>(object))
-                                              : nullptr;
+        if (className == "QQuickWindow"_L1)
+            return new WindowInterface(static_cast<QQuickWindow *>(object));
+        // Asked for while `Accessible` comes into being; only what edits a text asks without having it.
+        if (className == "QQuickItem"_L1 && !object->inherits("QQuickTextInput") &&
+            !object->inherits("QQuickTextEdit"))
+            return new ItemReader(static_cast<QQuickItem *>(object));
+        return nullptr;
     });
 }
 

@@ -37,6 +37,8 @@ public:
 
 signals:
     void started();
+    /// All that is said in one frame.
+    void said(const QString &text);
 
 private:
     ScreenReader() = default;

@@ -226,9 +226,15 @@ void SkinnedComponent::updateAccessible()
         connect(m_accessible, SIGNAL(pressAction()), this, SLOT(onAccessiblePress()));
     }
     m_accessible->setProperty("role", int(accessibleRole()));
-    QStringList name{spokenName(), accessibleRemark()};
+    QStringList name{spokenName()};
+    QStringList remarks = accessibleRemark().split(u", "_s);
     if (isLocked())
-        name += Texts::instance().lookUp(u"Access.Locked"_s);
+        remarks += Texts::instance().lookUp(u"Access.Locked"_s);
+    for (const QString &remark : std::as_const(remarks)) {
+        // Some names have it already.
+        if (!name.first().split(u", "_s).contains(remark))
+            name += remark;
+    }
     name.removeAll(QString());
     // The remarks are in the student's language.
     if (name.size() > 1)

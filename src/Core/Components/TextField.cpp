@@ -1,11 +1,6 @@
 #include "TextField.h"
 
-#include "PasswordReader.h"
-
-TextField::TextField(QQuickItem *parent) : TextControl(parent)
-{
-    [[maybe_unused]] static const bool installed = (PasswordReader::install(), true);
-}
+TextField::TextField(QQuickItem *parent) : TextControl(parent) {}
 
 void TextField::partAdded(const SkinPartBase &part)
 {

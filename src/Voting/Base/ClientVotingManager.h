@@ -68,7 +68,7 @@ private:
     void pollWhenOverdue();
     void onListVoting(const SoapCall &call);
     bool takeOver(const SoapCall &answer);
-    /// The student's vote for a question, as the device keeps it.
+    /// The open question, as the device keeps it once it is answered.
     QJsonObject answeredQuestion() const;
     int answeredVotingId() const;
     void onSendVote(const SoapCall &call, const QJsonObject &question);

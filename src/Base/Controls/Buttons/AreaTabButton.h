@@ -18,4 +18,7 @@ class AreaTabButton : public TouchButton
 
 public:
     using TouchButton::TouchButton;
+
+protected:
+    QAccessible::Role accessibleRole() const override { return QAccessible::PageTab; }
 };

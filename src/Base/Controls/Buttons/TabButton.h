@@ -13,5 +13,4 @@ public:
 
 protected:
     QAccessible::Role accessibleRole() const override { return QAccessible::PageTab; }
-    void describe(QObject &accessible) const override;
 };

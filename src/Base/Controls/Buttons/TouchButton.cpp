@@ -25,8 +25,9 @@ QString TouchButton::currentSkinState() const
 void TouchButton::describe(QObject &accessible) const
 {
     PushButton::describe(accessible);
-    accessible.setProperty("checkable", toggle() || selected());
-    accessible.setProperty("checked", selected());
+    const bool isTab = accessibleRole() == QAccessible::PageTab;
+    accessible.setProperty(isTab ? "selectable" : "checkable", isTab || toggle() || selected());
+    accessible.setProperty(isTab ? "selected" : "checked", selected());
 }
 
 #include "moc_TouchButton.cpp"

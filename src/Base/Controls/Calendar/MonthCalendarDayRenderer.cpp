@@ -2,9 +2,12 @@
 
 #include "CalendarStyleConfig.h"
 #include "DateUtil.h"
+#include "GetText.h"
 #include "MonthCalendarDay.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
+
+using namespace Qt::StringLiterals;
 
 const MonthCalendarDay *MonthCalendarDayRenderer::day() const
 {
@@ -24,10 +27,17 @@ void MonthCalendarDayRenderer::onDataChange()
 
 QString MonthCalendarDayRenderer::accessibleRemark() const
 {
-    const auto event = day() && statusColor().alpha() ? day()->priorityEvent() : nullptr;
+    if (!day())
+        return {};
+    const auto event = statusColor().alpha() ? day()->priorityEvent() : nullptr;
+    QStringList remarks;
     if (hasExam())
-        return day()->examString();
-    return event ? SessionData::stringTable().getCalendarStatusLabel(event->status()) : QString();
+        remarks += day()->examString();
+    else if (event)
+        remarks += SessionData::stringTable().getCalendarStatusLabel(event->status());
+    if (offersLesson())
+        remarks += getText(u"Access.LessonPossible"_s);
+    return remarks.join(u", "_s);
 }
 
 QColor MonthCalendarDayRenderer::fontColor() const
@@ -55,6 +65,11 @@ bool MonthCalendarDayRenderer::isToday() const
 bool MonthCalendarDayRenderer::isShaded() const
 {
     return day() && (!day()->isCurrentMonth() || !day()->newLessonPossible());
+}
+
+bool MonthCalendarDayRenderer::offersLesson() const
+{
+    return day() && day()->newLessonPossible();
 }
 
 bool MonthCalendarDayRenderer::hasExam() const

@@ -28,6 +28,8 @@ public:
     bool isToday() const;
     bool isHoliday() const;
     virtual bool isShaded() const;
+    /// The student can request a lesson on that day.
+    virtual bool offersLesson() const;
     virtual bool hasExam() const;
     virtual QColor statusColor() const;
 
@@ -63,6 +65,7 @@ class MonthCalendarDayDateRenderer : public MonthCalendarDayRenderer
 public:
     using MonthCalendarDayRenderer::MonthCalendarDayRenderer;
     bool isShaded() const override;
+    bool offersLesson() const override { return false; }
     bool hasExam() const override { return false; }
     QColor statusColor() const override { return Qt::transparent; }
 };

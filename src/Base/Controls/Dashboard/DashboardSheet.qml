@@ -73,7 +73,7 @@ Skin {
                 id: logo
                 Layout.preferredHeight: Guide.phone ? 48 : 40
                 Layout.preferredWidth: Layout.preferredHeight
-                accessibleName: Texts.get("Command.Close")
+                accessibleName: Texts.get("Command.Back")
                 graphicSource: skin.hostComponent.logo
                 skinClass: "DashboardLogoSkin"
             }

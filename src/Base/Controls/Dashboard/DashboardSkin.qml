@@ -38,7 +38,7 @@ DashboardSheet {
         }
         InfoButton {
             id: guidedInfo
-            accessibleName: Texts.get("MessageBox.Information")
+            accessibleName: Texts.get("MessageBox.Information") + ", " + Texts.get("State.GuidedStatus")
             anchors.right: guided.right
             anchors.rightMargin: Guide.space2
             anchors.top: guided.top
@@ -77,7 +77,7 @@ DashboardSheet {
         }
         InfoButton {
             id: practiceTimeInfo
-            accessibleName: Texts.get("MessageBox.Information")
+            accessibleName: Texts.get("MessageBox.Information") + ", " + Texts.get("LearningState.PracticeTime")
             anchors.right: practiceTime.right
             anchors.rightMargin: Guide.space2
             anchors.top: practiceTime.top

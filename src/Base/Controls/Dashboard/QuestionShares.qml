@@ -24,7 +24,7 @@ Skin {
     }
     InfoButton {
         id: info
-        accessibleName: Texts.get("MessageBox.Information")
+        accessibleName: Texts.get("MessageBox.Information") + ", " + title.title
         anchors.right: parent.right
         anchors.rightMargin: Guide.space2
     }

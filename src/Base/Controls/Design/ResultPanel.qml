@@ -10,8 +10,9 @@ Rectangle {
     property alias info: info.text
     property alias infoLines: info.maxDisplayedLines
     property bool isCorrect: false
+    /// What it is about, where another may get the same verdict.
+    property string subject
     property alias title: title.text
-    readonly property string verdict: visible ? title.text + " " + info.text : ""
     readonly property color textColor: isCorrect ? Theme.color.tileDarkFontColor : Theme.color.themeHeaderFontColor
 
     color: isCorrect ? Theme.color.feedbackCorrectFill : Theme.color.feedbackWrongFill
@@ -19,7 +20,16 @@ Rectangle {
     implicitWidth: disc.width + Math.max(title.implicitWidth, info.implicitWidth) + controls.width + 4 * Guide.space3
     radius: Guide.controlCorner
 
-    onVerdictChanged: ScreenReader.say(panel, verdict)
+    // Its texts may change before it is hidden.
+    function say() {
+        if (visible)
+            ScreenReader.say(panel, (title.text + " " + info.text).trim())
+    }
+
+    Component.onCompleted: Qt.callLater(say)
+    onIsCorrectChanged: Qt.callLater(say)
+    onSubjectChanged: Qt.callLater(say)
+    onVisibleChanged: Qt.callLater(say)
 
     Rectangle {
         id: disc

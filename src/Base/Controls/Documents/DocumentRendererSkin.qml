@@ -84,7 +84,7 @@ Skin {
     }
     IconButton {
         id: feedback
-        accessibleName: Texts.get("Documents.Available")
+        accessibleName: skin.hostComponent.label + ", " + label
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Guide.space1
         anchors.right: parent.right

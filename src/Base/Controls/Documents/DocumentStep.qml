@@ -47,7 +47,7 @@ Skin {
             id: done
             anchors.centerIn: parent
             result: "correct"
-            spoken: Texts.get("Access.Done")
+            spoken: feedback.visible ? "" : Texts.get("Access.Done")
         }
     }
     Column {

@@ -1,6 +1,12 @@
 #include "DocumentsChangeBox.h"
 
+#include "GetText.h"
 #include "Guide.h"
+
+QString DocumentsChangeBox::spokenTitle() const
+{
+    return getText(QStringLiteral("Documents.Change"));
+}
 
 double DocumentsChangeBox::scaleFactor() const
 {

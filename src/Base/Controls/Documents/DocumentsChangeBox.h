@@ -33,6 +33,7 @@ public:
     Choice no() const { return m_no; }
     void setNo(const Choice &no) { m_no = no; }
 
+    QString spokenTitle() const override;
     bool isAlert() const override { return true; }
     bool isFullscreen() const override { return false; }
     PushButton *wayOut() const override { return btnClose; }

@@ -5,6 +5,7 @@
 #include "Enum.h"
 #include "GetText.h"
 #include "LicenseClassUtility.h"
+#include "ScreenReader.h"
 #include "StringUtil.h"
 #include "Texts.h"
 #include "WriteLabel.h"
@@ -32,6 +33,8 @@ void ExamSimulationClassResult::enterScreen()
     SkinnedComponent::enterScreen();
     subscribe(&Texts::instance(), &Texts::changed, this, &ExamSimulationClassResult::updateText);
     updateText();
+    if (m_result && !m_result->licenseClassKey.isNull())
+        ScreenReader::say(this, resultText());
 }
 
 void ExamSimulationClassResult::updateText()

@@ -23,6 +23,7 @@ signals:
 protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
+    QAccessible::Role accessibleRole() const override { return QAccessible::NoRole; }
     void geometryChange(const QRectF &newGeometry, const QRectF &oldGeometry) override;
     bool eventFilter(QObject *window, QEvent *event) override;
 

@@ -3,7 +3,13 @@
 #include "Accessors.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
+#include "GetText.h"
 #include "StatusManager.h"
+
+QString QuestionImagePopUpElement::spokenTitle() const
+{
+    return getText(QStringLiteral("Access.Picture"));
+}
 
 bool QuestionImagePopUpElement::showCloseButton() const
 {

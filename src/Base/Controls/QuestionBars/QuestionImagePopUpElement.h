@@ -15,6 +15,7 @@ public:
     using SkinnablePopUpElement::SkinnablePopUpElement;
     explicit QuestionImagePopUpElement(ISimpleQuestionContainer *questions) { setQuestions(questions); }
 
+    QString spokenTitle() const override;
     bool isFullscreen() const override { return true; }
     bool showCloseButton() const override;
 

@@ -145,7 +145,7 @@ bool VariationBar::isNoImageInfoShown() const
         (!qIsNaN(variant->startPictureId()) && variant->videoStarted() == 0))
         return false;
     // Where a picture stands in, a mouse finds the notice by pointing at it.
-    return !hasAlternativeImage() || m_flashStart || DeviceCapabilities::device.hasTouchscreen;
+    return alternativePicture().isEmpty() || m_flashStart || DeviceCapabilities::device.hasTouchscreen;
 }
 
 QString VariationBar::currentSkinState() const
@@ -274,30 +274,34 @@ bool VariationBar::hasAlternativeImage() const
     return imgAlternative && !edition().ownLook && !(run() && run()->isExamSimulationMode());
 }
 
+QString VariationBar::alternativePicture() const
+{
+    if (!hasAlternativeImage())
+        return {};
+    const QString type = features().applicationType();
+    switch (status().currentArea()) {
+    case Enum::AREA_Praxis:
+        return u"Relief_Icons_0000_praxis.png"_s;
+    case Enum::AREA_Additional:
+        return u"Relief_Icons_0001_zusatz.png"_s;
+    case Enum::AREA_Main:
+        if (type == Enum::APPLICATIONTYPE_Summit || type == Enum::APPLICATIONTYPE_Demo)
+            return u"Relief_Icons_0005_lernweg.png"_s;
+        if (type == Enum::APPLICATIONTYPE_Ascent)
+            return u"Relief_Icons_0004_theorie.png"_s;
+        if (type == Enum::APPLICATIONTYPE_Tidepass)
+            return u"Relief_Icons_0003_grund.png"_s;
+        return {};
+    default:
+        return {};
+    }
+}
+
 void VariationBar::updateAlternativeImage()
 {
     if (!hasAlternativeImage())
         return;
-    QString picture;
-    const QString type = features().applicationType();
-    switch (status().currentArea()) {
-    case Enum::AREA_Praxis:
-        picture = u"Relief_Icons_0000_praxis.png"_s;
-        break;
-    case Enum::AREA_Additional:
-        picture = u"Relief_Icons_0001_zusatz.png"_s;
-        break;
-    case Enum::AREA_Main:
-        if (type == Enum::APPLICATIONTYPE_Summit || type == Enum::APPLICATIONTYPE_Demo)
-            picture = u"Relief_Icons_0005_lernweg.png"_s;
-        else if (type == Enum::APPLICATIONTYPE_Ascent)
-            picture = u"Relief_Icons_0004_theorie.png"_s;
-        else if (type == Enum::APPLICATIONTYPE_Tidepass)
-            picture = u"Relief_Icons_0003_grund.png"_s;
-        break;
-    default:
-        break;
-    }
+    const QString picture = alternativePicture();
     if (picture.isEmpty())
         ImageCacheManager::instance().clearImage(imgAlternative);
     else

@@ -70,6 +70,8 @@ protected:
 private:
     void followQuestions();
     bool hasAlternativeImage() const;
+    /// What stands in for a missing picture; empty where nothing does.
+    QString alternativePicture() const;
     void updateAlternativeImage();
     /// NaN when the question has no picture.
     double pictureId(const IQuestionVariant &variant) const;

@@ -151,6 +151,7 @@ Item {
             }
             PasswordEye {
                 id: eye2
+                accessibleName: eye.accessibleName + ", " + password2.prompt
                 field: password2
                 grid: grid
                 gap: form.isThin ? -width : form.gap

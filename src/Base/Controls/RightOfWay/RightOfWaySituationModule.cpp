@@ -2,6 +2,8 @@
 
 #include "Arrow.h"
 #include "Data.h"
+#include "GetText.h"
+#include "ScreenReader.h"
 #include "Vehicle.h"
 #include "Xml.h"
 
@@ -57,6 +59,8 @@ void RightOfWaySituationModule::onVehicleClick(Vehicle *vehicle)
 {
     if (m_animationRunning)
         return;
+    // Each wrong tap is told anew.
+    setIsRightOfWayViolated(false);
     setIsRightOfWayViolated(vehicle->order() != currentStep());
     if (isRightOfWayViolated())
         return;
@@ -65,6 +69,7 @@ void RightOfWaySituationModule::onVehicleClick(Vehicle *vehicle)
         return static_cast<const Arrow *>(arrow)->order() == vehicle->order();
     });
     m_animationRunning = true;
+    ScreenReader::say(this, QString::number(currentStep()) + u", "_s + getText(u"Access.Right"_s));
     vehicle->run();
     setCurrentStep(currentStep() + 1);
 }

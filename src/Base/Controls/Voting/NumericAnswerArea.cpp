@@ -3,13 +3,14 @@
 #include "StringUtil.h"
 #include "TextVote.h"
 
-/// The service knows only the digits 0 to 9 and a decimal comma, but not every keyboard has these. A point or
-/// a blank parts the thousands, and is left out.
+/// The service knows only the digits 0 to 9 and a decimal comma, but not every keyboard has these. Of several
+/// signs the last one is the decimal sign; those before it part the thousands.
 static QString numberOf(const QString &text)
 {
-    QString number = StringUtil::withLatinDigits(text).replace(u'\u060C', u',');
+    QString number = StringUtil::withLatinDigits(text).replace(u'.', u',').replace(u'\u060C', u',');
     number.removeIf([](QChar character) { return character != u',' && !character.isDigit(); });
-    return number;
+    const qsizetype decimalSign = number.lastIndexOf(u',');
+    return decimalSign < 0 ? number : number.left(decimalSign).remove(u',') + number.mid(decimalSign);
 }
 
 void NumericAnswerArea::partAdded(const SkinPartBase &part)

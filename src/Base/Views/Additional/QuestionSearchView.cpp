@@ -10,6 +10,7 @@
 #include "ImageCacheManager.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StudentTime.h"
@@ -61,6 +62,7 @@ void QuestionSearchView::showError()
 {
     m_showError = true;
     invalidateSkinState();
+    ScreenReader::say(this, getText(u"QuestionSearch.NoResult"_s));
 }
 
 QString QuestionSearchView::currentSkinState() const
@@ -150,6 +152,7 @@ void QuestionSearchView::performSearch()
     run().startPractice(found, false, Enum::STATE_QuestionView, true);
     updateDataProvider();
     questionGroup->scrollTo(0);
+    ScreenReader::say(this, getText(u"Status.QuestionCount"_s, QString::number(found.size())));
 }
 
 void QuestionSearchView::updateDataProvider()

@@ -44,7 +44,7 @@ QuestionTabletScreen {
     }
     ExamKeyboardButton {
         id: clear
-        accessibleName: Texts.get("Access.Key.DELETE")
+        accessibleName: Texts.get("Access.Key.DELETE") + ", " + skin.tiNumericAnswer1.accessibleName
         anchors.left: parent?.right
         anchors.leftMargin: Guide.space3
         anchors.verticalCenter: parent?.verticalCenter

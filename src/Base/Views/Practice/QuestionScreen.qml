@@ -354,6 +354,7 @@ Skin {
         id: result
         info: skin.on.incorrectStates && !skin.explainsMarks ? Texts.get("Question.Wrong.Info") : ""
         isCorrect: skin.on.correctStates
+        subject: position.text
         title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")
         visible: skin.on.feedbackStates
 

@@ -69,7 +69,7 @@ DashboardSheet {
         }
         InfoButton {
             id: guidedInfo
-            accessibleName: Texts.get("MessageBox.Information")
+            accessibleName: Texts.get("MessageBox.Information") + ", " + Texts.get("State.GuidedStatus")
             anchors.right: parent.right
             anchors.rightMargin: Guide.space2
             anchors.top: parent.top
@@ -87,7 +87,7 @@ DashboardSheet {
         }
         InfoButton {
             id: practiceTimeInfo
-            accessibleName: Texts.get("MessageBox.Information")
+            accessibleName: Texts.get("MessageBox.Information") + ", " + Texts.get("LearningState.PracticeTime")
             anchors.right: parent.right
             anchors.rightMargin: Guide.space2
             anchors.top: practiceTimes.top

@@ -12,6 +12,8 @@ PushSkin {
     property alias choiceScrollerDataGroup: texts
     property alias scroller: scroller
 
+    /// Several drums stand beside one another.
+    readonly property string nameBefore: hostComponent.accessibleName ? hostComponent.accessibleName + ", " : ""
     readonly property real rowHeight: scroller.height / 3
 
     cornerRadius: 14
@@ -61,7 +63,7 @@ PushSkin {
     }
     IconButton {
         id: btnUp
-        accessibleName: Texts.get("Access.Up")
+        accessibleName: skin.nameBefore + Texts.get("Access.Up")
         activeFocusOnTab: false // the arrow keys do the same
         anchors.left: parent.left
         anchors.right: parent.right
@@ -73,7 +75,7 @@ PushSkin {
     }
     IconButton {
         id: btnDown
-        accessibleName: Texts.get("Access.Down")
+        accessibleName: skin.nameBefore + Texts.get("Access.Down")
         activeFocusOnTab: false
         anchors.bottom: parent.bottom
         anchors.left: parent.left

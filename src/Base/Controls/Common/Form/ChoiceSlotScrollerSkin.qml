@@ -71,7 +71,7 @@ PushSkin {
     }
     StepButton {
         id: upMinutes
-        accessibleName: Texts.get("Access.Up")
+        accessibleName: Texts.get("Access.Minutes") + ", " + Texts.get("Access.Up")
         anchors.right: parent.right
         anchors.top: parent.top
         iconSource: "iconCollapse"
@@ -85,7 +85,7 @@ PushSkin {
     }
     StepButton {
         id: downMinutes
-        accessibleName: Texts.get("Access.Down")
+        accessibleName: Texts.get("Access.Minutes") + ", " + Texts.get("Access.Down")
         anchors.bottom: parent.bottom
         anchors.right: parent.right
         iconSource: "iconExpand"

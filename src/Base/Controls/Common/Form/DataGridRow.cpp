@@ -1,5 +1,7 @@
 #include "DataGridRow.h"
 
+#include "GetText.h"
+
 DataGridRow::DataGridRow(QQuickItem *parent) : ItemRenderer(parent)
 {
     connect(this, &DataGridRow::itemIndexChanged, this, &DataGridRow::showSelection);
@@ -25,6 +27,11 @@ void DataGridRow::refresh()
     m_texts = m_grid && data().isValid() ? m_grid->texts(data()) : QStringList();
     updateAccessible();
     emit refreshed();
+}
+
+QString DataGridRow::accessibleRemark() const
+{
+    return isBold() ? getText(QStringLiteral("Documents.New")) : QString();
 }
 
 void DataGridRow::showSelection()

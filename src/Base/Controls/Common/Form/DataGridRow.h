@@ -10,7 +10,7 @@ class DataGridRow : public ItemRenderer
 {
     Q_OBJECT
     Q_PROPERTY(QStringList texts READ texts NOTIFY refreshed)
-    /// The record stands out.
+    /// The record stands out, since it is new.
     Q_PROPERTY(bool bold READ isBold NOTIFY refreshed)
     Q_PROPERTY(QList<double> columnWidths READ columnWidths NOTIFY refreshed)
     QML_ELEMENT
@@ -29,6 +29,7 @@ protected:
     void onDataChange() override { refresh(); }
     void onMouseClick() override { tellChange(); }
     QString accessibleText() const override { return m_texts.join(u", "); }
+    QString accessibleRemark() const override;
     void itemChange(ItemChange change, const ItemChangeData &value) override;
 
 private:

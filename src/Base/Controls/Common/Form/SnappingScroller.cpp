@@ -2,6 +2,9 @@
 
 #include "AttachedObject.h"
 #include "ItemRenderer.h"
+#include "ScreenReader.h"
+
+#include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
 
@@ -13,6 +16,7 @@ SnappingScroller::SnappingScroller(Qt::Orientation orientation, QQuickItem *pare
     m_animation.setPropertyName(m_isHorizontal ? "contentX" : "contentY");
     m_animation.setDuration(180);
     m_animation.setEasingCurve(QEasingCurve::OutCubic);
+    connect(&m_animation, &QPropertyAnimation::finished, this, &SnappingScroller::polish);
 }
 
 void SnappingScroller::partAdded(const SkinPartBase &part)
@@ -108,6 +112,18 @@ void SnappingScroller::updatePolish()
             row->setSelected(i == center);
     }
     updateAccessible();
+    sayChoice();
+}
+
+/// A screen reader knows only numbers as the value of a drum. What passes on the way is of no interest.
+void SnappingScroller::sayChoice()
+{
+    if (m_animation.state() == QAbstractAnimation::Running || scroller->property("moving").toBool())
+        return;
+    const QString choice = accessibleText();
+    const QQuickItem *focused = window() ? window()->activeFocusItem() : nullptr;
+    if (std::exchange(m_spoken, choice) != choice && (focused == this || isAncestorOf(focused)))
+        ScreenReader::say(this, choice);
 }
 
 void SnappingScroller::onMovementStarted()

@@ -50,6 +50,7 @@ private:
     Q_SLOT void onMovementStarted();
     Q_SLOT void onMovementEnded() { snapTo(centerIndex(), true); }
     void onResize();
+    void sayChoice();
     bool isMirrored() const;
     double along(const QPointF &point) const { return m_isHorizontal ? point.x() : point.y(); }
     double length(const QQuickItem *item) const { return m_isHorizontal ? item->width() : item->height(); }
@@ -58,4 +59,6 @@ private:
     QPropertyAnimation m_animation;
     bool m_started = false;
     bool m_moved = false;
+    /// What a screen reader knows as the choice.
+    QString m_spoken;
 };

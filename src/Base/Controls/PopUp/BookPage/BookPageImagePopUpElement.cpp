@@ -1,15 +1,36 @@
 #include "BookPageImagePopUpElement.h"
 
 #include "Accessors.h"
+#include "BookPagePreviewItemRenderer.h"
 #include "ConfigContainer.h"
 #include "DynamicTitleWindow.h"
+#include "EbookManager.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "StatusManager.h"
+
+using namespace Qt::StringLiterals;
 
 static QString pageType()
 {
     return status().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_BookPage : Enum::IMAGE_TYPE_BookPage;
+}
+
+QString BookPageImagePopUpElement::spokenPage(const QString &key)
+{
+    const auto page = EbookManager::instance().findEbookPageByKey(key, false);
+    if (!page)
+        return BookPagePreviewItemRenderer::bookLabel(key);
+    QStringList names{page->book->name(), getText(u"Ebook.PageAbbreviation"_s) + u' ' + page->label()};
+    QString chapter;
+    for (const EbookIndexEntry *entry : page->book->index()) {
+        if (entry->firstPage <= page->index)
+            chapter = entry->text;
+    }
+    names += chapter;
+    names.removeAll(QString());
+    return names.join(u", "_s);
 }
 
 bool BookPageImagePopUpElement::showCloseButton() const

@@ -17,9 +17,13 @@ public:
     {
     }
 
+    /// The page itself is a picture: its book, its number and its chapter tell what it is about.
+    static QString spokenPage(const QString &key);
+
     QString icon() const override { return QStringLiteral("iconBook"); }
     /// The key of the page.
     QString title() const override { return m_bookPages.value(m_index); }
+    QString spokenTitle() const override { return spokenPage(title()); }
     /// A host that presents a single page also takes it away.
     bool showCloseButton() const override;
     double popUpLeft() const override { return 0; }

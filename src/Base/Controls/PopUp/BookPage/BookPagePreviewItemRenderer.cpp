@@ -1,6 +1,7 @@
 #include "BookPagePreviewItemRenderer.h"
 
 #include "Accessors.h"
+#include "BookPageImagePopUpElement.h"
 #include "BookPageSelectionPopUpElement.h"
 #include "Edition.h"
 #include "GetText.h"
@@ -37,6 +38,7 @@ void BookPagePreviewItemRenderer::onDataChange()
     if (data().isNull())
         return;
     setLabel(bookLabel(data().toString()));
+    setAccessibleName(BookPageImagePopUpElement::spokenPage(data().toString()));
     showPreview();
 }
 

@@ -3,6 +3,7 @@
 #include "Accessors.h"
 #include "BookPageImagePopUpElement.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "PopUpStack.h"
 #include "StatusManager.h"
@@ -13,6 +14,11 @@ QString BookPageSelectionPopUpElement::previewType()
 {
     return status().isBrindleCheckActive() ? Enum::IMAGE_TYPE_NV_BookPageThumbnail
                                            : Enum::IMAGE_TYPE_BookPageThumbnail;
+}
+
+QString BookPageSelectionPopUpElement::spokenTitle() const
+{
+    return getText(u"ToolBar.Book"_s);
 }
 
 bool BookPageSelectionPopUpElement::close()

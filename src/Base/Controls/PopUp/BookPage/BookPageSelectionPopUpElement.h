@@ -17,6 +17,7 @@ public:
     /// The kind of picture that the previews are now, as the image cache knows it.
     static QString previewType();
 
+    QString spokenTitle() const override;
     bool showCloseButton() const override { return true; }
     bool close() override;
 

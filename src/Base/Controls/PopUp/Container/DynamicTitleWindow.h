@@ -37,7 +37,6 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
-    QAccessible::Role accessibleRole() const override { return QAccessible::Dialog; }
     QString accessibleText() const override;
 
     /// The part of the design's width that it may take when it is centred.

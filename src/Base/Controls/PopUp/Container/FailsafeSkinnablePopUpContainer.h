@@ -30,6 +30,7 @@ signals:
 
 protected:
     QString currentSkinState() const override;
+    QAccessible::Role accessibleRole() const override { return QAccessible::Dialog; }
     void mousePressEvent(QMouseEvent *event) override;
 
     SkinPart<QQuickItem> contentGroup{this, "contentGroup"};

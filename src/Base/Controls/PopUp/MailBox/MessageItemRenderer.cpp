@@ -1,5 +1,7 @@
 #include "MessageItemRenderer.h"
 
+#include "GetText.h"
+
 void MessageItemRenderer::onDataChange()
 {
     if (message())
@@ -10,6 +12,11 @@ void MessageItemRenderer::onMouseClick()
 {
     if (message())
         tellChange();
+}
+
+QString MessageItemRenderer::accessibleRemark() const
+{
+    return isNew() ? getText(QStringLiteral("Documents.New")) : QString();
 }
 
 #include "moc_MessageItemRenderer.cpp"

@@ -24,6 +24,7 @@ protected:
     std::shared_ptr<Message> message() const { return data().value<std::shared_ptr<Message>>(); }
     void onDataChange() override;
     void onMouseClick() override;
+    QString accessibleRemark() const override;
 };
 
 class InboxMessageItemRenderer : public MessageItemRenderer

@@ -2,6 +2,12 @@
 
 #include "Accessors.h"
 #include "Edition.h"
+#include "GetText.h"
+
+QString DocumentImagePopupElement::spokenTitle() const
+{
+    return getText(QStringLiteral("State.Documents"));
+}
 
 bool DocumentImagePopupElement::showCloseButton() const
 {

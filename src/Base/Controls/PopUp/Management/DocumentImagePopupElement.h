@@ -15,6 +15,7 @@ class DocumentImagePopupElement : public SkinnablePopUpElement
 public:
     using SkinnablePopUpElement::SkinnablePopUpElement;
 
+    QString spokenTitle() const override;
     bool showCloseButton() const override;
     bool isFullscreen() const override { return true; }
 

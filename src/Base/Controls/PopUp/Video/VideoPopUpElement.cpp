@@ -2,6 +2,12 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "GetText.h"
+
+QString VideoPopUpElement::spokenTitle() const
+{
+    return title().isEmpty() ? getText(QStringLiteral("Access.Video")) : title();
+}
 
 bool VideoPopUpElement::isStageElement() const
 {

@@ -23,6 +23,7 @@ public:
     using SkinnablePopUpElement::SkinnablePopUpElement;
 
     QString icon() const override { return QStringLiteral("iconVideo"); }
+    QString spokenTitle() const override;
     bool showCloseButton() const override { return allowClose(); }
     double popUpLeft() const override { return qQNaN(); }
     double popUpRight() const override { return qQNaN(); }

@@ -1,12 +1,18 @@
 #include "VideoSelectionPopUpElement.h"
 
 #include "Application.h"
+#include "GetText.h"
 
 using namespace Qt::StringLiterals;
 
 VideoSelectionPopUpElement::VideoSelectionPopUpElement(const QList<HelpVideo> &videos, qint64 questionId)
     : m_videos(videos), m_questionId(questionId)
 {
+}
+
+QString VideoSelectionPopUpElement::spokenTitle() const
+{
+    return getText(u"ToolBar.Video"_s);
 }
 
 void VideoSelectionPopUpElement::partAdded(const SkinPartBase &part)

@@ -14,6 +14,7 @@ public:
     using SkinnablePopUpElement::SkinnablePopUpElement;
     VideoSelectionPopUpElement(const QList<HelpVideo> &videos, qint64 questionId);
 
+    QString spokenTitle() const override;
     bool showCloseButton() const override { return true; }
     double popUpLeft() const override { return qQNaN(); }
     double popUpRight() const override { return qQNaN(); }

@@ -2,6 +2,7 @@
 
 #include "ClientVotingManager.h"
 #include "ElementBase.h"
+#include "GetText.h"
 
 VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m_image(element.image())
 {
@@ -10,6 +11,11 @@ VotingImagePopUpElement::VotingImagePopUpElement(const ElementBase &element) : m
         if (client.votingElement())
             closePopUp();
     });
+}
+
+QString VotingImagePopUpElement::spokenTitle() const
+{
+    return getText(QStringLiteral("Access.Picture"));
 }
 
 void VotingImagePopUpElement::partAdded(const SkinPartBase &part)

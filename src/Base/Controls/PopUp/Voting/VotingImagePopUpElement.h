@@ -17,6 +17,7 @@ public:
     using SkinnablePopUpElement::SkinnablePopUpElement;
     explicit VotingImagePopUpElement(const ElementBase &element);
 
+    QString spokenTitle() const override;
     bool isFullscreen() const override { return true; }
     PushButton *wayOut() const override { return btnBack; }
 

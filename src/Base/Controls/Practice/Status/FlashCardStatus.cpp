@@ -92,8 +92,12 @@ void FlashCardStatus::updateBoxes()
     const double wrong = 100 - correct;
     writeLabel(lblWrongAnsweredPercentage, SessionData::stringTable().getShareString(wrong));
     writeLabel(lblWrongAnsweredCount, wrongAnsweredText());
+    btnTrainWrongQuestions->setAccessibleName(btnTrainWrongQuestions->label() + u", "_s +
+                                              wrongAnsweredText());
     writeLabel(lblCorrectAnsweredPercentage, SessionData::stringTable().getShareString(correct));
     writeLabel(lblCorrectAnsweredCount, correctAnsweredText());
+    btnTrainCorrectQuestions->setAccessibleName(btnTrainCorrectQuestions->label() + u", "_s +
+                                                correctAnsweredText());
     if (wrongAnsweredDisplay)
         showRest(*wrongAnsweredDisplay, m_flashCard.box0Count() > 0 ? wrong : 0);
     if (correctAnsweredDisplay)

@@ -62,6 +62,7 @@ void KnowledgeStatusEntry::updateTexts()
     percentageDisplay->setWrongPercentage(std::ceil(m_data->wrong() * 100 / total));
     btnContinue->setLabel(
         getText(m_data->notAnswered() > 0 ? u"Common.PracticeQuestions"_s : u"Result.ShowQuestions"_s));
+    btnContinue->setAccessibleName(btnContinue->label() + u", "_s + title());
     writeLabel(lblTotalCount, getText(u"Status.QuestionCount"_s, QString::number(m_data->total())));
     writeLabel(lblCorrectCount, QString::number(m_data->correct()));
     writeLabel(lblWrongCount, QString::number(m_data->wrong()));

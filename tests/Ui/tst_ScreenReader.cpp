@@ -1,0 +1,307 @@
+#include <QAccessible>
+#include <QMetaProperty>
+#include <QSignalSpy>
+#include <QTest>
+
+#include "Enum.h"
+#include "PopUpStack.h"
+#include "RightOfWaySituationModule.h"
+#include "ScreenReader.h"
+#include "SkinnablePopUpElement.h"
+#include "Skins.h"
+#include "SnappingScroller.h"
+#include "StatusManager.h"
+#include "TouchButton.h"
+#include "UiTest.h"
+#include "Vehicle.h"
+#include "Viewer.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// Hears what is said aloud.
+class Voice : private QSignalSpy
+{
+public:
+    Voice() : QSignalSpy(&ScreenReader::instance(), &ScreenReader::said) {}
+
+    QStringList takeAll()
+    {
+        QStringList said;
+        while (!isEmpty())
+            said += takeFirst().first().toString();
+        return said;
+    }
+};
+
+} // namespace
+
+/// What a screen reader tells of every screen and window.
+class TestScreenReader : public QObject
+{
+    Q_OBJECT
+
+    static QAccessibleInterface *reader(QObject *object)
+    {
+        return QAccessible::queryAccessibleInterface(object);
+    }
+
+    /// What nobody could make use of, or would have to hear twice.
+    static void findFaults(const QAccessibleInterface *parent, QStringList &buttons, QStringList &faults)
+    {
+        QString last;
+        for (int i = 0; i < parent->childCount(); ++i) {
+            const QAccessibleInterface *child = parent->child(i);
+            if (child->state().invisible)
+                continue;
+            const QString name = child->text(QAccessible::Name);
+            const QByteArray kind = child->object()->metaObject()->className();
+            const QString what = QString::fromLatin1(kind) + u" \""_s + name + u'"';
+            if (child->role() == QAccessible::Notification)
+                continue;
+            if (name.isEmpty())
+                faults += what + u" has no name"_s;
+            QStringList parts = name.split(u", "_s);
+            if (parts.removeDuplicates() > 0)
+                faults += what + u" says something twice"_s;
+            const bool isText = child->role() == QAccessible::StaticText;
+            const QStringList around = parent->text(QAccessible::Name).split(u", "_s);
+            if (isText && (last.split(u", "_s).contains(name) || around.contains(name)))
+                faults += what + u" is said by a control"_s;
+            last = isText ? QString() : name;
+            if (child->role() == QAccessible::Button && !name.isEmpty()) {
+                if (buttons.contains(name))
+                    faults += what + u" is there twice"_s;
+                buttons += name;
+            }
+            findFaults(child, buttons, faults);
+        }
+    }
+    static QStringList faults(UiTest &t)
+    {
+        QStringList faults;
+        QStringList buttons;
+        (void)t.spoken();
+        findFaults(reader(&t.window()), buttons, faults);
+        return faults;
+    }
+
+    /// A question waits for its pictures.
+    static void settle(UiTest &t)
+    {
+        const auto items = t.window().contentItem()->childItems();
+        for (QQuickItem *item : items) {
+            if (qobject_cast<Viewer *>(item))
+                t.popUps().setScreen(item);
+        }
+        const auto isReady = [&t] {
+            t.frame();
+            while (!t.images().queue.isEmpty())
+                t.images().finishNext(false);
+            return !t.isCovered();
+        };
+        QVERIFY(QTest::qWaitFor(isReady, 10000));
+        for (int i = 0; i < 20; ++i)
+            isReady();
+    }
+
+    static void bothForms()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+
+private slots:
+    void everyScreenTellsEachThingOnce_data()
+    {
+        using namespace Enum;
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QString>("login");
+        QTest::addColumn<QStringList>("states");
+        for (const bool phone : {false, true}) {
+            const auto row = [phone](const char *login, const QStringList &states) {
+                QTest::addRow("%s %s", login, phone ? "phone" : "tablet")
+                    << phone << QString::fromLatin1(login) << states;
+            };
+            row("demo", {STATE_StartScreen,         STATE_TheoryTraining,       STATE_AdditionalTraining,
+                         STATE_FlashCard,           STATE_PracticeByTopics,     STATE_PracticeByKnowledge,
+                         STATE_PracticalModules,    STATE_PerceptionQuestions,  STATE_BreakingDistance,
+                         STATE_RightOfWaySituation, STATE_PracticalPackages,    STATE_QuestionSearch,
+                         STATE_MediaItemCache,      STATE_EvalStatus,           STATE_AudioBook,
+                         STATE_VideoList,           STATE_VariantTrainer,       STATE_Question,
+                         STATE_ExamSimulation,      STATE_ExamSimulationResult, u"Dashboard"_s});
+            row("school", {STATE_Calendar, STATE_TheoryLesson, STATE_Documents});
+            row("driver", {STATE_bGQ_StartScreen, STATE_bGQ_PracticeByTopics, STATE_bGQ_AdditionalTraining,
+                           STATE_bGQ_ExamSimulation, u"Dashboard"_s});
+        }
+    }
+    void everyScreenTellsEachThingOnce()
+    {
+        QFETCH(bool, phone);
+        QFETCH(QString, login);
+        QFETCH(QStringList, states);
+        UiTest t(phone, login);
+        QStringList all;
+        for (const QString &state : states) {
+            t.showScreen(state);
+            settle(t);
+            const QStringList found = faults(t);
+            for (const QString &fault : found)
+                all += state + u" ("_s + StatusManager::instance().currentState() + u"): "_s + fault;
+        }
+        QVERIFY2(all.isEmpty(), qPrintable(all.join(u'\n')));
+    }
+
+    void everyWindowHasAName_data() { bothForms(); }
+    void everyWindowHasAName()
+    {
+        QFETCH(bool, phone);
+        UiTest t(phone);
+        t.popUps().setScreen(t.show("Item { width: 1064; height: 600 }"));
+        QStringList unnamed;
+        int count = 0;
+        for (int id = QMetaType::User + 1; QMetaType::isRegistered(id); ++id) {
+            const QMetaObject *type = QMetaType(id).metaObject();
+            const QString name = type ? QString::fromLatin1(type->className()) : QString();
+            if (!type || !type->inherits(&SkinnablePopUpElement::staticMetaObject) ||
+                !Skins::hasItemClass(name))
+                continue;
+            // Bases and drums are no windows; the one that shares is given its title as it is made.
+            if (type->indexOfClassInfo("QML.Creatable") >= type->classInfoOffset() || name == "ShareBox"_L1 ||
+                type->inherits(&SnappingScroller::staticMetaObject) || Skins::skinClass(type).isEmpty())
+                continue;
+            // Some tell only what they are told.
+            QVariantMap texts;
+            for (const char *text : {"title", "text", "yesText", "noText", "abortText", "bookPages"}) {
+                const int property = type->indexOfProperty(text);
+                if (property >= 0 && type->property(property).isWritable())
+                    texts[QString::fromLatin1(text)] = QString::fromLatin1(text);
+            }
+            auto *element = qobject_cast<SkinnablePopUpElement *>(Skins::createItem(name, texts));
+            t.popUps().showPopUp(element);
+            for (int i = 0; i < 5; ++i)
+                t.frame();
+            (void)t.spoken();
+            const QObject *window = element->parent();
+            if (window && reader(const_cast<QObject *>(window))->text(QAccessible::Name).isEmpty())
+                unnamed += name;
+            const QStringList found = faults(t);
+            for (const QString &fault : found)
+                unnamed += name + u": "_s + fault;
+            t.popUps().closeAll();
+            for (int i = 0; i < 20; ++i)
+                t.frame();
+            ++count;
+        }
+        QVERIFY(count > 5);
+        QVERIFY2(unnamed.isEmpty(), qPrintable(unnamed.join(u'\n')));
+    }
+
+    void whatIsSaidIsANotification()
+    {
+        UiTest t;
+        const auto *screen = t.show("Item {}");
+        Voice voice;
+        ScreenReader::say(screen, u"Stored"_s);
+        t.frame();
+        QCOMPARE(voice.takeAll(), QStringList{u"Stored"_s});
+        const QAccessibleInterface *window = reader(&t.window());
+        QVERIFY(t.spoken().contains(u"Stored"_s));
+        QCOMPARE(window->child(window->childCount() - 1)->role(), QAccessible::Notification);
+    }
+
+    void eachQuestionHasItsVerdict()
+    {
+        UiTest t;
+        auto *panel = t.show("ResultPanel { title: isCorrect ? 'Right' : 'Wrong'; visible: false }");
+        Voice voice;
+        const auto show = [&](bool visible, bool isCorrect, const QString &subject) {
+            // The skin's texts change before the panel hides.
+            panel->setProperty("isCorrect", isCorrect);
+            panel->setProperty("subject", subject);
+            panel->setVisible(visible);
+            for (int i = 0; i < 3; ++i)
+                t.frame();
+            return voice.takeAll();
+        };
+        QCOMPARE(show(true, true, u"1"_s), QStringList{u"Right"_s});
+        QCOMPARE(show(false, false, u"2"_s), QStringList());
+        QCOMPARE(show(true, false, u"2"_s), QStringList{u"Wrong"_s});
+        QCOMPARE(show(true, false, u"3"_s), QStringList{u"Wrong"_s});
+        QCOMPARE(show(true, false, u"3"_s), QStringList());
+    }
+
+    void whatColoursShowIsSaid()
+    {
+        UiTest t(false, u"school"_s);
+        t.showScreen(Enum::STATE_Calendar);
+        const auto says = [&](const char *text) {
+            return !t.spoken().filter(QString::fromLatin1(text)).isEmpty();
+        };
+        settle(t);
+        t.tap(t.find(u"Clara Holm"_s));
+        QTRY_VERIFY2((t.frame(), says(", lesson can be requested")), qPrintable(t.spoken().join(u'|')));
+        t.popUps().closeAll();
+        t.showScreen(Enum::STATE_StartScreen);
+        settle(t);
+        t.tap(t.find(u"1 new message"_s));
+        QTRY_VERIFY2((t.frame(), says(", New")), qPrintable(t.spoken().join(u'|')));
+    }
+
+    void eachRightVehicleIsSaid()
+    {
+        UiTest t;
+        auto *module = t.show<RightOfWaySituationModule>("RightOfWaySituationModule {}");
+        Voice voice;
+        QStringList said;
+        const auto vehicles = module->findChildren<Vehicle *>();
+        for (int wrong = 0; wrong < 2; ++wrong) {
+            emit vehicles.last()->clicked();
+            t.frame();
+            t.frame();
+            said += voice.takeAll();
+        }
+        QCOMPARE(said.size(), 2);
+        QCOMPARE(said.first(), said.last());
+        emit vehicles.first()->clicked();
+        t.frame();
+        QCOMPARE(voice.takeAll(), QStringList{u"1, correct"_s});
+    }
+
+    void drumsSayTheirChoice()
+    {
+        UiTest t;
+        auto *drum = t.show("ChoiceScroller { accessibleName: 'Hours'; dataProvider: ['08', '09', '10'];"
+                            "selectedItem: '08'; height: 200; width: 100 }");
+        Voice voice;
+        t.frame();
+        QCOMPARE(reader(drum)->valueInterface(), nullptr);
+        drum->forceActiveFocus(Qt::TabFocusReason);
+        QTest::keyClick(&t.window(), Qt::Key_Down);
+        QStringList said;
+        QTRY_COMPARE((t.frame(), said += voice.takeAll()), QStringList{u"09"_s});
+        QCOMPARE(reader(drum)->text(QAccessible::Name), u"Hours, 09"_s);
+    }
+
+    void aFingerFindsWhatItTouches()
+    {
+        UiTest t;
+        t.show("Row { scale: 0.5; transformOrigin: Item.TopLeft\n"
+               "TouchButton { label: 'One'; width: 200; height: 100 }\n"
+               "TouchButton { label: 'Two'; width: 200; height: 100 } }");
+        t.window().setPosition(30, 40);
+        const auto *two = reader(t.find(u"Two"_s));
+        QCOMPARE(two->rect(), QRect(t.window().mapToGlobal(QPoint(100, 0)), QSize(100, 50)));
+        for (const auto &[x, name] : {std::pair(90, u"One"_s), std::pair(110, u"Two"_s)}) {
+            const QPoint finger = t.window().mapToGlobal(QPoint(x, 20));
+            const QAccessibleInterface *touched = reader(&t.window())->childAt(finger.x(), finger.y());
+            QVERIFY(touched);
+            QCOMPARE(touched->text(QAccessible::Name), name);
+        }
+    }
+};
+
+QTEST_MAIN(TestScreenReader)
+#include "tst_ScreenReader.moc"
