@@ -197,9 +197,9 @@ bool GuidedLearnPath::completed() const
     if (isAtEnd())
         return true;
     // Whoever has learned everything is done, also before going on through steps that ask nothing any more.
-    return hasQuestions() &&
-           std::ranges::all_of(m_steps | std::views::drop(m_position),
-                               [this](const auto &step) { return openQuestions(*step).isEmpty(); });
+    return std::ranges::all_of(m_steps | std::views::drop(m_position),
+                               [this](const auto &step) { return openQuestions(*step).isEmpty(); }) &&
+           hasQuestions();
 }
 
 bool GuidedLearnPath::currentNiveauCompleted() const
