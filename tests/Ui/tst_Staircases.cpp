@@ -68,6 +68,10 @@ private slots:
             192, "####/....", "1. 2. 3. 4.");
         row("tile with dates", "tileMode: true", progress(4, 50, true), 23, 156, "####/....",
             "1. 2. 3. 4. 14.03. 2025 02.05. 2025");
+        GuidedProgress abroad = progress(4, 50, true);
+        abroad.dates = {u""_s, u"14/03/2025"_s, u"02. 05. 2025."_s};
+        row("tile with dates of other languages", "tileMode: true", abroad, 23, 156, "####/....",
+            "1. 2. 3. 4. 14/03/ 2025 02. 05.  2025.");
         row("progress with dates", "dashboardMode: true", progress(0, 0, true), 17, 131, ".........",
             "1. 2. 3. 4. 01.02.2025 3 days 14.03.2025 9 days 02.05.2025 61 days");
         row("done", "tileMode: true", progress(9, 0, false), 32, 192, "#########", "1. 2. 3. 4.");

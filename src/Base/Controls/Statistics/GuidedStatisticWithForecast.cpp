@@ -6,6 +6,7 @@
 
 #include <QFontMetricsF>
 #include <QPainter>
+#include <QRegularExpression>
 
 #include <cmath>
 
@@ -131,7 +132,8 @@ void GuidedStatisticWithForecast::showDate(int niveau, const QRectF &area)
     // A narrow level has the year below the day. Figures fill no line, so that the two may stand close.
     const double line = m_forecastHeight / 2;
     style.size = line * 0.9;
-    const qsizetype year = text.lastIndexOf(u'.') + 1;
+    static const QRegularExpression yearDigits(u"\\d{4}"_s, QRegularExpression::UseUnicodePropertiesOption);
+    const qsizetype year = text.indexOf(yearDigits);
     const QRectF first(area.x(), area.y() - 4, area.width(), line + 8);
     showText(u"date%1"_s.arg(niveau), text.left(year), first, style);
     showText(u"year%1"_s.arg(niveau), text.mid(year), first.translated(0, line), style);

@@ -72,6 +72,9 @@ QString TileBase::tinyIcon() const
 
 QString TileBase::productIcon() const
 {
+    // The questions for the driving licence are the edition's own product.
+    if (command() == COMMAND_Tarnwick && edition().ownLook)
+        return u"smallLogoMR"_s;
     return Symbols::getProductIcon(command());
 }
 

@@ -24,6 +24,7 @@
 #include "Xml.h"
 
 #include <algorithm>
+#include <ranges>
 #include <utility>
 
 using namespace Qt::StringLiterals;
@@ -193,8 +194,12 @@ int GuidedLearnPath::statusCorrectPercentage() const
 
 bool GuidedLearnPath::completed() const
 {
-    // Whoever has learned everything is done, also before going on to what follows.
-    return isAtEnd() || (m_position == LastStep && hasQuestions() && openQuestions().isEmpty());
+    if (isAtEnd())
+        return true;
+    // Whoever has learned everything is done, also before going on through steps that ask nothing any more.
+    return std::ranges::all_of(m_steps | std::views::drop(m_position),
+                               [this](const auto &step) { return openQuestions(*step).isEmpty(); }) &&
+           hasQuestions();
 }
 
 bool GuidedLearnPath::currentNiveauCompleted() const
@@ -280,36 +285,35 @@ void GuidedLearnPath::start()
 
 /// The last step also asks what no other one has: which lessons the student chose must not decide what is
 /// learned.
-QList<qint64> GuidedLearnPath::neverAsked() const
+QList<qint64> GuidedLearnPath::neverAsked(const LearnPathStep &lastStep)
 {
     QList<qint64> questionIds;
     addTopicListToQuestionList(questionIds,
                                SessionData::getTopicTreeByProductId(Enum::PRODUCT_TARNWICK).topicTree(),
-                               *currentStep(), Exclude::Answered);
+                               lastStep, Exclude::Answered);
     return questionIds;
 }
 
-/// The questions with which the current step goes on; none when it is done.
-QList<qint64> GuidedLearnPath::openQuestions() const
+/// The questions with which the step goes on; none when it is done.
+QList<qint64> GuidedLearnPath::openQuestions(const LearnPathStep &step) const
 {
-    const LearnPathStep *step = currentStep();
-    if (!step)
-        return {};
     QList<qint64> questionIds;
-    const bool isRetry = step->allAnswered();
-    for (const auto &question : step->questionList()) {
+    const bool isRetry = step.allAnswered();
+    for (const auto &question : step.questionList()) {
         if (!isRetry || !question->isCorrect())
             questionIds.append(question->questionId());
     }
-    if (step->questionList().isEmpty())
-        questionIds = questionsOfStep(*step, Exclude::Correct);
-    return questionIds.isEmpty() && m_position == LastStep ? neverAsked() : questionIds;
+    if (step.questionList().isEmpty())
+        questionIds = questionsOfStep(step, Exclude::Correct);
+    return questionIds.isEmpty() && &step == m_steps.back().get() ? neverAsked(step) : questionIds;
 }
 
 QList<qint64> GuidedLearnPath::buildQuestionList()
 {
-    const QList<qint64> questionIds = openQuestions();
     LearnPathStep *step = stepAtPosition();
+    if (!step)
+        return {};
+    const QList<qint64> questionIds = openQuestions(*step);
     if (questionIds.isEmpty() || !step->allAnswered())
         return questionIds;
     m_newQuestionList = true;
@@ -328,21 +332,24 @@ bool GuidedLearnPath::isTheoryLessonSelectionDue() const
 
 void GuidedLearnPath::gotoNextStep()
 {
-    if (isTheoryLessonSelectionDue()) {
+    const bool isDone = completed();
+    if (!isDone && isTheoryLessonSelectionDue()) {
         // The lessons are for the steps that the service takes for those to come.
         SessionData::practiceData().submit();
         openState(Enum::STATE_TheoryLessonSelection);
         return;
     }
     SettingContainer &settings = SessionData::settings();
-    if (SessionData::student().hasRoadlens() && !settings.studentRoadlensStep4Offered && m_position > 2) {
+    if (!isDone && SessionData::student().hasRoadlens() && !settings.studentRoadlensStep4Offered &&
+        m_position > 2) {
         settings.setStudentRoadlensStep4Offered(true);
         offerRoadlens(u"Roadlens.Step4Offer"_s);
         return;
     }
-    ++m_position;
+    m_position = isDone ? StepCount : m_position + 1;
     IStatusManager &manager = IStatusManager::instance();
-    if (openQuestions().isEmpty()) {
+    const LearnPathStep *step = currentStep();
+    if (!step || openQuestions(*step).isEmpty()) {
         recordPosition();
     } else if (StatusData::instance().offlineMode() && manager.remainingOfflineQuestionCount() == 0) {
         // A step seems done while none of its questions has been asked.

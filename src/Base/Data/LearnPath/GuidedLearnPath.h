@@ -97,8 +97,8 @@ private:
                                            const LearnPathStep &step, Exclude exclude);
     LearnPathStep *stepAtPosition() const;
     void checkPosition();
-    QList<qint64> neverAsked() const;
-    QList<qint64> openQuestions() const;
+    static QList<qint64> neverAsked(const LearnPathStep &lastStep);
+    QList<qint64> openQuestions(const LearnPathStep &step) const;
     QList<qint64> buildQuestionList();
     void gotoNextStep();
     bool isTheoryLessonSelectionDue() const;

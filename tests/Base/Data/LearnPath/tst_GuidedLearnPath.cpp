@@ -389,6 +389,22 @@ private slots:
         QCOMPARE(path().stepIndex(), 8);
     }
 
+    /// Who has learned everything by topic meets no steps without questions, and chooses no lessons for them.
+    void whoKnowsEverythingIsDoneAtAnyStep()
+    {
+        const PathSession session;
+        SessionData::theoryLessons().loadFromXML(
+            TestXml("<T LanguageKey='DE' LastSelection='12.05.2024 23:59'/>"));
+        PathSession::loadPath(2, wrongAnswer(14));
+        QVERIFY(!path().completed());
+        PathSession::loadPath(2, rightAnswer(14));
+        QVERIFY(path().completed());
+        path().start();
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(shownState(), QString(Enum::STATE_FinalStep));
+    }
+
     /// New question material may bring questions into steps that are done.
     void newQuestionsLeadBack()
     {
@@ -431,6 +447,7 @@ private slots:
     void theoryLessonsAreChosenBetweenSteps()
     {
         const PathSession session;
+        PathSession::loadCards({18}); // of the fifth step
         // Nothing is left to practise in the third step, which only an empty run can tell.
         PathSession::loadPath(1, rightAnswer(12));
         SessionData::theoryLessons().loadFromXML(TestXml(
