@@ -41,11 +41,15 @@ public:
     }
     ~PartnerStudent() { ElapsedClock::setClock({}); }
 
-    /// At answers to choose from: any kind of question can come first.
     void beginExam()
     {
         showScreen(Enum::STATE_ExamSimulationRUZ);
         settle();
+        seekAnswers();
+    }
+    /// Any kind of question can come first.
+    void seekAnswers()
+    {
         while (run().currentQuestion()->type() != Enum::QUESTIONTYPE_MultipleChoice)
             tapPart("btnNext");
     }
@@ -191,13 +195,14 @@ private slots:
         t.beginExam();
         t.part<MultipleChoiceAnswer>("mcAnswer2")->click();
         const QString question = t.words("lblQuestion");
+        const int index = run().currentIndex();
 
         // A tap beside the menu does nothing else.
         t.tapPart("btnExamLanguage");
         QVERIFY(t.part<QQuickItem>("grpLanguages"));
         t.tapPart("btnNext");
         QVERIFY(!t.part<QQuickItem>("grpLanguages"));
-        QCOMPARE(run().currentIndex(), 0);
+        QCOMPARE(run().currentIndex(), index);
 
         t.tapPart("btnExamLanguage");
         t.tapPart("lblFR");
@@ -242,6 +247,7 @@ private slots:
 
         t.tapPart("btnShowQuestions");
         t.settle();
+        t.seekAnswers();
         QVERIFY(t.part<MultipleChoiceAnswer>("mcAnswer1")->showFeedback());
         QCOMPARE(t.words("lblExamClass"), u"Class B"_s);
         QVERIFY(!t.part<QQuickItem>("btnHelp"));
