@@ -330,6 +330,27 @@ private slots:
         QCOMPARE(t.state(), u"SingleChoiceAnsweredCorrect"_s);
     }
 
+    void aPressBesideTheKeysHidesThem()
+    {
+        Practice t({TwoNumbers}, true);
+        const auto isTyping = [&t] { return t.part<TextField>("tiNumericAnswer1")->isFocused(); };
+        t.tapPart("tiNumericAnswer1");
+        QVERIFY(isTyping());
+        t.picture();
+        t.tap(t.find(u"7"_s));
+        QVERIFY(isTyping());
+        QCOMPARE(t.typed("tiNumericAnswer1"), u"7"_s);
+        // The picture, the question
+        for (const QPoint place : {QPoint(100, 250), QPoint(600, 100)}) {
+            t.tapPart("tiNumericAnswer1");
+            QVERIFY(isTyping());
+            QTest::mousePress(&t.window(), Qt::LeftButton, {}, place);
+            QVERIFY(!isTyping());
+            QTest::mouseRelease(&t.window(), Qt::LeftButton, {}, place);
+            t.waitUntilUncovered();
+        }
+    }
+
     void endsOnPhonesWithTheKeysOnTheScreen()
     {
         Practice t({TwoNumbers}, true);

@@ -44,11 +44,6 @@ QuestionScreen {
         height: 64
         questions: skin.hostComponent.questions
     }
-    // A tap beside the keys ends the typing.
-    TapHandler {
-        enabled: skin.isTyping
-        onTapped: skin.onOutsideNumericKeyboardClick()
-    }
     Connections {
         function onEnter() {
             if (skin.enterLeadsOn && skin.on.numeric2States)
@@ -93,6 +88,19 @@ QuestionScreen {
             width: 134
 
             onClose: skin.onOutsideNumericKeyboardClick()
+        }
+    }
+    // A press beside the keys ends the typing, whatever takes it: an item on top only looks on.
+    Item {
+        anchors.fill: parent
+        z: 1
+
+        PointHandler {
+            enabled: skin.isTyping
+            onActiveChanged: {
+                if (active && !keys.contains(keys.mapFromItem(parent, point.position)))
+                    skin.onOutsideNumericKeyboardClick()
+            }
         }
     }
 }
