@@ -24,7 +24,6 @@
 #include "Xml.h"
 
 #include <algorithm>
-#include <ranges>
 #include <utility>
 
 using namespace Qt::StringLiterals;
@@ -197,8 +196,8 @@ bool GuidedLearnPath::completed() const
     if (isAtEnd())
         return true;
     // Whoever has learned everything is done, also before going on through steps that ask nothing any more.
-    return std::ranges::all_of(m_steps | std::views::drop(m_position),
-                               [this](const auto &step) { return openQuestions(*step).isEmpty(); }) &&
+    return std::all_of(m_steps.cbegin() + m_position, m_steps.cend(),
+                       [this](const auto &step) { return openQuestions(*step).isEmpty(); }) &&
            hasQuestions();
 }
 
