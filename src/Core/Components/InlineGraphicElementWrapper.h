@@ -1,13 +1,13 @@
 #pragma once
 
-#include "IImageElement.h"
+#include "FailsafeImage.h"
 
 /// A picture that stands in a text, as the picture cache sees it: it gets its source, while the text decides
-/// when it is seen.
-class InlineGraphicElementWrapper : public IImageElement
+/// when it is seen. It ends with the picture, which the cache notices.
+class InlineGraphicElementWrapper : public QObject, public IImageElement
 {
 public:
-    explicit InlineGraphicElementWrapper(IImageElement &graphic) : m_graphic(graphic) {}
+    explicit InlineGraphicElementWrapper(FailsafeImage *graphic) : QObject(graphic), m_graphic(*graphic) {}
 
     QVariant source() const override { return m_graphic.source(); }
     void setSource(const QVariant &source) override { m_graphic.setSource(source); }
@@ -16,5 +16,5 @@ public:
     bool clearOnLoad() const override { return false; }
 
 private:
-    IImageElement &m_graphic;
+    FailsafeImage &m_graphic;
 };

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
+#include "InlineGraphicElementWrapper.h"
 #include "NewsItem.h"
 #include "WriteLabel.h"
 
@@ -43,17 +44,8 @@ void NewsDetailBox::partAdded(const SkinPartBase &part)
     else if (part == newsImage && !m_item->imageSource().isEmpty()) {
         connect(newsImage, &FailsafeImage::failed, newsImage, [this] { newsImage->setVisible(false); });
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, m_item->imageSource(),
-                                                     &m_picture.emplace(*newsImage.operator->()));
+                                                     new InlineGraphicElementWrapper(newsImage));
     }
-}
-
-void NewsDetailBox::partRemoved(const SkinPartBase &part)
-{
-    if (part == newsImage && m_picture) {
-        ImageCacheManager::instance().clearImage(&*m_picture);
-        m_picture.reset();
-    }
-    SkinnablePopUpElement::partRemoved(part);
 }
 
 #include "moc_NewsDetailBox.cpp"

@@ -1,11 +1,8 @@
 #pragma once
 
 #include "FailsafeImage.h"
-#include "InlineGraphicElementWrapper.h"
 #include "RichText.h"
 #include "SkinnablePopUpElement.h"
-
-#include <optional>
 
 class NewsItem;
 
@@ -34,7 +31,6 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
-    void partRemoved(const SkinPartBase &part) override;
 
     SkinPart<QQuickItem> newsDetailDateLabel{this, "newsDetailDateLabel", SkinPartBase::Required};
     SkinPart<QQuickItem> newsDetailTitleLabel{this, "newsDetailTitleLabel", SkinPartBase::Required};
@@ -48,5 +44,4 @@ protected:
 
 private:
     std::shared_ptr<NewsItem> m_item;
-    std::optional<InlineGraphicElementWrapper> m_picture;
 };
