@@ -98,8 +98,8 @@ protected:
         if (added == button)
             connect(button.operator->(), &Button::clicked, this, reaction);
     }
-    template <typename Button, typename Component>
-    void onClick(const SkinPartBase &added, const SkinPart<Button> &button, void (Component::*reaction)())
+    template <typename Button, typename Component, typename Function>
+    void onClick(const SkinPartBase &added, const SkinPart<Button> &button, Function Component::*reaction)
     {
         if (added == button)
             connect(button.operator->(), &Button::clicked, static_cast<Component *>(this), reaction);

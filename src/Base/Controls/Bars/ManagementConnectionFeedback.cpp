@@ -29,9 +29,8 @@ bool isTechnical(const QString &message)
 void ManagementConnectionFeedback::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == reloadTallyButton)
-        connect(reloadTallyButton, &PushButton::clicked, this, &ManagementConnectionFeedback::reload);
-    else if (part == rtError)
+    onClick(part, reloadTallyButton, &ManagementConnectionFeedback::reload);
+    if (part == rtError)
         showText();
 }
 

@@ -7,9 +7,8 @@
 void NotificationBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnAction)
-        connect(btnAction, &PushButton::clicked, this, &NotificationBar::onAction);
-    else if (part == iconMask && !iconSource().isEmpty())
+    onClick(part, btnAction, &NotificationBar::onAction);
+    if (part == iconMask && !iconSource().isEmpty())
         iconMask->setSource(iconSource());
 }
 

@@ -16,9 +16,8 @@ bool DatePickerBox::isFullscreen() const
 void DatePickerBox::partAdded(const SkinPartBase &part)
 {
     AlertPopUpElement::partAdded(part);
-    if (part == btnBack) {
-        connect(btnBack, &PushButton::clicked, this, &DatePickerBox::closePopUp);
-    } else if (part == datePickerCalendar) {
+    onClick(part, btnBack, &DatePickerBox::closePopUp);
+    if (part == datePickerCalendar) {
         if (selectedDate().isValid())
             datePickerCalendar->setSelectedCalendarDate(selectedDate());
         connect(datePickerCalendar, &MonthCalendar::change, this, &DatePickerBox::onChange);

@@ -38,15 +38,10 @@ MonthCalendar::MonthCalendar(QQuickItem *parent)
 void MonthCalendar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnPreviousMonth)
-        connect(btnPreviousMonth, &PushButton::clicked, this,
-                [this] { setVisibleDate(m_visibleDate.addMonths(-1)); });
-    else if (part == btnNextMonth)
-        connect(btnNextMonth, &PushButton::clicked, this,
-                [this] { setVisibleDate(m_visibleDate.addMonths(1)); });
-    else if (part == yearSelectDropdownBtn)
-        connect(yearSelectDropdownBtn, &PushButton::clicked, this, &MonthCalendar::chooseYear);
-    else if (part == dayGroup)
+    onClick(part, btnPreviousMonth, [this] { setVisibleDate(m_visibleDate.addMonths(-1)); });
+    onClick(part, btnNextMonth, [this] { setVisibleDate(m_visibleDate.addMonths(1)); });
+    onClick(part, yearSelectDropdownBtn, &MonthCalendar::chooseYear);
+    if (part == dayGroup)
         connect(dayGroup, &DataGroup::bubbling, this, [this](BubblingEvent *event) {
             if (event->type != "change"_L1)
                 return;

@@ -48,19 +48,13 @@ QStringList Dashboard::licenseClasses()
 void Dashboard::partAdded(const SkinPartBase &part)
 {
     DashboardBlock::partAdded(part);
-    if (part == grpLogoClickArea) {
-        connect(grpLogoClickArea, &PushButton::clicked, this, closeSheet);
-    } else if (part == btnClose) {
+    onClick(part, grpLogoClickArea, closeSheet);
+    onClick(part, btnGuidedStatisticInfo, [] { explain(u"Info.LearningState.Guided"_s); });
+    onClick(part, btnPracticeTimeInfo, [] { explain(u"Info.LearningState.PracticeTime"_s); });
+    if (part == btnClose)
         connect(btnClose, &PushButton::pressed, this, closeSheet);
-    } else if (part == btnGuidedStatisticInfo) {
-        connect(btnGuidedStatisticInfo, &PushButton::clicked, this,
-                [] { explain(u"Info.LearningState.Guided"_s); });
-    } else if (part == btnPracticeTimeInfo) {
-        connect(btnPracticeTimeInfo, &PushButton::clicked, this,
-                [] { explain(u"Info.LearningState.PracticeTime"_s); });
-    } else if (part == imgGuidedStatisticLight) {
+    else if (part == imgGuidedStatisticLight)
         updateGuidedStatisticLight();
-    }
 }
 
 QString Dashboard::currentSkinState() const

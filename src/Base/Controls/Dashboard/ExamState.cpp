@@ -20,9 +20,8 @@ ExamState *ExamState::instance()
 void ExamState::partAdded(const SkinPartBase &part)
 {
     DashboardBlock::partAdded(part);
-    if (part == btnInfo) {
-        connect(btnInfo, &PushButton::clicked, this, [this] { explain(infoKey()); });
-    } else if (part == dataGroup) {
+    onClick(part, btnInfo, [this] { explain(infoKey()); });
+    if (part == dataGroup) {
         connect(dataGroup, &QQuickItem::widthChanged, this, &ExamState::updateColumns);
         updateColumns();
     }

@@ -66,10 +66,7 @@ int QuestionState::unansweredPercentage() const
 void QuestionState::partAdded(const SkinPartBase &part)
 {
     DashboardBlock::partAdded(part);
-    if (part == btnInfo) {
-        connect(btnInfo, &PushButton::clicked, this,
-                [] { explain(u"Info.LearningState.QuestionStatistic"_s); });
-    }
+    onClick(part, btnInfo, [] { explain(u"Info.LearningState.QuestionStatistic"_s); });
 }
 
 void QuestionState::enterScreen()

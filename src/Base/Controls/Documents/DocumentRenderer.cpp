@@ -18,12 +18,10 @@ using namespace Qt::StringLiterals;
 void DocumentRenderer::partAdded(const SkinPartBase &part)
 {
     DocumentSmallRenderer::partAdded(part);
-    if (part == infoButton) {
-        connect(infoButton, &PushButton::clicked, this, &DocumentRenderer::showInfo);
-    } else if (part == feedbackButton) {
-        connect(feedbackButton, &PushButton::clicked, this, &DocumentRenderer::onFeedbackClick);
+    onClick(part, infoButton, &DocumentRenderer::showInfo);
+    onClick(part, feedbackButton, &DocumentRenderer::onFeedbackClick);
+    if (part == feedbackButton)
         showFeedback();
-    }
 }
 
 void DocumentRenderer::onDataChange()

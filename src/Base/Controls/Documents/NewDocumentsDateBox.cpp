@@ -27,11 +27,9 @@ QString NewDocumentsDateBox::weekdayText() const
 void NewDocumentsDateBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    if (part == btnClose) {
-        connect(btnClose, &PushButton::clicked, this, [this] { finish({}); });
-    } else if (part == btnSent) {
-        connect(btnSent, &PushButton::clicked, this, [this] { finish(currentSelectedCalendarDay()); });
-    } else if (part == dateCalendar) {
+    onClick(part, btnClose, [this] { finish({}); });
+    onClick(part, btnSent, [this] { finish(currentSelectedCalendarDay()); });
+    if (part == dateCalendar) {
         if (previousDate().isValid())
             dateCalendar->setSelectedCalendarDate(previousDate());
         connect(dateCalendar, &MonthCalendar::change, this, &NewDocumentsDateBox::change);

@@ -52,11 +52,10 @@ TopicTreeContainer &FlashCardFilter::topictree()
 void FlashCardFilter::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
+    onClick(part, chkAllTopics, &FlashCardFilter::onAllTopicsClick);
     if (part == scroller) {
         // What the student does meanwhile counts more.
         connect(scroller, SIGNAL(movementStarted()), &m_scrolling, SLOT(stop()));
-    } else if (part == chkAllTopics) {
-        connect(chkAllTopics, &PushButton::clicked, this, &FlashCardFilter::onAllTopicsClick);
     } else if (part == topicGroup) {
         topicGroup->setItemRendererFunction([this](const QVariant &item) {
             const std::shared_ptr<Topic> topic = topicOf(item);

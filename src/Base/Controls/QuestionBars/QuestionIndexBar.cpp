@@ -40,11 +40,9 @@ void QuestionIndexBar::followQuestions()
 void QuestionIndexBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnScrollBack)
-        connect(btnScrollBack, &PushButton::clicked, this, [this] { turnPage(-1); });
-    else if (part == btnScrollForward)
-        connect(btnScrollForward, &PushButton::clicked, this, [this] { turnPage(1); });
-    else if (part == scroller) {
+    onClick(part, btnScrollBack, [this] { turnPage(-1); });
+    onClick(part, btnScrollForward, [this] { turnPage(1); });
+    if (part == scroller) {
         // The student's finger wins.
         connect(scroller, SIGNAL(movementStarted()), &m_scrolling, SLOT(stop()));
         // Where fewer numbers are in sight, the current one must be among them.

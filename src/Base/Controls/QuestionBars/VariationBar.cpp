@@ -73,6 +73,8 @@ void VariationBar::followQuestions()
 void VariationBar::partAdded(const SkinPartBase &part)
 {
     PushButton::partAdded(part);
+    onClick(part, btnNext, [this] { moveVariant(true); });
+    onClick(part, btnPrevious, [this] { moveVariant(false); });
     if (part == imgQuestion) {
         connect(imgQuestion, &MultitouchImage::loadComplete, this, &VariationBar::complete);
         connect(imgQuestion, &MultitouchImage::loadFailed, this, &VariationBar::failed);
@@ -84,10 +86,6 @@ void VariationBar::partAdded(const SkinPartBase &part)
         };
         connect(imgQuestion, &MultitouchImage::swipeLeft, this, [swipe] { swipe(true); });
         connect(imgQuestion, &MultitouchImage::swipeRight, this, [swipe] { swipe(false); });
-    } else if (part == btnNext) {
-        connect(btnNext, &PushButton::clicked, this, [this] { moveVariant(true); });
-    } else if (part == btnPrevious) {
-        connect(btnPrevious, &PushButton::clicked, this, [this] { moveVariant(false); });
     }
 }
 

@@ -82,19 +82,11 @@ QString RegisterClassSelect::selectedClasses() const
 void RegisterClassSelect::partAdded(const SkinPartBase &part)
 {
     IValidate::partAdded(part);
-    if (part == btnClassInfo) {
-        connect(btnClassInfo, &PushButton::clicked, this,
-                [] { showInformation(u"CreateAccount.info.classSelect"_s); });
-    } else if (part == grpButtonContainerOver) {
-        connect(grpButtonContainerOver, &PushButton::clicked, this,
-                [] { showInformation(u"CreateAccount.error.ClassSelect"_s); });
-    } else if (part == yesDriverLicenceSelectionRdBtn) {
-        connect(yesDriverLicenceSelectionRdBtn, &PushButton::clicked, this,
-                &RegisterClassSelect::onDriverLicenceClick);
-    } else if (part == noDriverLicenceSelectionRdBtn) {
-        connect(noDriverLicenceSelectionRdBtn, &PushButton::clicked, this,
-                &RegisterClassSelect::onDriverLicenceClick);
-    } else if (part == buttonContainer) {
+    onClick(part, btnClassInfo, [] { showInformation(u"CreateAccount.info.classSelect"_s); });
+    onClick(part, grpButtonContainerOver, [] { showInformation(u"CreateAccount.error.ClassSelect"_s); });
+    onClick(part, yesDriverLicenceSelectionRdBtn, &RegisterClassSelect::onDriverLicenceClick);
+    onClick(part, noDriverLicenceSelectionRdBtn, &RegisterClassSelect::onDriverLicenceClick);
+    if (part == buttonContainer)
         for (const LicenseClassInfo &info : classInfos()) {
             auto *button =
                 qobject_cast<VClassSelectIconButton *>(fctClassButton->create(qmlContext(fctClassButton)));
@@ -108,7 +100,6 @@ void RegisterClassSelect::partAdded(const SkinPartBase &part)
             button->setParent(buttonContainer);
             button->setParentItem(buttonContainer);
         }
-    }
 }
 
 VClassSelectIconButton *RegisterClassSelect::button(QLatin1String key) const

@@ -10,8 +10,7 @@ void RegisterConsent::partAdded(const SkinPartBase &part)
             btnAccept->setEnabled(chkAccept->selected());
             emit dataChanged();
         });
-    else if (part == btnAccept)
-        connect(btnAccept, &PushButton::clicked, this, &RegisterConsent::onAccept);
+    onClick(part, btnAccept, &RegisterConsent::onAccept);
 }
 
 void RegisterConsent::validateData()

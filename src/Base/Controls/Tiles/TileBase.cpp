@@ -147,16 +147,16 @@ void TileBase::showDecoImage()
 void TileBase::partAdded(const SkinPartBase &part)
 {
     ItemRenderer::partAdded(part);
+    onClick(part, infoButton, &TileBase::showInfo);
+    onClick(part, statisticButton, &TileBase::showStatistic);
     if (part == decoImage) {
         m_decoImageName.clear();
         updateDecoImage();
     } else if (part == infoButton) {
         connect(infoButton, &PushButton::hoveredChanged, this, &TileBase::invalidateSkinState);
-        connect(infoButton, &PushButton::clicked, this, &TileBase::showInfo);
         updateInfoButton();
     } else if (part == statisticButton) {
         connect(statisticButton, &PushButton::hoveredChanged, this, &TileBase::invalidateSkinState);
-        connect(statisticButton, &PushButton::clicked, this, &TileBase::showStatistic);
     }
 }
 

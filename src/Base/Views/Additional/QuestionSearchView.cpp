@@ -73,11 +73,10 @@ QString QuestionSearchView::currentSkinState() const
 void QuestionSearchView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
+    onClick(part, btnSearch, &QuestionSearchView::onSearch);
     if (part == tiSearchTerm) {
         tiSearchTerm->setText(m_lastSearchTerm);
         connect(tiSearchTerm, &TextField::enter, this, &QuestionSearchView::onSearch);
-    } else if (part == btnSearch) {
-        connect(btnSearch, &PushButton::clicked, this, &QuestionSearchView::onSearch);
     } else if (part == questionGroup) {
         connect(questionGroup, &DataGroup::bubbling, this, &QuestionSearchView::onRowEvent);
         updateDataProvider();

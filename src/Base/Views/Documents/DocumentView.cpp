@@ -62,10 +62,8 @@ void DocumentView::partAdded(const SkinPartBase &part)
         explain(saldoInfoButton, u"Info.SaldoPayment"_s);
     else if (part == btnPayNow)
         explain(btnPayNow, u"Documents.PayNow.Info"_s);
-    else if (part == btnDocuments)
-        connect(btnDocuments, &PushButton::clicked, this, [this] { setShowsInvoices(false); });
-    else if (part == btnInvoices)
-        connect(btnInvoices, &PushButton::clicked, this, [this] { setShowsInvoices(true); });
+    onClick(part, btnDocuments, [this] { setShowsInvoices(false); });
+    onClick(part, btnInvoices, [this] { setShowsInvoices(true); });
 }
 
 void DocumentView::enterScreen()

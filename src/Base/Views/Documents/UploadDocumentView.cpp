@@ -86,13 +86,10 @@ void UploadDocumentView::partAdded(const SkinPartBase &part)
     ScaledSkinnablePopUpElement::partAdded(part);
     if (part == pageTitle)
         writeLabel(pageTitle, m_document ? m_document->title() : QString());
-    else if (part == btnPhoto)
-        connect(btnPhoto, &PushButton::clicked, this, &UploadDocumentView::takePhoto);
-    else if (part == btnUpload)
-        connect(btnUpload, &PushButton::clicked, this, &UploadDocumentView::chooseFiles);
-    else if (part == btnSendRequest)
-        connect(btnSendRequest, &PushButton::clicked, this, &UploadDocumentView::sendRequest);
-    else if (part == filesGroup)
+    onClick(part, btnPhoto, &UploadDocumentView::takePhoto);
+    onClick(part, btnUpload, &UploadDocumentView::chooseFiles);
+    onClick(part, btnSendRequest, &UploadDocumentView::sendRequest);
+    if (part == filesGroup)
         connect(filesGroup, &DataGroup::bubbling, this, [this](BubblingEvent *event) {
             if (event->type != "change"_L1)
                 return;

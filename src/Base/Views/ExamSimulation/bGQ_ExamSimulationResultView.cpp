@@ -92,11 +92,9 @@ void bGQ_ExamSimulationResultView::partAdded(const SkinPartBase &part)
     const auto explain = [this](PushButton *button, const QString &key) {
         connect(button, &PushButton::clicked, this, [key] { showMessage(getText(key)); });
     };
-    if (part == btnSelfRating)
-        connect(btnSelfRating, &PushButton::clicked, this, [this] { startReview(Enum::REVIEW_Rating); });
-    else if (part == btnShowExam)
-        connect(btnShowExam, &PushButton::clicked, this, [this] { startReview(Enum::REVIEW_All); });
-    else if (part == infoButton)
+    onClick(part, btnSelfRating, [this] { startReview(Enum::REVIEW_Rating); });
+    onClick(part, btnShowExam, [this] { startReview(Enum::REVIEW_All); });
+    if (part == infoButton)
         explain(infoButton, u"BGQExamResult.HintSelfRating"_s);
     else if (part == feedbackinfoButton)
         explain(feedbackinfoButton, u"BGQExamResult.HintExamFeedback"_s);

@@ -23,9 +23,8 @@ void PracticalPackageView::enterScreen()
 void PracticalPackageView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnPlay) {
-        connect(btnPlay, &PushButton::clicked, this, &PracticalPackageView::play);
-    } else if (part == toolBar) {
+    onClick(part, btnPlay, &PracticalPackageView::play);
+    if (part == toolBar) {
         toolBar->setQuestions(&SessionData::practicalPackage());
         toolBar->setShown(SessionData::practicalPackage().currentQuestion() != nullptr);
     }

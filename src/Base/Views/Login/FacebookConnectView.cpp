@@ -14,23 +14,20 @@ void FacebookConnectView::partAdded(const SkinPartBase &part)
     LoginViewBase::partAdded(part);
     const bool offersAccounts =
         !(VarnApplication::isIOS() && (!edition().webLinksOnIOS || config().euBkfApp));
-    if (part == txtUsername) {
+    onClick(part, btnLogin, &FacebookConnectView::onLogin);
+    onClick(part, btnLoginInfo, [] { showMessage(getText(u"Info.Login"_s)); });
+    onClick(part, btnRegister, [] { screen().openAddress(QUrl(config().linkRegistration())); });
+    if (part == txtUsername)
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
-    } else if (part == txtPassword) {
+    else if (part == txtPassword)
         connect(txtPassword, &TextField::enter, this, &FacebookConnectView::onLogin);
-    } else if (part == btnLogin) {
-        connect(btnLogin, &PushButton::clicked, this, &FacebookConnectView::onLogin);
-    } else if (part == btnLoginInfo) {
+    else if (part == btnLoginInfo)
         btnLoginInfo->setShown(offersAccounts);
-        connect(btnLoginInfo, &PushButton::clicked, this, [] { showMessage(getText(u"Info.Login"_s)); });
-    } else if (part == labelRegister) {
+    else if (part == labelRegister)
         labelRegister->setVisible(offersAccounts);
-    } else if (part == btnRegister) {
+    else if (part == btnRegister)
         btnRegister->setShown(offersAccounts);
-        connect(btnRegister, &PushButton::clicked, this,
-                [] { screen().openAddress(QUrl(config().linkRegistration())); });
-    }
 }
 
 void FacebookConnectView::enterScreen()

@@ -56,6 +56,11 @@ int LoginDemoView::languageCount()
 void LoginDemoView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
+    onClick(part, btnContinue, &LoginDemoView::onContinueClick);
+    onClick(part, btnBack, [this] {
+        m_licenseClasses = QString();
+        invalidateSkinState();
+    });
     if (part == grpLanguage) {
         for (const Language &language : languages()) {
             auto *button =
@@ -85,13 +90,6 @@ void LoginDemoView::partAdded(const SkinPartBase &part)
         }
     } else if (part == grpType) {
         grpType->setVisible(isExamTerminal());
-    } else if (part == btnContinue) {
-        connect(btnContinue, &PushButton::clicked, this, &LoginDemoView::onContinueClick);
-    } else if (part == btnBack) {
-        connect(btnBack, &PushButton::clicked, this, [this] {
-            m_licenseClasses = QString();
-            invalidateSkinState();
-        });
     }
 }
 

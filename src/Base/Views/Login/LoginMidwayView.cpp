@@ -24,23 +24,18 @@ void LoginMidwayView::partAdded(const SkinPartBase &part)
         if (part == *field)
             connect(*field, &TextField::enter, this, &LoginMidwayView::onLogin);
     }
-    if (part == btnLogin) {
-        connect(btnLogin, &PushButton::clicked, this, &LoginMidwayView::onLogin);
-    } else if (part == btnGuestLogin) {
-        connect(btnGuestLogin, &PushButton::clicked, this, [this] {
-            if (begin(true))
-                logIn({}, u"PRETEST_GUEST"_s);
-        });
-    } else if (part == btnCreateAccount) {
+    onClick(part, btnLogin, &LoginMidwayView::onLogin);
+    onClick(part, btnGuestLogin, [this] {
+        if (begin(true))
+            logIn({}, u"PRETEST_GUEST"_s);
+    });
+    onClick(part, btnCreateAccount, &LoginMidwayView::onCreateAccount);
+    onClick(part, btnShowHelp, &LoginMidwayView::onShowHelp);
+    onClick(part, btnVirtualKeyboard, [this] {
+        openVirtualKeyboard({txtFirstname, txtLastname, txtDay, txtMonth, txtYear});
+    });
+    if (part == btnCreateAccount)
         btnCreateAccount->setShown(config().allowStudentCreatePreTestAccount);
-        connect(btnCreateAccount, &PushButton::clicked, this, &LoginMidwayView::onCreateAccount);
-    } else if (part == btnShowHelp) {
-        connect(btnShowHelp, &PushButton::clicked, this, &LoginMidwayView::onShowHelp);
-    } else if (part == btnVirtualKeyboard) {
-        connect(btnVirtualKeyboard, &PushButton::clicked, this, [this] {
-            openVirtualKeyboard({txtFirstname, txtLastname, txtDay, txtMonth, txtYear});
-        });
-    }
 }
 
 void LoginMidwayView::enterScreen()

@@ -19,33 +19,30 @@ void LoginView::partAdded(const SkinPartBase &part)
 {
     LoginViewBase::partAdded(part);
     const bool isPartnerOnIOS = !edition().webLinksOnIOS && VarnApplication::isIOS();
+    onClick(part, btnLogin, &LoginView::onLogin);
+    onClick(part, btnLoginInfo, &LoginView::onLoginInfo);
+    onClick(part, btnRegister, &LoginView::onRegister);
+    onClick(part, btnPasswordLost, &LoginView::onPasswordLost);
+    onClick(part, btnVirtualKeyboard, [this] { openVirtualKeyboard({txtUsername, txtPassword}); });
+    onClick(part, btnFacebookLogin, &LoginView::onFacebookLogin);
     if (part == txtUsername) {
         connect(txtUsername, &TextField::enter, this,
                 [this] { txtPassword->forceActiveFocus(Qt::TabFocusReason); });
     } else if (part == txtPassword) {
         connect(txtPassword, &TextField::enter, this, &LoginView::onLogin);
-    } else if (part == btnLogin) {
-        connect(btnLogin, &PushButton::clicked, this, &LoginView::onLogin);
     } else if (part == chkStayLoggedIn) {
         chkStayLoggedIn->setSelected(config().mobile);
         chkStayLoggedIn->installEventFilter(this);
     } else if (part == btnLoginInfo) {
         btnLoginInfo->setShown(!edition().accountsBySchool && !VarnApplication::isIOS());
-        connect(btnLoginInfo, &PushButton::clicked, this, &LoginView::onLoginInfo);
     } else if (part == btnRegister) {
         btnRegister->setShown(!edition().accountsBySchool && !isPartnerOnIOS);
-        connect(btnRegister, &PushButton::clicked, this, &LoginView::onRegister);
     } else if (part == btnPasswordLost) {
         btnPasswordLost->setShown(!isPartnerOnIOS);
-        connect(btnPasswordLost, &PushButton::clicked, this, &LoginView::onPasswordLost);
     } else if (part == btnVirtualKeyboard) {
         btnVirtualKeyboard->setShown(!config().mobile());
-        connect(btnVirtualKeyboard, &PushButton::clicked, this, [this] {
-            openVirtualKeyboard({txtUsername, txtPassword});
-        });
     } else if (part == btnFacebookLogin) {
         btnFacebookLogin->setShown(status().social().isFacebookSupported());
-        connect(btnFacebookLogin, &PushButton::clicked, this, &LoginView::onFacebookLogin);
     }
 }
 

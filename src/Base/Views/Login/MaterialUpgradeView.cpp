@@ -13,10 +13,8 @@ void MaterialUpgradeView::partAdded(const SkinPartBase &part)
     if (part == infoPage)
         infoPage->setInfoPageKey(isObligatory() ? u"Programm.QuestionMaterialUpgrade.Obligatory"_s
                                                 : u"Programm.QuestionMaterialUpgrade"_s);
-    else if (part == btnUpgrade)
-        connect(btnUpgrade, &PushButton::clicked, this, &MaterialUpgradeView::onUpgrade);
-    else if (part == btnCancel)
-        connect(btnCancel, &PushButton::clicked, this, &MaterialUpgradeView::onCancel);
+    onClick(part, btnUpgrade, &MaterialUpgradeView::onUpgrade);
+    onClick(part, btnCancel, &MaterialUpgradeView::onCancel);
 }
 
 QString MaterialUpgradeView::currentSkinState() const

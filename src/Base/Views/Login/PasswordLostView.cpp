@@ -19,11 +19,8 @@ void PasswordLostView::partAdded(const SkinPartBase &part)
         msgError->setVisible(false);
     else if (part == txtUsername)
         connect(txtUsername, &TextField::enter, this, &PasswordLostView::send);
-    else if (part == registerNextBtn)
-        connect(registerNextBtn, &PushButton::clicked, this, &PasswordLostView::send);
-    else if (part == btnPasswordResetInfo)
-        connect(btnPasswordResetInfo, &PushButton::clicked, this,
-                [] { showMessage(getText(u"Info.Login"_s)); });
+    onClick(part, registerNextBtn, &PasswordLostView::send);
+    onClick(part, btnPasswordResetInfo, [] { showMessage(getText(u"Info.Login"_s)); });
 }
 
 bool PasswordLostView::validateEmail()

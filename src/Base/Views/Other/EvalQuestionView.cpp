@@ -15,17 +15,15 @@ static EvalManager &questionnaire()
 void EvalQuestionView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnBack) {
-        connect(btnBack, &TouchButton::clicked, this, [this] {
-            if (questionnaire().back())
-                showQuestion();
-        });
-    } else if (part == btnNext) {
-        connect(btnNext, &TouchButton::clicked, this, [this] {
-            if (questionnaire().next())
-                showQuestion();
-        });
-    } else if (part == taComment) {
+    onClick(part, btnBack, [this] {
+        if (questionnaire().back())
+            showQuestion();
+    });
+    onClick(part, btnNext, [this] {
+        if (questionnaire().next())
+            showQuestion();
+    });
+    if (part == taComment) {
         // At each letter: not every way to leave the screen takes the focus from the field first.
         connect(taComment, &FeedbackTextArea::textChanged, this, &EvalQuestionView::keepComment);
     }

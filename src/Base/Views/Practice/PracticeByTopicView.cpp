@@ -14,9 +14,8 @@ using namespace Qt::StringLiterals;
 void PracticeByTopicView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnInfo)
-        connect(btnInfo, &PushButton::clicked, this, &PracticeByTopicView::showInfo);
-    else if (part == decoImage)
+    onClick(part, btnInfo, &PracticeByTopicView::showInfo);
+    if (part == decoImage)
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, decoImageName(), decoImage);
 }
 

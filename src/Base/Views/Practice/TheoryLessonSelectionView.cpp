@@ -21,18 +21,14 @@ using namespace Qt::StringLiterals;
 void TheoryLessonSelectionView::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnContinue1) {
-        connect(btnContinue1, &PushButton::clicked, this, &TheoryLessonSelectionView::saveSelection);
-    } else if (part == btnContinue2) {
-        connect(btnContinue2, &PushButton::clicked, this, &TheoryLessonSelectionView::saveSelection);
-    } else if (part == btnShowSelection) {
-        connect(btnShowSelection, &PushButton::clicked, this, [this] {
-            m_showsSelection = true;
-            invalidateSkinState();
-        });
-    } else if (part == chkUseDefault) {
-        connect(chkUseDefault, &PushButton::clicked, this, &TheoryLessonSelectionView::onUseDefaultClick);
-    } else if (part == theoryLessonGroup) {
+    onClick(part, btnContinue1, &TheoryLessonSelectionView::saveSelection);
+    onClick(part, btnContinue2, &TheoryLessonSelectionView::saveSelection);
+    onClick(part, btnShowSelection, [this] {
+        m_showsSelection = true;
+        invalidateSkinState();
+    });
+    onClick(part, chkUseDefault, &TheoryLessonSelectionView::onUseDefaultClick);
+    if (part == theoryLessonGroup) {
         theoryLessonGroup->setItemRendererFunction([](const QVariant &item) {
             const auto node = item.value<std::shared_ptr<INodeData>>();
             return node->level() == 0 ? u"NodeItemRenderer"_s : u"LeafNodeItemRenderer"_s;

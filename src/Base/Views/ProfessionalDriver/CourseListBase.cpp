@@ -20,6 +20,7 @@ CourseListBase::CourseListBase(const BlendedLearningContainer &container, QQuick
 void CourseListBase::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
+    onClick(part, btnInfo, [this] { showMessage(getText(infoKey())); });
     if (part == courseGroup) {
         courseGroup->setItemRenderer(u"CourseItemRenderer"_s);
         connect(courseGroup, &DataGroup::bubbling, this, [this](const BubblingEvent *event) {
@@ -31,8 +32,6 @@ void CourseListBase::partAdded(const SkinPartBase &part)
         updateList();
     } else if (part == decoImage) {
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, decoImageName(), decoImage);
-    } else if (part == btnInfo) {
-        connect(btnInfo, &PushButton::clicked, this, [this] { showMessage(getText(infoKey())); });
     }
 }
 

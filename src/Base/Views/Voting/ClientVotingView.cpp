@@ -39,12 +39,9 @@ void ClientVotingView::partAdded(const SkinPartBase &part)
     VotingView::partAdded(part);
     if (part == tiLoginCode)
         connect(tiLoginCode, &TextField::enter, this, &ClientVotingView::startVoting);
-    else if (part == btnLogin)
-        connect(btnLogin, &PushButton::clicked, this, &ClientVotingView::startVoting);
-    else if (part == btnZoomImage)
-        connect(btnZoomImage, &PushButton::clicked, this, &ClientVotingView::zoomImage);
-    else if (part == btnSendVote)
-        connect(btnSendVote, &PushButton::clicked, this, [] { client().sendVote(); });
+    onClick(part, btnLogin, &ClientVotingView::startVoting);
+    onClick(part, btnZoomImage, &ClientVotingView::zoomImage);
+    onClick(part, btnSendVote, [] { client().sendVote(); });
 }
 
 void ClientVotingView::enterScreen()

@@ -34,9 +34,8 @@ QString QuestionToolBarSmartphone::currentSkinState() const
 void QuestionToolBarSmartphone::partAdded(const SkinPartBase &part)
 {
     QuestionToolBar::partAdded(part);
-    if (part == btnCloseHint2)
-        connect(btnCloseHint2, &PushButton::clicked, this, [this] { select(btnHint2, false); });
-    else if (part == hint2Page)
+    onClick(part, btnCloseHint2, [this] { select(btnHint2, false); });
+    if (part == hint2Page)
         hint2Page->setInfoPageId(m_lastInfoPageId);
 }
 

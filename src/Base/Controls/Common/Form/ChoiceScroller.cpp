@@ -11,10 +11,8 @@ void ChoiceScroller::partAdded(const SkinPartBase &part)
     SnappingScroller::partAdded(part);
     if (part == choiceScrollerDataGroup)
         showTexts(dataProvider());
-    else if (part == btnUp)
-        connect(btnUp, &PushButton::clicked, this, [this] { step(false); });
-    else if (part == btnDown)
-        connect(btnDown, &PushButton::clicked, this, [this] { step(true); });
+    onClick(part, btnUp, [this] { step(false); });
+    onClick(part, btnDown, [this] { step(true); });
 }
 
 void ChoiceScroller::setSelectedItem(const QString &item)

@@ -15,9 +15,8 @@ QString EmbeddedVideoPlayer::currentSkinState() const
 void EmbeddedVideoPlayer::partAdded(const SkinPartBase &part)
 {
     VideoPlayer::partAdded(part);
-    if (part == fullscreenButton)
-        connect(fullscreenButton, &PushButton::clicked, this, &EmbeddedVideoPlayer::showFullScreen);
-    else if (part == decoImage)
+    onClick(part, fullscreenButton, &EmbeddedVideoPlayer::showFullScreen);
+    if (part == decoImage)
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Program, u"decoVideoList.png"_s,
                                                      decoImage);
 }

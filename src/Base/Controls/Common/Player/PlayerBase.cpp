@@ -49,9 +49,8 @@ void PlayerBase::seek(double seconds)
 void PlayerBase::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == playPauseButton) {
-        connect(playPauseButton, &PushButton::clicked, this, &PlayerBase::togglePause);
-    } else if (part == scrubBar) {
+    onClick(part, playPauseButton, &PlayerBase::togglePause);
+    if (part == scrubBar) {
         scrubBar->setStepSize(0);
         scrubBar->setShowsTime(true);
         connect(scrubBar, &HSlider::draggedChanged, this, [this] { onScrub(scrubBar->isDragged()); });

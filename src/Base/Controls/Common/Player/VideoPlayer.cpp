@@ -161,8 +161,7 @@ void VideoPlayer::partAdded(const SkinPartBase &part)
     PlayerBase::partAdded(part);
     if (part == loadingContainer)
         loadingContainer->setVisible(false);
-    else if (part == closeButton)
-        connect(closeButton, &PushButton::clicked, this, &VideoPlayer::close);
+    onClick(part, closeButton, &VideoPlayer::close);
 }
 
 void VideoPlayer::enterScreen()

@@ -62,6 +62,10 @@ void DynamicTitleWindow::partAdded(const SkinPartBase &part)
     FailsafeSkinnablePopUpContainer::partAdded(part);
     if (!m_popUpElement)
         return;
+    onClick(part, closeButton, [this] {
+        if (isOpen())
+            close();
+    });
     if (part == iconDisplay) {
         iconDisplay->setSource(m_popUpElement->icon());
         iconDisplay->setScale(m_popUpElement->iconScale());
@@ -73,10 +77,6 @@ void DynamicTitleWindow::partAdded(const SkinPartBase &part)
         closeButton->setIconSource(m_popUpElement->closeButtonIcon());
         if (edition().ownLook)
             closeButton->setShowBackground(false);
-        connect(closeButton, &PushButton::clicked, this, [this] {
-            if (isOpen())
-                close();
-        });
     } else if (part == scroller) {
         scroller->setProperty("verticalScrollPolicy", m_popUpElement->verticalScrollPolicy());
     } else if (part == contentGroup) {

@@ -67,10 +67,8 @@ QString MediaItemCacheStatusPopUpElement::currentSkinState() const
 void MediaItemCacheStatusPopUpElement::partAdded(const SkinPartBase &part)
 {
     AlertPopUpElement::partAdded(part);
-    if (part == btnCancel)
-        connect(btnCancel, &TouchButton::clicked, this, &MediaItemCacheStatusPopUpElement::onCancelClick);
-    else
-        showProgress();
+    onClick(part, btnCancel, &MediaItemCacheStatusPopUpElement::onCancelClick);
+    showProgress();
 }
 
 void MediaItemCacheStatusPopUpElement::enterScreen()

@@ -16,15 +16,13 @@ QString LegalPopUpElement::spokenTitle() const
 void LegalPopUpElement::partAdded(const SkinPartBase &part)
 {
     OwnTitlePopUpElement::partAdded(part);
+    onClick(part, btnImprint, [this] { showPage(LegalPage::IMPRINT); });
+    onClick(part, btnAGB, [this] { showPage(LegalPage::TERMS); });
+    onClick(part, btnDatenschutz, [this] { showPage(LegalPage::PRIVACY); });
     if (part == infoPageDisplay) {
         // Before the log-in the service gives pages only to those who ask as nobody.
         infoPageDisplay->setUnauthorized(!student().isDataLoaded());
-    } else if (part == btnImprint) {
-        connect(btnImprint, &PushButton::clicked, this, [this] { showPage(LegalPage::IMPRINT); });
-    } else if (part == btnAGB) {
-        connect(btnAGB, &PushButton::clicked, this, [this] { showPage(LegalPage::TERMS); });
     } else if (part == btnDatenschutz) {
-        connect(btnDatenschutz, &PushButton::clicked, this, [this] { showPage(LegalPage::PRIVACY); });
         // The last part: now all are there.
         showPage(LegalPage::IMPRINT);
     }

@@ -14,9 +14,8 @@ QString LanguageSelectPopUpElement::spokenTitle() const
 void LanguageSelectPopUpElement::partAdded(const SkinPartBase &part)
 {
     OwnTitlePopUpElement::partAdded(part);
-    if (part == btnSave) {
-        connect(btnSave, &PushButton::clicked, this, &LanguageSelectPopUpElement::save);
-    } else if (part == languagesGroup) {
+    onClick(part, btnSave, &LanguageSelectPopUpElement::save);
+    if (part == languagesGroup) {
         const QStringList keys = SessionData::stringTable().allLanguageKeys();
         for (const QString &key : keys)
             addLanguage(key);

@@ -74,14 +74,10 @@ double ChangeDriveDateBox::selectedDuration() const
 void ChangeDriveDateBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    if (part == btnCancel)
-        connect(btnCancel, &PushButton::clicked, this, &ChangeDriveDateBox::closePopUp);
-    else if (part == btnSave)
-        connect(btnSave, &PushButton::clicked, this,
-                [this] { confirmDate(m_selectedDate, this, [this] { save(); }); });
-    else if (part == btnDateSelection)
-        connect(btnDateSelection, &PushButton::clicked, this, &ChangeDriveDateBox::chooseDay);
-    else if (part == choiceScrollerHoursLeft)
+    onClick(part, btnCancel, &ChangeDriveDateBox::closePopUp);
+    onClick(part, btnSave, [this] { confirmDate(m_selectedDate, this, [this] { save(); }); });
+    onClick(part, btnDateSelection, &ChangeDriveDateBox::chooseDay);
+    if (part == choiceScrollerHoursLeft)
         choiceScrollerHoursLeft->setSelectedItem(QString::number(tenths() / 10));
     else if (part == choiceScrollerHoursRight)
         choiceScrollerHoursRight->setSelectedItem(QString::number(tenths() % 10));

@@ -37,12 +37,9 @@ QString NewTheoryDateBox::times() const
 void NewTheoryDateBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    if (part == btnClose) {
-        connect(btnClose, &PushButton::clicked, this, [this] { finish({}); });
-    } else if (part == btnSent) {
-        connect(btnSent, &PushButton::clicked, this,
-                [this] { confirmDate(m_date, this, [this] { finish(m_date); }); });
-    } else if (part == dateCalendar) {
+    onClick(part, btnClose, [this] { finish({}); });
+    onClick(part, btnSent, [this] { confirmDate(m_date, this, [this] { finish(m_date); }); });
+    if (part == dateCalendar) {
         dateCalendar->setSelectedCalendarDate(m_date);
         connect(dateCalendar, &MonthCalendar::change, this, &NewTheoryDateBox::onChange);
     } else if (part == timeSelector) {

@@ -12,18 +12,16 @@ QString NewTheoryHourBox::title() const
 void NewTheoryHourBox::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
-    if (part == btnClose) {
-        connect(btnClose, &PushButton::clicked, this, [this] {
-            applySelection(false);
-            closePopUp();
-        });
-    } else if (part == btnSent) {
-        connect(btnSent, &PushButton::clicked, this, [this] {
-            applySelection(true);
-            emit confirmed();
-            closePopUp();
-        });
-    } else if (part == topicClassGroup) {
+    onClick(part, btnClose, [this] {
+        applySelection(false);
+        closePopUp();
+    });
+    onClick(part, btnSent, [this] {
+        applySelection(true);
+        emit confirmed();
+        closePopUp();
+    });
+    if (part == topicClassGroup) {
         topicClassGroup->setItemRenderer(QStringLiteral("TheoryLessonHourSelectionClassRenderer"));
         showClasses();
     }

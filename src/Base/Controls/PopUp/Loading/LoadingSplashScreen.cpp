@@ -59,8 +59,7 @@ void LoadingSplashScreen::partAdded(const SkinPartBase &part)
         fillStage();
     else if (part == animRefuelComplete)
         connect(animRefuelComplete, SIGNAL(finished()), this, SLOT(onRefuelled()));
-    else if (part == btnCancel)
-        connect(btnCancel, &PushButton::clicked, this, [] { status().stopLoading(); });
+    onClick(part, btnCancel, [] { status().stopLoading(); });
 }
 
 void LoadingSplashScreen::enterScreen()

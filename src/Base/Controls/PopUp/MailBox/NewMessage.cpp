@@ -26,6 +26,8 @@ QString NewMessage::title() const
 void NewMessage::partAdded(const SkinPartBase &part)
 {
     SkinnablePopUpElement::partAdded(part);
+    onClick(part, btnSend, &NewMessage::send);
+    onClick(part, btnShowKeyboard, &NewMessage::toggleKeyboard);
     if (part == ddlRecipient) {
         ddlRecipient->setLabelFunction(
             [](const QVariant &item) { return recipientOf(item) ? recipientOf(item)->name() : QString(); });
@@ -38,11 +40,8 @@ void NewMessage::partAdded(const SkinPartBase &part)
     } else if (part == txtBody) {
         if (m_previousMessage)
             txtBody->setText(u"\n\n\n"_s + QString(46, u'-') + u"\n\n"_s + m_previousMessage->body());
-    } else if (part == btnSend) {
-        connect(btnSend, &PushButton::clicked, this, &NewMessage::send);
     } else if (part == btnShowKeyboard) {
         btnShowKeyboard->setShown(!config().mobile);
-        connect(btnShowKeyboard, &PushButton::clicked, this, &NewMessage::toggleKeyboard);
     }
 }
 

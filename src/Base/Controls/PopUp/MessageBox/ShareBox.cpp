@@ -16,6 +16,8 @@ ShareBox::ShareBox(const QString &title, const QString &message, const QString &
 void ShareBox::partAdded(const SkinPartBase &part)
 {
     AlertPopUpElement::partAdded(part);
+    onClick(part, btnFacebookShare, &ShareBox::share);
+    onClick(part, btnCancel, &ShareBox::closePopUp);
     if (part == imgIcon) {
         imgIcon->setSource(u"iconMessageboxInfo"_s);
     } else if (part == lblTitle) {
@@ -26,10 +28,8 @@ void ShareBox::partAdded(const SkinPartBase &part)
     } else if (part == btnFacebookShare) {
         btnFacebookShare->setLabel(getText(u"Command.ShareOnFacebook"_s));
         btnFacebookShare->setShown(status().social().isFacebookSupported());
-        connect(btnFacebookShare, &PushButton::clicked, this, &ShareBox::share);
     } else if (part == btnCancel) {
         btnCancel->setLabel(getText(u"MessageBox.Cancel"_s));
-        connect(btnCancel, &PushButton::clicked, this, &ShareBox::closePopUp);
     }
 }
 

@@ -15,23 +15,20 @@ QString NewsFilterBox::title() const
 void NewsFilterBox::partAdded(const SkinPartBase &part)
 {
     AlertPopUpElement::partAdded(part);
-    if (part == btnFilterLKW) {
+    onClick(part, btnFilterLKW, [this] {
+        if (!btnFilterLKW->selected())
+            btnFilterBus->setSelected(true);
+    });
+    onClick(part, btnFilterBus, [this] {
+        if (!btnFilterBus->selected())
+            btnFilterLKW->setSelected(true);
+    });
+    onClick(part, btnSave, &NewsFilterBox::save);
+    onClick(part, btnBack, &NewsFilterBox::closePopUp);
+    if (part == btnFilterLKW)
         btnFilterLKW->setSelected(NewsManager::instance().showLkw());
-        connect(btnFilterLKW, &PushButton::clicked, this, [this] {
-            if (!btnFilterLKW->selected())
-                btnFilterBus->setSelected(true);
-        });
-    } else if (part == btnFilterBus) {
+    else if (part == btnFilterBus)
         btnFilterBus->setSelected(NewsManager::instance().showBus());
-        connect(btnFilterBus, &PushButton::clicked, this, [this] {
-            if (!btnFilterBus->selected())
-                btnFilterLKW->setSelected(true);
-        });
-    } else if (part == btnSave) {
-        connect(btnSave, &PushButton::clicked, this, &NewsFilterBox::save);
-    } else if (part == btnBack) {
-        connect(btnBack, &PushButton::clicked, this, &NewsFilterBox::closePopUp);
-    }
 }
 
 void NewsFilterBox::save()

@@ -12,10 +12,8 @@ void PasswordPopUpElement::partAdded(const SkinPartBase &part)
     AlertPopUpElement::partAdded(part);
     if (part == txtPassword)
         connect(txtPassword, &TextField::enter, this, &PasswordPopUpElement::check);
-    else if (part == btnOk)
-        connect(btnOk, &PushButton::clicked, this, &PasswordPopUpElement::check);
-    else if (part == btnCancel)
-        connect(btnCancel, &PushButton::clicked, this, &PasswordPopUpElement::closePopUp);
+    onClick(part, btnOk, &PasswordPopUpElement::check);
+    onClick(part, btnCancel, &PasswordPopUpElement::closePopUp);
 }
 
 void PasswordPopUpElement::check()

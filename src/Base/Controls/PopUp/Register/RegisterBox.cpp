@@ -55,15 +55,12 @@ QString RegisterBox::currentSkinState() const
 void RegisterBox::partAdded(const SkinPartBase &part)
 {
     OwnTitlePopUpElement::partAdded(part);
-    if (part == closeButton) {
-        connect(closeButton, &PushButton::clicked, this, &RegisterBox::onClose);
-    } else if (part == btnBack) {
-        connect(btnBack, &PushButton::clicked, this, &RegisterBox::onBack);
-    } else if (part == registerNextBtn) {
-        connect(registerNextBtn, &PushButton::clicked, this, &RegisterBox::onNext);
+    onClick(part, closeButton, &RegisterBox::onClose);
+    onClick(part, btnBack, &RegisterBox::onBack);
+    onClick(part, registerNextBtn, &RegisterBox::onNext);
+    onClick(part, btnStart, &RegisterBox::onNext);
+    if (part == registerNextBtn) {
         registerNextBtn->setEnabled(false);
-    } else if (part == btnStart) {
-        connect(btnStart, &PushButton::clicked, this, &RegisterBox::onNext);
     } else if (part == grpRegInfo) {
         grpRegInfo->setVisible(false);
     } else if (part == registerUserData) {

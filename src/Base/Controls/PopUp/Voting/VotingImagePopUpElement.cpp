@@ -24,8 +24,7 @@ void VotingImagePopUpElement::partAdded(const SkinPartBase &part)
     if (part == imgDisplay && !m_image.isEmpty())
         ClientVotingManager::instance().images().load(
             m_image, imgDisplay, [this](const QUrl &file) { imgDisplay->setSource(file); });
-    else if (part == btnBack)
-        connect(btnBack, &PushButton::clicked, this, &SkinnablePopUpElement::closePopUp);
+    onClick(part, btnBack, &SkinnablePopUpElement::closePopUp);
 }
 
 #include "moc_VotingImagePopUpElement.cpp"

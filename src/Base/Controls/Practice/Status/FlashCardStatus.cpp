@@ -30,16 +30,12 @@ bool FlashCardStatus::hasTopicFilter() const
 void FlashCardStatus::partAdded(const SkinPartBase &part)
 {
     IStatusComponent::partAdded(part);
-    if (part == btnInfo) {
-        connect(btnInfo, &PushButton::clicked, this, [this] { showInfo(textName()); });
-    } else if (part == btnTrainWrongQuestions) {
-        connect(btnTrainWrongQuestions, &PushButton::clicked, this, [this] { practise(0); });
-    } else if (part == btnTrainCorrectQuestions) {
-        connect(btnTrainCorrectQuestions, &PushButton::clicked, this, [this] { practise(1); });
-    } else if (part == btnShowTopicSelection) {
+    onClick(part, btnInfo, [this] { showInfo(textName()); });
+    onClick(part, btnTrainWrongQuestions, [this] { practise(0); });
+    onClick(part, btnTrainCorrectQuestions, [this] { practise(1); });
+    onClick(part, btnShowTopicSelection, [] { screen().showPopUp(u"FlashCardFilterPopUpElement"_s); });
+    if (part == btnShowTopicSelection) {
         btnShowTopicSelection->setShown(hasTopicFilter());
-        connect(btnShowTopicSelection, &PushButton::clicked, this,
-                [] { screen().showPopUp(u"FlashCardFilterPopUpElement"_s); });
     } else if (part == cntFilter && integratedFilter()) {
         integratedFilter()->setParent(this);
         integratedFilter()->setParentItem(cntFilter);

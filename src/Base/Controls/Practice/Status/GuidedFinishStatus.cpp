@@ -10,13 +10,10 @@ using namespace Qt::StringLiterals;
 void GuidedFinishStatus::partAdded(const SkinPartBase &part)
 {
     GuidedStatusBase::partAdded(part);
-    if (part == btnContinueGuidedLearnpath) {
-        connect(btnContinueGuidedLearnpath, &PushButton::clicked, this,
-                &GuidedFinishStatus::askAndContinuePath);
-    } else if (part == congratulationImage) {
+    onClick(part, btnContinueGuidedLearnpath, &GuidedFinishStatus::askAndContinuePath);
+    if (part == congratulationImage)
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_Theme, u"guidedLearnPathFinished.png"_s,
                                                      congratulationImage);
-    }
 }
 
 void GuidedFinishStatus::leaveScreen()

@@ -10,18 +10,14 @@ using namespace Qt::StringLiterals;
 void GuidedStepFinishStatus::partAdded(const SkinPartBase &part)
 {
     GuidedStatusBase::partAdded(part);
-    if (part == btnContinueGuidedLearnpath) {
-        connect(btnContinueGuidedLearnpath, &PushButton::clicked, this, [this] {
-            // Whoever has done three steps knows the app.
-            if (SessionData::guidedLearnPath().stepIndex() >= 2)
-                askAndContinuePath();
-            else
-                continuePath();
-        });
-    } else if (part == btnFinishTrainMarkedQuestions) {
-        connect(btnFinishTrainMarkedQuestions, &PushButton::clicked, this,
-                &GuidedStepFinishStatus::trainDifficultQuestions);
-    }
+    onClick(part, btnContinueGuidedLearnpath, [this] {
+        // Whoever has done three steps knows the app.
+        if (SessionData::guidedLearnPath().stepIndex() >= 2)
+            askAndContinuePath();
+        else
+            continuePath();
+    });
+    onClick(part, btnFinishTrainMarkedQuestions, &GuidedStepFinishStatus::trainDifficultQuestions);
 }
 
 void GuidedStepFinishStatus::updateTexts()

@@ -11,12 +11,8 @@ using namespace Qt::StringLiterals;
 void GuidedStepStatus::partAdded(const SkinPartBase &part)
 {
     GuidedStatusBase::partAdded(part);
-    if (part == btnTrainWrongQuestions) {
-        connect(btnTrainWrongQuestions, &PushButton::clicked, this, &GuidedStepStatus::continuePath);
-    } else if (part == btnTrainMarkedQuestions) {
-        connect(btnTrainMarkedQuestions, &PushButton::clicked, this,
-                &GuidedStepStatus::trainDifficultQuestions);
-    }
+    onClick(part, btnTrainWrongQuestions, &GuidedStepStatus::continuePath);
+    onClick(part, btnTrainMarkedQuestions, &GuidedStepStatus::trainDifficultQuestions);
 }
 
 QString GuidedStepStatus::subtitleKey() const

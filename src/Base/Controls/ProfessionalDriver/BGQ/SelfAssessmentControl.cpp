@@ -28,12 +28,9 @@ IQuestionContainer *SelfAssessmentControl::questions() const
 void SelfAssessmentControl::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    if (part == btnInfo) {
-        connect(btnInfo.operator->(), &PushButton::clicked, this, [] {
-            screen().showMessage(
-                {.message = getText(u"Info.Open"_s), .icon = MessageRequest::Icon::Information});
-        });
-    }
+    onClick(part, btnInfo, [] {
+        screen().showMessage({.message = getText(u"Info.Open"_s), .icon = MessageRequest::Icon::Information});
+    });
     for (size_t points = 0; points < btnPoints.size(); ++points) {
         if (part != btnPoints[points])
             continue;

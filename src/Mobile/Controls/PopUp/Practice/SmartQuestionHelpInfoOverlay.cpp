@@ -27,10 +27,8 @@ void SmartQuestionHelpInfoOverlay::partAdded(const SkinPartBase &part)
     SkinnedComponent::partAdded(part);
     if (part == m_label)
         writeLabel(m_label, SessionData::smartQuestionHelp().getText(m_textKey));
-    else if (part == btnInfo)
-        connect(btnInfo, &PushButton::clicked, this, &SmartQuestionHelpInfoOverlay::onInfoClick);
-    else if (part == btnClose)
-        connect(btnClose, &PushButton::clicked, this, &SmartQuestionHelpInfoOverlay::hide);
+    onClick(part, btnInfo, &SmartQuestionHelpInfoOverlay::onInfoClick);
+    onClick(part, btnClose, &SmartQuestionHelpInfoOverlay::hide);
 }
 
 void SmartQuestionHelpInfoOverlay::onInfoClick()
