@@ -159,7 +159,7 @@ private slots:
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
         SessionData::practiceQuestions().startPractice({10, 11}, false);
         session.typed = {u"1"_s};
-        QMetaObject::invokeMethod(qApp, "aboutToQuit", Qt::DirectConnection);
+        QMetaObject::invokeMethod(QCoreApplication::instance(), "aboutToQuit", Qt::DirectConnection);
         QList<int> answered;
         IDataCache::instance().loadPracticeData([&](const pugi::xml_node &element) {
             const auto run = PracticeData::fromXML(element);

@@ -47,10 +47,10 @@ public:
         settle();
         seekAnswers();
     }
-    /// Any kind of question can come first.
+    /// Any kind of question can come first, or one that begins with a video.
     void seekAnswers()
     {
-        while (run().currentQuestion()->type() != Enum::QUESTIONTYPE_MultipleChoice)
+        while (!part<QQuickItem>("mcAnswer1"))
             tapPart("btnNext");
     }
     void beginExamWith(const QByteArray &questions)

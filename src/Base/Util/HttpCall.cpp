@@ -23,8 +23,11 @@ QPointer<QNetworkAccessManager> s_manager;
 
 QNetworkAccessManager &manager()
 {
-    if (!s_manager)
-        s_manager = new QNetworkAccessManager(QCoreApplication::instance());
+    if (!s_manager) {
+        s_manager = new QNetworkAccessManager;
+        // As a child of the application it would end too late: Qt's threads free no calls any more by then.
+        qAddPostRoutine([] { delete s_manager; });
+    }
     return *s_manager;
 }
 
