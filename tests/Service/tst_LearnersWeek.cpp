@@ -310,6 +310,7 @@ private slots:
     void everyFigureAgreesWithWhatWasDone();
     void theServiceComesToTheSameState_data();
     void theServiceComesToTheSameState();
+    void anAnswerCountsOnceThoughItsConfirmationGetsLost();
 
 private:
     static constexpr int ThinkingSeconds = 7;
@@ -761,6 +762,34 @@ void tst_LearnersWeek::theServiceComesToTheSameState()
             QCOMPARE(theirs.at(i), mine.at(i));
         QCOMPARE(theirs.size(), mine.size());
     }
+}
+
+/// Also when the student sends it again, gives that up and logs in anew.
+void tst_LearnersWeek::anAnswerCountsOnceThoughItsConfirmationGetsLost()
+{
+    setEdition(Enum::ApplicationKey_ZUKT);
+    const QTemporaryDir folder;
+    m_service = std::make_unique<LearningService>(folder.path());
+    QVERIFY(m_service->start());
+    const ServiceCatalogue catalogue({QStringLiteral(SOURCE_DIR "/assets/demo")});
+    m_diary = std::make_unique<Diary>(catalogue);
+    startApp();
+    const QList<qint64> ids = flashCards().getQuestionList(-1).first(5);
+    practise(Enum::PRACTICE_FlashCard, ids);
+    m_service->setFailure(LearningService::Failure::StoredNoReply, 2);
+    const qsizetype messages = m_screen.messages.size();
+    store().submit();
+    QTRY_COMPARE(m_screen.messages.size(), messages + 1);
+    m_screen.messages.last().yes();
+    QTRY_COMPARE(m_screen.messages.size(), messages + 2);
+    m_screen.messages.last().no();
+    startApp();
+    for (const qint64 id : ids) {
+        const auto card = flashCards().getQuestion(id);
+        QCOMPARE(card->correct() + card->wrong(), 1u);
+        QVERIFY(card->continuousCorrect() <= 1);
+    }
+    QCOMPARE(SessionData::student().practiceTime().today(), 5.0 * ThinkingSeconds);
 }
 
 QTEST_GUILESS_MAIN(tst_LearnersWeek)
