@@ -7,6 +7,7 @@
 #include "BaseEdition.h"
 #include "ConfigContainer.h"
 #include "DeviceCapabilities.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "FlashCardQuestion.h"
@@ -281,6 +282,24 @@ private slots:
         t.waitForState(Enum::STATE_StartScreen);
         t.begin({1});
         QCOMPARE(t.part<TextArea>("txtTask")->text(), QString());
+    }
+
+    /// The phone may end the app before the student comes back.
+    void learningTimeIsKeptWhenTheAppGoesToTheBackground()
+    {
+        using namespace std::chrono_literals;
+        const Practice t({Several});
+        const auto now = ElapsedClock::now();
+        const auto tell = [now](std::chrono::minutes passed, Qt::ApplicationState state) {
+            ElapsedClock::setClock([now, passed] { return now + passed; });
+            emit qGuiApp->applicationStateChanged(state);
+            return SessionData::practiceData().getPracticeData(Enum::PRACTICE_FlashCard)->totalTimeUsed() /
+                   60;
+        };
+        QCOMPARE(tell(2min, Qt::ApplicationSuspended), 2);
+        QCOMPARE(tell(62min, Qt::ApplicationActive), 2);
+        QCOMPARE(tell(63min, Qt::ApplicationSuspended), 3);
+        ElapsedClock::setClock({});
     }
 
     void showsFourAnswersAtOnce_data()

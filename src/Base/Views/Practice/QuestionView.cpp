@@ -214,8 +214,7 @@ void QuestionView::enterScreen()
     subscribe(&status(), &StatusManager::offlineModeChanged, this, &QuestionView::updateAudioEnabled);
     subscribe(QGuiApplication::inputMethod(), &QInputMethod::visibleChanged, this,
               &QuestionView::onSoftKeyboardDeactivate);
-    // A phone may end an app that nobody looks at.
-    subscribe(qGuiApp, &QGuiApplication::applicationStateChanged, this, &QuestionView::keepDraft);
+    subscribe(qGuiApp, &QGuiApplication::applicationStateChanged, this, &QuestionView::onApplicationState);
     updateDisplay();
 }
 
@@ -543,6 +542,18 @@ void QuestionView::keepDraft()
     m_drafting.stop();
     if (txtTask && m_lastShown && student().isDataLoaded())
         settings().setLocalDraft(draftName(*m_lastShown), writtenText(*txtTask));
+}
+
+/// A phone may end an app that nobody looks at, and nobody learns with it meanwhile.
+void QuestionView::onApplicationState(Qt::ApplicationState state)
+{
+    keepDraft();
+    if (questions()->isExamSimulationMode() || status().currentState() != Enum::STATE_Question)
+        return;
+    if (state == Qt::ApplicationSuspended || state == Qt::ApplicationActive)
+        questions()->updateStatusContainer(true);
+    if (const auto question = questions()->currentQuestion(); question && state == Qt::ApplicationSuspended)
+        question->stopTimeUsed();
 }
 
 void QuestionView::timerEvent(QTimerEvent *event)

@@ -132,6 +132,7 @@ private:
     void onSaveCurrentAnswer();
     /// In a practice a text counts only when the student goes on, but until then it must not get lost.
     void keepDraft();
+    void onApplicationState(Qt::ApplicationState state);
     void focusTask();
     void onOpenQuestionKeyboard();
     void onSoftKeyboardDeactivate();
