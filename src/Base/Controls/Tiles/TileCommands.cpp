@@ -385,7 +385,11 @@ bool TileCommands::startForcedExam()
         screen().showMessage({.message = forcedMessageText(),
                               .yesLabel = getText(u"MessageBox.StartForcedExam"_s),
                               .noLabel = getText(u"MessageBox.NotNow"_s),
-                              .yes = [] { startExam(PRACTICE_ForcedExamSimulation); }});
+                              .yes = [] {
+                                  // What the student has opened by then would cover it.
+                                  screen().closePopUps();
+                                  startExam(PRACTICE_ForcedExamSimulation);
+                              }});
     }
     return true;
 }
