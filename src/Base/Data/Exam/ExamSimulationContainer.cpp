@@ -77,7 +77,8 @@ void ExamSimulationContainer::startLoadedExam()
     // What is not asked would count as not answered. Presented questions count nowhere.
     if (!exam || !exam->exam() || (!isPresentationSystemMode() && exam->exam()->lacksQuestions())) {
         SessionData::practiceData().clearExamData(false);
-        return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
+        return showError(getText(isPresentationSystemMode() ? u"Presentation.NotFound"_s
+                                                            : u"Error.CouldNotCreateExamSimulation"_s));
     }
     initialize(exam->practiceType());
     startExam(exam, false);
