@@ -2,6 +2,7 @@
 #include <QTest>
 
 #include "Accessors.h"
+#include "AreaTabButton.h"
 #include "CourseItemRenderer.h"
 #include "DataGroup.h"
 #include "Enum.h"
@@ -257,6 +258,8 @@ private slots:
                                 QLatin1String(focused ? focused->metaObject()->className() : "nothing")));
             const auto *button = qobject_cast<const PushButton *>(focused);
             QVERIFY2(!button || button->canBegin(), qPrintable(state));
+            if (state == STATE_BreakingDistance)
+                QVERIFY(qobject_cast<const AreaTabButton *>(focused)->selected());
             if (state == STATE_EbookTraining)
                 QVERIFY(qobject_cast<const CourseItemRenderer *>(focused)->isNext());
             t.popUps().closeAll();
