@@ -50,6 +50,7 @@ Skin {
             ApplicationMenuButton {
                 id: btnMail
                 iconSource: "iconMailbox"
+                skinClass: "MailSidemenuButtonSkin"
                 width: parent.width
 
                 DarkInfoButton {
