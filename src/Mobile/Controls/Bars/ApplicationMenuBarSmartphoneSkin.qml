@@ -51,6 +51,7 @@ Skin {
                 id: btnMail
                 endRoom: btnMailInfo.shown ? btnMailInfo.width : 0
                 iconSource: "iconMailbox"
+                skinClass: "MailSidemenuButtonSkin"
                 width: parent.width
 
                 DarkInfoButton {

@@ -6,6 +6,7 @@ import App.Buttons
 Skin {
     id: skin
     property ApplicationMenuButton hostComponent
+    property alias endRoom: row.endRoom
     property alias iconMask: row.icon
     property alias labelDisplay: row.label
 
