@@ -101,7 +101,7 @@ int main(int argc, char **argv)
 {
     const QStringList arguments(argv + 1, argv + argc);
     const bool selfTest = arguments.contains("--self-test"_L1);
-    if (selfTest)
+    if (selfTest || arguments.contains("--help"_L1) || arguments.contains("-h"_L1))
         qputenv("QT_QPA_PLATFORM", "offscreen");
     s_defaultHandler = qInstallMessageHandler(countWarnings);
     EventLoop application(argc, argv);
@@ -170,8 +170,11 @@ int main(int argc, char **argv)
             // What the first frames put off has happened then, and the first pictures have come.
             program.callInXFrames(selfTest ? 10 : 60, &program, [&] {
                 const QImage picture = program.window().grabWindow();
-                const bool isWell =
-                    (selfTest || picture.save(options.value(u"screenshot"_s))) && s_warningCount == 0;
+                const bool hasArrived = !options.isSet(u"screen"_s) || SessionData::isLoaded();
+                if (!hasArrived)
+                    qCritical("The log-in did not succeed.");
+                const bool isWell = (selfTest || picture.save(options.value(u"screenshot"_s))) &&
+                                    hasArrived && s_warningCount == 0;
                 if (selfTest && isWell)
                     puts("All is well");
                 QGuiApplication::exit(isWell ? 0 : 1);
