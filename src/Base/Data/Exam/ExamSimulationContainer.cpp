@@ -102,7 +102,7 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
                 m_timeUsedBefore += int(record->timeUsed());
         }
     }
-    startPractice(questionIds, switchTo, state);
+    startPractice(questionIds, {.switchTo = switchTo, .state = state});
 }
 
 void ExamSimulationContainer::showAskedVariant(IQuestion *question) const
