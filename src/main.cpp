@@ -129,8 +129,12 @@ int main(int argc, char **argv)
 
     loadConfiguration(u":/config.xml"_s);
     const QString ownValues = options.value(u"config"_s);
-    if (!ownValues.isEmpty() && !loadConfiguration(ownValues))
-        qFatal("%s is no configuration", qPrintable(ownValues));
+    if (!ownValues.isEmpty() && !loadConfiguration(ownValues)) {
+        qCritical("%s is no configuration", qPrintable(ownValues));
+        // Without the option somebody may have started it from the menu, and is told in the window.
+        if (options.isSet(u"config"_s))
+            return 1;
+    }
     const QString password = takePassword();
     QList<std::pair<QString, QString>> parameters;
     if (options.isSet(u"user"_s))
