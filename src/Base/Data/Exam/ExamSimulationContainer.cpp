@@ -104,7 +104,7 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
     // What begins has had no pause.
     if (m_timeUsedBefore > 0)
         m_timeUsedBefore += SessionData::settings().localExamPause(partName());
-    startPractice(questionIds, switchTo, state);
+    startPractice(questionIds, {.switchTo = switchTo, .state = state});
 }
 
 int ExamSimulationContainer::answeringTime() const

@@ -51,7 +51,6 @@ Skin {
                 id: btnMail
                 endRoom: btnMailInfo.shown ? btnMailInfo.width : 0
                 iconSource: "iconMailbox"
-                skinClass: "MailSidemenuButtonSkin"
                 width: parent.width
 
                 DarkInfoButton {

@@ -6,7 +6,6 @@ import App.Buttons
 Skin {
     id: skin
     property ApplicationMenuButton hostComponent
-    property alias endRoom: row.endRoom
     property alias iconMask: row.icon
     property alias labelDisplay: row.label
 
