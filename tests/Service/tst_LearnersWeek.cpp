@@ -466,7 +466,7 @@ void tst_LearnersWeek::practise(int kind, const QList<qint64> &questionIds, doub
 {
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(kind, practiceId);
-    practice.startPractice(questionIds, false);
+    practice.startPractice(questionIds);
     QCOMPARE(practice.count(), questionIds.size());
     work(3);
     leave();
@@ -614,7 +614,7 @@ void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone()
     nextDay();
     takeDay([&] {
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
-        SessionData::practiceQuestions().startPractice(flashCards().getQuestionList(-1), false);
+        SessionData::practiceQuestions().startPractice(flashCards().getQuestionList(-1));
         work(0);
         leave();
         checkFigures();
@@ -715,7 +715,7 @@ void tst_LearnersWeek::learnAnything(int kind, bool isKilled)
         if (ids.isEmpty())
             return;
         practice.initialize(kind, practiceId);
-        practice.startPractice(ids, false);
+        practice.startPractice(ids);
     }
     if (StatusManager::instance().currentState() != Enum::STATE_Question)
         return;

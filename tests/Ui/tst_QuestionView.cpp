@@ -75,7 +75,7 @@ public:
     void begin(const QList<qint64> &questions)
     {
         run().initialize(Enum::PRACTICE_FlashCard);
-        run().startPractice(questions, false);
+        run().startPractice(questions);
         frame();
         // The practice waits for its pictures, but not for those that do not come.
         while (!images().queue.isEmpty()) {

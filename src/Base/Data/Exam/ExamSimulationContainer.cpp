@@ -77,7 +77,8 @@ void ExamSimulationContainer::startLoadedExam()
     // What is not asked would count as not answered. Presented questions count nowhere.
     if (!exam || !exam->exam() || (!isPresentationSystemMode() && exam->exam()->lacksQuestions())) {
         SessionData::practiceData().clearExamData(false);
-        return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
+        return showError(getText(isPresentationSystemMode() ? u"Presentation.NotFound"_s
+                                                            : u"Error.CouldNotCreateExamSimulation"_s));
     }
     initialize(exam->practiceType());
     startExam(exam, false);
@@ -103,7 +104,7 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
     // What begins has had no pause.
     if (m_timeUsedBefore > 0)
         m_timeUsedBefore += SessionData::settings().localExamPause(partName());
-    startPractice(questionIds, switchTo, state);
+    startPractice(questionIds, {.switchTo = switchTo, .state = state});
 }
 
 int ExamSimulationContainer::answeringTime() const

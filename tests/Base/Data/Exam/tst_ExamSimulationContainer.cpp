@@ -146,7 +146,7 @@ private slots:
 
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         practice.initialize(Enum::PRACTICE_FlashCard);
-        practice.startPractice({10}, false);
+        practice.startPractice({10});
         practice.mark();
         practice.updateStatusContainer(false);
         record->startReview();
