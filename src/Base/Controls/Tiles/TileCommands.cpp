@@ -305,7 +305,7 @@ void startDifficultQuestion()
     }
     SessionData::practiceQuestions().initialize(product == PRODUCT_BKF ? PRACTICE_BKF_DifficultQuestions
                                                                        : PRACTICE_DifficultQuestions);
-    SessionData::practiceQuestions().startPractice(flashCard().getDifficultQuestionList(), false);
+    SessionData::practiceQuestions().startPractice(flashCard().getDifficultQuestionList());
 }
 
 void openDrivingSchoolPage()
