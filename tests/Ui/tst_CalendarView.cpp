@@ -713,11 +713,11 @@ private slots:
         QCOMPARE(start(), first);
         QSignalSpy change(week, &WeekCalendar::change);
         for (int i = 0; i < 20; ++i)
-            week->onHorizontalGesture(true, false);
+            week->showNextWeek();
         QCOMPARE(change.size(), 20);
         QCOMPARE(week->currentWeekCalendarEndDate().date(), schedule().weekCalendarEnd().date());
         for (int i = 0; i < 20; ++i)
-            week->onHorizontalGesture(false, true);
+            week->showPreviousWeek();
         QCOMPARE(start(), schedule().weekCalendarStart().date());
     }
 };

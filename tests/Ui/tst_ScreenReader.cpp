@@ -179,6 +179,9 @@ private slots:
                 if (property >= 0 && type->property(property).isWritable())
                     texts[QString::fromLatin1(text)] = QString::fromLatin1(text);
             }
+            // A Sunday would be called like the last day of the calendar that stands before it.
+            if (type->indexOfProperty("previousDate") >= 0)
+                texts[u"previousDate"_s] = QDate(2027, 1, 6).startOfDay();
             auto *element = qobject_cast<SkinnablePopUpElement *>(Skins::createItem(name, texts));
             t.popUps().showPopUp(element);
             for (int i = 0; i < 5; ++i)
