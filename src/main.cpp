@@ -101,7 +101,7 @@ int main(int argc, char **argv)
 {
     const QStringList arguments(argv + 1, argv + argc);
     const bool selfTest = arguments.contains("--self-test"_L1);
-    if (selfTest)
+    if (selfTest || arguments.contains("--help"_L1) || arguments.contains("-h"_L1))
         qputenv("QT_QPA_PLATFORM", "offscreen");
     s_defaultHandler = qInstallMessageHandler(countWarnings);
     EventLoop application(argc, argv);
@@ -129,8 +129,12 @@ int main(int argc, char **argv)
 
     loadConfiguration(u":/config.xml"_s);
     const QString ownValues = options.value(u"config"_s);
-    if (!ownValues.isEmpty() && !loadConfiguration(ownValues))
-        qFatal("%s is no configuration", qPrintable(ownValues));
+    if (!ownValues.isEmpty() && !loadConfiguration(ownValues)) {
+        qCritical("%s is no configuration", qPrintable(ownValues));
+        // Without the option somebody may have started it from the menu, and is told in the window.
+        if (options.isSet(u"config"_s))
+            return 1;
+    }
     const QString password = takePassword();
     QList<std::pair<QString, QString>> parameters;
     if (options.isSet(u"user"_s))
@@ -170,8 +174,11 @@ int main(int argc, char **argv)
             // What the first frames put off has happened then, and the first pictures have come.
             program.callInXFrames(selfTest ? 10 : 60, &program, [&] {
                 const QImage picture = program.window().grabWindow();
-                const bool isWell =
-                    (selfTest || picture.save(options.value(u"screenshot"_s))) && s_warningCount == 0;
+                const bool hasArrived = !options.isSet(u"screen"_s) || SessionData::isLoaded();
+                if (!hasArrived)
+                    qCritical("The log-in did not succeed.");
+                const bool isWell = (selfTest || picture.save(options.value(u"screenshot"_s))) &&
+                                    hasArrived && s_warningCount == 0;
                 if (selfTest && isWell)
                     puts("All is well");
                 QGuiApplication::exit(isWell ? 0 : 1);

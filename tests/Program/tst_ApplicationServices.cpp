@@ -54,7 +54,7 @@ private slots:
         PracticeSession session;
         WayOut wayOut;
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
-        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        SessionData::practiceQuestions().startPractice({10, 11});
         session.typed = {u"1"_s};
         wayOut.exit(true);
         QVERIFY(!wayOut.isClosing());
@@ -114,7 +114,7 @@ private slots:
         PracticeSession session;
         WayOut wayOut;
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
-        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        SessionData::practiceQuestions().startPractice({10, 11});
         session.typed = {u"1"_s};
         wayOut.exit(true);
         session.screen.messages.takeLast().yes();
@@ -131,7 +131,7 @@ private slots:
         WayOut wayOut;
         QSignalSpy outcomes(&wayOut, &WayOut::accountDeleted);
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
-        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        SessionData::practiceQuestions().startPractice({10, 11});
         session.typed = {u"1"_s};
         UnsentChanges &changes = UnsentChanges::instance();
         const QString account = SessionData::account().accountKey();
@@ -157,7 +157,7 @@ private slots:
         PracticeSession session;
         WayOut wayOut;
         SessionData::practiceQuestions().initialize(Enum::PRACTICE_FlashCard);
-        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        SessionData::practiceQuestions().startPractice({10, 11});
         session.typed = {u"1"_s};
         QMetaObject::invokeMethod(QCoreApplication::instance(), "aboutToQuit", Qt::DirectConnection);
         QList<int> answered;

@@ -64,7 +64,7 @@ private slots:
 
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         practice.initialize(Enum::PRACTICE_FlashCard);
-        practice.startPractice({Single, Several, OneNumber, TwoNumbers, Video}, false);
+        practice.startPractice({Single, Several, OneNumber, TwoNumbers, Video});
         for (const qint64 question : {Single, Several, OneNumber, TwoNumbers, Video}) {
             QTRY_COMPARE_WITH_TIMEOUT(currentQuestion(practice), question, Long);
             answer(*practice.currentQuestion(), question == Single ? "scAnswer" : "mcAnswer");
@@ -117,7 +117,7 @@ private slots:
         QVERIFY(open != questions.end());
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         practice.initialize(Enum::PRACTICE_FlashCard);
-        practice.startPractice({(*open)->questionId()}, false);
+        practice.startPractice({(*open)->questionId()});
         QVERIFY(m_program.tapPart("txtTask"));
         ComponentTest::part<TextArea>(m_program.window(), "txtTask")->insertText(u"Look twice.\nThen go."_s);
         QVERIFY(m_program.tapPart("btnNext"));

@@ -70,7 +70,7 @@ private slots:
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         const auto &questions = SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).questionList();
         practice.initialize(Enum::PRACTICE_FlashCard);
-        practice.startPractice({questions[0]->questionId()}, false);
+        practice.startPractice({questions[0]->questionId()});
         QTRY_COMPARE(m_program.state(), Enum::STATE_Question);
         QTRY_VERIFY(!m_program.window().contentItem()->findChild<LoadingSplashScreen *>());
         for (const QQuickItem *layer : m_program.window().contentItem()->childItems()) {

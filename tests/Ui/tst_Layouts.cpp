@@ -130,6 +130,25 @@ private slots:
         QCOMPARE(Skins::skinClasses().value(component), u"Other"_s);
     }
 
+    /// A misspelt name would leave the component in the skin of its base, or without one.
+    void everyBindingHasItsComponentAndSkin_data() { bothForms_data(); }
+    void everyBindingHasItsComponentAndSkin()
+    {
+        QFETCH(bool, phone);
+        const UiTest t(phone);
+        const auto &skins = Skins::skinClasses();
+        QStringList missing;
+        for (auto binding = skins.cbegin(); binding != skins.cend(); ++binding) {
+            QString component = binding.key();
+            component[0] = component[0].toUpper(); // as QML wants it
+            if (!Skins::hasItemClass(component))
+                missing += component;
+            if (Skins::address(*binding).isEmpty())
+                missing += *binding;
+        }
+        QCOMPARE(missing.join(u' '), QString());
+    }
+
     void thePartnerEditionHasItsOwnExamScreens()
     {
         QWindow window;

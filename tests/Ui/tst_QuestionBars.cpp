@@ -255,7 +255,7 @@ private slots:
             .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1'><V VariantId='0' AnswerCount='3'/>"
                                  "<V VariantId='1' AnswerCount='3' PictureName='5.jpg'/></Q></L>"));
         practice().initialize(Enum::PRACTICE_FlashCard);
-        practice().startPractice({1}, false);
+        practice().startPractice({1});
         practice().setVariant(practice().currentQuestion()->defaultVariant());
         t.frame();
         QVERIFY(!bar->isEnabled());
@@ -272,7 +272,7 @@ private slots:
         SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK)
             .loadFromXML(TestXml("<L><Q QuestionId='1' Type='1'>" + variants + "</Q></L>"));
         practice().initialize(Enum::PRACTICE_FlashCard);
-        practice().startPractice({1}, false);
+        practice().startPractice({1});
         for (const QString &end : {u"1"_s, u"12"_s}) {
             QTRY_VERIFY((t.frame(), t.find(end)));
             const QQuickItem *variant = t.find(end);
@@ -399,7 +399,7 @@ private slots:
                     "<T German='Kupplung' QuestionIds='2'/></L>"));
         SessionData::applicationFeatures().set(u"bGQQuestion.LearningAid.Level1"_s, u"true"_s);
         practice().initialize(Enum::PRACTICE_FlashCard);
-        practice().startPractice({1, 2}, false);
+        practice().startPractice({1, 2});
         t.frame();
         t.picture();
         t.tap(t.part<ToolButton>("btnHint1"));

@@ -38,7 +38,7 @@ public:
         }
         SessionData::getFlashCardByProductId(Enum::PRODUCT_SANDREEF).loadFromXML(cards);
         run().initialize(Enum::PRACTICE_FlashCard);
-        run().startPractice(ids, false);
+        run().startPractice(ids);
         run().autoAnswer(true, answers);
     }
     ~LongPractice()

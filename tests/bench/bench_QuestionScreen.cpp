@@ -49,7 +49,7 @@ public:
         if (ids.size() <= AnswerCount)
             qFatal("The catalogue has too few questions");
         run().initialize(Enum::PRACTICE_FlashCard);
-        run().startPractice(ids, false);
+        run().startPractice(ids);
         waitFor([this] {
             m_view = findItem<QuestionView>(m_program.window().contentItem());
             return m_view && !ScreenServices::isLoadingShown();

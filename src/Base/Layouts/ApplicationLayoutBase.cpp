@@ -163,7 +163,7 @@ void ApplicationLayoutBase::updateControlSkins()
                       "ExamSimulationClassResult ExamKeyboardButton FlashCardFilter TopicFilter "
                       "VariantFilter BreakingDistanceModule BreakingDistanceFormula "
                       "Interactive360VideosMenu PerceptionQuestionMenu PerceptionStateButton "
-                      "PracticalModuleMenu PracticalModuleSpot ScrollLeftButton DragAndDropImage "
+                      "PracticalModuleMenu PracticalModuleSpot ScrollLeftButton "
                       "PracticalPackageMenu RightOfWaySituationModule VirtualKeyboardButton "
                       "DocumentExamTaskComponent DocumentExamTaskRequestComponent NotificationBar "
                       "ValidationNotificationBar BookPageImagePopUpElement BookPageSelectionPopUpElement "

@@ -71,7 +71,7 @@ void Screens::open(const QString &state, const QVariant &param)
             questionIds.append(question->questionId());
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         practice.initialize(Enum::PRACTICE_FlashCard);
-        practice.startPractice(questionIds, false);
+        practice.startPractice(questionIds);
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().startExamSimulation(false);

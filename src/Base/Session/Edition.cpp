@@ -17,6 +17,7 @@ StringTableSymbols texts()
 
 const Edition &Edition::of(const ConfigContainer &config)
 {
+    // The traits stand in the order in which Edition.h declares them, or the compiler refuses them.
     static const Edition base{.shippedTexts = texts<BrindleCheckSymbols>};
     static const Edition examTerminal{.title = "Tarnwick Exam"_L1,
                                       .isExamTerminal = true,

@@ -62,7 +62,7 @@ private slots:
         PracticeSession session;
         status().goToState(STATE_FlashCard);
         SessionData::practiceQuestions().initialize(PRACTICE_FlashCard);
-        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        SessionData::practiceQuestions().startPractice({10, 11});
         session.typed = {u"1"_s};
         QVERIFY(status().back());
         QCOMPARE(status().currentState(), STATE_Question);
@@ -83,7 +83,7 @@ private slots:
         PracticeSession session;
         status().goToState(STATE_FlashCard);
         SessionData::practiceQuestions().initialize(PRACTICE_FlashCard);
-        SessionData::practiceQuestions().startPractice({10, 11}, false);
+        SessionData::practiceQuestions().startPractice({10, 11});
         session.typed = {u"1"_s};
         bool hasLeft = false;
         const auto leave = [&hasLeft] { hasLeft = true; };

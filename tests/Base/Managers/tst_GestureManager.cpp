@@ -106,7 +106,7 @@ private slots:
         const PracticeSession session(edition);
         if (inPractice) {
             SessionData::practiceQuestions().initialize(PRACTICE_Topic);
-            SessionData::practiceQuestions().startPractice({10, 11, 12}, false);
+            SessionData::practiceQuestions().startPractice({10, 11, 12});
         }
         QCOMPARE(swipe(from, way), changes);
     }
@@ -115,7 +115,7 @@ private slots:
     {
         const PracticeSession session;
         SessionData::practiceQuestions().initialize(PRACTICE_Topic);
-        SessionData::practiceQuestions().startPractice({10, 11, 12}, false);
+        SessionData::practiceQuestions().startPractice({10, 11, 12});
         m_screen.expanded = true;
         QCOMPARE(swipe({500, 300}, {-200, 0}), u"bar"_s);
         QCOMPARE(swipe({500, 300}, {0, 100}), u"no click"_s);

@@ -65,7 +65,7 @@ class tst_ImageCacheManager : public QObject
         SessionData::getQuestionsByProductId(PRODUCT_TARNWICK).loadFromXML(TestXml(list + "</L>"));
         PracticeQuestionContainer &run = SessionData::practiceQuestions();
         run.initialize(PRACTICE_Topic);
-        run.startPractice(questions, false);
+        run.startPractice(questions);
         return run;
     }
 

@@ -32,7 +32,9 @@ public:
     QString weekText() const;
 
     /// Turns to the next or the previous week, as far as the student's calendar and appointments go.
-    Q_INVOKABLE bool onHorizontalGesture(bool next, bool previous);
+    bool onHorizontalGesture(bool next, bool previous);
+    void showNextWeek() { onHorizontalGesture(true, false); }
+    void showPreviousWeek() { onHorizontalGesture(false, true); }
     /// Turns to the week of that day.
     void switchViewToDate(const QDateTime &date);
 

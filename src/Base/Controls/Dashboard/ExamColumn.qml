@@ -9,5 +9,6 @@ QtObject {
     property real endMargin: 0
     property real startMargin: 0
     property string title: ""
+    /// A further column takes its width from the others: they share that of the list.
     property real width: 0
 }

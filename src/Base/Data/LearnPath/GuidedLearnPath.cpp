@@ -279,7 +279,7 @@ void GuidedLearnPath::start()
     }
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(Enum::PRACTICE_GuidedLearnPath);
-    practice.startPractice(questionIds, !isStartScreenShown());
+    practice.startPractice(questionIds, {.switchTo = !isStartScreenShown()});
 }
 
 /// The last step also asks what no other one has: which lessons the student chose must not decide what is

@@ -63,11 +63,11 @@ PracticeQuestionContainer::Question PracticeQuestionContainer::findQuestion(qint
     return question;
 }
 
-void PracticeQuestionContainer::startPractice(const QList<qint64> &questionIds, bool switchTo,
-                                              const QString &state, bool listOnly)
+void PracticeQuestionContainer::startPractice(const QList<qint64> &questionIds,
+                                              const PracticeOptions &options)
 {
-    m_switchToPractice = switchTo;
-    m_practiceState = state.isEmpty() ? QString(Enum::STATE_Question) : state;
+    m_switchToPractice = options.switchTo;
+    m_practiceState = options.state;
     m_questionList.clear();
     for (const qint64 id : questionIds) {
         if (const Question question = findQuestion(id)) {
@@ -75,7 +75,7 @@ void PracticeQuestionContainer::startPractice(const QList<qint64> &questionIds, 
             m_questionList.append(question);
         }
     }
-    if (listOnly)
+    if (options.listOnly)
         return;
     if (m_questionList.isEmpty()) {
         Log4Flex::error(u"None of the %1 questions of the practice was found"_s.arg(questionIds.size()));

@@ -3,8 +3,19 @@
 #include <chrono>
 #include <optional>
 
+#include "Enum.h"
 #include "IQuestionContainer.h"
 #include "PracticeDataContainer.h"
+
+struct PracticeOptions
+{
+    /// The practice takes the place of the screen shown.
+    bool switchTo = false;
+    /// The screen that shows the questions.
+    QString state = Enum::STATE_Question;
+    /// The questions are only offered for choosing.
+    bool listOnly = false;
+};
 
 /// The running practice: the questions to work through, the one that is shown, and the record that follows
 /// each step on the device.
@@ -24,10 +35,8 @@ public:
     void initialize(double practiceType,
                     double practiceId = std::numeric_limits<double>::quiet_NaN()) override;
 
-    /// Starts with those of the questions that the catalogue holds. With `switchTo` the practice takes the
-    /// place of the screen shown; with `listOnly` the questions are only offered for choosing.
-    void startPractice(const QList<qint64> &questionIds, bool switchTo, const QString &state = {},
-                       bool listOnly = false);
+    /// Starts with those of the questions that the catalogue holds.
+    void startPractice(const QList<qint64> &questionIds, const PracticeOptions &options = {});
     void gotoPractice() override;
     /// The first question was shown.
     bool started() const { return m_startTime.has_value(); }

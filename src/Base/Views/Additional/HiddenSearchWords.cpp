@@ -88,8 +88,7 @@ void startFlashCards()
     run.initialize(Enum::PRACTICE_FlashCard);
     run.startPractice({2206, 1670, 647,  1955, 473, 2199, 357,  698,  736, 1550,
                        797,  1552, 431,  1129, 856, 2127, 448,  722,  757, 1138,
-                       1381, 1672, 2173, 2291, 202, 1134, 1139, 1675, 415, 1378},
-                      false);
+                       1381, 1672, 2173, 2291, 202, 1134, 1139, 1675, 415, 1378});
     if (run.questionList().isEmpty())
         screen().showQuestionNotFound();
 }

@@ -148,7 +148,7 @@ void QuestionSearchView::performSearch()
         return;
     }
     run().initialize(Enum::PRACTICE_Review);
-    run().startPractice(found, false, Enum::STATE_QuestionView, true);
+    run().startPractice(found, {.state = Enum::STATE_QuestionView, .listOnly = true});
     updateDataProvider();
     questionGroup->scrollTo(0);
     ScreenReader::say(this, getText(u"Status.QuestionCount"_s, QString::number(found.size())));

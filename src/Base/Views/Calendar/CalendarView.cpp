@@ -44,8 +44,8 @@ void CalendarView::partAdded(const SkinPartBase &part)
 {
     ScaledSkinnablePopUpElement::partAdded(part);
     onClick(part, closeButton, [this] { closePopUp(); });
-    onClick(part, lastWeekBtn, [this] { weekCalendar->onHorizontalGesture(false, true); });
-    onClick(part, nextWeekBtn, [this] { weekCalendar->onHorizontalGesture(true, false); });
+    onClick(part, lastWeekBtn, [this] { weekCalendar->showPreviousWeek(); });
+    onClick(part, nextWeekBtn, [this] { weekCalendar->showNextWeek(); });
     onClick(part, drivingLessonDropdownBtn, [] { DrivingSchool::instance().chooseCalendar(); });
     onClick(part, newRequestBtn, [this] { NewRequestBox::open(requestCalendar->selectedCalendarDate()); });
     onClick(part, hideShowMonthCalendarButton, [] { DrivingSchool::switchCalendarView(false); });

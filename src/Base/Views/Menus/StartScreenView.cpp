@@ -80,7 +80,7 @@ void startForcedTraining(const FlashCard &flashCard, int practiceType, const QSt
         return;
     status().pushState(STATE_AdditionalTraining);
     status().pushState(trainer);
-    SessionData::practiceQuestions().startPractice(questions, false);
+    SessionData::practiceQuestions().startPractice(questions);
 }
 
 } // namespace

@@ -49,8 +49,8 @@ Skin {
 
             ApplicationMenuButton {
                 id: btnMail
+                endRoom: btnMailInfo.shown ? btnMailInfo.width : 0
                 iconSource: "iconMailbox"
-                skinClass: "MailSidemenuButtonSkin"
                 width: parent.width
 
                 DarkInfoButton {

@@ -6,7 +6,6 @@ import App.Buttons
 Skin {
     id: skin
     property ApplicationMenuButton hostComponent
-    property alias endRoom: row.endRoom
     property alias iconMask: row.icon
     property alias labelDisplay: row.label
 
@@ -19,6 +18,7 @@ Skin {
         id: row
         anchors.fill: parent
         button: skin
+        endRoom: skin.hostComponent.endRoom
         label.fontSizeMode: Text.HorizontalFit
         label.minimumPixelSize: Guide.captionText
 

@@ -41,7 +41,7 @@ bool takeStep(int step)
         QList<qint64> ids(QuestionCount);
         std::iota(ids.begin(), ids.end(), int(PracticeSession::FirstSimple));
         practice.initialize(Enum::PRACTICE_FlashCard);
-        practice.startPractice(ids, false);
+        practice.startPractice(ids);
     }
     const QString ticks[]{u""_s, u"1"_s, u"2"_s, u"12"_s, u"3"_s, u"13"_s, u"23"_s, u"123"_s};
     PracticeSession::answer(practice.currentQuestion()->currentVariant(), ticks[answerAt(step)]);

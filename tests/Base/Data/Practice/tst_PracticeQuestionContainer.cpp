@@ -29,7 +29,7 @@ PracticeQuestionContainer &practice()
 void start(int kind, const QList<qint64> &questionIds, double practiceId = qQNaN())
 {
     practice().initialize(kind, practiceId);
-    practice().startPractice(questionIds, false);
+    practice().startPractice(questionIds);
 }
 
 int currentId()
@@ -163,7 +163,7 @@ private slots:
         start(Enum::PRACTICE_FlashCard, {998, 999});
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_StartScreen));
         practice().initialize(Enum::PRACTICE_FlashCard);
-        practice().startPractice({10, 11}, false, {}, true);
+        practice().startPractice({10, 11}, {.listOnly = true});
         QCOMPARE(practice().count(), 2);
         QVERIFY(!practice().started());
     }

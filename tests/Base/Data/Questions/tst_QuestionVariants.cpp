@@ -258,7 +258,7 @@ private slots:
             .loadFromXML(TestXml(R"(<L><Q QuestionId="1" Usage="1073741824"/><Q QuestionId="2"/></L>)"));
         PracticeQuestionContainer &run = SessionData::practiceQuestions();
         run.initialize(practiceType);
-        run.startPractice({PracticeSession::Variants, PracticeSession::Choice}, false, {}, true);
+        run.startPractice({PracticeSession::Variants, PracticeSession::Choice}, {.listOnly = true});
         const auto question = PracticeSession::question(PracticeSession::Choice);
         QTEST(question->currentVariant()->marked(), "marked");
         QCOMPARE(question->position(), 2);

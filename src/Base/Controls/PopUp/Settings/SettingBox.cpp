@@ -83,7 +83,6 @@ void SettingBox::enterScreen()
 
 void SettingBox::initializeSettings()
 {
-
     volumeControl->setShown(features().settingVolume && !config().mobile);
     volumeSlider->setValue(settings().studentVolume());
     connect(volumeSlider, &HSlider::valueChanged, this,

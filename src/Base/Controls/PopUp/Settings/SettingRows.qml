@@ -6,11 +6,11 @@ import App.Design
 import App.FormControls
 import App.Settings
 
-/// All settings and commands below one another, and at the end a notice for those who are offline. What has rows of
-/// its own puts them inside.
-Column {
+/// All settings and commands below one another, and at the end a notice for those who are offline: the skins of the
+/// settings, which may add rows of their own.
+Skin {
     id: rows
-    property alias additionalRows: additional.data
+    property alias additionalRows: settings.data
     property alias btnChangeCZVLicenseClasses: changeQualification
     property alias btnChangeHaulmarkLicenseClasses: changeClass
     property alias btnDeleteAccount: deleteAccount
@@ -24,6 +24,7 @@ Column {
     property alias extendedAdditionalTrainingControl: extendedTrainingRow
     property alias grpMediaCache: mediaCacheGroup
     property alias grpOfflineModeInfo: offlineNotice
+    property SettingBox hostComponent
     property alias nativeVideoButton: nativeVideo
     property alias nativeVideoControl: nativeVideoRow
     property alias streamingQuestionVideoButton: streaming
@@ -36,163 +37,170 @@ Column {
     readonly property int columns: Guide.phone || commandCount < 3 ? 2 : 3
     readonly property real buttonWidth: (width - 2 * Guide.cardPadding - (columns - 1) * Guide.space3) / columns
 
+    implicitHeight: content.height
+
     component Command: SettingButton { height: Guide.phone ? 72 : 52 }
 
-    EmptyNotice {
-        title: Texts.get("Setting.None")
-        visible: rows.commandCount === 0 && additional.height === 0 && !offlineNotice.visible
-                 && ![volumeRow, extendedTrainingRow, nativeVideoRow, streamingRow].some(row => row.shown)
-        width: parent.width
-    }
-    SettingElement {
-        id: volumeRow
-        iconSource: "iconVolumeHigh"
-        label: Texts.get("Access.Volume")
-        width: parent.width
-
-        settingControl: Row {
-            spacing: Guide.space3
-
-            SWFSymbol {
-                anchors.verticalCenter: parent.verticalCenter
-                fill: Theme.color.toolButtonIconFill
-                height: Guide.menuIcon
-                source: "iconVolumeLow"
-                width: height
-            }
-            HSlider {
-                id: volume
-                accessibleName: Texts.get("Access.Volume")
-                width: Guide.phone ? 380 : 300
-            }
-            SWFSymbol {
-                anchors.verticalCenter: parent.verticalCenter
-                fill: Theme.color.toolButtonIconFill
-                height: Guide.menuIcon
-                source: "iconVolumeHigh"
-                width: height
-            }
-        }
-    }
-    SettingElement {
-        id: extendedTrainingRow
-        iconSource: "iconExtendedAdditionalTraining"
-        label: Texts.get("Setting.ExtendedAdditionalTraining")
-        width: parent.width
-
-        settingControl: ToggleButton {
-            id: extendedTraining
-            accessibleName: extendedTrainingRow.label
-        }
-    }
-    SettingElement {
-        id: nativeVideoRow
-        iconSource: "iconPlayVideo"
-        label: Texts.get("Setting.NativeVideo")
-        width: parent.width
-
-        settingControl: Row {
-            spacing: Guide.space3
-
-            ToggleButton {
-                id: nativeVideo
-                accessibleName: nativeVideoRow.label
-                anchors.verticalCenter: parent.verticalCenter
-            }
-            InfoButton {
-                id: nativeVideoInfo
-                accessibleName: Texts.get("MessageBox.Information")
-            }
-        }
-    }
-    SettingElement {
-        id: streamingRow
-        iconSource: "iconVideo"
-        label: Texts.get("Setting.StreamingQuestionVideo")
-        width: parent.width
-
-        settingControl: Row {
-            spacing: Guide.space3
-
-            ToggleButton {
-                id: streaming
-                accessibleName: streamingRow.label
-                anchors.verticalCenter: parent.verticalCenter
-            }
-            InfoButton {
-                id: streamingInfo
-                accessibleName: Texts.get("MessageBox.Information")
-            }
-        }
-    }
     Column {
-        id: additional
-        width: parent.width
-    }
-    Flow {
-        padding: Guide.cardPadding
-        spacing: Guide.space3
+        id: content
         width: parent.width
 
-        Command {
-            id: upgrade
-            iconSource: "iconNew"
-            label: Texts.get("Setting.QuestionMaterialUpgrade")
-            width: rows.buttonWidth
+        EmptyNotice {
+            title: Texts.get("Setting.None")
+            visible: rows.commandCount === 0 && settings.height === 0 && !offlineNotice.visible
+            width: parent.width
         }
-        Row {
-            id: mediaCacheGroup
-            spacing: Guide.space1
+        Column {
+            id: settings
+            width: parent.width
+
+            SettingElement {
+                id: volumeRow
+                iconSource: "iconVolumeHigh"
+                label: Texts.get("Access.Volume")
+                width: parent.width
+
+                settingControl: Row {
+                    spacing: Guide.space3
+
+                    SWFSymbol {
+                        anchors.verticalCenter: parent.verticalCenter
+                        fill: Theme.color.toolButtonIconFill
+                        height: Guide.menuIcon
+                        source: "iconVolumeLow"
+                        width: height
+                    }
+                    HSlider {
+                        id: volume
+                        accessibleName: Texts.get("Access.Volume")
+                        width: Guide.phone ? 380 : 300
+                    }
+                    SWFSymbol {
+                        anchors.verticalCenter: parent.verticalCenter
+                        fill: Theme.color.toolButtonIconFill
+                        height: Guide.menuIcon
+                        source: "iconVolumeHigh"
+                        width: height
+                    }
+                }
+            }
+            SettingElement {
+                id: extendedTrainingRow
+                iconSource: "iconExtendedAdditionalTraining"
+                label: Texts.get("Setting.ExtendedAdditionalTraining")
+                width: parent.width
+
+                settingControl: ToggleButton {
+                    id: extendedTraining
+                    accessibleName: extendedTrainingRow.label
+                }
+            }
+            SettingElement {
+                id: nativeVideoRow
+                iconSource: "iconPlayVideo"
+                label: Texts.get("Setting.NativeVideo")
+                width: parent.width
+
+                settingControl: Row {
+                    spacing: Guide.space3
+
+                    ToggleButton {
+                        id: nativeVideo
+                        accessibleName: nativeVideoRow.label
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                    InfoButton {
+                        id: nativeVideoInfo
+                        accessibleName: Texts.get("MessageBox.Information")
+                    }
+                }
+            }
+            SettingElement {
+                id: streamingRow
+                iconSource: "iconVideo"
+                label: Texts.get("Setting.StreamingQuestionVideo")
+                width: parent.width
+
+                settingControl: Row {
+                    spacing: Guide.space3
+
+                    ToggleButton {
+                        id: streaming
+                        accessibleName: streamingRow.label
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                    InfoButton {
+                        id: streamingInfo
+                        accessibleName: Texts.get("MessageBox.Information")
+                    }
+                }
+            }
+        }
+        Flow {
+            padding: Guide.cardPadding
+            spacing: Guide.space3
+            width: parent.width
 
             Command {
-                id: mediaCache
-                iconSource: "iconDownload"
-                label: Texts.get("Setting.MediaCache")
-                width: rows.buttonWidth - mediaCacheInfo.width - Guide.space1
+                id: upgrade
+                iconSource: "iconNew"
+                label: Texts.get("Setting.QuestionMaterialUpgrade")
+                width: rows.buttonWidth
             }
-            InfoButton {
-                id: mediaCacheInfo
-                accessibleName: Texts.get("MessageBox.Information")
-                anchors.verticalCenter: parent.verticalCenter
-            }
-        }
-        Command {
-            id: reset
-            destroys: true
-            iconSource: "iconTrash"
-            label: Texts.get("Setting.ResetStatus")
-            width: rows.buttonWidth
-        }
-        Command {
-            id: changeClass
-            width: rows.buttonWidth
-        }
-        Command {
-            id: changeQualification
-            width: rows.buttonWidth
-        }
-        Command {
-            id: deleteAccount
-            destroys: true
-            iconSource: "iconTrash"
-            label: Texts.get("Setting.DeleteAccount")
-            width: rows.buttonWidth
-        }
-    }
-    Item {
-        id: offlineNotice
-        height: notice.height + Guide.cardPadding
-        width: parent.width
+            Row {
+                id: mediaCacheGroup
+                spacing: Guide.space1
 
-        NotificationBar {
-            id: notice
-            anchors.left: parent.left
-            anchors.leftMargin: Guide.cardPadding
-            anchors.right: parent.right
-            anchors.rightMargin: Guide.cardPadding
-            iconSource: "iconOfflineIndicator"
-            showActionButton: false
-            text: Texts.get("Setting.Offline")
+                Command {
+                    id: mediaCache
+                    iconSource: "iconDownload"
+                    label: Texts.get("Setting.MediaCache")
+                    width: rows.buttonWidth - mediaCacheInfo.width - Guide.space1
+                }
+                InfoButton {
+                    id: mediaCacheInfo
+                    accessibleName: Texts.get("MessageBox.Information")
+                    anchors.verticalCenter: parent.verticalCenter
+                }
+            }
+            Command {
+                id: reset
+                destroys: true
+                iconSource: "iconTrash"
+                label: Texts.get("Setting.ResetStatus")
+                width: rows.buttonWidth
+            }
+            Command {
+                id: changeClass
+                width: rows.buttonWidth
+            }
+            Command {
+                id: changeQualification
+                width: rows.buttonWidth
+            }
+            Command {
+                id: deleteAccount
+                destroys: true
+                iconSource: "iconTrash"
+                label: Texts.get("Setting.DeleteAccount")
+                width: rows.buttonWidth
+            }
+        }
+        Item {
+            id: offlineNotice
+            height: notice.height + Guide.cardPadding
+            width: parent.width
+
+            NotificationBar {
+                id: notice
+                anchors.left: parent.left
+                anchors.leftMargin: Guide.cardPadding
+                anchors.right: parent.right
+                anchors.rightMargin: Guide.cardPadding
+                iconSource: "iconOfflineIndicator"
+                showActionButton: false
+                text: Texts.get("Setting.Offline")
+            }
         }
     }
 }

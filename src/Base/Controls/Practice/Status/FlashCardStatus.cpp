@@ -136,7 +136,7 @@ void FlashCardStatus::practise(int box) const
     const bool isFurtherTraining = status().currentProductId() == PRODUCT_BKF;
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(isFurtherTraining ? PRACTICE_BKF_FlashCard : PRACTICE_FlashCard);
-    practice.startPractice(m_flashCard.getQuestionList(box), false);
+    practice.startPractice(m_flashCard.getQuestionList(box));
 }
 
 #include "moc_FlashCardStatus.cpp"

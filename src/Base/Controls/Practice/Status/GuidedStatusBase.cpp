@@ -90,7 +90,7 @@ void GuidedStatusBase::trainDifficultQuestions() const
         return;
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(Enum::PRACTICE_DifficultQuestions);
-    practice.startPractice(flashCards().getDifficultQuestionList(), false);
+    practice.startPractice(flashCards().getDifficultQuestionList());
 }
 
 #include "moc_GuidedStatusBase.cpp"

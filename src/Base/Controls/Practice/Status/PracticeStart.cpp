@@ -15,7 +15,7 @@ void startOrReviewPractice(double practiceType, double practiceId, const QList<Q
         questionIds += question.id();
     PracticeQuestionContainer &practice = SessionData::practiceQuestions();
     practice.initialize(practiceType, practiceId);
-    practice.startPractice(questionIds, false);
+    practice.startPractice(questionIds);
     if (practice.count() == 0) {
         showMessage(getText(u"Error.EvalEmptyQuestionList"_s));
     } else if (practice.allAnswered()) {
