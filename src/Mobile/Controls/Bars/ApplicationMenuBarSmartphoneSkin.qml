@@ -49,7 +49,7 @@ Skin {
 
             ApplicationMenuButton {
                 id: btnMail
-                endRoom: btnMailInfo.shown ? btnMailInfo.width : 0
+                endRoom: btnMailInfo.shown ? btnMailInfo.width - Guide.space3 : 0
                 iconSource: "iconMailbox"
                 width: parent.width
 

@@ -20,7 +20,7 @@ Skin {
         button: skin
         endRoom: skin.hostComponent.endRoom
         label.fontSizeMode: Text.HorizontalFit
-        label.minimumPixelSize: Guide.captionText
+        label.minimumPixelSize: Guide.captionText - 4
 
         NotificationMark {
             parent: row.icon
