@@ -10,6 +10,7 @@
 #include "ExamSimulationContainer.h"
 #include "IGestureManager.h"
 #include "IQuestion.h"
+#include "IQuestionVariant.h"
 #include "IScreenServices.h"
 #include "LoadingSplashScreen.h"
 #include "PopUpStack.h"
@@ -326,6 +327,26 @@ void tst_WayIn::loadsAnewAfterALongPause()
     QTRY_COMPARE(reloaded, 1);
     QVERIFY(RequestManager::instance().requests().empty());
     QCOMPARE(m_program.state(), STATE_StartScreen);
+
+    // The school has changed something, but the student is still thinking about the question.
+    Screens::open(STATE_Question);
+    QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), STATE_Question, RunningProgram::Long);
+    QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered(), RunningProgram::Long);
+    PracticeQuestionContainer &practice = SessionData::practiceQuestions();
+    const auto questions = practice.questionList();
+    const auto choice = std::ranges::find_if(questions, [](const auto &question) {
+        return question->type() == QUESTIONTYPE_MultipleChoice && !question->currentVariant()->showVideo();
+    });
+    practice.setCurrentIndex(int(choice - questions.begin()));
+    m_program.waitForNextFrame();
+    QVERIFY(m_program.tapPart("mcAnswer1"));
+    SessionData::setDataFileTimestamp(u"an earlier one"_s);
+    ElapsedClock::setClock([late = ElapsedClock::now() + 61s] { return late; });
+    comeBack();
+    QTRY_COMPARE(reloaded, 2);
+    QTRY_VERIFY(RequestManager::instance().requests().empty());
+    QVERIFY(!practice.currentQuestion()->currentVariant()->answered());
+    status().returnToStartScreen();
     ElapsedClock::setClock({});
 }
 

@@ -310,6 +310,7 @@ private slots:
     void everyFigureAgreesWithWhatWasDone();
     void theServiceComesToTheSameState_data();
     void theServiceComesToTheSameState();
+    void anAnswerCountsOnceThoughItsConfirmationGetsLost();
 
 private:
     static constexpr int ThinkingSeconds = 7;
@@ -318,13 +319,14 @@ private:
     void startAppOffline();
     void nextDay();
     void upload();
+    void loseConfirmation();
     void work(int wrongEvery);
     void leave();
     void practise(int kind, const QList<qint64> &questionIds, double practiceId = qQNaN());
     void takeExam(int wrongCount);
     void finishExam(int wrongCount);
     void chooseTheoryLessons();
-    void learnAnything(int kind);
+    void learnAnything(int kind, bool isKilled);
     void answerAnything(PracticeQuestionContainer &practice);
 
     QRandomGenerator m_random;
@@ -413,6 +415,21 @@ void tst_LearnersWeek::upload()
     int confirmed = 0;
     store().submit([&confirmed](bool isConfirmed) { confirmed += isConfirmed ? 1 : 100; });
     QTRY_COMPARE(confirmed, 1);
+}
+
+/// The service stores what waits, but the app hears nothing of it, and the learner gives up.
+void tst_LearnersWeek::loseConfirmation()
+{
+    m_service->setFailure(LearningService::Failure::StoredNoReply);
+    const qsizetype messages = m_screen.messages.size();
+    int ended = 0;
+    store().submit([&ended](bool) { ++ended; });
+    QTRY_VERIFY(ended > 0 || m_screen.messages.size() > messages);
+    if (m_screen.messages.size() > messages) {
+        m_screen.messages.last().no();
+        QTRY_COMPARE(ended, 1);
+    }
+    m_service->setFailure(LearningService::Failure::None);
 }
 
 /// Answers all questions of the running practice. Every so many answers one is wrong; every fourth question
@@ -643,7 +660,7 @@ void tst_LearnersWeek::chooseTheoryLessons()
     SessionData::guidedLearnPath().start();
 }
 
-void tst_LearnersWeek::learnAnything(int kind)
+void tst_LearnersWeek::learnAnything(int kind, bool isKilled)
 {
     // Nobody is faster than the next frame, in which the app takes in what has arrived.
     QTRY_VERIFY(FrameClock::instance().isIdle());
@@ -703,6 +720,8 @@ void tst_LearnersWeek::learnAnything(int kind)
     if (StatusManager::instance().currentState() != Enum::STATE_Question)
         return;
     answerAnything(practice);
+    if (isKilled)
+        return;
     practice.updateStatusContainer(false);
     StatusManager::instance().returnToPrevState();
 }
@@ -733,7 +752,7 @@ void tst_LearnersWeek::theServiceComesToTheSameState_data()
                                                     Enum::PRACTICE_BKF_DifficultQuestions};
 }
 
-/// Both judge the same runs, in whatever way somebody learns.
+/// Both judge the same runs, in whatever way somebody learns, and whatever becomes of the line and the app.
 void tst_LearnersWeek::theServiceComesToTheSameState()
 {
     QFETCH(QString, edition);
@@ -752,7 +771,14 @@ void tst_LearnersWeek::theServiceComesToTheSameState()
         StatusManager::instance().goToState(start);
         for (int run = 0; run < 8 && !QTest::currentTestFailed(); ++run) {
             m_now = m_now.addSecs(600);
-            learnAnything(kinds.at(m_random.bounded(int(kinds.size()))));
+            const int trouble = m_random.bounded(6);
+            learnAnything(kinds.at(m_random.bounded(int(kinds.size()))), trouble == 0);
+            if (trouble == 0) {
+                startApp(login);
+                StatusManager::instance().goToState(start);
+            } else if (trouble == 1) {
+                loseConfirmation();
+            }
         }
         const QStringList mine = learningState();
         startApp(login);
@@ -761,6 +787,27 @@ void tst_LearnersWeek::theServiceComesToTheSameState()
             QCOMPARE(theirs.at(i), mine.at(i));
         QCOMPARE(theirs.size(), mine.size());
     }
+}
+
+void tst_LearnersWeek::anAnswerCountsOnceThoughItsConfirmationGetsLost()
+{
+    setEdition(Enum::ApplicationKey_ZUKT);
+    const QTemporaryDir folder;
+    m_service = std::make_unique<LearningService>(folder.path());
+    QVERIFY(m_service->start());
+    const ServiceCatalogue catalogue({QStringLiteral(SOURCE_DIR "/assets/demo")});
+    m_diary = std::make_unique<Diary>(catalogue);
+    startApp();
+    const QList<qint64> ids = flashCards().getQuestionList(-1).first(5);
+    practise(Enum::PRACTICE_FlashCard, ids);
+    loseConfirmation();
+    startApp();
+    for (const qint64 id : ids) {
+        const auto card = flashCards().getQuestion(id);
+        QCOMPARE(card->correct() + card->wrong(), 1u);
+        QVERIFY(card->continuousCorrect() <= 1);
+    }
+    QCOMPARE(SessionData::student().practiceTime().today(), 5.0 * ThinkingSeconds);
 }
 
 QTEST_GUILESS_MAIN(tst_LearnersWeek)

@@ -199,6 +199,7 @@ private slots:
     void keepsTheRestOfWhatItPartlyKnows();
     void accountsDifferByTheirKind();
     void aProductBringsItsQuestions();
+    void readsEnglishToWhoeverLacksTexts();
     void sendsNewerStringTables();
     void servesFiles_data();
     void servesFiles();
@@ -697,6 +698,20 @@ void tst_LearningService::aProductBringsItsQuestions()
     QCOMPARE(Xml::text(answer.child("StudentData"), "NVQMV"), u"1"_s);
     QVERIFY(answer.child("bGQ_QuestionList").first_child());
     QVERIFY(!answer.child("BKF_QuestionList"));
+}
+
+void tst_LearningService::readsEnglishToWhoeverLacksTexts()
+{
+    Peer peer;
+    ServiceAccounts accounts(peer.folder.filePath(u"accounts"_s));
+    pugi::xml_document own;
+    own.load_string("<StudentData Languages='GR'/>");
+    QVERIFY(accounts.add(u"eleni"_s, u"secret"_s, u"Eleni"_s, u"Stone"_s, QDateTime::currentDateTime(), {},
+                         own.document_element()));
+    const pugi::xml_node answer =
+        peer.ask({}, {{u"StudentData"_s, {}}, {u"QuestionList"_s, {}}}, u"eleni"_s, u"secret"_s);
+    QCOMPARE(Xml::text(answer.child("StudentData"), "Languages"), u"GR"_s);
+    QCOMPARE(Xml::text(answer.child("QuestionTextList"), "LanguageKey"), u"EN"_s);
 }
 
 void tst_LearningService::sendsNewerStringTables()

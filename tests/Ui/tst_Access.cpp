@@ -2,6 +2,8 @@
 #include <QTest>
 
 #include "Accessors.h"
+#include "AreaTabButton.h"
+#include "CourseItemRenderer.h"
 #include "DataGroup.h"
 #include "Enum.h"
 #include "IScreenServices.h"
@@ -255,7 +257,11 @@ private slots:
                      qPrintable(state + u": "_s +
                                 QLatin1String(focused ? focused->metaObject()->className() : "nothing")));
             const auto *button = qobject_cast<const PushButton *>(focused);
-            QVERIFY2(!button || !button->destroys(), qPrintable(state));
+            QVERIFY2(!button || button->canBegin(), qPrintable(state));
+            if (state == STATE_BreakingDistance)
+                QVERIFY(qobject_cast<const AreaTabButton *>(focused)->selected());
+            if (state == STATE_EbookTraining)
+                QVERIFY(qobject_cast<const CourseItemRenderer *>(focused)->isNext());
             t.popUps().closeAll();
             StatusManager::instance().setShowDashboard(false);
             t.frames();

@@ -66,6 +66,21 @@ private slots:
         }
     }
 
+    void saysThatAPageCouldNotBeLoaded()
+    {
+        UiTest t;
+        auto *element = new BookPageImagePopUpElement({u"B 7"_s, u"B 8"_s});
+        t.popUps().showPopUp(element);
+        t.frame();
+        const QString notice =
+            u"This page could not be loaded. Check your connection and open it again."_s;
+        QVERIFY(!t.spoken().contains(notice));
+        t.images().finishNext(false);
+        QTRY_VERIFY((t.frame(), t.spoken().contains(notice)));
+        emit element->skin()->property("imgBookPage").value<MultitouchImage *>()->swipeLeft();
+        QVERIFY(!t.spoken().contains(notice));
+    }
+
     /// A host that shows a page also takes it away; one that shows several leaves the student to it.
     void aPresentedPageCannotBeClosed()
     {

@@ -406,6 +406,33 @@ private slots:
             [&] { return t.part<IconButton>("btnSent") && t.part<IconButton>("btnSent")->isEnabled(); }));
     }
 
+    /// However many the days before have, and however small the window is.
+    void aDayBeginsItsAppointments()
+    {
+        SchoolStudent t(false);
+        t.window().resize(1280, 800);
+        t.openCalendar();
+        QByteArray appointments;
+        for (int day = 0; day < 31; ++day) {
+            for (int hour = 8; hour <= 8 + day % 4; ++hour)
+                appointments +=
+                    "<Appointment DurationMinutes='45' Status='Confirmed' MeetingPoint='Yard' Date='" +
+                    QDateTime({2024, 5, 1 + day}, {hour, 0}).toString(u"dd.MM.yyyy hh:mm").toUtf8() + "'/>";
+        }
+        loadSchedule(appointments);
+        t.frame();
+        auto *days = t.part<DataGroup>("appointmentGroup");
+        const auto *scroller = days->parentItem()->parentItem();
+        const double top = scroller->mapToScene({}).y();
+        // The month begins with two days of April.
+        for (const int day : {15, 16, 21, 20, 3}) {
+            t.tap(t.part<DataGroup>("dayGroup")->rowAt(day + 1));
+            t.frame();
+            QVERIFY(days->rowAt(day - 1));
+            QCOMPARE(qRound(days->rowAt(day - 1)->mapToScene({}).y()), qRound(top));
+        }
+    }
+
     void saysThatThereAreNoAppointments()
     {
         for (const bool phone : {false, true}) {

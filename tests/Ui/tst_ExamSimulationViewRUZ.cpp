@@ -274,6 +274,17 @@ private slots:
         }
         QCOMPARE(run().countCorrectAnswered(), run().count());
     }
+
+    void aClassHasNoTimeLimit_data() { bothForms(); }
+    void aClassHasNoTimeLimit()
+    {
+        QFETCH(bool, phone);
+        PartnerStudent t(phone);
+        SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
+        t.beginExamWith("<Q QuestionId='2101'/>");
+        QCOMPARE(t.words("lblPosition"), u"Question 1"_s);
+        QVERIFY(!t.part<QQuickItem>("lblRemainingtime"));
+    }
 };
 
 QTEST_MAIN(TestExamSimulationViewRUZ)

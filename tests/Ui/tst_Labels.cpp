@@ -174,6 +174,24 @@ private slots:
         QCOMPARE(fontSize(text), 20);
     }
 
+    /// A longer one fits the room that the layout will give it, not the room of the text before.
+    void anotherTextKeepsItsSizeInALayout()
+    {
+        UiTest t;
+        QQuickItem *layout =
+            t.show("import QtQuick.Layouts\n"
+                   "ColumnLayout { width: 300; height: 300; ColumnLayout {"
+                   "ShrinkingLabel { font.pixelSize: 20; Layout.fillWidth: true; text: 'Short' } }"
+                   "Item { Layout.fillHeight: true } }");
+        QQuickItem *text = layout->childItems().first()->childItems().first();
+        t.picture();
+        for (const QByteArray &other : {LongText, QByteArray("Short"), LongText}) {
+            text->setProperty("text", QString::fromUtf8(other));
+            t.picture();
+            QCOMPARE(fontSize(text), 20);
+        }
+    }
+
     /// Else the lists and buttons have no room for them.
     void linesAreAsHighInAllScripts()
     {

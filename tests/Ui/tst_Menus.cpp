@@ -193,6 +193,36 @@ private slots:
         QCOMPARE(TestMenus::commands(menu, "subMenuGroup"), subCommands);
     }
 
+    void theFinalStepHasWhatTheSchoolOffers_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::addColumn<QString>("account");
+        QTest::addColumn<QString>("commands");
+        const QString noCards = u"MainMenu.FlashCards=false "_s;
+        for (const bool phone : {false, true}) {
+            const auto row = [phone](const char *name, const QString &account, const QString &commands) {
+                QTest::addRow("%s, %s", name, phone ? "phone" : "tablet") << phone << account << commands;
+            };
+            row("all", {}, u"TestSimulation FlashCard"_s);
+            row("no flash cards", noCards, u"TestSimulation"_s);
+            row("nothing", noCards + u"MainMenu.TestSimulation=false"_s, {});
+        }
+    }
+    void theFinalStepHasWhatTheSchoolOffers()
+    {
+        QFETCH(bool, phone);
+        QFETCH(QString, account);
+        QFETCH(QString, commands);
+        UiTest t(phone);
+        setEdition({});
+        logIn(account);
+        const QQuickItem *menu = showMenu(t, STATE_FinalStep);
+        t.frame();
+        QCOMPARE(TestMenus::commands(menu, "menuGroup"), commands);
+        const QString notice = SessionData::stringTable().getText(u"GuidedResult.Step9FinishSubtitle"_s);
+        QCOMPARE(t.spoken().contains(notice), commands.isEmpty());
+    }
+
     void theNoticeGoesWithItsReason()
     {
         UiTest t;
@@ -248,7 +278,7 @@ private slots:
         QCOMPARE(position(show()), 0);
     }
 
-    void whatKeepsAnExamFromStarting_data()
+    void whatKeepsATileFromStarting_data()
     {
         QTest::addColumn<QString>("account");
         QTest::addColumn<QString>("command");
@@ -264,8 +294,10 @@ private slots:
         row("no mock exam left", u"General.MockExamCount=0"_s, COMMAND_MockExam,
             "Error.NoMoreMockExamSimulation 0");
         row("nothing marked", {}, COMMAND_NoDifficultQuestions, "Info.BasicMenu.DifficultQuestion");
+        row("no learning path", u"ApplicationType=Summit"_s, COMMAND_GuidedTraining,
+            "Error.QuestionMaterialVersionNotAvailable");
     }
-    void whatKeepsAnExamFromStarting()
+    void whatKeepsATileFromStarting()
     {
         QFETCH(QString, account);
         QFETCH(QString, command);

@@ -9,6 +9,7 @@
 #include "PopUpStack.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StringTableContainer.h"
 #include "UiTest.h"
 
 using namespace Qt::StringLiterals;
@@ -133,6 +134,17 @@ private slots:
         t.waitUntilUncovered();
         QVERIFY(!NewsManager::instance().showLkw());
         QVERIFY(!categories(t).contains(u"LKW"_s));
+    }
+
+    void anEmptyListSaysSo()
+    {
+        UiTest t;
+        open(t);
+        const QString notice = SessionData::stringTable().getText(u"General.Empty"_s);
+        QVERIFY(!t.spoken().contains(notice));
+        NewsManager::instance().setShowLkw(false);
+        NewsManager::instance().setShowBus(false);
+        QTRY_VERIFY((t.frame(), t.spoken().contains(notice)));
     }
 };
 

@@ -361,7 +361,8 @@ private slots:
         row("nothing", {}, "");
         row("open exam first", forced + u"OpenExamSimulation=e1"_s, "StartScreen.ResumeExamSimulation");
         row("forced exam", forced + variants, "MainMenu.ForcedExamAvailable2");
-        row("forced exam, this edition", forced + variants, "", ApplicationKey_ZUKT);
+        row("forced exam, this edition", forced + variants, "MainMenu.ForcedVariantTrainingAvailable",
+            ApplicationKey_ZUKT);
         row("new packages", packages + u"A"_s, "MainMenu.NewPracticalPackagesAvailable");
         row("seen packages", packages + u"B;A"_s, "");
         row("Arabic, before the service answers", u"Languages=DE;EN;AR"_s, "Info.ArabicVersion");

@@ -427,7 +427,11 @@ pugi::xml_node RequestHandler::kind() const
 
 QStringList RequestHandler::languageKeys() const
 {
-    return Xml::text(studentData().document_element(), "Languages").split(u';');
+    QStringList keys = Xml::text(studentData().document_element(), "Languages").split(u';');
+    // Everything is there in these two. Who reads neither gets what the other languages lack in English.
+    if (!keys.contains(u"DE"_s) && !keys.contains(u"EN"_s))
+        keys += u"EN"_s;
+    return keys;
 }
 
 void RequestHandler::writeStudentData(pugi::xml_node answers, const AccountState &state) const

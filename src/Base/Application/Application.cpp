@@ -207,7 +207,9 @@ void Application::onReloadedCommonData(const QString &lastDataFileStamp)
     if (SessionData::dataFileTimestamp() == lastDataFileStamp)
         return;
     if (status().isIn({Enum::STATE_Question})) {
-        SessionData::practiceQuestions().saveCurrentAnswer();
+        // Who is not led away still thinks about the question.
+        if (edition().announcesNewData)
+            SessionData::practiceQuestions().saveCurrentAnswer();
         SessionData::practiceQuestions().updateStatusContainer(false);
     }
     SessionData::practiceData().submit(

@@ -299,6 +299,8 @@ void StartupSequence::startPresentationSystemMode()
             if (!SessionData::infoPages().getDataById(0).first_child())
                 showError(getText("Presentation.NotFound"));
         });
+    } else {
+        showError(getText("Presentation.NotFound"));
     }
 }
 

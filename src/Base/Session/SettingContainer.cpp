@@ -16,6 +16,7 @@
 #include "Xml.h"
 
 #include <QJsonArray>
+#include <QJsonObject>
 
 #include <algorithm>
 #include <cmath>
@@ -28,6 +29,8 @@ namespace {
 constexpr int LastNativeVideoAPILevel = 27;
 
 constexpr QLatin1String CancelledExams("localCancelledExams");
+constexpr QLatin1String ExamPause("localExamPause");
+constexpr QLatin1String Drafts("localDrafts");
 
 QString withoutSlash(const QString &address)
 {
@@ -325,6 +328,33 @@ void SettingContainer::setLocalExamCancelled(const QString &examSimulationId, bo
     // The service offers only the last one.
     constexpr qsizetype MaxCount = 50;
     storeLocally(CancelledExams, QJsonArray::fromStringList(exams.last(std::min(MaxCount, exams.size()))));
+}
+
+int SettingContainer::localExamPause(const QString &examPart) const
+{
+    return m_localStore.value(ExamPause).toObject().value(examPart).toInt();
+}
+
+void SettingContainer::setLocalExamPause(const QString &examPart, int seconds)
+{
+    storeLocally(ExamPause, QJsonObject{{examPart, seconds}});
+}
+
+QString SettingContainer::localDraft(const QString &question) const
+{
+    return m_localStore.value(Drafts).toObject().value(question).toString();
+}
+
+void SettingContainer::setLocalDraft(const QString &question, const QString &text)
+{
+    if (text == localDraft(question))
+        return;
+    QJsonObject drafts = m_localStore.value(Drafts).toObject();
+    if (text.isEmpty())
+        drafts.remove(question);
+    else
+        drafts.insert(question, text);
+    storeLocally(Drafts, drafts);
 }
 
 void SettingContainer::storeLocally(const QString &key, const QJsonValue &value)

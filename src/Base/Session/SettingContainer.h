@@ -144,6 +144,12 @@ public:
     /// A student has given the exam up here. The service may know only its beginning, and offer to go on.
     bool localIsExamCancelled(const QString &examSimulationId) const;
     void setLocalExamCancelled(const QString &examSimulationId, bool cancelled);
+    /// Seconds of this part of an exam that belong to no question; 0 for all parts but the last one.
+    int localExamPause(const QString &examPart) const;
+    void setLocalExamPause(const QString &examPart, int seconds);
+    /// What a student has written to a question, and not given as the answer yet.
+    QString localDraft(const QString &question) const;
+    void setLocalDraft(const QString &question, const QString &text);
 
     /// Until the log-off: neither stored nor sent.
     bool studentResetStatusGreenPopUpShown() const { return m_studentResetStatusGreenPopUpShown; }

@@ -23,9 +23,11 @@ static QRectF area(const QQuickItem *item)
 /// QRectF knows no overlap with something that has no height.
 static bool overlap(const QRectF &place, const QRectF &view)
 {
-    return place.top() < view.bottom() && place.left() < view.right() &&
-           std::max(place.bottom(), place.top() + 1) > view.top() &&
-           std::max(place.right(), place.left() + 1) > view.left();
+    // In a scaled window the edges of both are rounded: rows that only touch the view are out of sight.
+    constexpr double touch = 0.01;
+    return place.top() < view.bottom() - touch && place.left() < view.right() - touch &&
+           std::max(place.bottom(), place.top() + 1) > view.top() + touch &&
+           std::max(place.right(), place.left() + 1) > view.left() + touch;
 }
 
 DataGroup::DataGroup(QQuickItem *parent) : QQuickItem(parent) {}

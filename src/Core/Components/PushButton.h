@@ -19,6 +19,8 @@ public:
 
     bool isDown() const { return m_down; }
     bool isHovered() const { return m_hovered; }
+    /// A screen or window may begin here for the keyboard.
+    virtual bool canBegin() const { return !destroys(); }
 
     /// Clicks the button as a finger would: press, release, click.
     Q_INVOKABLE void click();

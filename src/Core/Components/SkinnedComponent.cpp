@@ -377,16 +377,16 @@ QQuickItem *SkinnedComponent::firstControl() const
 
 QQuickItem *SkinnedComponent::firstControlIn(const QQuickItem *area, QQuickItem *from)
 {
-    const auto destroys = [](const QQuickItem *item) {
+    const auto isNoBeginning = [](const QQuickItem *item) {
         const auto *button = qobject_cast<const PushButton *>(item);
-        return button && button->destroys();
+        return button && !button->canBegin();
     };
     QQuickItem *const start = from ? from : const_cast<QQuickItem *>(area);
     QQuickItem *item = start;
     if (!from || !from->activeFocusOnTab() || !from->isVisible() || !from->QQuickItem::isEnabled())
         item = start->nextItemInFocusChain();
     QQuickItem *const first = item;
-    while (area->isAncestorOf(item) && destroys(item)) {
+    while (area->isAncestorOf(item) && isNoBeginning(item)) {
         item = item->nextItemInFocusChain();
         if (item == first)
             return nullptr;

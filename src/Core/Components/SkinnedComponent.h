@@ -65,7 +65,7 @@ public:
     virtual QQuickItem *firstControl() const;
     /// That is a text input, and the window is there for nothing else.
     virtual bool beginsWithTyping() const { return false; }
-    /// The first control of the area that destroys nothing, from this one on.
+    /// The first control of the area where the keyboard can begin, from this one on.
     static QQuickItem *firstControlIn(const QQuickItem *area, QQuickItem *from = nullptr);
 
     /// What a screen reader calls the component; empty for one that it does not tell of.

@@ -76,7 +76,7 @@ void SmartphoneLayout::updateViewSkins()
     ApplicationLayoutBase::updateViewSkins();
     updateSkinClasses("QuestionSearchView VideoListView AudioBookView ExamSimulationView "
                       "ExamSimulationResultView PerceptionQuestionView PracticalModuleView CalendarView "
-                      "FinalStepView EvalQuestionView LoginDemoView LoginView PracticeByQuestionnaireView "
+                      "EvalQuestionView LoginDemoView LoginView PracticeByQuestionnaireView "
                       "PracticeByTopicView StatusView QuestionView TheoryLessonSelectionView Viewer",
                       "SmartphoneSkin");
     updateSkinClass("bGQ_ExamSimulationResultView", "bGQ_ExamSimulationResultSmartphoneViewSkin");

@@ -4,6 +4,7 @@
 #include "AirStringTableCache.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
+#include "Student.h"
 #include "TestEdition.h"
 #include "TestStorage.h"
 #include "TestXml.h"
@@ -100,6 +101,21 @@ private slots:
         StringTableCache cache(m_symbols, false);
         cache.cacheStringTable(TestXml("<StringTable LanguageKey='DE' QMV='6' Revision='0'/>"));
         QCOMPARE(loadedText(cache, u"DE"_s), u"shipped"_s);
+    }
+
+    /// The service may know languages that this app does not, or name none.
+    void noAccountIsWithoutTexts()
+    {
+        StringTableCache cache(m_symbols, false);
+        StringTableContainer &texts = SessionData::stringTable();
+        texts.setStringTableCache(&cache);
+        const auto forget = qScopeGuard([&texts] { texts.setStringTableCache(nullptr); });
+        for (const QByteArray languages : {"", "XX"}) {
+            texts.cleanup(false);
+            SessionData::student().loadFromXML(
+                TestXml("<S AccountId='7' Languages='" + languages + "'/>"));
+            QCOMPARE(texts.getText(u"A"_s), u"shipped"_s);
+        }
     }
 
     void readsOnlyWholeFiles()

@@ -71,6 +71,7 @@ private slots:
     void presentsAPictureHelp_data();
     void presentsAPictureHelp();
     void presentsPagesOfTheBook();
+    void hasNothingToPresent();
     void offersANewVersion_data();
     void offersANewVersion();
 
@@ -363,6 +364,14 @@ void tst_StartupSequence::presentsPagesOfTheBook()
     m_provider->answer("<ResultList><InfoPage LanguageKey='DE'><P>B 3</P></InfoPage></ResultList>");
     QCOMPARE(status().currentState(), STATE_SyncBookPageSelection);
     QCOMPARE(Xml::content(SessionData::infoPages().getDataById(0).first_child()), u"B 3"_s);
+}
+
+void tst_StartupSequence::hasNothingToPresent()
+{
+    SessionData::config().loadFromApplicationParameters({{u"presentationSystemMode"_s, u"1"_s}});
+    RequestManager::instance().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='7'/></ResultList>");
+    QCOMPARE(m_screen.errors().size(), 1);
 }
 
 void tst_StartupSequence::offersANewVersion_data()

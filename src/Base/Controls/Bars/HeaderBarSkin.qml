@@ -203,9 +203,10 @@ Skin {
         ApplicationMenuButton { id: pretestSystemButton }
         Item {
             id: breadcrumb
+            /// What the title leaves to the screen before.
+            readonly property real rest: width - breadcrumbMask.width - breadcrumbStateLabel.implicitWidth - 2 * Guide.space1
             /// On phones the title stands alone where both would be cut.
-            readonly property bool isTight: Guide.phone && width < breadcrumbApplicationLabel.implicitWidth
-                                            + breadcrumbMask.width + breadcrumbStateLabel.implicitWidth + 2 * Guide.space1
+            readonly property bool isTight: Guide.phone && rest < breadcrumbApplicationLabel.implicitWidth
 
             Layout.fillHeight: true
             Layout.fillWidth: true
@@ -215,7 +216,7 @@ Skin {
                 anchors.left: parent.left
                 anchors.verticalCenter: parent.verticalCenter
                 visible: !breadcrumb.isTight
-                width: Math.min(implicitWidth, parent.width / 2)
+                width: Math.min(implicitWidth, Math.max(parent.width / 2, breadcrumb.rest))
             }
             SWFSymbol {
                 id: breadcrumbMask

@@ -10,4 +10,6 @@ class InfoButton : public TouchButton
 
 public:
     using TouchButton::TouchButton;
+
+    bool canBegin() const override { return false; }
 };

@@ -36,7 +36,7 @@ Row {
                 color: Theme.color.tileFontColor
                 font.bold: true
                 font.pixelSize: Guide.captionText
-                height: Guide.phone ? 52 : 34
+                height: Guide.phone ? 52 : 36
                 horizontalAlignment: Text.AlignHCenter
                 maxDisplayedLines: 2
                 text: Texts.get("EvalQuestion.Rating" + (column.index + 1))

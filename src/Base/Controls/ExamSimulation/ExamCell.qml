@@ -15,7 +15,8 @@ Skin {
     property bool isJudged: hostComponent.isReview
     property alias labelDisplay: number
 
-    readonly property color ink: hostComponent.answered ? "white" : "black"
+    readonly property bool isRight: isJudged && hostComponent.correct
+    readonly property color ink: hostComponent.answered && !isRight ? "white" : "black"
     readonly property real signSize: Guide.phone ? 24 : 15
 
     skinStates: "disabled selected down over up"
@@ -27,7 +28,7 @@ Skin {
         anchors.fill: parent
         color: !skin.hostComponent.answered ? "white"
              : !skin.isJudged ? "#379149"
-             : skin.hostComponent.correct ? Theme.color.feedbackCorrectFill : Theme.color.feedbackWrongFill
+             : skin.isRight ? Theme.color.feedbackCorrectFill : Theme.color.feedbackWrongFill
     }
     // The pointer's and the finger's trace
     Rectangle {
@@ -39,7 +40,7 @@ Skin {
         id: frame
         anchors.fill: parent
         antialiasing: true
-        border.color: skin.ink
+        border.color: skin.hostComponent.answered ? "white" : "black"
         color: "transparent"
         opacity: skin.on.up ? 1 : 0.6
     }

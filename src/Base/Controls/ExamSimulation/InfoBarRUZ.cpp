@@ -10,6 +10,7 @@ void InfoBarRUZ::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&FrameClock::instance(), &FrameClock::frame, this, &InfoBarRUZ::updateTime);
+    updateTime();
 }
 
 void InfoBarRUZ::updateTime()
@@ -17,6 +18,7 @@ void InfoBarRUZ::updateTime()
     const ExamSimulationContainer &exam = SessionData::examSimulation();
     const int remaining = exam.remainingTime();
     const int limit = exam.timeLimit();
+    setLimited(limit > 0);
     writeLabel(lblRemainingtime, StringUtil::formatDuration(remaining));
     if (fillRemainingtime)
         fillRemainingtime->setWidth(limit > 0 ? fillRemainingtime->parentItem()->width() * remaining / limit

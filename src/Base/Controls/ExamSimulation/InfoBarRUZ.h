@@ -8,6 +8,8 @@ class InfoBarRUZ : public SkinnedComponent
     Q_OBJECT
     OBSERVABLE(double, fontSize, FontSize, 10)
     OBSERVABLE(double, iconScale, IconScale, 1)
+    /// Without a limit there is no time to show, as in a presentation.
+    OBSERVABLE(bool, limited, Limited, false)
     QML_ELEMENT
 
 public:

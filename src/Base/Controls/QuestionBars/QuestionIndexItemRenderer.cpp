@@ -30,6 +30,12 @@ bool QuestionIndexItemRenderer::answered() const
     return question() && question()->currentVariant()->answered();
 }
 
+bool QuestionIndexItemRenderer::shownAsRight() const
+{
+    return answered() && !isExamRunning() && question()->type() != Enum::QUESTIONTYPE_Open &&
+           question()->currentVariant()->correct();
+}
+
 void QuestionIndexItemRenderer::onDataChange()
 {
     setLabel(question() ? QString::number(question()->position()) : QString());
@@ -119,9 +125,9 @@ void QuestionIndexItemRenderer::drawFeedback(QPainter &painter) const
         return;
     }
     fill(painter, band,
-         question()->type() == Enum::QUESTIONTYPE_Open ? u"feedbackOpenFill"_s
-         : question()->currentVariant()->correct()     ? u"feedbackCorrectFill"_s
-                                                       : u"feedbackWrongFill"_s,
+         shownAsRight()                                  ? u"feedbackCorrectFill"_s
+         : question()->type() == Enum::QUESTIONTYPE_Open ? u"feedbackOpenFill"_s
+                                                         : u"feedbackWrongFill"_s,
          QRectF(QPointF(), size()));
 }
 

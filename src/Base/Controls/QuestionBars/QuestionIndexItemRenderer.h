@@ -12,6 +12,7 @@ class QuestionIndexItemRenderer : public DrawnItemRenderer
 {
     Q_OBJECT
     Q_PROPERTY(bool answered READ answered NOTIFY updated)
+    Q_PROPERTY(bool shownAsRight READ shownAsRight NOTIFY updated)
     QML_ELEMENT
 
 public:
@@ -20,6 +21,8 @@ public:
     /// The question is the current one.
     bool selected() const override;
     bool answered() const;
+    /// An exam keeps it to itself.
+    bool shownAsRight() const;
 
     /// Shows the question as it stands now.
     void update();

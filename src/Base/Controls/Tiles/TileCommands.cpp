@@ -156,6 +156,15 @@ std::function<void()> tapAgain(const QString &command, QObject *tile)
     };
 }
 
+/// An account without a learning path must not tap in vain.
+void startLearnPath()
+{
+    if (SessionData::guidedLearnPath().isLoaded())
+        SessionData::guidedLearnPath().start();
+    else
+        showMessage(getText(u"Error.QuestionMaterialVersionNotAvailable"_s));
+}
+
 /// Who was never allowed any has not used them up.
 void refuseExam(const QString &key, double allowed)
 {
@@ -337,7 +346,7 @@ void TileCommands::start(const QString &command, QObject *tile)
     if (ways().contains(command)) {
         openScreen(command);
     } else if (command == COMMAND_GuidedTraining) {
-        GuidedLearnPath::afterRequests(tile, whileHere([] { SessionData::guidedLearnPath().start(); }));
+        GuidedLearnPath::afterRequests(tile, whileHere(&startLearnPath));
     } else if (command == COMMAND_PraxisTraining) {
         startPraxisTraining(false);
     } else if (command == COMMAND_Roadlens) {
@@ -378,15 +387,13 @@ void TileCommands::start(const QString &command, QObject *tile)
 
 bool TileCommands::startForcedExam()
 {
-    if (!features().examSimulation() ||
+    if (edition().progressByForcedExam || !features().examSimulation() ||
         SessionData::examSimulationStatistic().countRemainingForcedExam() == 0)
         return false;
-    if (!edition().progressByForcedExam) {
-        screen().showMessage({.message = forcedMessageText(),
-                              .yesLabel = getText(u"MessageBox.StartForcedExam"_s),
-                              .noLabel = getText(u"MessageBox.NotNow"_s),
-                              .yes = [] { startExam(PRACTICE_ForcedExamSimulation); }});
-    }
+    screen().showMessage({.message = forcedMessageText(),
+                          .yesLabel = getText(u"MessageBox.StartForcedExam"_s),
+                          .noLabel = getText(u"MessageBox.NotNow"_s),
+                          .yes = [] { startExam(PRACTICE_ForcedExamSimulation); }});
     return true;
 }
 

@@ -11,7 +11,8 @@ public:
     /// Carries out a command, a COMMAND_ value of Enum. What it has to ask is dropped with the tile.
     static void start(const QString &command, QObject *tile);
 
-    /// Offers the exam that the school asks for. False when none is due; this edition shows no offer.
+    /// Offers the exam that the school asks for. False when none is due, and in this edition, which has no
+    /// such offer: nothing may wait for it.
     static bool startForcedExam();
     /// The same where the school lets the student do nothing else before.
     static bool startEnforcedExam();

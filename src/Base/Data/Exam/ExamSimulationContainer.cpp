@@ -11,6 +11,7 @@
 #include "MCQuestionVariant.h"
 #include "Screen.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusData.h"
 
 #include <algorithm>
@@ -76,7 +77,8 @@ void ExamSimulationContainer::startLoadedExam()
     // What is not asked would count as not answered. Presented questions count nowhere.
     if (!exam || !exam->exam() || (!isPresentationSystemMode() && exam->exam()->lacksQuestions())) {
         SessionData::practiceData().clearExamData(false);
-        return showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
+        return showError(getText(isPresentationSystemMode() ? u"Presentation.NotFound"_s
+                                                            : u"Error.CouldNotCreateExamSimulation"_s));
     }
     initialize(exam->practiceType());
     startExam(exam, false);
@@ -92,17 +94,34 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
     m_timeLimit = minutes > 0 && !isPresentationSystemMode() ? std::min(minutes, Day) : qQNaN();
     if (!isReview() && !qIsNaN(m_timeLimit))
         connect(&FrameClock::instance(), &FrameClock::frame, m_running.get(), [this] { watchTime(); });
-    m_timeUsedBefore = 0;
     QList<qint64> questionIds;
     for (ExamClass *examClass : examClassList()) {
         examClass->updateQuestions();
-        for (const Question &question : examClass->practiceQuestionList()) {
+        for (const Question &question : examClass->practiceQuestionList())
             questionIds.append(question->questionId());
-            if (const auto *record = std::as_const(*examData).getQuestion(question->questionId()))
-                m_timeUsedBefore += int(record->timeUsed());
+    }
+    m_timeUsedBefore = answeringTime();
+    // What begins has had no pause.
+    if (m_timeUsedBefore > 0)
+        m_timeUsedBefore += SessionData::settings().localExamPause(partName());
+    startPractice(questionIds, {.switchTo = switchTo, .state = state});
+}
+
+int ExamSimulationContainer::answeringTime() const
+{
+    int seconds = 0;
+    for (const ExamClass *examClass : examClassList()) {
+        for (const Question &question : examClass->practiceQuestionList()) {
+            if (const auto *record = std::as_const(*m_currentExamData).getQuestion(question->questionId()))
+                seconds += int(record->timeUsed());
         }
     }
-    startPractice(questionIds, {.switchTo = switchTo, .state = state});
+    return seconds;
+}
+
+QString ExamSimulationContainer::partName() const
+{
+    return examSimulationId() + u'/' + QString::number(examCompilation()->completedPartIndex() + 1);
 }
 
 void ExamSimulationContainer::showAskedVariant(IQuestion *question) const
@@ -181,6 +200,10 @@ void ExamSimulationContainer::watchTime()
         if (containerTimeUsed() >= m_storedTime + StoreInterval) {
             m_storedTime = containerTimeUsed();
             updateStatusContainer(true);
+            // The exam has gone on while the app lay in the background.
+            const int pause = m_timeUsedBefore + m_storedTime - answeringTime();
+            if (pause > SessionData::settings().localExamPause(partName()) + StoreInterval)
+                SessionData::settings().setLocalExamPause(partName(), pause);
         }
         return;
     }

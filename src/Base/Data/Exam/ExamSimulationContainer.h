@@ -58,6 +58,10 @@ protected:
 
 private:
     void watchTime();
+    /// Seconds that the answers of the part have taken, without the long pauses.
+    int answeringTime() const;
+    /// What the device calls the part that is being taken.
+    QString partName() const;
     /// Whoever looks at the answers can turn to variants that the exam did not ask.
     void showAskedVariant(IQuestion *question) const;
     void startPart(const Record &examData, double minutes, const QString &state, bool switchTo);

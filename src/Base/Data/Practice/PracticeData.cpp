@@ -31,14 +31,17 @@ std::set<qint64> &knownTimestamps()
 qint64 newTimestamp()
 {
     const std::set<qint64> &known = knownTimestamps();
-    qint64 timestamp = DateUtil::now().toMSecsSinceEpoch();
+    const QDateTime now = DateUtil::now();
+    qint64 timestamp = now.toMSecsSinceEpoch();
     const Student &student = SessionData::student();
     // Of the runs that the service has confirmed the day is known, and before the first log-in there was
     // none.
     const QDate lastDay = std::max(student.practiceTime().lastDay(),
                                    DateUtil::parseDate_DD_MM_YYYY_HH_MM(student.startOfTraining()).date());
-    const qint64 last = std::max(known.empty() ? 0 : *known.rbegin(),
-                                 lastDay.isValid() ? lastDay.startOfDay().toMSecsSinceEpoch() : 0);
+    qint64 last = known.empty() ? 0 : *known.rbegin();
+    // The time of day tells the run from those that the next start or another device dates in the same way.
+    if (lastDay > now.date())
+        last = std::max(last, DateUtil::localTime(lastDay, now.time()).toMSecsSinceEpoch());
     // A clock that the service has confirmed knows better than one that once ran days ahead.
     if (last >= timestamp && (!DateUtil::isConfirmed() || last - timestamp < DateUtil::TIME_TYPE_Days))
         return last + 1;

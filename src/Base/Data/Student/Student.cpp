@@ -82,9 +82,17 @@ void Student::loadStringTables()
         keys += texts.allLanguageKeys();
         keys.removeDuplicates();
     }
-    for (IStringTableCache *cache : {texts.stringTableCache(), texts.stringTableOverrideCache()}) {
+    const std::initializer_list<IStringTableCache *> caches{texts.stringTableCache(),
+                                                            texts.stringTableOverrideCache()};
+    for (IStringTableCache *cache : caches) {
         if (cache)
             cache->loadStringTables(keys);
+    }
+    // An account without a language that the app knows reads the device's.
+    const bool hasNone = !texts.isLoaded();
+    for (IStringTableCache *cache : caches) {
+        if (cache && hasNone)
+            cache->initialize();
     }
     setLoadStringTable(false);
 }

@@ -201,7 +201,7 @@ Skin {
                 id: time
                 anchors.verticalCenter: parent.verticalCenter
                 fontSize: Guide.phone ? Guide.titleText : Guide.headingText
-                shown: !skin.on.feedbackStates
+                shown: limited && !skin.on.feedbackStates
                 skinClass: "InfoBarRUZSkin"
             }
             Line { visible: time.visible }

@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Design
 import App.News
 import App.Scrollers
 
@@ -18,6 +19,12 @@ Skin {
         color: Theme.color.questionBackgroundFill
         // On desktops it keeps its distance from the bars.
         radius: skin.hostComponent.y > 0 ? Guide.cardCorner : 0
+    }
+    // The feed has none, cannot be reached, or has only kinds that the student does not want to see.
+    EmptyNotice {
+        title: Texts.get("General.Empty")
+        visible: articles.dataProvider.length === 0
+        width: parent.width
     }
     Scroller {
         id: scroller

@@ -85,6 +85,15 @@ QString writtenText(const TextArea &input)
     return text;
 }
 
+/// What the device calls a text to the question and variant with these ids.
+QString draftName(const std::pair<qint64, int> &question)
+{
+    return u"%1/%2/%3/%4"_s.arg(student().accountKey())
+        .arg(status().currentProductId())
+        .arg(question.first)
+        .arg(question.second);
+}
+
 bool isSelected(const MultipleChoiceAnswer *answer)
 {
     return answer && answer->selected();
@@ -98,6 +107,9 @@ void scrollToTop(QQuickItem *item)
     if (item)
         item->setProperty("contentY", 0);
 }
+
+/// Milliseconds between two looks at what is being written.
+constexpr int DraftInterval = 1000;
 
 [[noreturn]] void failForType(int type)
 {
@@ -184,6 +196,12 @@ void QuestionView::partAdded(const SkinPartBase &part)
         onClick(part, answer, [this, &answer] { onChoiceClick(mcAnswers, *answer); });
     if (part == tiNumericAnswers[0] || part == tiNumericAnswers[1])
         (part == tiNumericAnswers[0] ? tiNumericAnswers[0] : tiNumericAnswers[1])->installEventFilter(this);
+    if (part == txtTask)
+        connect(txtTask.operator->(), &TextArea::textChanged, this, [this] {
+            if (!questions()->isExamSimulationMode() && currentSkinState() == "Open"_L1 &&
+                !m_drafting.isActive())
+                m_drafting.start(DraftInterval, this);
+        });
 }
 
 void QuestionView::enterScreen()
@@ -196,12 +214,14 @@ void QuestionView::enterScreen()
     subscribe(&status(), &StatusManager::offlineModeChanged, this, &QuestionView::updateAudioEnabled);
     subscribe(QGuiApplication::inputMethod(), &QInputMethod::visibleChanged, this,
               &QuestionView::onSoftKeyboardDeactivate);
+    subscribe(qGuiApp, &QGuiApplication::applicationStateChanged, this, &QuestionView::onApplicationState);
     updateDisplay();
 }
 
 void QuestionView::leaveScreen()
 {
     SkinnedComponent::leaveScreen();
+    keepDraft();
     m_reader.stop();
     if (m_keyboard)
         m_keyboard->close();
@@ -256,6 +276,8 @@ void QuestionView::updateDisplay()
     const IQuestionVariant &variant = *question->currentVariant();
     const std::pair<qint64, int> shown(question->questionId(), variant.variantId());
     const bool isNew = m_lastShown != shown;
+    if (isNew)
+        keepDraft();
     applySkinState();
     if (m_keyboard && currentSkinState() != "Open"_L1)
         m_keyboard->close();
@@ -317,8 +339,13 @@ void QuestionView::showAnswers(const IQuestion &question, bool isNew)
         if (!isNew || !txtTask)
             break;
         txtTask->setText(static_cast<OpenQuestionVariant *>(question.currentVariant())->givenAnswer());
-        if (currentSkinState() == "Open"_L1)
-            focusTask();
+        if (currentSkinState() != "Open"_L1)
+            break;
+        if (!questions()->isExamSimulationMode())
+            txtTask->setText(settings().localDraft(
+                draftName({question.questionId(), question.currentVariant()->variantId()})));
+        m_drafting.stop();
+        focusTask();
         break;
     }
 }
@@ -500,8 +527,41 @@ void QuestionView::onSaveCurrentAnswer()
         if (const QString text = txtTask ? writtenText(*txtTask) : QString();
             txtTask && (!text.isEmpty() || variant->answered()))
             static_cast<OpenQuestionVariant *>(variant)->saveAnswer(text);
+        if (variant->answered() && !questions()->isExamSimulationMode()) {
+            m_drafting.stop();
+            settings().setLocalDraft(draftName({question->questionId(), variant->variantId()}), {});
+        }
         break;
     }
+}
+
+void QuestionView::keepDraft()
+{
+    if (!m_drafting.isActive())
+        return;
+    m_drafting.stop();
+    if (txtTask && m_lastShown && student().isDataLoaded())
+        settings().setLocalDraft(draftName(*m_lastShown), writtenText(*txtTask));
+}
+
+/// A phone may end an app that nobody looks at, and nobody learns with it meanwhile.
+void QuestionView::onApplicationState(Qt::ApplicationState state)
+{
+    keepDraft();
+    if (questions()->isExamSimulationMode() || status().currentState() != Enum::STATE_Question)
+        return;
+    if (state == Qt::ApplicationSuspended || state == Qt::ApplicationActive)
+        questions()->updateStatusContainer(true);
+    if (const auto question = questions()->currentQuestion(); question && state == Qt::ApplicationSuspended)
+        question->stopTimeUsed();
+}
+
+void QuestionView::timerEvent(QTimerEvent *event)
+{
+    if (event->timerId() == m_drafting.timerId())
+        keepDraft();
+    else
+        SkinnedComponent::timerEvent(event);
 }
 
 /// The student can type at once. The device's keyboard waits for a tap on the field, since it hides the

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QBasicTimer>
 #include <QPointer>
 
 #include <array>
@@ -73,6 +74,7 @@ protected:
     void enterScreen() override;
     void leaveScreen() override;
     bool eventFilter(QObject *input, QEvent *event) override;
+    void timerEvent(QTimerEvent *event) override;
 
     static constexpr auto Required = SkinPartBase::Required;
     using Answer = SkinPart<MultipleChoiceAnswer>;
@@ -128,6 +130,9 @@ private:
     /// The number inputs wait for the student.
     bool isTakingNumbers() const;
     void onSaveCurrentAnswer();
+    /// In a practice a text counts only when the student goes on, but until then it must not get lost.
+    void keepDraft();
+    void onApplicationState(Qt::ApplicationState state);
     void focusTask();
     void onOpenQuestionKeyboard();
     void onSoftKeyboardDeactivate();
@@ -172,6 +177,8 @@ private:
     QPointer<MultipleChoiceAnswer> m_answerToRead;
     /// The ids of the question and variant whose answers the inputs hold.
     std::optional<std::pair<qint64, int>> m_lastShown;
+    /// Runs while the device lacks what was typed last.
+    QBasicTimer m_drafting;
     /// The student has tried to see the film: if it cannot be shown, the question can be answered all the
     /// same.
     bool m_isFilmWanted = false;

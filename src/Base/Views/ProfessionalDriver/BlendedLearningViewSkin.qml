@@ -13,6 +13,7 @@ Skin {
     property alias tabAdditionalQualification: additionalQualification
     property alias tabFurtherTraining: furtherTraining
 
+    beginning: screen.courseGroup
     skinStates: "loading empty normal"
     implicitHeight: Guide.phone ? 570 : 446
     implicitWidth: Guide.phone ? 960 : 1024

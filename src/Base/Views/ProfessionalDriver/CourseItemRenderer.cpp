@@ -48,6 +48,7 @@ void CourseItemRenderer::onDataChange()
         return;
     setLabel(entry()->course.title);
     setEnabled(entry()->course.enabled);
+    setSelected(isNext());
     updateAccessible();
 }
 

@@ -3,6 +3,7 @@
 #include "Accessors.h"
 #include "BlendedLearningContainer.h"
 #include "Enum.h"
+#include "FrameClock.h"
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "ImageCacheManager.h"
@@ -79,17 +80,22 @@ void CourseListBase::updateList()
     if (!courseGroup)
         return;
     QVariantList items;
-    bool hasNext = false;
+    int next = -1;
     for (const Course &course : courses()) {
         std::shared_ptr<CourseEntry> &entry = m_entries[course.key];
         if (!entry)
             entry = std::make_shared<CourseEntry>();
-        const bool isNext = !hasNext && course.enabled && !course.completed;
+        const bool isNext = next < 0 && course.enabled && !course.completed;
         *entry = {course, isNext};
-        hasNext = hasNext || isNext;
+        if (isNext)
+            next = int(items.size());
         items += QVariant::fromValue(entry);
     }
+    const bool isFirst = courseGroup->dataProvider().isEmpty();
     courseGroup->setDataProvider(items);
+    // A book may have hundreds of chapters.
+    if (isFirst && next > 0)
+        FrameClock::instance().callInFrames(2, courseGroup, [this, next] { courseGroup->scrollTo(next); });
     emit listed();
     invalidateSkinState();
 }

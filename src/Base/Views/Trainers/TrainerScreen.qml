@@ -45,6 +45,9 @@ Skin {
         Layout.topMargin: Guide.space3
     }
 
+    // Who has chosen a trainer goes on from its tab.
+    beginning: [btnPracticalPackages, btnPerceptionQuestions, btnBreakingDistance, btnRightOfWaySituation,
+        btnPracticalModules, btn360Videos].find(tab => tab.selected) ?? null
     implicitHeight: 446
     implicitWidth: 1024
 

@@ -11,6 +11,7 @@ Skin {
     property alias decoImage: screen.decoImage
     property EbookLearningView hostComponent
 
+    beginning: screen.courseGroup
     skinStates: "loading empty normal"
     implicitHeight: Guide.phone ? 570 : 446
     implicitWidth: Guide.phone ? 960 : 1024

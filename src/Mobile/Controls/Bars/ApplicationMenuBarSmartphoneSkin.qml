@@ -49,6 +49,7 @@ Skin {
 
             ApplicationMenuButton {
                 id: btnMail
+                endRoom: btnMailInfo.shown ? btnMailInfo.width : 0
                 iconSource: "iconMailbox"
                 width: parent.width
 

@@ -18,6 +18,7 @@ Skin {
         id: row
         anchors.fill: parent
         button: skin
+        endRoom: skin.hostComponent.endRoom
         label.fontSizeMode: Text.HorizontalFit
         label.minimumPixelSize: Guide.captionText
 

@@ -21,7 +21,8 @@ Skin {
     Label {
         id: label
         anchors.horizontalCenter: parent.horizontalCenter
-        color: skin.preview && skin.hostComponent.answered ? "white"
+        color: skin.preview && skin.hostComponent.shownAsRight ? Theme.color.tileDarkFontColor
+             : skin.preview && skin.hostComponent.answered ? "white"
              : skin.on.current ? Theme.color.questionIndexFontColor_Down : Theme.color.questionIndexFontColor
         font.bold: skin.preview && skin.on.current
         font.pixelSize: !skin.preview ? 34 : skin.on.current ? 22 : 19

@@ -222,17 +222,26 @@ private slots:
     void goesOnWithTheTimeThatWasLeft()
     {
         PracticeSession session;
-        const auto record = start(compile(classG + classB));
+        start(compile(classG + classB));
         run().setCurrentIndex(2);
         for (int minute = 0; minute < 20; ++minute) {
             session.wait(1min);
             FrameClock::instance().advance();
         }
-        pugi::xml_document kept;
-        SessionData::practiceData().loadFromXML(record->toXML(kept, false));
-        run().startLoadedExam();
+        const auto restart = [] {
+            PracticeDataContainer &store = SessionData::practiceData();
+            pugi::xml_document kept;
+            store.loadFromXML(store.examData()->toXML(kept, false));
+            run().startLoadedExam();
+        };
+        restart();
         QCOMPARE(run().remainingTime(), 25 * 60);
-        session.wait(26min);
+        // The student was away for longer than anybody thinks about a question.
+        session.wait(12min);
+        FrameClock::instance().advance();
+        restart();
+        QCOMPARE(run().remainingTime(), 13 * 60);
+        session.wait(14min);
         FrameClock::instance().advance(2);
         QCOMPARE(session.screen.messages.size(), 1);
     }

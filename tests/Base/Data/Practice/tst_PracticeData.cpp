@@ -59,7 +59,12 @@ private slots:
         SessionData::student().loadFromXML(
             TestXml("<StudentData AccountId='1'><PracticeTimeSummary><D Date='10.05.2024' Time='5'/>"
                     "</PracticeTimeSummary></StudentData>"));
-        QCOMPARE(QDateTime::fromMSecsSinceEpoch(stamp()).date(), QDate(2024, 5, 10));
+        last = stamp();
+        QCOMPARE(QDateTime::fromMSecsSinceEpoch(last).date(), QDate(2024, 5, 10));
+        // The next start knows nothing of the runs that the service has by then.
+        PracticeData::forgetTimestamps();
+        session.wait(1min);
+        QVERIFY(stamp() > last);
         // The service tells how late it is.
         const QDateTime real(QDate(2024, 6, 1), QTime(8, 0));
         DateUtil::confirm(real);

@@ -64,20 +64,34 @@ void TextShrinker::updatePolish()
     const QQuickItem *text = parentItem();
     if (!shrinking() || !text->isVisible() || text->width() <= 0)
         return;
-    const bool restores = std::exchange(m_restores, false) || text->width() > m_room.width() ||
-                          text->height() > m_room.height();
+    const bool restores = m_restores || text->width() > m_room.width() || text->height() > m_room.height();
     if (restores && m_fontSize != m_originalFontSize) {
         // A layout around it has to make room for the larger text first: who asks last is polished next.
         polish();
         setFontSize(m_originalFontSize);
         return;
     }
+    m_restores = false;
     m_isFitting = true;
+    if (restores && mustShrink())
+        makeRoom();
     const int step = config().mobile() ? 2 : 1;
     while (2 * (m_fontSize - step) >= m_originalFontSize && mustShrink())
         setFontSize(m_fontSize - step);
     m_room = text->size();
     m_isFitting = false;
+}
+
+// Until a layout is polished, which may be after its texts, another text has the room of the one before.
+void TextShrinker::makeRoom()
+{
+    QList<QQuickItem *> layouts;
+    for (QQuickItem *item = parentItem()->parentItem(); item; item = item->parentItem()) {
+        if (item->inherits("QQuickLayout"))
+            layouts.prepend(item);
+    }
+    for (QQuickItem *layout : std::as_const(layouts))
+        layout->ensurePolished();
 }
 
 bool TextShrinker::mustShrink() const

@@ -31,6 +31,7 @@ private:
     Q_SLOT void onRoomChanged();
     QFont font() const;
     void setFontSize(int size);
+    void makeRoom();
     bool mustShrink() const;
     bool breaksWord(const QString &text) const;
 

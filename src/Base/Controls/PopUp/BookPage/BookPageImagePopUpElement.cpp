@@ -83,6 +83,7 @@ void BookPageImagePopUpElement::partAdded(const SkinPartBase &part)
     imgBookPage->setEnableSwipe(m_bookPages.size() > 1);
     connect(imgBookPage, &MultitouchImage::swipeLeft, this, [this] { turn(1); });
     connect(imgBookPage, &MultitouchImage::swipeRight, this, [this] { turn(-1); });
+    connect(imgBookPage, &MultitouchImage::loadFailed, this, [this] { setHasFailed(true); });
     showPage();
 }
 
@@ -110,6 +111,7 @@ void BookPageImagePopUpElement::turn(int pages)
 
 void BookPageImagePopUpElement::showPage()
 {
+    setHasFailed(false);
     if (!m_bookPages.isEmpty())
         ImageCacheManager::instance().setImageByName(pageType(), title(), imgBookPage);
 }

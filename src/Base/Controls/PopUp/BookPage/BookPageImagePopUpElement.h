@@ -9,6 +9,8 @@ class BookPageImagePopUpElement : public SkinnablePopUpElement
 {
     Q_OBJECT
     Q_PROPERTY(QStringList bookPages MEMBER m_bookPages)
+    /// The page could not be loaded.
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     QML_ELEMENT
 
 public:

@@ -1,5 +1,7 @@
 #include "GuidedFinishStatus.h"
 
+#include "Accessors.h"
+#include "ApplicationFeatureContainer.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "ImageCacheManager.h"
@@ -31,7 +33,10 @@ void GuidedFinishStatus::updateTexts()
 {
     writeLabel(lblFinishTitle, getText(u"GuidedResult.FinishTitle"_s));
     writeLabel(lblFinishSubtitle, getText(u"GuidedResult.Step9FinishSubtitle"_s));
-    writeLabel(lblContinueHint, getText(u"GuidedResult.Step9ContinueHint"_s));
+    // A school may offer neither exams nor flash cards.
+    const bool leadsOn = features().examSimulation() || features().flashCards();
+    writeLabel(lblContinueHint, leadsOn ? getText(u"GuidedResult.Step9ContinueHint"_s) : QString());
+    btnContinueGuidedLearnpath->setShown(leadsOn);
     btnContinueGuidedLearnpath->setLabel(getText(u"GuidedResult.StartExamTraining"_s));
 }
 
