@@ -72,8 +72,7 @@ private slots:
         auto *element = new BookPageImagePopUpElement({u"B 7"_s, u"B 8"_s});
         t.popUps().showPopUp(element);
         t.frame();
-        const QString notice =
-            u"This page could not be loaded. Check your connection and open it again."_s;
+        const QString notice = u"This page could not be loaded. Check your connection and open it again."_s;
         QVERIFY(!t.spoken().contains(notice));
         t.images().finishNext(false);
         QTRY_VERIFY((t.frame(), t.spoken().contains(notice)));

@@ -112,8 +112,7 @@ private slots:
         const auto forget = qScopeGuard([&texts] { texts.setStringTableCache(nullptr); });
         for (const QByteArray languages : {"", "XX"}) {
             texts.cleanup(false);
-            SessionData::student().loadFromXML(
-                TestXml("<S AccountId='7' Languages='" + languages + "'/>"));
+            SessionData::student().loadFromXML(TestXml("<S AccountId='7' Languages='" + languages + "'/>"));
             QCOMPARE(texts.getText(u"A"_s), u"shipped"_s);
         }
     }
