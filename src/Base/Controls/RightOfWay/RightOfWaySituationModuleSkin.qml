@@ -100,7 +100,7 @@ Skin {
                     Layout.fillWidth: true
                     font.bold: true
                     font.pixelSize: Guide.headingText
-                    maxDisplayedLines: Guide.phone ? 4 : 2
+                    maxDisplayedLines: 4
                     text: Texts.get("RightOfWay.Task")
                 }
             }
