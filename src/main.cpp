@@ -19,6 +19,7 @@
 
 #include <QCommandLineParser>
 #include <QFile>
+#include <QRegularExpression>
 #include <QStandardPaths>
 #include <QUrl>
 
@@ -101,7 +102,7 @@ int main(int argc, char **argv)
 {
     const QStringList arguments(argv + 1, argv + argc);
     const bool selfTest = arguments.contains("--self-test"_L1);
-    if (selfTest || arguments.contains("--help"_L1) || arguments.contains("-h"_L1))
+    if (selfTest || !arguments.filter(QRegularExpression(u"^(-h|--help.*)$"_s)).isEmpty())
         qputenv("QT_QPA_PLATFORM", "offscreen");
     s_defaultHandler = qInstallMessageHandler(countWarnings);
     EventLoop application(argc, argv);

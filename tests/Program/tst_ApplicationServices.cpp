@@ -137,6 +137,9 @@ private slots:
         const QString account = SessionData::account().accountKey();
         for (const QLatin1String kind : {UnsentChanges::PRACTICE, UnsentChanges::UPLOADS})
             QVERIFY(changes.add(account, kind, TestXml("<Change/>")));
+        const SettingContainer &drafts = SessionData::settings();
+        for (const QString &question : {account + "/1/10/0"_L1, account + "0/1/10/0"_L1})
+            SessionData::settings().setLocalDraft(question, u"I slow down"_s);
         wayOut.deleteAccount();
         session.screen.messages.last().no();
         QVERIFY(session.service->documents.isEmpty());
@@ -150,6 +153,8 @@ private slots:
         QCOMPARE(outcomes, (QList<QVariantList>{{false}, {true}}));
         for (const QLatin1String kind : {UnsentChanges::PRACTICE, UnsentChanges::UPLOADS})
             QVERIFY(changes.list(account, kind).isEmpty());
+        QCOMPARE(drafts.localDraft(account + "/1/10/0"_L1), QString());
+        QCOMPARE(drafts.localDraft(account + "0/1/10/0"_L1), u"I slow down"_s);
     }
 
     void keepsTheLastAnswerWhenTheWindowCloses()

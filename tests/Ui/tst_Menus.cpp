@@ -294,6 +294,7 @@ private slots:
         row("no mock exam left", u"General.MockExamCount=0"_s, COMMAND_MockExam,
             "Error.NoMoreMockExamSimulation 0");
         row("nothing marked", {}, COMMAND_NoDifficultQuestions, "Info.BasicMenu.DifficultQuestion");
+        row("no calendar", {}, COMMAND_Calendar, "Header.Error.NoTallyConnection");
         row("no learning path", u"ApplicationType=Summit"_s, COMMAND_GuidedTraining,
             "Error.QuestionMaterialVersionNotAvailable");
     }

@@ -460,7 +460,10 @@ private slots:
         t.frame();
         t.frame();
         QCOMPARE(screen.messages.size(), 1);
+        // The student was quicker than the question.
+        screen.showPopUp(u"LegalPopUpElement"_s, {});
         screen.messages[0].yes();
+        QVERIFY(screen.popUps.isEmpty());
         QCOMPARE(SessionData::practiceQuestions().practiceType(), double(PRACTICE_VariantTrainer));
         QVERIFY(!SessionData::settings().studentForceVariantTraining());
     }

@@ -341,6 +341,18 @@ private slots:
         QVERIFY(t.window().activeFocusItem()->isVisible());
     }
 
+    /// It had gone elsewhere, since there was nothing to do.
+    void theKeyboardBeginsWithTheAnswers()
+    {
+        Lesson t;
+        t.join();
+        QTRY_VERIFY((t.frame(), !t.part<TextField>("tiLoginCode")));
+        QTest::keyClick(&t.window(), Qt::Key_Tab);
+        t.ask(u"order"_s);
+        const auto *answers = t.part<QQuickItem>("answerArea");
+        QTRY_VERIFY((t.frame(), answers->isAncestorOf(t.window().activeFocusItem())));
+    }
+
     void whoLeavesTheScreenLeavesTheLesson_data()
     {
         QTest::addColumn<std::function<void()>>("leave");

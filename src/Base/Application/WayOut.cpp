@@ -137,6 +137,7 @@ void WayOut::deleteAccount()
         connect(request, &Request::done, this, [this, account = student().accountKey()] {
             // Answers that are still to be sent have nowhere to go.
             UnsentChanges::instance().removeAccount(account);
+            settings().forgetLocalDrafts(account + u'/');
             finishExit();
             emit accountDeleted(true);
         });

@@ -357,6 +357,15 @@ void SettingContainer::setLocalDraft(const QString &question, const QString &tex
     storeLocally(Drafts, drafts);
 }
 
+void SettingContainer::forgetLocalDrafts(const QString &beginning)
+{
+    const QStringList questions = m_localStore.value(Drafts).toObject().keys();
+    for (const QString &question : questions) {
+        if (question.startsWith(beginning))
+            setLocalDraft(question, {});
+    }
+}
+
 void SettingContainer::storeLocally(const QString &key, const QJsonValue &value)
 {
     if (Log4Flex::isDebugLogEnabled)

@@ -150,6 +150,8 @@ public:
     /// What a student has written to a question, and not given as the answer yet.
     QString localDraft(const QString &question) const;
     void setLocalDraft(const QString &question, const QString &text);
+    /// Of all questions whose names begin so.
+    void forgetLocalDrafts(const QString &beginning);
 
     /// Until the log-off: neither stored nor sent.
     bool studentResetStatusGreenPopUpShown() const { return m_studentResetStatusGreenPopUpShown; }

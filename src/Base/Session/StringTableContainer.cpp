@@ -111,8 +111,10 @@ void StringTableContainer::cleanup(bool reload)
 
 QString StringTableContainer::activeLanguageKey() const
 {
-    return m_forceFallbackLanguage || m_activeLanguageKey.isNull() ? FALLBACK_LANGUAGE_KEY()
-                                                                   : m_activeLanguageKey;
+    const QString fallback = FALLBACK_LANGUAGE_KEY();
+    // Whose account lacks a product's only language reads on in another.
+    const bool isForced = m_forceFallbackLanguage && (!isLoaded() || m_languageKeys.contains(fallback));
+    return isForced || m_activeLanguageKey.isNull() ? fallback : m_activeLanguageKey;
 }
 
 void StringTableContainer::setActiveLanguageKey(const QString &key)

@@ -269,6 +269,18 @@ private slots:
         QCOMPARE(changes.size(), 0);
     }
 
+    /// Some products are there in the fallback language alone.
+    void speaksALanguageOfTheAccount()
+    {
+        StringTableContainer texts;
+        texts.loadFromXML(u"FR"_s, table({{u"A"_s, u"français"_s}}));
+        texts.setActiveLanguageKey(u"FR"_s);
+        texts.setForceFallbackLanguage(true);
+        QCOMPARE(texts.getText(u"A"_s), u"français"_s);
+        texts.loadFromXML(u"DE"_s, table({{u"A"_s, u"deutsch"_s}}));
+        QCOMPARE(texts.getText(u"A"_s), u"deutsch"_s);
+    }
+
     void cyclesThroughTheLoadedLanguages()
     {
         StringTableContainer texts;

@@ -18,6 +18,7 @@
 #include "IDrivingSchool.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "ManagementStatusContainer.h"
 #include "PasswordPopUpElement.h"
 #include "PopUpStack.h"
 #include "PracticeDataContainer.h"
@@ -374,6 +375,10 @@ void TileCommands::start(const QString &command, QObject *tile)
     } else if (command == COMMAND_Calendar) {
         if (IDrivingSchool::instance().hasCalendar())
             IDrivingSchool::instance().showCalendarViewOrChangeExamDate();
+        else
+            showMessage(getText(SessionData::managementStatus().requestSuccess()
+                                    ? u"Calendar.active.info"_s
+                                    : u"Header.Error.NoTallyConnection"_s));
     } else if (command == COMMAND_bGQ_ExamSimulation) {
         startBGQExamSimulation(tile);
     } else if (command == COMMAND_BKF_ExamSimulation) {
@@ -393,7 +398,11 @@ bool TileCommands::startForcedExam()
     screen().showMessage({.message = forcedMessageText(),
                           .yesLabel = getText(u"MessageBox.StartForcedExam"_s),
                           .noLabel = getText(u"MessageBox.NotNow"_s),
-                          .yes = [] { startExam(PRACTICE_ForcedExamSimulation); }});
+                          .yes = [] {
+                              // What the student has opened by then would cover it.
+                              screen().closePopUps();
+                              startExam(PRACTICE_ForcedExamSimulation);
+                          }});
     return true;
 }
 

@@ -9,6 +9,8 @@ Item {
     id: list
     /// There is nothing to play.
     property bool empty: false
+    /// The list could not be loaded.
+    property bool failed: false
     property alias group: rows
     property alias notice: notice.text
     property alias scroller: scroller
@@ -28,8 +30,8 @@ Item {
         anchors.left: scroller.left
         anchors.right: scroller.right
         anchors.top: scroller.top
-        title: Texts.get("General.Empty")
-        visible: list.empty
+        title: Texts.get(list.failed ? "InfoPage.NotLoaded" : "General.Empty")
+        visible: list.empty || list.failed
     }
     NotificationBar {
         id: notice

@@ -33,6 +33,7 @@ void AidTreeView::updateList()
 void AidTreeView::onLoaded()
 {
     updateDataProvider();
+    setHasFailed(false);
     setIsEmpty(m_nodes.isEmpty());
 }
 

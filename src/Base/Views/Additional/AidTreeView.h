@@ -11,6 +11,8 @@ class AidTreeView : public SkinnedComponent
     Q_OBJECT
     /// The service has nothing to play.
     OBSERVABLE(bool, isEmpty, IsEmpty, false)
+    /// The list could not be loaded.
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     QML_ANONYMOUS
 
 public:
@@ -28,6 +30,7 @@ protected:
     void updateList();
     /// The service has answered.
     void onLoaded();
+    void onFailed() { setHasFailed(m_nodes.isEmpty()); }
 
     /// Takes the nodes from what is loaded.
     virtual void updateDataProvider() = 0;

@@ -77,7 +77,9 @@ void AudioBookView::load()
 {
     if (status().refusesOffline(this, [this] { load(); }))
         return;
-    subscribe(requests().loadAudioBookData(), &Request::done, this, &AudioBookView::onLoaded);
+    const Request *request = requests().loadAudioBookData();
+    subscribe(request, &Request::done, this, &AudioBookView::onLoaded);
+    subscribe(request, &Request::failed, this, &AudioBookView::onFailed);
 }
 
 void AudioBookView::leaveScreen()

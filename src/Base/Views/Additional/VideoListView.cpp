@@ -66,6 +66,7 @@ void VideoListView::loadLearningAidData()
         disconnect(m_request, nullptr, this, nullptr);
     m_request = requests().loadLearningAid(u"Video"_s);
     subscribe(m_request.data(), &Request::done, this, &VideoListView::onLoaded);
+    subscribe(m_request.data(), &Request::failed, this, &VideoListView::onFailed);
 }
 
 void VideoListView::onLanguageChanged()

@@ -26,6 +26,7 @@ Skin {
             id: list
             anchors.fill: parent
             empty: skin.hostComponent.isEmpty
+            failed: skin.hostComponent.hasFailed
             notice: Texts.get("VideoList.Notice")
         }
     }

@@ -115,6 +115,15 @@ Skin {
                         text: Texts.get("Document.IssueDate")
                         width: parent.width
                     }
+                    // Above the fields, which stay where they are when it comes.
+                    ShrinkingLabel {
+                        id: dateError
+                        color: Theme.color.feedbackWrongFontColor
+                        font.pixelSize: Guide.labelText
+                        maxDisplayedLines: 2
+                        text: Texts.get("Document.IssueDate.Error")
+                        width: parent.width
+                    }
                     Row {
                         id: dateFields
                         anchors.left: parent.left
@@ -141,14 +150,6 @@ Skin {
                             prompt: Texts.get("Login.Year")
                             width: Guide.phone ? 160 : 110
                         }
-                    }
-                    ShrinkingLabel {
-                        id: dateError
-                        color: Theme.color.feedbackWrongFontColor
-                        font.pixelSize: Guide.labelText
-                        maxDisplayedLines: 2
-                        text: Texts.get("Document.IssueDate.Error")
-                        width: parent.width
                     }
                 }
                 ContinueDefaultButton {

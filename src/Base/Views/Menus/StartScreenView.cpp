@@ -39,8 +39,13 @@ namespace {
 
 void ask(const QString &key, const std::function<void()> &yes, const std::function<void()> &no = {})
 {
+    // What the student has opened by then would cover the exam, whose time runs.
+    const auto leave = [yes] {
+        screen().closePopUps();
+        yes();
+    };
     screen().showMessage(
-        {.message = getText(key), .icon = MessageRequest::Icon::Question, .yes = yes, .no = no});
+        {.message = getText(key), .icon = MessageRequest::Icon::Question, .yes = leave, .no = no});
 }
 
 /// What has been shown is sent at once, so that no other device shows it again.

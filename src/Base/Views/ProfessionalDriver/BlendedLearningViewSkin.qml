@@ -14,7 +14,7 @@ Skin {
     property alias tabFurtherTraining: furtherTraining
 
     beginning: screen.courseGroup
-    skinStates: "loading empty normal"
+    skinStates: "loading failed empty normal"
     implicitHeight: Guide.phone ? 570 : 446
     implicitWidth: Guide.phone ? 960 : 1024
 

@@ -53,7 +53,12 @@ void CourseListBase::load()
     // A new day may have opened others.
     const Request *request =
         requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, !m_container.isLoaded());
-    subscribe(request, &Request::done, this, &CourseListBase::onLoaded);
+    const auto end = [this](const QString &outcome) {
+        m_outcome = outcome;
+        invalidateSkinState();
+    };
+    connect(request, &Request::done, this, [end] { end(u"empty"_s); });
+    connect(request, &Request::failed, this, [end] { end(u"failed"_s); });
 }
 
 void CourseListBase::leaveScreen()
@@ -66,13 +71,7 @@ QString CourseListBase::currentSkinState() const
 {
     if (!courses().isEmpty())
         return u"normal"_s;
-    return m_hasAnswer || m_container.isLoaded() ? u"empty"_s : u"loading"_s;
-}
-
-void CourseListBase::onLoaded()
-{
-    m_hasAnswer = true;
-    invalidateSkinState();
+    return m_container.isLoaded() ? u"empty"_s : m_outcome.isNull() ? u"loading"_s : m_outcome;
 }
 
 void CourseListBase::updateList()

@@ -31,7 +31,7 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void leaveScreen() override;
-    /// "loading", "empty" or "normal".
+    /// "loading", "failed", "empty" or "normal".
     QString currentSkinState() const override;
 
     SkinPart<DataGroup> courseGroup{this, "courseGroup", SkinPartBase::Required};
@@ -40,10 +40,10 @@ protected:
 
 private:
     void load();
-    void onLoaded();
 
     const BlendedLearningContainer &m_container;
-    bool m_hasAnswer = false;
+    /// What has become of the request; null while it is on its way.
+    QString m_outcome;
     /// By key: a course that has changed keeps its row.
     QHash<QString, std::shared_ptr<CourseEntry>> m_entries;
 };

@@ -75,6 +75,13 @@ Card {
         anchors.top: line.bottom
         visible: screen.skin.on.empty
     }
+    EmptyNotice {
+        anchors.left: empty.left
+        anchors.right: empty.right
+        anchors.top: empty.top
+        title: Texts.get("InfoPage.NotLoaded")
+        visible: screen.skin.on.failed
+    }
     Column {
         id: head
         anchors.left: titleRow.left

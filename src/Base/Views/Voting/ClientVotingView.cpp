@@ -9,6 +9,7 @@
 #include "Enum.h"
 #include "FrameClock.h"
 #include "GetText.h"
+#include "IScreenServices.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -103,6 +104,15 @@ void ClientVotingView::onVotingElement()
         m_thanksEnd = ElapsedClock::now() + ThanksTime;
     showStatus();
     showTimer();
+    if (element && isKeyboardAtWork())
+        FrameClock::instance().callInFrames(2, this, [this] { beginAnswer(); });
+}
+
+/// Its time runs, and the keyboard may have gone far away while there was nothing to do.
+void ClientVotingView::beginAnswer()
+{
+    if (client().votingElement() && !screen().isPopUpVisible())
+        skin()->focusBeginning();
 }
 
 void ClientVotingView::onFrame()

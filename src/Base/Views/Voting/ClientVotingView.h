@@ -38,6 +38,7 @@ private:
     void startVoting();
     /// A field that is hidden while it has the focus would keep the device's keyboard open.
     void takeFocus();
+    void beginAnswer();
     void onFrame();
     void showTimer();
     void showStatus();

@@ -29,6 +29,7 @@ Skin {
     property alias tiLoginCode: code
     property alias timerDisplay: timer
 
+    beginning: on.question ? area : null
     skinStates: "login loading question"
     implicitHeight: 570
     implicitWidth: 960

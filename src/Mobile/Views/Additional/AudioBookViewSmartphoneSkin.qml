@@ -26,6 +26,7 @@ Skin {
             anchors.right: parent.right
             anchors.top: parent.top
             empty: skin.hostComponent.isEmpty
+            failed: skin.hostComponent.hasFailed
             notice: Texts.get("AudioBook.Notice")
         }
         HDividingRule {

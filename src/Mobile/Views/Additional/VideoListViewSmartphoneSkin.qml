@@ -21,6 +21,7 @@ Skin {
             id: list
             anchors.fill: parent
             empty: skin.hostComponent.isEmpty
+            failed: skin.hostComponent.hasFailed
             notice: Texts.get("VideoList.MobileNotice")
         }
     }

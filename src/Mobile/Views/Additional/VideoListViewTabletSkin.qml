@@ -34,6 +34,7 @@ Skin {
             anchors.right: parent.right
             anchors.top: parent.top
             empty: skin.hostComponent.isEmpty
+            failed: skin.hostComponent.hasFailed
             notice: Texts.get("VideoList.MobileNotice")
         }
     }
