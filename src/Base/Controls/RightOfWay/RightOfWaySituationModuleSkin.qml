@@ -100,7 +100,7 @@ Skin {
                     Layout.fillWidth: true
                     font.bold: true
                     font.pixelSize: Guide.headingText
-                    maxDisplayedLines: Guide.phone ? 4 : 2
+                    maxDisplayedLines: 4
                     text: Texts.get("RightOfWay.Task")
                 }
             }
@@ -155,38 +155,41 @@ Skin {
                 }
             }
             Item { Layout.fillHeight: true }
-            GridLayout {
-                columnSpacing: Guide.space3
-                columns: grpControl.isNarrow ? 1 : 2
-                rowSpacing: Guide.space2
+            // The notice stands above the buttons where they need the whole width. Anchors follow another language
+            // at once, which mirrored layouts do only when something in them changes.
+            Item {
+                Layout.fillWidth: true
+                implicitHeight: notice.height + (grpControl.isNarrow ? Guide.space2 + next.height : 0)
 
-                Item { // keeps the room of the notice
-                    Layout.fillWidth: true
-                    implicitHeight: Guide.phone ? 96 : grpControl.isNarrow ? 72 : Guide.commandHeight
-
-                    ResultPanel {
-                        anchors.fill: parent
-                        info: Texts.get("RightOfWay.Wrong.Info")
-                        infoLines: grpControl.isNarrow ? 2 : 1
-                        title: Texts.get("RightOfWay.Wrong")
-                        visible: skin.hostComponent.isRightOfWayViolated
-                    }
+                ResultPanel {
+                    id: notice
+                    anchors.left: parent.left
+                    anchors.right: grpControl.isNarrow ? parent.right : previous.left
+                    anchors.rightMargin: grpControl.isNarrow ? 0 : Guide.space3
+                    height: Guide.phone ? 96 : grpControl.isNarrow ? 72 : Guide.commandHeight
+                    info: Texts.get("RightOfWay.Wrong.Info")
+                    infoLines: grpControl.isNarrow ? 2 : 1
+                    title: Texts.get("RightOfWay.Wrong")
+                    visible: skin.hostComponent.isRightOfWayViolated
                 }
-                RowLayout {
-                    spacing: Guide.space2
-
-                    CommandDefaultButton {
-                        Layout.preferredWidth: Guide.commandHeight
-                        accessibleName: Texts.get("Access.Previous")
-                        iconSource: "iconBack"
-                        onClicked: skin.hostComponent.backward()
-                    }
-                    CommandDefaultButton {
-                        Layout.fillWidth: grpControl.isNarrow
-                        accessibleName: Texts.get("Command.Next")
-                        iconSource: "iconForward"
-                        onClicked: skin.hostComponent.forward()
-                    }
+                CommandDefaultButton {
+                    id: previous
+                    accessibleName: Texts.get("Access.Previous")
+                    anchors.bottom: parent.bottom
+                    anchors.right: next.left
+                    anchors.rightMargin: Guide.space2
+                    iconSource: "iconBack"
+                    width: Guide.commandHeight
+                    onClicked: skin.hostComponent.backward()
+                }
+                CommandDefaultButton {
+                    id: next
+                    accessibleName: Texts.get("Command.Next")
+                    anchors.bottom: parent.bottom
+                    anchors.right: parent.right
+                    iconSource: "iconForward"
+                    width: grpControl.isNarrow ? parent.width - previous.width - Guide.space2 : implicitWidth
+                    onClicked: skin.hostComponent.forward()
                 }
             }
         }
