@@ -244,7 +244,9 @@ private slots:
         QTRY_VERIFY(part<PushButton>("btnSent"));
         part<PushButton>("btnSent")->click();
         const QDate expiry = documents().examTaskExpiry().date();
-        QCOMPARE(expiry.addDays(1), DateUtil::now().date().addYears(1));
+        const QDate today = DateUtil::now().date();
+        // On 29 February, too, it is the day before the same one a year later.
+        QCOMPARE(expiry, QDate(today.year() + 1, today.month(), 1).addDays(today.day() - 2));
         QTRY_VERIFY(!part<PushButton>("btnSent") && part<TouchButton>("btnChange"));
         part<TouchButton>("btnChange")->click();
         QTRY_VERIFY(part<TouchButton>("btnNo"));

@@ -235,7 +235,9 @@ void tst_WayIn::aSwipeOpensTheNumbersOnlyInAPractice()
     for (const QLatin1String state : {STATE_Question, STATE_ExamSimulation}) {
         Screens::open(state);
         QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), state, RunningProgram::Long);
-        QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered(), RunningProgram::Long);
+        // The first pictures still come.
+        QTRY_VERIFY_WITH_TIMEOUT(!m_program.isCovered() && !PopUpStack::instance().isPopUpVisible(),
+                                 RunningProgram::Long);
         // The keys for numbers cover the lower edge.
         IQuestionContainer &run = state == STATE_Question
                                       ? SessionData::practiceQuestions()
