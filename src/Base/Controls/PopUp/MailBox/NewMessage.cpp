@@ -2,6 +2,7 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "DiscardQuestion.h"
 #include "DynamicTitleWindow.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -109,13 +110,7 @@ bool NewMessage::close()
         SessionData::messages().save();
         return true;
     }
-    screen().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
-                          .icon = MessageRequest::Icon::Question,
-                          .yesLabel = getText(u"MessageBox.Discard"_s),
-                          .noLabel = getText(u"MessageBox.Cancel"_s),
-                          .closesOnOutsideClick = true,
-                          .subject = this,
-                          .yes = [this] { confirmClose(); }});
+    askToDiscard(this, [this] { confirmClose(); });
     return false;
 }
 

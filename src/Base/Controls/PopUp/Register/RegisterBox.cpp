@@ -2,10 +2,10 @@
 
 #include "Accessors.h"
 #include "ConfigContainer.h"
+#include "DiscardQuestion.h"
 #include "DynamicTitleWindow.h"
 #include "Enum.h"
 #include "GetText.h"
-#include "IScreenServices.h"
 #include "ProductLook.h"
 #include "RegistrationDataContainer.h"
 #include "SessionData.h"
@@ -210,17 +210,11 @@ bool RegisterBox::close()
                                  .isEmpty();
     if (m_isCloseConfirmed || m_stage == Result || isEmpty)
         return true;
-    screen().showMessage({.message = getText(u"MessageBox.Discard.Question"_s),
-                          .icon = MessageRequest::Icon::Question,
-                          .yesLabel = getText(u"MessageBox.Discard"_s),
-                          .noLabel = getText(u"MessageBox.Cancel"_s),
-                          .closesOnOutsideClick = true,
-                          .subject = this,
-                          .yes = [this] {
-                              m_isCloseConfirmed = true;
-                              closePopUp();
-                              onClose();
-                          }});
+    askToDiscard(this, [this] {
+        m_isCloseConfirmed = true;
+        closePopUp();
+        onClose();
+    });
     return false;
 }
 
