@@ -25,12 +25,12 @@ public:
     }
     void closePopUps() override { popUps.clear(); }
     void openAddress(const QUrl &address) override { addresses.append(address); }
-    void showLoading(bool refuelling) override
+    void showLoading(LoadingOptions options) override
     {
         ++m_loadingHolders;
-        loading = refuelling ? Loading::Refuelling : Loading::Shown;
+        loading = options.isRefuelling ? Loading::Refuelling : Loading::Shown;
     }
-    void hideLoading(bool) override
+    void hideLoading(LoadingEnd) override
     {
         m_loadingHolders = std::max(0, m_loadingHolders - 1);
         if (m_loadingHolders == 0)

@@ -275,7 +275,7 @@ void tst_WayIn::keysPressNothingBehindTheLoadingScreen()
     status().goToState(STATE_AdditionalTraining);
     m_program.press(Qt::Key_Tab);
     const QQuickItem *focused = m_program.window().activeFocusItem();
-    IScreenServices::instance().showLoading(false);
+    IScreenServices::instance().showLoading();
     for (const Qt::Key key : {Qt::Key_Return, Qt::Key_Space, Qt::Key_Menu, Qt::Key_Tab, Qt::Key_Back})
         m_program.press(key);
     QVERIFY(!status().showSidemenu());
@@ -286,7 +286,7 @@ void tst_WayIn::keysPressNothingBehindTheLoadingScreen()
     IScreenServices::instance().showMessage({.message = u"Hello"_s});
     m_program.press(Qt::Key_Return);
     QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
-    IScreenServices::instance().hideLoading(true);
+    IScreenServices::instance().hideLoading({.isDone = true});
     QTRY_COMPARE(m_program.window().activeFocusItem(), focused);
     m_program.press(Qt::Key_Menu);
     QVERIFY(status().showSidemenu());

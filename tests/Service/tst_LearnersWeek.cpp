@@ -458,7 +458,7 @@ void tst_LearnersWeek::work(int wrongEvery)
 
 void tst_LearnersWeek::leave()
 {
-    SessionData::practiceQuestions().updateStatusContainer(false);
+    SessionData::practiceQuestions().updateStatusContainer();
     StatusManager::instance().returnToState(Enum::STATE_StartScreen);
 }
 
@@ -475,7 +475,7 @@ void tst_LearnersWeek::practise(int kind, const QList<qint64> &questionIds, doub
 void tst_LearnersWeek::takeExam(int wrongCount)
 {
     SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
-    SessionData::examSimulationCache().startExamSimulation(false);
+    SessionData::examSimulationCache().startExamSimulation();
     QTRY_COMPARE(SessionData::examSimulation().count(), 30);
     finishExam(wrongCount);
 }
@@ -594,7 +594,7 @@ void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone()
     takeDay([&] {
         ExamSimulationContainer &exam = SessionData::examSimulation();
         exam.initialize(Enum::PRACTICE_ExamSimulation);
-        SessionData::examSimulationCache().startExamSimulation(false);
+        SessionData::examSimulationCache().startExamSimulation();
         exam.autoAnswer(true, 5);
         startApp();
         checkFigures();
@@ -603,7 +603,7 @@ void tst_LearnersWeek::everyFigureAgreesWithWhatWasDone()
             &Request::done);
         QTRY_COMPARE(loaded.size(), 1);
         exam.initialize(Enum::PRACTICE_ExamSimulation);
-        exam.startExam(store().examData(), false);
+        exam.startExam(store().examData());
         QCOMPARE(exam.countCorrectAnswered(), 5);
         finishExam(0);
         checkFigures();
@@ -672,13 +672,13 @@ void tst_LearnersWeek::learnAnything(int kind, bool isKilled)
         if (product == Enum::PRODUCT_BGQ) {
             const BGQExamSimulationContainer &rules = SessionData::bGQ_ExamSimulation();
             const int licenseClass = rules.getValidExamCreationConstraints().first().licenseClassId;
-            exam.startbGQExam(store().startExamData(kind, rules.createExam(licenseClass)), false);
+            exam.startbGQExam(store().startExamData(kind, rules.createExam(licenseClass)));
         } else if (SessionData::edition().composesExams) {
             const auto &models = SessionData::examModelContainer().examModels();
             SessionData::examSimulationCache().beginExamSimulation(
-                false, models.at(m_random.bounded(int(models.size())))->examModelId);
+                {}, models.at(m_random.bounded(int(models.size())))->examModelId);
         } else {
-            SessionData::examSimulationCache().startExamSimulation(false);
+            SessionData::examSimulationCache().startExamSimulation();
         }
         QTRY_VERIFY(exam.count() > 0);
         answerAnything(exam);
@@ -722,7 +722,7 @@ void tst_LearnersWeek::learnAnything(int kind, bool isKilled)
     answerAnything(practice);
     if (isKilled)
         return;
-    practice.updateStatusContainer(false);
+    practice.updateStatusContainer();
     StatusManager::instance().returnToPrevState();
 }
 

@@ -108,7 +108,7 @@ private slots:
             std::make_shared<ExamSimulationCompilation>(Enum::PRODUCT_TARNWICK, exam));
         StatusManager::instance().goToState(Enum::STATE_ExamSimulationResult);
         QCOMPARE(button->label(), u"Cancel"_s);
-        SessionData::practiceData().clearExamData(true);
+        SessionData::practiceData().clearExamData({.isCancelled = true});
     }
 
     void followsTheLanguage()

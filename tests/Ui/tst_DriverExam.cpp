@@ -81,7 +81,7 @@ public:
             run().initialize(Enum::PRACTICE_bGQ_ExamSimulationReview);
             run().setReviewMode(reviewMode);
         }
-        run().startbGQExam(record, !qIsNaN(reviewMode));
+        run().startbGQExam(record, {.switchTo = !qIsNaN(reviewMode)});
         QTRY_VERIFY((finishImages(), frame(), run().currentQuestion() && !isCovered()));
     }
 
@@ -152,7 +152,7 @@ private slots:
         t.start();
         openAnswer(TwoPoints)->saveAnswer(u"So"_s);
         openAnswer(SevenPoints)->saveAnswer(u"So"_s);
-        run().updateStatusContainer(false);
+        run().updateStatusContainer();
         t.show<SelfAssessmentControl>("SelfAssessmentControl {}");
         t.start(reviewMode);
 
@@ -355,7 +355,7 @@ private slots:
         openAnswer(TwoPoints)->saveAnswer(u"So"_s);
         run().setCurrentIndex(2);
         QCOMPARE(t.skinState(), u"Open"_s);
-        run().updateStatusContainer(false);
+        run().updateStatusContainer();
         t.start(reviewMode);
         const QStringList states{u"SingleChoiceAnswered"_s, u"SingleChoiceAnswered"_s, u""_s,
                                  u"OpenAnswered"_s};

@@ -173,7 +173,7 @@ private slots:
         record->startReview();
         exam().initialize(record->practiceType());
         exam().setReviewMode(Enum::REVIEW_All);
-        exam().startbGQExam(record, true);
+        exam().startbGQExam(record, {.switchTo = true});
         t.waitForState(Enum::STATE_bGQ_ExamSimulation);
         exam().finishExamSimulation();
         t.waitForState(Enum::STATE_ExamSimulationResult);

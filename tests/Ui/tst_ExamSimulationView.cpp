@@ -89,7 +89,8 @@ public:
             1,
             TestXml("<Exam ExamSimulationId='chosen'><C LicenseClassKey='G'>" + questions + "</C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), true);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
+                        {.switchTo = true});
         settle();
     }
     QString skinState()
@@ -355,7 +356,7 @@ private slots:
                        questions({1105, 1107, 1108, 1101}) + "</C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
         run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, parts),
-                        true);
+                        {.switchTo = true});
         t.settle();
         run().finishExamSimulation();
         t.waitForState(Enum::STATE_ExamSimulationResult);

@@ -60,8 +60,7 @@ public:
                                             "<C LicenseClassKey='B'>" +
                                             questions + "</C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
-                        false);
+        run().startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam));
         settle();
     }
     /// Pictures that do not come keep no exam waiting.

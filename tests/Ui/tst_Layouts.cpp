@@ -141,7 +141,8 @@ private slots:
         for (auto binding = skins.cbegin(); binding != skins.cend(); ++binding) {
             QString component = binding.key();
             component[0] = component[0].toUpper(); // as QML wants it
-            if (!Skins::hasItemClass(component))
+            // Skins can also be named after no component, and are then worn by none.
+            if (!Skins::hasItemClass(component) && *binding != binding.key() + u"Skin"_s)
                 missing += component;
             if (Skins::address(*binding).isEmpty())
                 missing += *binding;

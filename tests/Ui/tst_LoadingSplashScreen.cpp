@@ -44,25 +44,25 @@ private slots:
         ScreenServices services(t.popUps());
         StatusManager &requests = StatusManager::instance();
         requests.requestQueued(true);
-        services.showLoading(false); // a list of films
+        services.showLoading(); // a list of films
         requests.requestQueued(true);
         QCOMPARE(t.window().contentItem()->findChildren<LoadingSplashScreen *>().size(), 1);
 
-        services.hideLoading(false);
+        services.hideLoading();
         requests.requestCompleted(true);
         QVERIFY(LoadingSplashScreen::isVisible());
-        services.showLoading(false);
+        services.showLoading();
         requests.requestCompleted(false);
         QVERIFY(LoadingSplashScreen::isVisible());
-        services.hideLoading(true);
+        services.hideLoading({.isDone = true});
         QVERIFY(!LoadingSplashScreen::isVisible());
         frames(t, 30);
         QVERIFY(!splash(t));
 
-        services.hideLoading(true); // nobody waits
-        services.showLoading(false);
+        services.hideLoading({.isDone = true}); // nobody waits
+        services.showLoading();
         QVERIFY(LoadingSplashScreen::isVisible());
-        services.hideLoading(true);
+        services.hideLoading({.isDone = true});
     }
 
     void coversTheStage()
@@ -72,7 +72,7 @@ private slots:
         bool isTapped = false;
         auto *button = t.show<PushButton>("TouchButton { accessibleName: 'Below'; width: 90; height: 60 }");
         connect(button, &PushButton::clicked, this, [&] { isTapped = true; });
-        services.showLoading(false);
+        services.showLoading();
         frames(t, 1);
         t.tap(button);
         QVERIFY(!isTapped);
@@ -87,7 +87,7 @@ private slots:
         t.tap(t.find(u"Yes"_s));
         frames(t, 1);
         QVERIFY(isAnswered);
-        services.hideLoading(false);
+        services.hideLoading();
         frames(t, 30);
         t.tap(button);
         QVERIFY(isTapped);
@@ -110,12 +110,12 @@ private slots:
         type();
         QCOMPARE(clicks, 2);
         QQuickItem *focused = t.window().activeFocusItem();
-        services.showLoading(false);
+        services.showLoading();
         type();
         QAccessible::queryAccessibleInterface(focused)->actionInterface()->doAction(
             QAccessibleActionInterface::pressAction());
         QCOMPARE(clicks, 2);
-        services.hideLoading(true);
+        services.hideLoading({.isDone = true});
         frames(t, 20);
         QCOMPARE(t.window().activeFocusItem(), focused);
         type();
@@ -141,14 +141,14 @@ private slots:
         QCOMPARE(t.messages(), QStringList());
 
         // Something on this device is at work, which nobody could end.
-        IScreenServices::instance().showLoading(false);
+        IScreenServices::instance().showLoading();
         for (int i = 0; i < 3; ++i) {
             now += 10s;
             frames(t, 15);
         }
         QVERIFY(LoadingSplashScreen::isVisible());
         QVERIFY(!t.find(u"Cancel"_s));
-        IScreenServices::instance().hideLoading(true);
+        IScreenServices::instance().hideLoading({.isDone = true});
         ElapsedClock::setClock({});
     }
 
@@ -166,20 +166,20 @@ private slots:
         QFETCH(bool, othersWait);
         UiTest t;
         ScreenServices services(t.popUps());
-        services.showLoading(true);
+        services.showLoading({.isRefuelling = true});
         frames(t, 12);
         QVERIFY(splash(t)->refuelling());
-        services.hideLoading(success);
+        services.hideLoading({.isDone = success});
         QCOMPARE(LoadingSplashScreen::isVisible(), success);
         if (!success)
             return;
         if (othersWait)
-            services.showLoading(false);
+            services.showLoading();
         QTRY_VERIFY_WITH_TIMEOUT((t.frame(), !splash(t)->refuelling() || !LoadingSplashScreen::isVisible()),
                                  10'000);
         QCOMPARE(LoadingSplashScreen::isVisible(), othersWait);
         if (othersWait)
-            services.hideLoading(true);
+            services.hideLoading({.isDone = true});
         QVERIFY(!LoadingSplashScreen::isVisible());
     }
 };

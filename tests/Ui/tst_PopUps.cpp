@@ -412,9 +412,9 @@ private slots:
         const QQuickItem *field = t.window().activeFocusItem();
         QVERIFY(field->property("text").isValid());
         const ScreenServices services(t.popUps());
-        IScreenServices::instance().showLoading(false);
+        IScreenServices::instance().showLoading();
         t.popUps().showErrorMessage(u"Wrong password"_s);
-        IScreenServices::instance().hideLoading(false);
+        IScreenServices::instance().hideLoading();
         frames(t, 20);
         t.tap(t.find(u"OK"_s));
         QCOMPARE(t.window().activeFocusItem(), field);

@@ -76,7 +76,7 @@ const Benchmark upload("practice.upload", 4, [] {
     const LongPractice practice(0);
     for (int i = 0; i < 100; ++i) {
         LongPractice::run().autoAnswer(i % 3 != 0, 20);
-        LongPractice::run().updateStatusContainer(false);
+        LongPractice::run().updateStatusContainer();
     }
     const QString folder = practice.path() + u"/practice/0/"_s;
     return measure(

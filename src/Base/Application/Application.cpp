@@ -210,7 +210,7 @@ void Application::onReloadedCommonData(const QString &lastDataFileStamp)
         // Who is not led away still thinks about the question.
         if (edition().announcesNewData)
             SessionData::practiceQuestions().saveCurrentAnswer();
-        SessionData::practiceQuestions().updateStatusContainer(false);
+        SessionData::practiceQuestions().updateStatusContainer();
     }
     SessionData::practiceData().submit(
         [](bool confirmed) {

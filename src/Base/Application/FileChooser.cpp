@@ -85,9 +85,9 @@ void FileChooser::onAccepted()
 void FileChooser::read(const QList<QUrl> &files, qint64 mostLength, const Result &result, const Error &error)
 {
     const auto promise = std::make_shared<QPromise<Selection>>();
-    screen().showLoading(false);
+    screen().showLoading();
     promise->future().then(this, [result, error](const Selection &selection) {
-        screen().hideLoading(true);
+        screen().hideLoading({.isDone = true});
         if (selection.error.isNull())
             result(selection.files);
         else

@@ -59,7 +59,7 @@ WayOut::WayOut()
     connect(qApp, &QCoreApplication::aboutToQuit, this, [] {
         if (PracticeQuestionContainer *run = currentRun()) {
             run->saveCurrentAnswer();
-            run->updateStatusContainer(true);
+            run->updateStatusContainer({.interim = true});
         }
     });
 }
@@ -84,7 +84,7 @@ void WayOut::saveChanges()
 {
     if (PracticeQuestionContainer *run = currentRun()) {
         run->saveCurrentAnswer();
-        run->updateStatusContainer(false);
+        run->updateStatusContainer();
     }
     status().setOfflineMode(false);
 }

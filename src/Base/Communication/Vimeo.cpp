@@ -46,12 +46,12 @@ QString widestFile(const QByteArray &list, const QString &quality)
 
 void Vimeo::findFile(const QUrl &list, const QString &quality, const QObject *context, Callback callback)
 {
-    IScreenServices::instance().showLoading(false);
+    IScreenServices::instance().showLoading();
     // Without a parent: the loading screen must go also when the context does.
     auto *call = HttpCall::get(list, VimeoTimeLimit, nullptr);
     QObject::connect(call, &HttpCall::finished, call,
                      [call, quality, context = QPointer(context), callback = std::move(callback)] {
-                         IScreenServices::instance().hideLoading(false);
+                         IScreenServices::instance().hideLoading();
                          const QString link =
                              call->succeeded() ? widestFile(call->body(), quality) : QString();
                          if (context && !link.isEmpty())

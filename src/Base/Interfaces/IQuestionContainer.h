@@ -9,6 +9,12 @@
 
 class IQuestionVariant;
 
+struct StatusUpdate
+{
+    /// The run goes on: its answers do not count as saved yet.
+    bool interim = false;
+};
+
 /// The running practice or exam.
 class IQuestionContainer : public ISimpleQuestionContainer
 {
@@ -49,7 +55,7 @@ public:
     /// Has the screen store the answer that is being entered.
     virtual void saveCurrentAnswer() = 0;
     /// Copies the run into the pending practice data and saves them.
-    virtual void updateStatusContainer(bool interim) = 0;
+    virtual void updateStatusContainer(StatusUpdate update = {}) = 0;
     /// Ends the run: sends the answers, and then lets the student go on if the same screen is still there.
     /// What the service did not take waits on the device. Further calls meanwhile do nothing.
     virtual void finish(const std::function<void()> &then) = 0;

@@ -50,6 +50,18 @@ struct MessageRequest
     std::function<void()> no;
 };
 
+struct LoadingOptions
+{
+    /// After offline practice it shows how the allowance fills up again.
+    bool isRefuelling = false;
+};
+
+struct LoadingEnd
+{
+    /// After a success it may finish its animation, else it goes at once.
+    bool isDone = false;
+};
+
 /// What the layers without a window ask of the screen. The program installs the real one at start-up, a test
 /// a recording one.
 class IScreenServices
@@ -100,11 +112,10 @@ public:
     /// no program does so.
     virtual void openAddress(const QUrl &address) = 0;
 
-    /// The loading screen: over everything until the service has answered. After offline practice it shows
-    /// how the allowance fills up again. It stays until each call has got its hideLoading().
-    virtual void showLoading(bool refuelling) { Q_UNUSED(refuelling) }
-    /// After a success it may finish its animation, else it goes at once.
-    virtual void hideLoading(bool success) { Q_UNUSED(success) }
+    /// The loading screen: over everything until the service has answered. It stays until each call has got
+    /// its hideLoading().
+    virtual void showLoading(LoadingOptions options = {}) { Q_UNUSED(options) }
+    virtual void hideLoading(LoadingEnd end = {}) { Q_UNUSED(end) }
 
     /// Shows in the question search that nothing was found; false while the search is not open.
     virtual bool showQuestionNotFound() { return false; }

@@ -27,6 +27,7 @@ void ApplicationLayoutBase::initialize()
     m_initialized = true;
     s_current = this;
     Guide::instance().setPhone(isSmartphoneLayout());
+    Skins::wearOwnNames();
     updateSparkSkinsAndStyleDefinitions();
     updateControlSkins();
     updateViewSkins();
@@ -127,7 +128,6 @@ void ApplicationLayoutBase::updateSparkSkinsAndStyleDefinitions()
     updateSkinClass("PushButton", "ButtonSkin");
     updateSkinClass("TextField", "TextInputs/QuestionTextInputSkin");
     updateSkinClass("SmoothVScrollBar", "Scrollers/VScrollBarSkin");
-    updateSkinClasses("HSlider TextArea DataGrid CheckBox ScrubBar RadioButton", "Skin");
 }
 
 /// The calendars in the colours of the theme.
@@ -151,48 +151,6 @@ void ApplicationLayoutBase::updateControlSkins()
     static const auto following =
         QObject::connect(&Theme::instance(), &Theme::changed, &updateCalendarStyles);
     Q_UNUSED(following)
-    updateSkinClasses("ApplicationMenuBar HeaderBar ApplicationMenuButton AreaTabButton BackButton "
-                      "BlackInfoButton CommandButton CommandDefaultButton ContinueButton "
-                      "ContinueDefaultButton DarkInfoButton DashboardButton DashboardRightButton "
-                      "IconToolButton IconButton InfoButton LanguageButton RedInfoButton TileButton "
-                      "ToggleButton ToolBarButton SelfAssessmentButton CustomLanguageSelectIconButton "
-                      "VClassSelectIconButton HClassSelectIconButton CustomRadioButton MonthCalendar "
-                      "WeekCalendar CalendarIconButton DatePickerBox ChoiceScroller ChoiceSideScroller "
-                      "TimeSelector ChoiceSlotScroller TimeSlotSelector AudioBookPlayer Mp3Player "
-                      "ScrollableRichText TWTextArea EmbeddedVideoPlayer VideoPlayer "
-                      "ExamSimulationClassResult ExamKeyboardButton FlashCardFilter TopicFilter "
-                      "VariantFilter BreakingDistanceModule BreakingDistanceFormula "
-                      "Interactive360VideosMenu PerceptionQuestionMenu PerceptionStateButton "
-                      "PracticalModuleMenu PracticalModuleSpot ScrollLeftButton "
-                      "PracticalPackageMenu RightOfWaySituationModule VirtualKeyboardButton "
-                      "DocumentExamTaskComponent DocumentExamTaskRequestComponent NotificationBar "
-                      "ValidationNotificationBar BookPageImagePopUpElement BookPageSelectionPopUpElement "
-                      "AlertPopUpContainer DynamicTitleWindow FullscreenPopUpContainer StagePopUpContainer "
-                      "StandalonePopUpContainer Dashboard ExamState PracticeTimeState QuestionState "
-                      "ExamModelSelectionPopupElement HelpPage InfoPage InfoPageLink LegalPopUpElement "
-                      "ImageCacheStatusPopUpElement MediaItemCacheStatusPopUpElement "
-                      "MediaItemTypeItemRenderer MediaItemQualityItemRenderer NodeItemRenderer "
-                      "RootNodeItemRenderer VideoLeafNodeItemRenderer LeafNodeItemRenderer "
-                      "FlashCardLeafNodeItemRenderer FlashCardNodeItemRenderer TopicRootNodeItemRenderer "
-                      "TopicNodeItemRenderer TopicLeafNodeItemRenderer LoadingSplashScreen MailBox "
-                      "NewMessage ChangeDriveDateBox DocumentsChangeBox NewDocumentsDateBox NewDriveBox "
-                      "NewRequestBox NewTheoryDateBox NewTheoryHourBox PriorPossessionBox RequestInfoBox "
-                      "MessageBox ShareBox NewsFilterBox NewsDetailBox DropdownBox PasswordPopUpElement "
-                      "QuestionImagePopUpElement SmartQuestionHelpPopUpElement StatusGreenPopUpElement "
-                      "ExamSimulationHeaderBar BlendedLearningCertificatePopUpElement SelfAssessmentControl "
-                      "VideoMenuPopUpElement VideoPopUpElement VideoSelectionPopUpElement "
-                      "VirtualKeyboardPopUp VotingImagePopUpElement QuestionIndexBar QuestionInfoBar "
-                      "QuestionToolBar VariationBar OfflineModeButton ToolButton EvalStatus FlashCardStatus "
-                      "GuidedFinishStatus GuidedStepFinishStatus GuidedStepStatus KnowledgeStatus "
-                      "KnowledgeStatusEntry OpenFlashCardStatus SettingBox SettingElement SettingButton "
-                      "PraxisStatistic TheoryStatistic TopicStatistic TileBase TilePassedOverlay TileTitle "
-                      "CalendarTile DrivingSchoolLogoTile EvalTile HopscotTile NewsTile OnlineTile "
-                      "PraxisTile RoadlensTile SweepStakeTile MultipleChoiceAnswerArea "
-                      "SingleChoiceAnswerArea TextAnswerArea SortAnswerArea RegisterBox RegisterUserData "
-                      "RegisterLanguageSelect RegisterClassSelect RegisterBGQClassSelect "
-                      "RegisterBKFClassSelect RegisterAGB RegisterDataPrivacy RegisterResult "
-                      "CustomTextInput DocumentImagePopupElement",
-                      "Skin");
     updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("FeedbackTextArea", "TWTextAreaSkin");
     updateSkinClass("FeedbackTextInput", "TextInputs/FeedbackTextInputSkin");
@@ -200,46 +158,18 @@ void ApplicationLayoutBase::updateControlSkins()
     updateSkinClass("QuestionTextInput", "TextInputs/QuestionTextInputSkin");
     updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
-    updateSkinClasses("ChoiceScrollerRenderer ChoiceSideScrollerRenderer CourseItemRenderer DataGridRow "
-                      "DocumentRenderer DocumentSmallRenderer DropDownItemRenderer DropdownRenderer "
-                      "EventDayRenderer EventEntryRenderer ExamModelItemRenderer ExamStateItemRenderer "
-                      "ExerciseGroupRenderer "
-                      "ExerciseItemRenderer ManagementConnectionFeedback MCAnswerItemRenderer "
-                      "SCAnswerItemRenderer RTAnswerItemRenderer MessageItemRenderer "
-                      "MonthCalendarDayRenderer NewsItemRenderer PraxisTripRenderer "
-                      "QuestionIndexItemRenderer QuestionIndexSmartphoneItemRenderer "
-                      "QuestionSearchItemRenderer SortAnswerItemRenderer AudioLeafNodeItemRenderer "
-                      "BackgroundItemRenderer BookPagePreviewItemRenderer TermTranslationItemRenderer "
-                      "TheoryLessonClassFeedbackRenderer TheoryLessonClassRenderer TheoryLessonDateRenderer "
-                      "TheoryLessonHourSelectionRenderer TheoryLessonRenderer TrainerTile "
-                      "UploadFileRenderer VariationItemRenderer VideoItemRenderer WeekCalendarDayRenderer "
-                      "WeekCalendarDayTimeRenderer WeekCalendarDayTitleRenderer",
-                      "Skin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (edition().ownExamScreen) {
         updateSkinClass("InfoBarRUZ", "InfoBarRUZSkin");
         updateSkinClass("IndexBar", "IndexBarRUZSkin");
         updateSkinClass("StateButton", "QuestionOverviewButtonSkin");
-    } else {
-        updateSkinClasses("IndexBar InfoBar StateButton", "Skin");
     }
     updateSkinClass("QuestionnaireFilter", "TopicFilterSkin");
 }
 
 void ApplicationLayoutBase::updateViewSkins()
 {
-    updateSkinClasses("AudioBookView QuestionSearchView VideoListView ExamSimulationResultView "
-                      "bGQ_ExamSimulationResultView PracticalModuleView PracticalPackageView CalendarView "
-                      "DocumentView TheoryLessonView UploadDocumentView AdditionalTrainingView "
-                      "FinalStepView TheoryTrainingView AGBView EvalQuestionView EvalAwardView "
-                      "LoginDemoView FacebookConnectView LoginView PasswordLostView LoginMidwayView "
-                      "QMVUpgradeView NVQMVUpgradeView SyncBookPageSelectionView DataPrivacyView "
-                      "PracticeByQuestionnaireView PracticeByTopicView QuestionView StatusView "
-                      "TheoryLessonSelectionView BlendedLearningView ClientVotingView MediaItemCacheView "
-                      "NewsView Viewer BKF_AdditionalTrainingView NothingOffered",
-                      "Skin");
-    updateSkinClasses(edition().ownExamScreen ? "ExamSimulationViewRUZ" : "ExamSimulationView", "Skin");
     updateSkinClass("InteractiveMenuView", "TrainerScreen");
     updateSkinClass("PerceptionQuestionView", "PerceptionScreen");
     updateSkinClass("bGQ_AdditionalTrainingView", "BGQ_MenuSkin");

@@ -108,19 +108,19 @@ void ScreenServices::openAddress(const QUrl &address)
         showError(getText(u"Error.OpenAddress"_s));
 }
 
-void ScreenServices::showLoading(bool refuelling)
+void ScreenServices::showLoading(LoadingOptions options)
 {
     // The start-up splash covers everything by itself, but has no way out.
     QQuickItem *stage = m_popUps.parentItem();
-    LoadingSplashScreen::show(preloader() ? nullptr : stage, refuelling);
+    LoadingSplashScreen::show(preloader() ? nullptr : stage, options.isRefuelling);
     if (preloader())
         FrameClock::instance().callInSeconds(LoadingSplashScreen::patience.count() / 1000.0, stage,
                                              [stage] { LoadingSplashScreen::cover(stage); });
 }
 
-void ScreenServices::hideLoading(bool success)
+void ScreenServices::hideLoading(LoadingEnd end)
 {
-    LoadingSplashScreen::hide(success);
+    LoadingSplashScreen::hide(end.isDone);
 }
 
 bool ScreenServices::isLoadingShown()

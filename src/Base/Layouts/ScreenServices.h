@@ -25,8 +25,8 @@ public:
     bool canShow(const QString &picture) override;
     /// Addresses come from the service too: nothing but web pages, mail addresses and phone numbers opens.
     void openAddress(const QUrl &address) override;
-    void showLoading(bool refuelling) override;
-    void hideLoading(bool success) override;
+    void showLoading(LoadingOptions options = {}) override;
+    void hideLoading(LoadingEnd end = {}) override;
     static bool isLoadingShown();
     void downloadMedia(const QList<std::shared_ptr<MediaCacheItem>> &items,
                        const std::function<void(Download outcome, const QString &error)> &result) override;

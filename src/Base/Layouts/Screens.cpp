@@ -74,12 +74,12 @@ void Screens::open(const QString &state, const QVariant &param)
         practice.startPractice(questionIds);
     } else if (state == Enum::STATE_ExamSimulation) {
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
-        SessionData::examSimulationCache().startExamSimulation(false);
+        SessionData::examSimulationCache().startExamSimulation();
     } else if (state == Enum::STATE_ExamSimulationRUZ) {
         const auto &models = SessionData::examModelContainer().examModels();
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulationCache().beginExamSimulation(
-            false, models.isEmpty() ? qQNaN() : models.first()->examModelId);
+            {}, models.isEmpty() ? qQNaN() : models.first()->examModelId);
     } else if (state == Enum::STATE_bGQ_ExamSimulation) {
         const BGQExamSimulationContainer &exams = SessionData::bGQ_ExamSimulation();
         const auto rules = exams.getValidExamCreationConstraints();
@@ -89,7 +89,7 @@ void Screens::open(const QString &state, const QVariant &param)
         const auto exam = exams.createExam(rules.first().licenseClassId);
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
         SessionData::examSimulation().startbGQExam(
-            SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam), false);
+            SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam));
     } else if (state == Enum::STATE_ExamSimulationResult) {
         open(status().currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
                                                               : edition().examState(),

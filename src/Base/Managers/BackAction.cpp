@@ -77,7 +77,7 @@ bool isAnsweringQuestionnaire()
 void askToDiscard(const QString &question)
 {
     const auto discard = [] {
-        SessionData::practiceData().clearExamData(true);
+        SessionData::practiceData().clearExamData({.isCancelled = true});
         status().returnToPrevState();
     };
     screen().showMessage({.message = question,
@@ -128,7 +128,7 @@ void BackAction::leaveFor(const std::function<void()> &next)
     if (!status().isAt(Screen::Practice))
         return leaveQuestionnaire(next);
     saveTypedAnswer();
-    SessionData::practiceQuestions().updateStatusContainer(false);
+    SessionData::practiceQuestions().updateStatusContainer();
     // Whoever gives up the upload, or goes on offline, stays with the question.
     SessionData::practiceData().submit(whileHere([next](bool isSent) {
                                            if (isSent)
@@ -170,7 +170,7 @@ bool BackAction::finishExamResult()
     const auto record = SessionData::practiceData().examData();
     if (record && record->exam() && record->exam()->hasAdditionalParts()) {
         const auto abort = [] {
-            SessionData::practiceData().clearExamData(false);
+            SessionData::practiceData().clearExamData();
             status().returnToPrevState();
         };
         screen().showMessage(
@@ -197,6 +197,6 @@ bool BackAction::finishExamResult()
 
 void BackAction::leaveExam()
 {
-    SessionData::practiceData().clearExamData(false);
+    SessionData::practiceData().clearExamData();
     status().notifyRemainingOfflineQuestionCountChanged(true);
 }

@@ -69,7 +69,7 @@ void EvalManager::reset()
     // An answer that still comes belongs to nobody.
     if (m_call) {
         std::exchange(m_call, nullptr)->disconnect(this);
-        screen().hideLoading(false);
+        screen().hideLoading();
     }
     // The next student may have another service.
     if (m_service)
@@ -86,10 +86,10 @@ void EvalManager::reset()
 void EvalManager::follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess)
 {
     m_call = call;
-    screen().showLoading(false);
+    screen().showLoading();
     connect(call, &SoapCall::finished, this, [this, call, onSuccess] {
         m_call = nullptr;
-        screen().hideLoading(false);
+        screen().hideLoading();
         if (!call->succeeded())
             return showError(call->obstacle() == HttpCall::Obstacle::Server
                                  ? getText(u"Error.EvalServiceFault"_s, call->error())

@@ -266,7 +266,7 @@ void ImageCacheManager::leavePractice()
     const bool isBegun =
         exam && (!exam->questionList().empty() || (exam->exam() && exam->exam()->completedPartIndex() >= 0));
     if (!isBegun)
-        SessionData::practiceData().clearExamData(true);
+        SessionData::practiceData().clearExamData({.isCancelled = true});
 }
 
 void ImageCacheManager::queueNextQuestionVariant()

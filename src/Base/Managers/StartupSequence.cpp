@@ -250,7 +250,7 @@ void StartupSequence::continueApplicationStartup3(bool skipMediaCache)
         status().pushState(Enum::STATE_LoginDemo);
         m_candidateExams->keepSession();
         SessionData::examSimulation().initialize(Enum::PRACTICE_ExamSimulation);
-        return SessionData::examSimulationCache().startExamSimulation(false);
+        return SessionData::examSimulationCache().startExamSimulation();
     }
     if (!skipMediaCache && config().mobile && edition().offlineMode &&
         !(config().desktop && edition().streamsOnDesktop) &&

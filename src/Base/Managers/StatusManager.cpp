@@ -256,14 +256,14 @@ void StatusManager::requestCompleted(bool morePending)
     setLastRequest(true);
     resetLastError();
     if (!morePending)
-        hideLoading(true);
+        hideLoading({.isDone = true});
 }
 
 void StatusManager::requestFailed(int code, const QString &message)
 {
     setLastRequest(false);
     const bool wasRefuelling = m_isRefuelling;
-    hideLoading(false);
+    hideLoading({});
     m_lastErrorCode = code;
 
     RequestFailures::handle(code, message, [this, wasRefuelling] {
@@ -281,7 +281,7 @@ QString StatusManager::getErrorMessage(int code) const
 
 void StatusManager::resetRequestManager()
 {
-    hideLoading(false);
+    hideLoading({});
     m_notification->discardCurrentNotification();
     requests().reset();
 }
@@ -367,15 +367,15 @@ void StatusManager::showLoading()
 {
     // All requests together hold the loading screen once.
     if (!std::exchange(m_isLoadingShown, true))
-        screen().showLoading(m_isRefuelling);
+        screen().showLoading({.isRefuelling = m_isRefuelling});
 }
 
-void StatusManager::hideLoading(bool success)
+void StatusManager::hideLoading(LoadingEnd end)
 {
     if (!std::exchange(m_isLoadingShown, false))
         return;
     m_isRefuelling = false;
-    screen().hideLoading(success);
+    screen().hideLoading(end);
 }
 
 // Offline mode

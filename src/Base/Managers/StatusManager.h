@@ -6,6 +6,7 @@
 
 #include <functional>
 
+struct LoadingEnd;
 class Credentials;
 class IGestureManager;
 class IKeychain;
@@ -133,7 +134,7 @@ private:
 
     void emptySession(bool clearLocalCaches);
     void showLoading();
-    void hideLoading(bool success);
+    void hideLoading(LoadingEnd end);
 
     bool m_showDashboard = false;
     bool m_showSidemenu = false;

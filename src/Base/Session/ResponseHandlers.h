@@ -25,6 +25,8 @@ public:
 
     /// Forgets what elements of that name have told.
     static void cleanup(const QString &elementName);
+    /// The session is over.
+    static void cleanUpAll();
 
     /// All element names, in the order in which an answer is read.
     static const QStringList &elementNames();

@@ -9,6 +9,13 @@
 #include <chrono>
 #include <optional>
 
+/// How a screen is entered.
+struct ScreenOptions
+{
+    /// It takes the place of the screen shown.
+    bool switchTo = false;
+};
+
 /// Knows where the student is: keeps the stack of screen states, derives the current product, area and
 /// language rule from it, and knows whether the app works without the service. What follows from that is up
 /// to StatusManager, which extends it.

@@ -32,7 +32,7 @@ void startExam(const QByteArray &furtherParts = {})
                    "<Q QuestionId='10'/><Q QuestionId='11'/><Q QuestionId='12'/></C>" +
                    furtherParts + "</Exam>"));
     SessionData::examSimulation().startExam(
-        SessionData::practiceData().startExamData(PRACTICE_ExamSimulation, exam), false);
+        SessionData::practiceData().startExamData(PRACTICE_ExamSimulation, exam));
 }
 
 } // namespace

@@ -439,7 +439,7 @@ void HeaderBar::startPraxisTraining()
 {
     if (praxisToggleButton->selected())
         return;
-    const auto start = [] { TileCommands::startPraxisTraining(true); };
+    const auto start = [] { TileCommands::startPraxisTraining({.switchTo = true}); };
     if (!status().refusesOffline(this, start))
         start();
 }
@@ -448,7 +448,7 @@ void HeaderBar::toggleOfflineMode()
 {
     if (status().offlineMode()) {
         if (status().currentState() == Enum::STATE_Question)
-            SessionData::practiceQuestions().updateStatusContainer(false);
+            SessionData::practiceQuestions().updateStatusContainer();
         status().handleNoOfflineQuestions({}, OfflineEnd::UsedUp);
         return;
     }

@@ -32,9 +32,9 @@ void showExam(const std::shared_ptr<PracticeData> &record)
     exam.initialize(record->practiceType());
     exam.setReviewMode(Enum::REVIEW_All);
     if (record->isProfessional())
-        exam.startbGQExam(record, false);
+        exam.startbGQExam(record);
     else
-        exam.startExam(record, false);
+        exam.startExam(record);
 }
 
 } // namespace

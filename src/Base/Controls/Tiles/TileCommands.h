@@ -1,5 +1,7 @@
 #pragma once
 
+#include "StatusData.h"
+
 #include <QString>
 
 class QObject;
@@ -19,8 +21,8 @@ public:
 
     /// One of the practical trainers is open to the account.
     static bool isAnyPraxisTrainingAvailable();
-    /// Enters the first of them. With `switchTo` it takes the place of the screen shown.
-    static void startPraxisTraining(bool switchTo);
+    /// Enters the first of them.
+    static void startPraxisTraining(ScreenOptions options = {});
     /// Starts the driving-video trainer; who does not know it yet is told first what it is.
     static void startRoadlens();
 };

@@ -114,19 +114,19 @@ bool ExamSimulationCacheContainer::isPoolMissing()
                                                        !SessionData::getMRExamQuestionTexts().isLoaded());
 }
 
-void ExamSimulationCacheContainer::startExamSimulation(bool switchTo)
+void ExamSimulationCacheContainer::startExamSimulation(ScreenOptions options)
 {
     if (SessionData::edition().composesExams)
         IScreenServices::instance().showExamModelSelection();
     else
-        beginExamSimulation(switchTo);
+        beginExamSimulation(options);
 }
 
-void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double examModelId)
+void ExamSimulationCacheContainer::beginExamSimulation(ScreenOptions options, double examModelId)
 {
     const bool isComposedHere = SessionData::edition().composesExams;
     if (!isComposedHere && (length() == 0 || isPoolMissing())) {
-        loadExams(switchTo);
+        loadExams(options);
         return;
     }
     const Exam exam =
@@ -138,17 +138,17 @@ void ExamSimulationCacheContainer::beginExamSimulation(bool switchTo, double exa
     IStatusManager &manager = IStatusManager::instance();
     if (StatusData::instance().offlineMode() &&
         exam->questionCount() > manager.remainingOfflineQuestionCount()) {
-        manager.handleNoOfflineQuestions([this, switchTo] { startExamSimulation(switchTo); },
+        manager.handleNoOfflineQuestions([this, options] { startExamSimulation(options); },
                                          OfflineEnd::NotEnough);
         return;
     }
     if (m_exams.removeOne(exam))
         store();
     ExamSimulationContainer &run = SessionData::examSimulation();
-    run.startExam(SessionData::practiceData().startExamData(int(run.practiceType()), exam), switchTo);
+    run.startExam(SessionData::practiceData().startExamData(int(run.practiceType()), exam), options);
 }
 
-void ExamSimulationCacheContainer::loadExams(bool switchTo)
+void ExamSimulationCacheContainer::loadExams(ScreenOptions options)
 {
     if (StatusData::instance().offlineMode()) {
         showError(getText(u"Error.NoMoreCachedExamSimulation"_s));
@@ -156,14 +156,14 @@ void ExamSimulationCacheContainer::loadExams(bool switchTo)
     }
     // Only their questions may be missing.
     const int count = std::max(1, int(SessionData::settings().studentExamSimulationCacheCount()) - length());
-    const auto begin = whileHere([this, switchTo] {
+    const auto begin = whileHere([this, options] {
         // The student may have left the exam while the service was not there.
         if (qIsNaN(SessionData::examSimulation().practiceType()))
             return;
         if (length() == 0 || isPoolMissing())
             showError(getText(u"Error.CouldNotCreateExamSimulation"_s));
         else
-            beginExamSimulation(switchTo);
+            beginExamSimulation(options);
     });
     connect(IRequestManager::instance().loadExamSimulations(count), &IRequest::done, this, begin);
 }

@@ -9,6 +9,7 @@
 #include <pugixml.hpp>
 
 #include "LocalStore.h"
+#include "StatusData.h"
 
 class ExamSimulationCompilation;
 
@@ -31,11 +32,12 @@ public:
     /// This edition's exams have questions of their own, and those are not there.
     static bool isPoolMissing();
 
-    /// Starts a new exam of the kind that the exam run was initialised with. With `switchTo` it takes the
-    /// place of the screen shown. In the partner edition the student chooses a model first.
-    void startExamSimulation(bool switchTo);
+    /// Starts a new exam of the kind that the exam run was initialised with. In the partner edition the
+    /// student chooses a model first.
+    void startExamSimulation(ScreenOptions options = {});
     /// In the partner edition the exam is composed from the model.
-    void beginExamSimulation(bool switchTo, double examModelId = std::numeric_limits<double>::quiet_NaN());
+    void beginExamSimulation(ScreenOptions options = {},
+                             double examModelId = std::numeric_limits<double>::quiet_NaN());
 
 private:
     using Exam = std::shared_ptr<ExamSimulationCompilation>;
@@ -43,7 +45,7 @@ private:
     void append(const pugi::xml_node &element);
     bool isMeantForStudent() const;
     static bool isMaterialLoaded();
-    void loadExams(bool switchTo);
+    void loadExams(ScreenOptions options);
     void store();
 
     LocalStore m_localStore{QStringLiteral("TW-examCache")};

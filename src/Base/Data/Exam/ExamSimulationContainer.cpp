@@ -55,7 +55,7 @@ QList<ExamClass *> ExamSimulationContainer::examClassList() const
     return exam ? exam->currentExamClassList() : QList<ExamClass *>();
 }
 
-void ExamSimulationContainer::startExam(const Record &examData, bool switchTo)
+void ExamSimulationContainer::startExam(const Record &examData, ScreenOptions options)
 {
     const auto exam = examData->exam();
     const auto classes = exam->currentExamClassList();
@@ -63,12 +63,12 @@ void ExamSimulationContainer::startExam(const Record &examData, bool switchTo)
         classes, [](const ExamClass *examClass) { return !examClass->isBasicKnowledge(); });
     const auto model = SessionData::examModelContainer().getExamModel(exam->examModelId());
     startPart(examData, model ? model->time : 30.0 + 15 * further, SessionData::edition().examState(),
-              switchTo);
+              options);
 }
 
-void ExamSimulationContainer::startbGQExam(const Record &examData, bool switchTo)
+void ExamSimulationContainer::startbGQExam(const Record &examData, ScreenOptions options)
 {
-    startPart(examData, examData->exam()->timeLimit(), Enum::STATE_bGQ_ExamSimulation, switchTo);
+    startPart(examData, examData->exam()->timeLimit(), Enum::STATE_bGQ_ExamSimulation, options);
 }
 
 void ExamSimulationContainer::startLoadedExam()
@@ -76,16 +76,16 @@ void ExamSimulationContainer::startLoadedExam()
     const Record exam = SessionData::practiceData().examData();
     // What is not asked would count as not answered. Presented questions count nowhere.
     if (!exam || !exam->exam() || (!isPresentationSystemMode() && exam->exam()->lacksQuestions())) {
-        SessionData::practiceData().clearExamData(false);
+        SessionData::practiceData().clearExamData();
         return showError(getText(isPresentationSystemMode() ? u"Presentation.NotFound"_s
                                                             : u"Error.CouldNotCreateExamSimulation"_s));
     }
     initialize(exam->practiceType());
-    startExam(exam, false);
+    startExam(exam);
 }
 
 void ExamSimulationContainer::startPart(const Record &examData, double minutes, const QString &state,
-                                        bool switchTo)
+                                        ScreenOptions options)
 {
     m_currentExamData = examData;
     m_running = std::make_unique<QObject>();
@@ -104,7 +104,7 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
     // What begins has had no pause.
     if (m_timeUsedBefore > 0)
         m_timeUsedBefore += SessionData::settings().localExamPause(partName());
-    startPractice(questionIds, {.switchTo = switchTo, .state = state});
+    startPractice(questionIds, {.switchTo = options.switchTo, .state = state});
 }
 
 int ExamSimulationContainer::answeringTime() const
@@ -199,7 +199,7 @@ void ExamSimulationContainer::watchTime()
     if (remainingTime() > 0) {
         if (containerTimeUsed() >= m_storedTime + StoreInterval) {
             m_storedTime = containerTimeUsed();
-            updateStatusContainer(true);
+            updateStatusContainer({.interim = true});
             // The exam has gone on while the app lay in the background.
             const int pause = m_timeUsedBefore + m_storedTime - answeringTime();
             if (pause > SessionData::settings().localExamPause(partName()) + StoreInterval)
@@ -246,7 +246,7 @@ void ExamSimulationContainer::keepAnswer()
     if (!m_running || isPresentationSystemMode())
         return;
     saveCurrentAnswer();
-    updateStatusContainer(true);
+    updateStatusContainer({.interim = true});
 }
 
 void ExamSimulationContainer::mark()
@@ -277,7 +277,7 @@ void ExamSimulationContainer::finishExamSimulation()
         if (!exam->hasAdditionalParts())
             m_currentExamData->setCompleted(true);
     }
-    updateStatusContainer(false);
+    updateStatusContainer();
     SessionData::practiceData().submit(
         [this, examData = m_currentExamData](bool) {
             if (m_isFinishing && examData == m_currentExamData)

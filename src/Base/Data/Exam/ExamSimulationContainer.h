@@ -1,6 +1,7 @@
 #pragma once
 
 #include "PracticeQuestionContainer.h"
+#include "StatusData.h"
 
 class ExamClass;
 class ExamSimulationCompilation;
@@ -16,9 +17,9 @@ public:
     void cleanup() override;
 
     /// Starts, resumes or reviews an exam. Before it come initialize() and, for a review, setReviewMode().
-    void startExam(const Record &examData, bool switchTo);
+    void startExam(const Record &examData, ScreenOptions options = {});
     /// The same for an exam of the professional drivers.
-    void startbGQExam(const Record &examData, bool switchTo);
+    void startbGQExam(const Record &examData, ScreenOptions options = {});
     /// Starts or resumes the exam that the service has sent, or says that there is none.
     void startLoadedExam();
     /// Ends the part that is being taken, or the review, and leads to the result. The result waits for the
@@ -64,7 +65,7 @@ private:
     QString partName() const;
     /// Whoever looks at the answers can turn to variants that the exam did not ask.
     void showAskedVariant(IQuestion *question) const;
-    void startPart(const Record &examData, double minutes, const QString &state, bool switchTo);
+    void startPart(const Record &examData, double minutes, const QString &state, ScreenOptions options);
 
     /// Minutes; NaN without a limit.
     double m_timeLimit = std::numeric_limits<double>::quiet_NaN();

@@ -3,6 +3,7 @@
 #include "ISimpleQuestionContainer.h"
 
 #include <QHash>
+#include <QMap>
 
 #include <pugixml.hpp>
 

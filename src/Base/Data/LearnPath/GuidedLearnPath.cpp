@@ -371,7 +371,7 @@ void GuidedLearnPath::recordPosition()
 {
     PracticeDataContainer &practiceData = SessionData::practiceData();
     beginRun();
-    practiceData.save(practiceData.getPracticeData(Enum::PRACTICE_GuidedLearnPath), false);
+    practiceData.save(practiceData.getPracticeData(Enum::PRACTICE_GuidedLearnPath));
 }
 
 void GuidedLearnPath::offerRoadlens(const QString &key)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QMap>
+
 #include <memory>
 
 #include "DelayedActionCollector.h"

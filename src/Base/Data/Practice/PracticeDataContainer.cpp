@@ -91,10 +91,10 @@ bool PracticeDataContainer::isRunningExam(const PracticeData &run) const
            !(run.isProfessional() && run.practiceType() == Enum::PRACTICE_bGQ_ExamSimulationReview);
 }
 
-void PracticeDataContainer::clearExamData(bool deleteStoredCopy)
+void PracticeDataContainer::clearExamData(ClearOptions options)
 {
     const Record record = std::exchange(m_currentExamData, nullptr);
-    if (!record || !deleteStoredCopy)
+    if (!record || !options.isCancelled)
         return;
     if (record->exam())
         SessionData::settings().setLocalExamCancelled(record->exam()->examSimulationId(), true);
@@ -111,7 +111,7 @@ void PracticeDataContainer::keepMarks(const PracticeData &exam)
                 .setMark(question.variantList().front().variantId(), *mark);
     }
     if (!marks->isEmpty())
-        save(marks, false);
+        save(marks);
 }
 
 void PracticeDataContainer::setMark(PracticeData &record, const IQuestion &question, bool marked)
@@ -130,14 +130,14 @@ void PracticeDataContainer::setMark(PracticeData &record, const IQuestion &quest
     SessionData::getFlashCardByProductId(question.productId()).setDifficult(question.questionId(), marked);
 }
 
-void PracticeDataContainer::save(Record record, bool keep)
+void PracticeDataContainer::save(Record record, SaveOptions options)
 {
     // What the student has just done counts, whatever became of an earlier state.
-    if (!keep)
+    if (!options.isRunning)
         record->setDetached(false);
     if (!record->isTrial() && (record->exam() || !record->isEmpty()))
-        store(*record, !keep);
-    if (!keep) {
+        store(*record, !options.isRunning);
+    if (!options.isRunning) {
         if (record == m_currentPracticeData)
             m_currentPracticeData.reset();
         if (!addPendingPracticeData(record))

@@ -26,6 +26,18 @@ struct Upload
     bool isForced = false;
 };
 
+struct ClearOptions
+{
+    /// It leaves the device as well, as if it had not been, and is not offered again: only its marks stay.
+    bool isCancelled = false;
+};
+
+struct SaveOptions
+{
+    /// The run goes on and keeps its record.
+    bool isRunning = false;
+};
+
 /// Keeps the records of runs from their first answer until the service has confirmed them: on the device, in
 /// the learning state, and on their way to the service.
 class PracticeDataContainer : public QObject
@@ -59,16 +71,15 @@ public:
     /// The exam that the student is taking, or that waits for its next part.
     bool isRunningExam(const PracticeData &run) const;
 
-    /// Forgets the exam. With the flag it leaves the device as well, as if it had not been: only its marks
-    /// stay.
-    void clearExamData(bool deleteStoredCopy);
+    /// Forgets the exam.
+    void clearExamData(ClearOptions options = {});
 
     /// Records the student's tap on the mark of a question. The last one holds: no other run may bring an
     /// earlier mark back.
     void setMark(PracticeData &record, const IQuestion &question, bool marked);
 
-    /// Stores the record on the device and, unless the run keeps it, hands it over.
-    void save(Record record, bool keep);
+    /// Stores the record on the device and, unless the run goes on, hands it over.
+    void save(Record record, SaveOptions options = {});
 
     /// Hands a finished record over to the learning state and the next upload. False when it holds nothing.
     bool addPendingPracticeData(const Record &record);

@@ -287,7 +287,7 @@ void PracticeQuestionContainer::setVariant(IQuestionVariant *variant)
 {
     // Of two variants that are recorded together nobody knows which was answered last.
     if (variant->question() == m_currentQuestion.get())
-        updateStatusContainer(true);
+        updateStatusContainer({.interim = true});
     variant->question()->setCurrentVariant(variant);
     IQuestionImages::instance().setFavorVariants(true);
     emit questionChanged();
@@ -298,7 +298,7 @@ void PracticeQuestionContainer::mark()
     IQuestionVariant *variant = m_currentQuestion->currentVariant();
     variant->setMarked(!variant->marked());
     // The app may end while the student stays with the question.
-    updateStatusContainer(true);
+    updateStatusContainer({.interim = true});
     emit markChanged();
 }
 
@@ -312,7 +312,7 @@ void PracticeQuestionContainer::saveCurrentAnswer()
         (!isExamSimulationMode() || isPresentationSystemMode())) {
         emit questionChanged();
         // The app may end while the student still reads whether it was right.
-        updateStatusContainer(true);
+        updateStatusContainer({.interim = true});
     }
 }
 
@@ -345,22 +345,22 @@ PracticeQuestionContainer::Record PracticeQuestionContainer::practiceRecord() co
         isReview() ? Enum::PRACTICE_Review : int(m_practiceType), m_practiceId);
 }
 
-void PracticeQuestionContainer::updateStatusContainer(bool interim)
+void PracticeQuestionContainer::updateStatusContainer(StatusUpdate update)
 {
     if (m_questionList.isEmpty())
         return;
     const Record record = practiceRecord();
     record->setAborted(!allAnswered());
     for (const Question &question : std::as_const(m_questionList))
-        updateQuestion(*record, *question, interim);
-    SessionData::practiceData().save(record, interim);
+        updateQuestion(*record, *question, update.interim);
+    SessionData::practiceData().save(record, {.isRunning = update.interim});
 }
 
 void PracticeQuestionContainer::finish(const std::function<void()> &then)
 {
     if (std::exchange(m_isFinishing, true))
         return;
-    updateStatusContainer(false);
+    updateStatusContainer();
     SessionData::practiceData().submit(
         [this, run = QPointer(m_run.get()), then = whileHere(then)](bool) {
             if (!run)
@@ -414,7 +414,7 @@ void PracticeQuestionContainer::updateVariant(PracticeData &record, IQuestionVar
 
 void PracticeQuestionContainer::autosave()
 {
-    updateStatusContainer(true);
+    updateStatusContainer({.interim = true});
     if (!SessionData::edition().savesWhilePractising)
         return;
     const auto now = ElapsedClock::now();
@@ -426,7 +426,7 @@ void PracticeQuestionContainer::autosave()
     if (unsaved < settings.generalAutoSaveCount && !(unsaved > 0 && isDue))
         return;
     m_lastSaveTime = now;
-    updateStatusContainer(false);
+    updateStatusContainer();
     SessionData::practiceData().submit();
 }
 

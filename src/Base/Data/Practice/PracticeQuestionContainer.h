@@ -70,7 +70,7 @@ public:
     void previousVariant() override { moveVariant(-1); }
     void setVariant(IQuestionVariant *variant) override;
     void saveCurrentAnswer() override;
-    void updateStatusContainer(bool interim) override;
+    void updateStatusContainer(StatusUpdate update = {}) override;
     void finish(const std::function<void()> &then) override;
     void autoAnswer(bool correct, int count) override;
     void mark() override;

@@ -60,8 +60,7 @@ void startExam(const QString &id, int classes, const QStringList &numbers)
     ExamSimulationContainer &run = SessionData::examSimulation();
     run.initialize(Enum::PRACTICE_ExamSimulation);
     const auto compilation = std::make_shared<ExamSimulationCompilation>(Enum::PRODUCT_TARNWICK, exam);
-    run.startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, compilation),
-                  false);
+    run.startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, compilation));
 }
 
 void startShortExam()

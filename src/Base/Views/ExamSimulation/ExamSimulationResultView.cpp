@@ -189,7 +189,7 @@ void ExamSimulationResultView::openExam(double reviewMode)
 {
     SessionData::examSimulation().initialize(SessionData::examSimulation().practiceType());
     SessionData::examSimulation().setReviewMode(reviewMode);
-    SessionData::examSimulation().startExam(m_exam, true);
+    SessionData::examSimulation().startExam(m_exam, {.switchTo = true});
 }
 
 #include "moc_ExamSimulationResultView.cpp"

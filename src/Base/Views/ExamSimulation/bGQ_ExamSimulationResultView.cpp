@@ -150,7 +150,7 @@ void bGQ_ExamSimulationResultView::startReview(int reviewMode)
     ExamSimulationContainer &exam = SessionData::examSimulation();
     exam.initialize(Enum::PRACTICE_bGQ_ExamSimulationReview);
     exam.setReviewMode(reviewMode);
-    exam.startbGQExam(m_exam, true);
+    exam.startbGQExam(m_exam, {.switchTo = true});
 }
 
 #include "moc_bGQ_ExamSimulationResultView.cpp"

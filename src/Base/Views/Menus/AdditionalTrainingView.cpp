@@ -37,7 +37,7 @@ void AdditionalTrainingView::componentComplete()
     MenuBase::componentComplete();
     // Whoever has passed the theory test goes on with the practical training.
     if (settings().studentTheoreticalTestPassed())
-        TileCommands::startPraxisTraining(true);
+        TileCommands::startPraxisTraining({.switchTo = true});
 }
 
 void AdditionalTrainingView::enterScreen()

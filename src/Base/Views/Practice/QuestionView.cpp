@@ -551,7 +551,7 @@ void QuestionView::onApplicationState(Qt::ApplicationState state)
     if (questions()->isExamSimulationMode() || status().currentState() != Enum::STATE_Question)
         return;
     if (state == Qt::ApplicationSuspended || state == Qt::ApplicationActive)
-        questions()->updateStatusContainer(true);
+        questions()->updateStatusContainer({.interim = true});
     if (const auto question = questions()->currentQuestion(); question && state == Qt::ApplicationSuspended)
         question->stopTimeUsed();
 }

@@ -71,7 +71,7 @@ private slots:
     {
         const ExamSession session;
         cache().loadFromXML(TestXml(exams({1, 2, 3})));
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         QCOMPARE(runningExam(), u"2"_s);
         QCOMPARE(SessionData::examSimulation().count(), 3);
         QCOMPARE(SessionData::examSimulation().currentExamData()->practiceType(),
@@ -81,7 +81,7 @@ private slots:
         // The app starts anew.
         cache().cleanup(false);
         QCOMPARE(cache().length(), 2);
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         QCOMPARE(runningExam(), u"1"_s);
         // The student logs off.
         SessionData::reset(true);
@@ -169,7 +169,7 @@ private slots:
     {
         const ExamSession session;
         SessionData::config().set(u"mobile"_s, u"true"_s);
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         QVERIFY(session.service->documents.last().contains(u"<string>10</string>"_s));
         session.service->answer("<ResultList>" + exams({1, 2}) + "</ResultList>");
         QCOMPARE(runningExam(), u"1"_s);
@@ -185,14 +185,14 @@ private slots:
         const ExamSession session(Enum::ApplicationKey_ZUKT);
         SessionData::config().set(u"mobile"_s, u"true"_s);
         cache().loadFromXML(TestXml(exams({1, 2})));
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         QVERIFY(session.service->documents.last().contains(u"<string>8</string>"_s));
     }
 
     void anEmptyAnswerIsNotAskedForAgain()
     {
         const ExamSession session;
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         session.service->answer("<ResultList><OfflineExamSimulationList/></ResultList>");
         QCOMPARE(session.service->documents.size(), 1);
         QCOMPARE(session.screen.messages.last().message, u"[Error.CouldNotCreateExamSimulation]"_s);
@@ -202,7 +202,7 @@ private slots:
     void aLateAnswerStartsNothing()
     {
         const ExamSession session;
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         SessionData::examSimulation().cleanup();
         session.service->answer("<ResultList>" + exams({1}) + "</ResultList>");
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_StartScreen));
@@ -228,7 +228,7 @@ private slots:
             TestXml("<L><S Key='General.OfflineQuestionCount' Value='20'/></L>"));
         cache().loadFromXML(TestXml(exams(questionCounts)));
         StatusManager::instance().setOfflineMode(true);
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         const auto &messages = session.screen.messages;
         QCOMPARE(messages.isEmpty() ? QString() : messages.last().message, message);
         QCOMPARE(runningExam().isNull(), !message.isNull());
@@ -241,17 +241,17 @@ private slots:
         cache().loadFromXML(TestXml(exams({1})));
         SessionData::examModelContainer().loadFromXML(
             TestXml("<L><M ExamModelId='3' Time='20' LicenseClasses='4'><P QuestionCount='1'/></M></L>"));
-        cache().startExamSimulation(false);
+        cache().startExamSimulation();
         QVERIFY(session.screen.isChoosingExamModel);
         QVERIFY(runningExam().isNull());
 
         // The catalogue has nothing for class 4.
-        cache().beginExamSimulation(false, 3);
+        cache().beginExamSimulation({}, 3);
         QCOMPARE(session.screen.messages.last().message, u"[Error.CouldNotCreateExamSimulation]"_s);
         SessionData::getQuestionsByProductId(Enum::PRODUCT_GEARLING)
             .loadFromXML(TestXml(
                 "<L><Q QuestionId='7' Type='1' LicenseClasses='4'/><Q QuestionId='10' Type='1'/></L>"));
-        cache().beginExamSimulation(false, 3);
+        cache().beginExamSimulation({}, 3);
         QCOMPARE(SessionData::examSimulation().currentQuestion()->questionId(), 7);
         QCOMPARE(cache().length(), 1);
     }

@@ -49,7 +49,7 @@ PracticeDataContainer::Record start(const Exam &exam, int kind = Enum::PRACTICE_
 {
     run().initialize(kind);
     const auto record = SessionData::practiceData().startExamData(kind, exam);
-    run().startExam(record, false);
+    run().startExam(record);
     return record;
 }
 
@@ -104,7 +104,7 @@ private slots:
             PracticeSession::question(1)->currentVariant()->setMarked(marked);
             for (const QString &given : {u"3"_s, u""_s}) {
                 answer(1, given);
-                run().updateStatusContainer(true);
+                run().updateStatusContainer({.interim = true});
                 QCOMPARE(entry->isAnswered(), !given.isEmpty());
                 QCOMPARE(entry->latestVariantId(), given.isEmpty() ? -1 : 0);
             }
@@ -118,7 +118,7 @@ private slots:
         run().setCurrentIndex(1); // has several variants
         for (const bool marked : {true, false}) {
             run().mark();
-            run().updateStatusContainer(false);
+            run().updateStatusContainer();
             QCOMPARE(run().currentExamClass()->marked(), marked);
         }
     }
@@ -131,7 +131,7 @@ private slots:
         cards.loadFromXML(TestXml("<L><C QuestionId='10'/></L>"));
         const auto record = start(compile(classG));
         const auto upload = [&] {
-            run().updateStatusContainer(false);
+            run().updateStatusContainer();
             SessionData::practiceData().submit();
             session.service->answer("<ResultList/>");
             return session.service->documents.takeFirst();
@@ -148,13 +148,13 @@ private slots:
         practice.initialize(Enum::PRACTICE_FlashCard);
         practice.startPractice({10});
         practice.mark();
-        practice.updateStatusContainer(false);
+        practice.updateStatusContainer();
         record->startReview();
         run().initialize(record->practiceType());
         run().setReviewMode(Enum::REVIEW_All);
-        run().startExam(record, true);
+        run().startExam(record, {.switchTo = true});
         QVERIFY(!run().currentQuestion()->currentVariant()->marked());
-        run().updateStatusContainer(false);
+        run().updateStatusContainer();
         QVERIFY(!cards.isDifficult(10));
     }
 
@@ -175,12 +175,12 @@ private slots:
         SessionData::practiceData().loadFromXML(first->toXML(kept, false));
         const auto resumed = SessionData::practiceData().examData();
         run().initialize(resumed->practiceType());
-        run().startExam(resumed, false);
+        run().startExam(resumed);
         QCOMPARE(run().countMarked(), 1);
         QVERIFY(PracticeSession::question(12)->currentVariant()->marked());
 
         // Who gives the exam up has still marked the question.
-        SessionData::practiceData().clearExamData(true);
+        SessionData::practiceData().clearExamData({.isCancelled = true});
         SessionData::practiceData().submit();
         const QString sent = session.service->documents.last();
         QCOMPARE(sent.count(u"IsDifficult=\"1\""_s), 1);
@@ -293,7 +293,7 @@ private slots:
 
         exam->startNextPart();
         run().initialize(record->practiceType());
-        run().startExam(record, true);
+        run().startExam(record, {.switchTo = true});
         QCOMPARE(run().count(), 1);
         StatusManager::instance().setOfflineMode(false);
         run().finishExamSimulation();
@@ -311,18 +311,18 @@ private slots:
             R"( IsLatestAnswered="1" SingleChoiceAnswer="1"/></Question><Exam ExamSimulationId="e-1">)" +
             classB + "</Exam></Questions>"));
         run().initialize(record->practiceType());
-        run().startExam(record, false);
+        run().startExam(record);
         QCOMPARE(run().currentQuestion()->questionId(), 12);
         QCOMPARE(run().sumErrorPoints(), 5.0);
         run().setCurrentIndex(0);
         session.wait(5s);
-        run().updateStatusContainer(true);
+        run().updateStatusContainer({.interim = true});
         QCOMPARE(std::as_const(*record).getQuestion(1)->timeUsed(), 35u);
 
         record->startReview();
         run().initialize(record->practiceType());
         run().setReviewMode(Enum::REVIEW_All);
-        run().startExam(record, true);
+        run().startExam(record, {.switchTo = true});
         QCOMPARE(run().currentQuestion()->questionId(), 1);
         QCOMPARE(run().remainingTime(), 0);
         const QByteArray before = PracticeSession::toBytes(*record);
@@ -365,11 +365,11 @@ private slots:
         const PracticeSession session;
         const auto record = start(compile(classG));
         run().autoAnswer(true, 2);
-        run().updateStatusContainer(true);
+        run().updateStatusContainer({.interim = true});
         record->startReview();
         run().initialize(record->practiceType());
         run().setReviewMode(Enum::REVIEW_All);
-        run().startExam(record, true);
+        run().startExam(record, {.switchTo = true});
         run().setCurrentIndex(1);
         run().nextVariant();
         QCOMPARE(run().countCorrectAnswered(), 1);
@@ -384,7 +384,7 @@ private slots:
         SessionData::practiceData().getPracticeData(Enum::PRACTICE_Topic)->provideQuestion(1);
         const auto first = start(compile(classB));
         answer(1, u"3"_s);
-        run().updateStatusContainer(true);
+        run().updateStatusContainer({.interim = true});
         QVERIFY(TestDataCache::get().runs.value(first->timestamp()).contains("SingleChoiceAnswer"));
 
         const auto second = start(compile(classB));
@@ -405,7 +405,7 @@ private slots:
             Enum::PRODUCT_BGQ, TestXml("<Exam TimeLimit='10'><C><Q QuestionId='7'/></C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
         const auto record = SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam);
-        run().startbGQExam(record, false);
+        run().startbGQExam(record);
         QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_bGQ_ExamSimulation));
         QCOMPARE(run().remainingTime(), 600);
         session.typed = {u"slowly\n\nand with care"_s};
@@ -414,7 +414,7 @@ private slots:
         record->startReview();
         run().initialize(record->practiceType());
         run().setReviewMode(Enum::REVIEW_Rating);
-        run().startbGQExam(record, true);
+        run().startbGQExam(record, {.switchTo = true});
         auto *answer = static_cast<OpenQuestionVariant *>(run().currentQuestion()->currentVariant());
         QCOMPARE(answer->givenAnswer(), u"slowly\n\nand with care"_s);
         answer->saveStudentRating(3);
@@ -437,8 +437,7 @@ private slots:
         const auto exam = std::make_shared<ExamSimulationCompilation>(
             Enum::PRODUCT_BGQ, TestXml("<Exam TimeLimit='0'><C><Q QuestionId='7'/></C></Exam>"));
         run().initialize(Enum::PRACTICE_ExamSimulation);
-        run().startbGQExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam),
-                           false);
+        run().startbGQExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam));
         session.wait(48h);
         FrameClock::instance().advance();
         QCOMPARE(run().remainingTime(), 0);

@@ -307,12 +307,12 @@ private slots:
         path().start();
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         PracticeSession::answer(practice.currentQuestion()->currentVariant(), u"1"_s);
-        practice.updateStatusContainer(true);
+        practice.updateStatusContainer({.interim = true});
         PathSession::loadCards({22, 26, 27});
         QCOMPARE(path().stepIndex(), 6);
         practice.setCurrentIndex(1);
         practice.setCurrentIndex(0);
-        practice.updateStatusContainer(false);
+        practice.updateStatusContainer();
         QCOMPARE(TestDataCache::get().runs.size(), 1);
         QVERIFY(TestDataCache::get().runs.first().contains("LearnPathStepIndex=\"8\""));
     }

@@ -46,7 +46,7 @@ bool takeStep(int step)
     const QString ticks[]{u""_s, u"1"_s, u"2"_s, u"12"_s, u"3"_s, u"13"_s, u"23"_s, u"123"_s};
     PracticeSession::answer(practice.currentQuestion()->currentVariant(), ticks[answerAt(step)]);
     if (step % AnswersPerRecord == AnswersPerRecord - 1)
-        practice.updateStatusContainer(false);
+        practice.updateStatusContainer();
     practice.setCurrentIndex((step + 1) % QuestionCount);
     return true;
 }

@@ -61,7 +61,7 @@ private slots:
         for (const bool marked : {true, false}) {
             practice().mark();
             for (int i = 0; i < 2; ++i) {
-                practice().updateStatusContainer(false);
+                practice().updateStatusContainer();
                 QCOMPARE(cards.getQuestion(2)->isDifficult(), marked);
             }
         }
@@ -75,7 +75,7 @@ private slots:
         const QByteArray marked = "<L><C QuestionId='2' Usage='1073741824'/></L>";
         cards.loadFromXML(TestXml(marked));
         const auto sentMarks = [&session] {
-            practice().updateStatusContainer(false);
+            practice().updateStatusContainer();
             SessionData::practiceData().submit();
             session.service->answer("<ResultList/>");
             return session.service->documents.takeFirst().count(u"IsDifficult=\"1\""_s);
@@ -94,7 +94,7 @@ private slots:
 
         // A run that still waits carries no mark that was taken away since.
         practice().mark();
-        practice().updateStatusContainer(false);
+        practice().updateStatusContainer();
         start(Enum::PRACTICE_Topic, {PracticeSession::Variants}, 5);
         QVERIFY(practice().currentQuestion()->currentVariant()->marked());
         practice().mark();
@@ -118,7 +118,7 @@ private slots:
         cards.loadFromXML(TestXml("<L><C QuestionId='9007199254740993'/><C QuestionId='10'/></L>"));
         start(Enum::PRACTICE_Topic, {id}, double((1LL << 32) + 5));
         PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"1"_s);
-        practice().updateStatusContainer(false);
+        practice().updateStatusContainer();
         SessionData::practiceData().submit();
         const QString sent = session.service->documents.value(0);
         QVERIFY(sent.contains(u"QuestionId=\"9007199254740993\""_s));
@@ -197,7 +197,7 @@ private slots:
         QCOMPARE(entry->timeUsed(), 10u);
         QVERIFY(!entry->getVariant(0)->isMarked());
 
-        practice().updateStatusContainer(false);
+        practice().updateStatusContainer();
         QVERIFY(first->saved());
         QVERIFY(currentRecord() != record);
     }
@@ -307,7 +307,7 @@ private slots:
         StatusManager::instance().setOfflineMode(true);
         start(Enum::PRACTICE_FlashCard, {10, 11});
         PracticeSession::answer(practice().currentQuestion()->currentVariant(), u"1"_s);
-        practice().updateStatusContainer(true);
+        practice().updateStatusContainer({.interim = true});
         practice().setCurrentIndex(1);
         QCOMPARE(currentId(), 10);
         QCOMPARE(session.screen.messages.size(), 1);
@@ -315,7 +315,7 @@ private slots:
         session.screen.messages.takeLast().yes();
         QCOMPARE(session.service->documents.size(), 1);
         QCOMPARE(currentId(), 10);
-        practice().updateStatusContainer(false);
+        practice().updateStatusContainer();
         session.service->answer("<ResultList/>");
         FrameClock::instance().advance();
         QCOMPARE(currentId(), 11);

@@ -25,7 +25,7 @@ void ExamModelSelectionPopupElement::onExamModelSelected(int index)
     if (std::exchange(m_isSelected, true))
         return;
     const auto model = examModelGroup->dataProvider().at(index).value<std::shared_ptr<const ExamModel>>();
-    SessionData::examSimulationCache().beginExamSimulation(false, model->examModelId);
+    SessionData::examSimulationCache().beginExamSimulation({}, model->examModelId);
     closePopUp();
 }
 

@@ -98,7 +98,7 @@ void SelfAssessmentControl::selectButton(SelfAssessmentButton *button)
         return;
     answer()->saveStudentRating(button->points());
     // The app may end while the student stays with the question.
-    exam().updateStatusContainer(true);
+    exam().updateStatusContainer({.interim = true});
 }
 
 #include "moc_SelfAssessmentControl.cpp"
