@@ -256,7 +256,6 @@ SessionData::Containers::Containers()
     } const trees[]{
         {RESPONSETYPE_Topics, RESPONSETYPE_TopicTexts, topicTree},
         {RESPONSETYPE_Topics2, RESPONSETYPE_TopicTexts2, topicTree2},
-        {RESPONSETYPE_Questionnaires, RESPONSETYPE_QuestionnaireTexts, questionnaire},
         {RESPONSETYPE_bGQ_Topics, RESPONSETYPE_bGQ_TopicTexts, bGQ_TopicTree},
         {RESPONSETYPE_BKF_Topics, RESPONSETYPE_BKF_TopicTexts, BKF_TopicTree},
     };
@@ -265,6 +264,13 @@ SessionData::Containers::Containers()
         readWith(texts, container, &TopicTreeContainer::loadTopicTextsFromXML,
                  &TopicTreeContainer::cleanupTexts);
     }
+    // The questionnaires outlast a log-off: each log-in brings those of its student.
+    ResponseHandlers::registerHandler(RESPONSETYPE_Questionnaires, [this](const pugi::xml_node &tree) {
+        questionnaire.loadTopicTreeFromXML(tree);
+    });
+    ResponseHandlers::registerHandler(RESPONSETYPE_QuestionnaireTexts, [this](const pugi::xml_node &texts) {
+        questionnaire.loadTopicTextsFromXML(texts);
+    });
 }
 
 void SessionData::Containers::readBooks()

@@ -40,7 +40,7 @@ void StudentScheduleContainer::cleanup()
     m_requestSuccess = false;
     m_errorMessage = QString();
     m_terms = {};
-    m_monthCalendarStart = m_monthCalendarEnd = {};
+    m_maxUpfrontDate = m_monthCalendarStart = m_monthCalendarEnd = {};
     m_dayMap.clear();
     m_daylist.clear();
     m_overnightEvents.clear();

@@ -33,6 +33,12 @@ void DrillmarkStatusContainer::fromXml(const pugi::xml_node &element)
     enqueueDelayedChangeEvent();
 }
 
+void DrillmarkStatusContainer::cleanup()
+{
+    m_regions = {};
+    m_examsPercentage = std::numeric_limits<double>::quiet_NaN();
+}
+
 double DrillmarkStatusContainer::drillmarkProgress() const
 {
     double total = 0;

@@ -47,7 +47,7 @@ public:
 
     /// Reads "DrillmarkStatus".
     void fromXml(const pugi::xml_node &element);
-    void cleanup() { m_regions = {}; }
+    void cleanup();
 
     const DrillmarkRegionCollection &regions() const { return m_regions; }
     /// Percent of all videos, with its fraction.

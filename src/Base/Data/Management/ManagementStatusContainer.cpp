@@ -36,6 +36,7 @@ void ManagementStatusContainer::cleanup()
     m_exams.clear();
     m_theoreticalLessonsFromTally = m_practicalLessonsFromTally = m_documentsFromTally = false;
     m_hideExamTaskExpiry = false;
+    m_needsPriorPossession = true;
     m_balanceVisualization = Enum::BALANCING_None;
     m_mandatoryTheoreticalBasicLessons = m_balance = m_payed = m_total = Unset;
 }
