@@ -118,10 +118,10 @@ private slots:
         QFETCH(QString, component);
         QFETCH(QString, tablet);
         QFETCH(QString, phone);
-        QWindow window;
-        SmartphoneLayoutMR(window).initialize();
+        UiTest t;
+        SmartphoneLayoutMR(t.window()).initialize();
         QCOMPARE(Skins::skinClasses().value(component), phone);
-        TabletLayoutMR layout(window);
+        TabletLayoutMR layout(t.window());
         layout.initialize();
         QCOMPARE(Skins::skinClasses().value(component), tablet);
         // It binds once.
@@ -141,8 +141,7 @@ private slots:
         for (auto binding = skins.cbegin(); binding != skins.cend(); ++binding) {
             QString component = binding.key();
             component[0] = component[0].toUpper(); // as QML wants it
-            // Skins can also be named after no component, and are then worn by none.
-            if (!Skins::hasItemClass(component) && *binding != binding.key() + u"Skin"_s)
+            if (!Skins::hasItemClass(component))
                 missing += component;
             if (Skins::address(*binding).isEmpty())
                 missing += *binding;

@@ -151,17 +151,11 @@ void ApplicationLayoutBase::updateControlSkins()
     static const auto following =
         QObject::connect(&Theme::instance(), &Theme::changed, &updateCalendarStyles);
     Q_UNUSED(following)
-    updateSkinClass("ClassButton", "Exam/ClassButtonSkin");
     updateSkinClass("FeedbackTextArea", "TWTextAreaSkin");
-    updateSkinClass("FeedbackTextInput", "TextInputs/FeedbackTextInputSkin");
-    updateSkinClass("MultipleChoiceAnswer", "Buttons/MultipleChoiceAnswerSkin");
-    updateSkinClass("QuestionTextInput", "TextInputs/QuestionTextInputSkin");
-    updateSkinClass("ScrollRightButton", "PracticalModules/ScrollRightButtonSkin");
     updateSkinClass("TouchableDropDownList", "DropDownListSkin");
     updateSkinClass("CustomIconButton", "CustomIconButtonRUZSkin");
     updateSkinClass("EbookLearningView", "EbookLearningViewSkinMR");
     if (edition().ownExamScreen) {
-        updateSkinClass("InfoBarRUZ", "InfoBarRUZSkin");
         updateSkinClass("IndexBar", "IndexBarRUZSkin");
         updateSkinClass("StateButton", "QuestionOverviewButtonSkin");
     }

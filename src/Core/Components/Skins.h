@@ -40,8 +40,8 @@ public:
     /// Binds a skin to a component class and to all classes below it that have none of their own. The last
     /// binding of a class wins.
     static void updateSkinClass(const QString &component, const QString &skin);
-    /// Binds each class to the skin of its own name, where there is one: what a layout binds after that
-    /// differs.
+    /// Binds each class to the skin of its own name that stands beside it, or draws a general component: a
+    /// layout then binds only what differs.
     static void wearOwnNames();
 
     /// The skin that components of the class wear; empty when neither it nor a base class is bound.

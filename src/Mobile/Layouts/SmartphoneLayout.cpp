@@ -61,10 +61,6 @@ void SmartphoneLayout::updateControlSkins()
                       "GuidedStepStatus OpenFlashCardStatus PraxisStatistic TheoryStatistic "
                       "RegisterUserData",
                       "SmartphoneSkin");
-    updateSkinClass("HeaderButton", "HeaderButtonSkin");
-    updateSkinClass("SmartphonePopUpContainer", "SmartphonePopUpContainerSkin");
-    updateSkinClass("QuestionIndexSmartphoneBar", "QuestionIndexSmartphoneBarSkin");
-    updateSkinClass("QuestionToolBarSmartphone", "QuestionToolBarSmartphoneSkin");
     updateSkinClass("Mp3Player", "Mp3PlayerTabletSkin");
     updateSkinClass("VideoPlayer", "VideoPlayerTabletSkin");
     updateSkinClass("QuestionTextInput", "NumberInputSkin");

@@ -63,7 +63,7 @@ DashboardSheet {
             anchors.top: parent.top
             width: 592
 
-            sourceComponent: BGQ_ExamState { skinClass: "bGQ_ExamStateSkin" }
+            sourceComponent: BGQ_ExamState {}
         }
         Loader {
             id: practiceTime

@@ -202,7 +202,6 @@ Skin {
                 anchors.verticalCenter: parent.verticalCenter
                 fontSize: Guide.phone ? Guide.titleText : Guide.headingText
                 shown: limited && !skin.on.feedbackStates
-                skinClass: "InfoBarRUZSkin"
             }
             Line { visible: time.visible }
             ExamButton {

@@ -34,28 +34,14 @@ namespace {
 /// By then the picture of a new screen is there.
 constexpr int FramesUntilShown = 3;
 
-/// The factory of the state's view; null for a state without one.
+/// The factory of the state's view, which has the state's name unless it stands here; null without a state.
 QString factoryOf(const QString &state)
 {
-    static const QHash<QString, QString> factories = [] {
+    static const QHash<QString, QString> others = [] {
         const std::pair<QString, QStringList> statesByFactory[] = {
-            {u"fctProductSelectionView"_s, {Enum::STATE_ProductSelection}},
-            {u"fctLoginView"_s, {Enum::STATE_Login}},
-            {u"fctLoginMidwayView"_s, {Enum::STATE_LoginMidway}},
-            {u"fctLoginDemoView"_s, {Enum::STATE_LoginDemo}},
-            {u"fctPasswordLostView"_s, {Enum::STATE_PasswordLost}},
-            {u"fctFacebookConnectView"_s, {Enum::STATE_FacebookConnect}},
-            {u"fctAGBView"_s, {Enum::STATE_AGB}},
-            {u"fctDataPrivacyView"_s, {Enum::STATE_DataPrivacy}},
-            {u"fctQMVUpgradeView"_s, {Enum::STATE_QMVUpgrade}},
-            {u"fctNVQMVUpgradeView"_s, {Enum::STATE_NVQMVUpgrade}},
-            {u"fctStartScreenView"_s, {Enum::STATE_StartScreen}},
             {u"fctCalendarStartScreenView"_s, {Enum::STATE_CalendarStartScreen}},
-            {u"fctTheoryTrainingView"_s, {Enum::STATE_TheoryTraining}},
-            {u"fctQuestionView"_s, {Enum::STATE_Question, Enum::STATE_QuestionView}},
-            {u"fctExamSimulationView"_s, {Enum::STATE_ExamSimulation}},
+            {u"fctQuestionView"_s, {Enum::STATE_QuestionView}},
             {u"fctExamSimulationViewRUZ"_s, {Enum::STATE_ExamSimulationRUZ}},
-            {u"fctExamSimulationResultView"_s, {Enum::STATE_ExamSimulationResult}},
             {u"fctStatusView"_s,
              {Enum::STATE_GuidedStatus, Enum::STATE_PracticeByKnowledge, Enum::STATE_FlashCard,
               Enum::STATE_VariantTrainer, Enum::STATE_AnimationTrainer, Enum::STATE_RoadSignTrainer,
@@ -63,37 +49,19 @@ QString factoryOf(const QString &state)
               Enum::STATE_EvalStatus, Enum::STATE_bGQ_SingleChoiceTrainer,
               Enum::STATE_bGQ_OpenQuestionsTrainer, Enum::STATE_bGQ_ChangedQuestionsTrainer,
               Enum::STATE_BKF_SingleChoiceTrainer, Enum::STATE_BKF_OpenQuestionsTrainer}},
-            {u"fctTheoryLessonSelectionView"_s, {Enum::STATE_TheoryLessonSelection}},
-            {u"fctFinalStepView"_s, {Enum::STATE_FinalStep}},
             {u"fctInteractiveMenuView"_s,
              {Enum::STATE_PracticalModules, Enum::STATE_PerceptionQuestions, Enum::STATE_BreakingDistance,
               Enum::STATE_RightOfWaySituation, Enum::STATE_PracticalPackages, Enum::STATE_360Videos,
               Enum::STATE_Roadlens}},
-            {u"fctPracticalModuleView"_s, {Enum::STATE_PracticalModule}},
-            {u"fctPerceptionQuestionView"_s, {Enum::STATE_PerceptionQuestion}},
-            {u"fctPracticalPackageView"_s, {Enum::STATE_PracticalPackage}},
-            {u"fctAdditionalTrainingView"_s, {Enum::STATE_AdditionalTraining}},
             {u"fctPracticeByTopicView"_s,
              {Enum::STATE_PracticeByTopics, Enum::STATE_bGQ_PracticeByTopics,
               Enum::STATE_BKF_PracticeByTopics}},
-            {u"fctPracticeByQuestionnaireView"_s, {Enum::STATE_PracticeByQuestionnaire}},
-            {u"fctAudioBookView"_s, {Enum::STATE_AudioBook}},
-            {u"fctVideoListView"_s, {Enum::STATE_VideoList}},
-            {u"fctQuestionSearchView"_s, {Enum::STATE_QuestionSearch}},
             {u"fctVotingView"_s, {Enum::STATE_VotingWithBlendedLearning}},
-            {u"fctMediaItemCacheView"_s, {Enum::STATE_MediaItemCache}},
-            {u"fctSyncBookPageSelectionView"_s, {Enum::STATE_SyncBookPageSelection}},
-            {u"fctEvalQuestionView"_s, {Enum::STATE_EvalQuestion}},
-            {u"fctEvalAwardView"_s, {Enum::STATE_EvalAward}},
             {u"fctBlendedLearningView"_s, {Enum::STATE_FurtherTraining}},
             {u"fctEbookLearningView"_s, {Enum::STATE_EbookTraining}},
             {u"fctBGQ_StartScreenView"_s, {Enum::STATE_bGQ_StartScreen}},
             {u"fctBGQ_AdditionalTrainingView"_s, {Enum::STATE_bGQ_AdditionalTraining}},
             {u"fctBGQ_ExamSimulationView"_s, {Enum::STATE_bGQ_ExamSimulation}},
-            {u"fctBKF_StartScreenView"_s, {Enum::STATE_BKF_StartScreen}},
-            {u"fctBKF_AdditionalTrainingView"_s, {Enum::STATE_BKF_AdditionalTraining}},
-            {u"fctCalendarView"_s, {Enum::STATE_Calendar}},
-            {u"fctTheoryLessonView"_s, {Enum::STATE_TheoryLesson}},
             {u"fctDocumentView"_s, {Enum::STATE_Documents}},
             {u"fctUploadDocumentView"_s, {Enum::STATE_UploadDocuments}},
             {u"fctNewsView"_s, {Enum::STATE_ProfessionalDriverNews}},
@@ -109,7 +77,7 @@ QString factoryOf(const QString &state)
     }();
     if (state == Enum::STATE_ExamSimulationResult && status().currentProductId() == Enum::PRODUCT_BGQ)
         return u"fctBGQ_ExamSimulationResultView"_s;
-    return factories.value(state);
+    return state.isNull() ? QString() : others.value(state, u"fct"_s + state + u"View"_s);
 }
 
 } // namespace
