@@ -49,6 +49,14 @@ QString takePassword()
     return password;
 }
 
+/// Tablets show these in a window.
+bool isWindow(const QString &state)
+{
+    return QStringList{u"SmartQuestionHelp"_s, Enum::STATE_Documents, Enum::STATE_TheoryLesson,
+                       Enum::STATE_Calendar}
+        .contains(state);
+}
+
 /// Once the session is there, leads to the screen of that state.
 void showScreen(const QString &state, WheelhouseAndroid &program)
 {
@@ -58,14 +66,44 @@ void showScreen(const QString &state, WheelhouseAndroid &program)
             return;
         wait->deleteLater();
         program.callInXFrames(1, &program, [state] {
-            // Tablets show these in a window.
-            const QStringList windows{u"SmartQuestionHelp"_s, Enum::STATE_Documents, Enum::STATE_TheoryLesson,
-                                      Enum::STATE_Calendar};
-            if (windows.contains(state) || IViewer::instance()->hasScreen(state))
-                return Screens::open(state);
-            qCritical("There is no screen %s", qPrintable(state));
-            QGuiApplication::exit(1);
+            if (!isWindow(state) && !IViewer::instance()->hasScreen(state)) {
+                qCritical("There is no screen %s", qPrintable(state));
+                return QGuiApplication::exit(1);
+            }
+            // The learning progress does not open above the offer to download pictures.
+            if (status().isAt(Screen::WayIn))
+                status().returnToStartScreen();
+            Screens::open(state);
         });
+    });
+}
+
+bool isShown(const QString &state)
+{
+    if (state == "Dashboard"_L1)
+        return status().showDashboard();
+    return status().isIn({state}) || (isWindow(state) && screen().isPopUpVisible());
+}
+
+/// Writes a picture of that screen, or of the first one, and ends the program; without a file it only looks
+/// whether all is well.
+void photograph(const QString &state, const QString &file, WheelhouseAndroid &program, int looks = 10)
+{
+    // What the first frames put off has happened then, and the first pictures have come.
+    program.callInXFrames(file.isEmpty() ? 10 : 60, &program, [=, &program] {
+        const bool hasArrived = state.isEmpty() || isShown(state);
+        // It may need an answer of the service.
+        if (!hasArrived && SessionData::isLoaded() && looks > 0)
+            return photograph(state, file, program, looks - 1);
+        if (!hasArrived && SessionData::isLoaded())
+            qCritical("This student cannot open the screen %s", qPrintable(state));
+        else if (!hasArrived)
+            qCritical("The log-in did not succeed.");
+        const QImage picture = program.window().grabWindow();
+        const bool isWell = (file.isEmpty() || picture.save(file)) && hasArrived && s_warningCount == 0;
+        if (file.isEmpty() && isWell)
+            puts("All is well");
+        QGuiApplication::exit(isWell ? 0 : 1);
     });
 }
 
@@ -172,18 +210,8 @@ int main(int argc, char **argv)
 
     if (isShow) {
         QObject::connect(program.preloader(), &QObject::destroyed, &program, [&] {
-            // What the first frames put off has happened then, and the first pictures have come.
-            program.callInXFrames(selfTest ? 10 : 60, &program, [&] {
-                const QImage picture = program.window().grabWindow();
-                const bool hasArrived = !options.isSet(u"screen"_s) || SessionData::isLoaded();
-                if (!hasArrived)
-                    qCritical("The log-in did not succeed.");
-                const bool isWell = (selfTest || picture.save(options.value(u"screenshot"_s))) &&
-                                    hasArrived && s_warningCount == 0;
-                if (selfTest && isWell)
-                    puts("All is well");
-                QGuiApplication::exit(isWell ? 0 : 1);
-            });
+            photograph(options.value(u"screen"_s), selfTest ? QString() : options.value(u"screenshot"_s),
+                       program);
         });
     } else {
         QObject::connect(program.preloader(), &QObject::destroyed, &program, checkService);
