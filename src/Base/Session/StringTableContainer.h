@@ -144,7 +144,6 @@ private:
     QString dayPattern() const;
     QString behindWeekday(const QDateTime &date, const QString &pattern) const;
 
-    bool areOverrideTablesInUse() const;
     QString deviceLanguage() const;
     void activate(const QString &key);
     void changeLanguage();

@@ -99,30 +99,28 @@ void QuestionToolBar::followQuestions()
 void QuestionToolBar::partAdded(const SkinPartBase &part)
 {
     SkinnedComponent::partAdded(part);
-    const auto onClick = [&](const auto &button, const std::function<void()> &reaction) {
-        if (part != button)
-            return;
-        connect(static_cast<PushButton *>(button), &PushButton::clicked, this, [this, reaction] {
-            // The run may have ended while its screen is still in sight.
+    // The run may have ended while its screen is still in sight.
+    const auto inRun = [this](const std::function<void()> &reaction) {
+        return [this, reaction] {
             if (question())
                 reaction();
-        });
+        };
     };
-    onClick(btnHint1, [this] { isShortHelpInBook() ? onHint2Click() : onHint1Click(); });
-    onClick(btnHint2, [this] { onHint2Click(); });
-    onClick(btnBook, [this] { isShortHelpInBook() ? onHint1Click() : onBookClick(); });
-    onClick(btnVideo, [this] { onVideoClick(); });
-    onClick(btnSmartQuestionHelp, [this] { onSmartQuestionHelpClick(); });
-    onClick(btnVariations, [this] { onVariationsClick(); });
-    onClick(btnZoom, [this] { onZoomClick(); });
-    onClick(btnPlay, [this] { onPlayClick(); });
-    onClick(btnCloseHint1, [this] { select(learnTextButton(), false); });
-    onClick(btnCloseTermTranslation, [this] { select(btnHint1, false); });
+    onClick(part, btnHint1, inRun([this] { isShortHelpInBook() ? onHint2Click() : onHint1Click(); }));
+    onClick(part, btnHint2, inRun([this] { onHint2Click(); }));
+    onClick(part, btnBook, inRun([this] { isShortHelpInBook() ? onHint1Click() : onBookClick(); }));
+    onClick(part, btnVideo, inRun([this] { onVideoClick(); }));
+    onClick(part, btnSmartQuestionHelp, inRun([this] { onSmartQuestionHelpClick(); }));
+    onClick(part, btnVariations, inRun([this] { onVariationsClick(); }));
+    onClick(part, btnZoom, inRun([this] { onZoomClick(); }));
+    onClick(part, btnPlay, inRun([this] { onPlayClick(); }));
+    onClick(part, btnCloseHint1, inRun([this] { select(learnTextButton(), false); }));
+    onClick(part, btnCloseTermTranslation, inRun([this] { select(btnHint1, false); }));
     for (const auto &button : btnLanguages) {
-        onClick(button, [this, key = QString::fromLatin1(button.name()).sliced(3)] {
-            settings().setTermTranslationLanguage(key);
-            updateTerms();
-        });
+        onClick(part, button, inRun([this, key = QString::fromLatin1(button.name()).sliced(3)] {
+                    settings().setTermTranslationLanguage(key);
+                    updateTerms();
+                }));
     }
 }
 
