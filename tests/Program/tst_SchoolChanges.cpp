@@ -63,7 +63,7 @@ bool enter(RunningProgram &program, const QString &login)
 
 void leave()
 {
-    StatusManager::instance().logOff(true);
+    StatusManager::instance().logOff();
     StatusManager::instance().showLogin();
 }
 

@@ -43,7 +43,7 @@ private:
     }
     static void logIn(UiTest &t, const QString &login)
     {
-        status().logOff(false);
+        status().logOff({.keepsLogin = true});
         RequestManager::instance().performLogin(login, login, false);
         waitFor(t, STATE_StartScreen);
         QTRY_VERIFY((frame(t), path().isLoaded()));

@@ -197,7 +197,7 @@ private slots:
         // The session ends in the middle of a choice.
         tapPart(t, "btnShowTopicSelection");
         tap(t, u"Right of way"_s);
-        status().logOff(false);
+        status().logOff({.keepsLogin = true});
         frames(t);
         QVERIFY(!t.popUps().isPopUpVisible());
         QVERIFY(!cards().topicFilter());

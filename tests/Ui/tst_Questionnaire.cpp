@@ -97,7 +97,7 @@ private slots:
         status().back();
         tap(t, u"Send"_s);
         QVERIFY(t.isCovered());
-        status().logOff(false);
+        status().logOff({.keepsLogin = true});
         status().showLogin();
         t.waitUntilUncovered();
         QCOMPARE(status().currentState(), STATE_Login);

@@ -65,7 +65,7 @@ DemoSession::DemoSession(const QString &login)
 DemoSession::~DemoSession()
 {
     StatusManager &status = StatusManager::instance();
-    status.logOff(false);
+    status.logOff({.keepsLogin = true});
     status.clearStates();
     FrameClock::instance().advance(3);
     SessionData::stringTable().setStringTableCache(nullptr);

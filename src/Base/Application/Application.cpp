@@ -189,7 +189,9 @@ void Application::onActivate()
     // Courses go on in the browser, and the start screen counts the chapters of the book.
     if (status().isIn({Enum::STATE_FurtherTraining}) ||
         (edition().interactiveBook && status().isIn({Enum::STATE_EbookTraining, Enum::STATE_StartScreen})))
-        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, false)->setMayFail(true);
+        requests()
+            .loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, {.showLoading = false})
+            ->setMayFail(true);
     if (!status().isSessionExpired(true) || config().isPresentation() || config().pretestSystem ||
         config().offlineDisc)
         return;

@@ -46,10 +46,10 @@ IRequestManager &IRequestManager::instance()
     return RequestManager::instance();
 }
 
-void IRequestManager::sendSettings(bool showLoading)
+void IRequestManager::sendSettings(RequestOptions options)
 {
     if (!StatusData::instance().offlineMode() && !SessionData::settings().pendingSettings().text.isNull())
-        saveSettings(showLoading);
+        saveSettings(options);
 }
 
 RequestManager &RequestManager::instance()
@@ -405,10 +405,10 @@ Request *RequestManager::load360VideosData()
     return start(request);
 }
 
-Request *RequestManager::loadBlendedLearning(const QString &kind, bool showLoading)
+Request *RequestManager::loadBlendedLearning(const QString &kind, RequestOptions options)
 {
     Log4Flex::info("Loading BlendedLearning!");
-    Request *request = createRequest(RequestEvent::LOADED_BLENDEDLEARNING_DATA, showLoading);
+    Request *request = createRequest(RequestEvent::LOADED_BLENDEDLEARNING_DATA, options.showLoading);
     request->getData().BlendedLearning = kind;
     return start(request);
 }
@@ -534,11 +534,11 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
     return start(request);
 }
 
-Request *RequestManager::saveSettings(bool showLoading)
+Request *RequestManager::saveSettings(RequestOptions options)
 {
     Log4Flex::info("Saving settings!");
-    Request *request = createRequest(RequestEvent::SAVED_SETTINGS, showLoading);
-    request->setMayFail(!showLoading);
+    Request *request = createRequest(RequestEvent::SAVED_SETTINGS, options.showLoading);
+    request->setMayFail(!options.showLoading);
     request->getData().Settings = true;
     return start(request);
 }
@@ -563,22 +563,22 @@ Request *RequestManager::loadManagementData()
     return start(request);
 }
 
-Request *RequestManager::loadLessonStatus(bool showLoading)
+Request *RequestManager::loadLessonStatus(RequestOptions options)
 {
     Log4Flex::info("Load Lesson Status Data");
     const ManagementStatusContainer &school = SessionData::managementStatus();
     const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
-    Request *request = createRequest(RequestEvent::LOADED_LESSONSTATUS_DATA, showLoading);
+    Request *request = createRequest(RequestEvent::LOADED_LESSONSTATUS_DATA, options.showLoading);
     request->getData().LessonStatus = flag(school.practicalLessonsFromTally()) + u';' +
                                       flag(school.theoreticalLessonsFromTally()) + u';' +
                                       school.licenseClassStringList();
     return start(request);
 }
 
-Request *RequestManager::loadDocumentsData(bool showLoading)
+Request *RequestManager::loadDocumentsData(RequestOptions options)
 {
     Log4Flex::info("Load Documents Data!");
-    Request *request = createRequest(RequestEvent::LOADED_DOCUMENTSTATUS_DATA, showLoading);
+    Request *request = createRequest(RequestEvent::LOADED_DOCUMENTSTATUS_DATA, options.showLoading);
     request->getData().ManagementStatusV3 = true;
     request->getData().DocumentStatus =
         SessionData::managementStatus().documentsFromTally() ? u"true"_s : u"false"_s;

@@ -78,7 +78,7 @@ public:
     /// Sends the answers that wait on the device, and asks for the questions anew.
     Request *loadPerceptionQuestionData();
     Request *load360VideosData();
-    Request *loadBlendedLearning(const QString &kind, bool showLoading = true);
+    Request *loadBlendedLearning(const QString &kind, RequestOptions options = {});
     Request *searchEbookPage(double bookId, const QString &term);
     void searchEbookPage(double bookId, const QString &term, const QObject *context, Answer answer) override;
     /// Finds the address at which a player can open a film or another media item, and downloads the item
@@ -98,13 +98,13 @@ public:
     Request *saveAnswers(const AnswerUpload &upload) override;
     /// Sends the changed settings at once; any request takes them along. Without a loading screen nobody
     /// waits, and nobody is told when it fails.
-    Request *saveSettings(bool showLoading = true) override;
+    Request *saveSettings(RequestOptions options = {}) override;
     Request *saveTheoryLessonSelection(const pugi::xml_node &selection);
 
     // Driving school
     Request *loadManagementData();
-    Request *loadLessonStatus(bool showLoading = true) override;
-    Request *loadDocumentsData(bool showLoading = true) override;
+    Request *loadLessonStatus(RequestOptions options = {}) override;
+    Request *loadDocumentsData(RequestOptions options = {}) override;
     Request *saveDocumentStatus(const pugi::xml_node &status, bool isKept = false) override;
     Request *saveLessonStatus(const pugi::xml_node &status, bool isKept = false) override;
     Request *saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks) override;

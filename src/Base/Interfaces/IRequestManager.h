@@ -24,6 +24,12 @@ struct AnswerUpload
     bool nvExamStatistic = false;
 };
 
+struct RequestOptions
+{
+    /// The student waits for it.
+    bool showLoading = true;
+};
+
 /// The requests that the learner's data make. None may be made in offline mode.
 class IRequestManager
 {
@@ -39,14 +45,14 @@ public:
                                                     const QString &examSimulationId) = 0;
     virtual IRequest *saveAnswers(const AnswerUpload &upload) = 0;
     /// Sends the changed settings at once; any request takes them along.
-    virtual IRequest *saveSettings(bool showLoading = true) = 0;
+    virtual IRequest *saveSettings(RequestOptions options = {}) = 0;
     /// The same where nothing depends on it: there is no request offline, nor when nothing has changed.
-    void sendSettings(bool showLoading = false);
+    void sendSettings(RequestOptions options = {.showLoading = false});
     virtual IRequest *requestToken(const QString &key, const QString &parameter = {}) = 0;
 
     // For the driving school
-    virtual IRequest *loadLessonStatus(bool showLoading = true) = 0;
-    virtual IRequest *loadDocumentsData(bool showLoading = true) = 0;
+    virtual IRequest *loadLessonStatus(RequestOptions options = {}) = 0;
+    virtual IRequest *loadDocumentsData(RequestOptions options = {}) = 0;
     virtual IRequest *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
                                        const pugi::xml_node &timeSlots = {}) = 0;
     /// Nobody has to wait while the device keeps what is sent until the service has it.

@@ -23,6 +23,12 @@ struct OfflineNeeds
     bool inThisState = false;
 };
 
+struct OfflineNotice
+{
+    /// The student is warned once when few questions are left.
+    bool mayWarn = false;
+};
+
 /// What the session, its data and the requests ask of the manager that leads the student through the app.
 class IStatusManager
 {
@@ -36,8 +42,7 @@ public:
 
     /// So many answers offline mode still allows.
     virtual int remainingOfflineQuestionCount() const = 0;
-    /// With the check, the student is warned once when few questions are left.
-    virtual void notifyRemainingOfflineQuestionCountChanged(bool check) = 0;
+    virtual void notifyRemainingOfflineQuestionCountChanged(OfflineNotice notice = {}) = 0;
     /// Offers to go online. The retry runs once the waiting answers are sent.
     virtual void handleNoOfflineQuestions(const std::function<void()> &retry, OfflineEnd reason) = 0;
 

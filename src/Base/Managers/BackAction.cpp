@@ -198,5 +198,5 @@ bool BackAction::finishExamResult()
 void BackAction::leaveExam()
 {
     SessionData::practiceData().clearExamData();
-    status().notifyRemainingOfflineQuestionCountChanged(true);
+    status().notifyRemainingOfflineQuestionCountChanged({.mayWarn = true});
 }

@@ -162,7 +162,7 @@ void CandidateExams::receiveNextCandidate()
     // Whoever has looked at the answers may have left more than the exam.
     if (!examsOf(candidate).isEmpty())
         keepSession();
-    status().logOff(true);
+    status().logOff();
     if (examsOf(candidate).isEmpty())
         forget(candidate);
     send();

@@ -39,12 +39,12 @@ QString OfflineMode::remainingQuestionTextKey()
                                                         : u"OfflineMode.Questions.Title"_s;
 }
 
-void OfflineMode::notifyQuestionCountChanged(bool check)
+void OfflineMode::notifyQuestionCountChanged(OfflineNotice notice)
 {
     if (!status().offlineMode())
         return;
     emit status().offlineModeQuestionCountChanged();
-    if (!check)
+    if (!notice.mayWarn)
         return;
     const auto last = std::exchange(s_lastQuestionCount, remainingQuestionCount());
     if (isInReserve() && last && *last > settings().generalOfflineReserveCount())

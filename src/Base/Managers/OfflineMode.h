@@ -18,8 +18,8 @@ public:
     /// The key of the text that tells how many are left.
     static QString remainingQuestionTextKey();
     static bool isInReserve();
-    /// The number may have changed. With the check, the student is warned once when few are left.
-    static void notifyQuestionCountChanged(bool check);
+    /// The number may have changed.
+    static void notifyQuestionCountChanged(OfflineNotice notice);
     /// The next check is another student's first one.
     static void forgetQuestionCount() { s_lastQuestionCount.reset(); }
     /// Offers to go online. The retry runs once the waiting answers are sent.

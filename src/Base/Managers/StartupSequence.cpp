@@ -190,7 +190,7 @@ void StartupSequence::continueApplicationStartup1()
     IDataCache::instance().loadPracticeData([&practice](const pugi::xml_node &element) {
         return practice.addPendingPracticeData(PracticeData::fromXML(element));
     });
-    status().notifyRemainingOfflineQuestionCountChanged(false);
+    status().notifyRemainingOfflineQuestionCountChanged();
     // What the service does not get now waits on the device for the next time.
     practice.submit([this](bool) { goOnWith(&StartupSequence::continueApplicationStartup2); },
                     {.isShown = true});

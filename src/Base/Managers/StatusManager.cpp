@@ -298,7 +298,7 @@ void StatusManager::returnToLogin()
     // A log-in that was refused takes nobody's language along: the one chosen before it stays.
     const bool hadStudent = student().isDataLoaded();
     const QString language = SessionData::stringTable().activeLanguageKey();
-    logOff(true);
+    logOff();
     if (!hadStudent)
         SessionData::stringTable().setActiveLanguageKey(language);
     showLogin();
@@ -313,10 +313,10 @@ void StatusManager::showLogin()
         returnToState(m_pretestSystemActive ? Enum::STATE_LoginMidway : Enum::STATE_Login);
 }
 
-void StatusManager::logOff(bool forgetLogin)
+void StatusManager::logOff(LogOffOptions options)
 {
     emptySession(true);
-    if (forgetLogin) {
+    if (!options.keepsLogin) {
         requests().initialize(requests().requestMonitor());
         m_credentials->forgetLogin();
     }
@@ -395,9 +395,9 @@ bool StatusManager::offlineInReserve() const
     return OfflineMode::isInReserve();
 }
 
-void StatusManager::notifyRemainingOfflineQuestionCountChanged(bool check)
+void StatusManager::notifyRemainingOfflineQuestionCountChanged(OfflineNotice notice)
 {
-    OfflineMode::notifyQuestionCountChanged(check);
+    OfflineMode::notifyQuestionCountChanged(notice);
 }
 
 void StatusManager::handleNoOfflineQuestions(const std::function<void()> &retry, OfflineEnd reason)

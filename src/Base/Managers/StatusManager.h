@@ -15,6 +15,12 @@ class IPushNotificationManager;
 class ISocialManager;
 class StartupSequence;
 
+struct LogOffOptions
+{
+    /// The device still knows it, and so do the requests.
+    bool keepsLogin = false;
+};
+
 /// Does what follows from where the student is: leads through the app, follows the requests, tells the
 /// student what a failure means, and keeps offline mode.
 class StatusManager : public StatusData, public IStatusManager, public IRequestMonitor
@@ -89,7 +95,7 @@ public:
     void returnToLogin();
     void showLogin();
     /// Empties the session; what the student did and the service has not confirmed stays on the device.
-    void logOff(bool forgetLogin);
+    void logOff(LogOffOptions options = {});
     /// Empties the session of a log-in that has not led into the app. The device still keeps the one that it
     /// knows: neither the student nor the service has ended it.
     void giveUpLogin();
@@ -100,7 +106,7 @@ public:
     int remainingOfflineQuestionCount() const override;
     QString remainingOfflineQuestionTextKey() const;
     bool offlineInReserve() const;
-    void notifyRemainingOfflineQuestionCountChanged(bool check) override;
+    void notifyRemainingOfflineQuestionCountChanged(OfflineNotice notice = {}) override;
     void handleNoOfflineQuestions(const std::function<void()> &retry, OfflineEnd reason) override;
     /// True when the student is asked to go online first. The retry runs after that, if the context lives.
     bool refusesOffline(const QObject *context, const std::function<void()> &retry);

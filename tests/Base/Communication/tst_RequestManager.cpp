@@ -617,7 +617,7 @@ void tst_RequestManager::settingsStayPendingUntilTheyAreConfirmed()
     const QString changed =
         uR"(Settings=<SettingList><Setting Key="Student.IntroPlayed" Value="true"/></SettingList> Settings)"_s;
     m_monitor.take();
-    requests().saveSettings(false);
+    requests().saveSettings({.showLoading = false});
     QCOMPARE(sent(), changed);
     m_provider->fail(11);
     // Nobody waits for them.

@@ -108,7 +108,7 @@ private slots:
         m_manager.showDocument(picture);
         QTRY_COMPARE(m_screen.documentImages.size(), 1);
         m_manager.showDocument(document(m_server.url("/5.pdf"), "Pdf"));
-        StatusManager::instance().logOff(true);
+        StatusManager::instance().logOff();
         QVERIFY(!QFile::exists(AirDocumentManager::pathOf(picture)));
         // The next student's comes later than the other would.
         Viewer viewer;

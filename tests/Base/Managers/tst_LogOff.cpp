@@ -299,7 +299,7 @@ private slots:
             others.removeOne(name);
         }
         const QStringList owned = tellAll();
-        StatusManager::instance().logOff(false);
+        StatusManager::instance().logOff({.keepsLogin = true});
         SessionData::student().loadFromXML(nextStudent);
         const QStringList after = tellAll();
         QByteArrayList missing;

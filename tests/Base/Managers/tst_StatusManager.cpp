@@ -450,7 +450,7 @@ void tst_StatusManager::theNextStudentBeginsAnew()
     status().goToState(STATE_StartScreen);
     status().setShowDashboardExamMenuFirst(true);
     status().setOfflineMode(true);
-    status().notifyRemainingOfflineQuestionCountChanged(true);
+    status().notifyRemainingOfflineQuestionCountChanged({.mayWarn = true});
     status().returnToLogin();
 
     RequestManager::instance().loadCommonData(false);
@@ -460,7 +460,7 @@ void tst_StatusManager::theNextStudentBeginsAnew()
     // The reserve was reached before this student had a question.
     answer(150);
     status().setOfflineMode(true);
-    status().notifyRemainingOfflineQuestionCountChanged(true);
+    status().notifyRemainingOfflineQuestionCountChanged({.mayWarn = true});
     QCOMPARE(screen.messages.size(), 0);
 }
 
@@ -513,7 +513,7 @@ void tst_StatusManager::expiresSessions()
     QCOMPARE(expired(), std::pair(false, false));
     status().setOfflineMode(true);
     QCOMPARE(expired(), std::pair(true, true));
-    status().logOff(true);
+    status().logOff();
     QCOMPARE(expired(), std::pair(false, false));
     logIn({});
     QCOMPARE(expired(), std::pair(false, false));
@@ -684,11 +684,11 @@ void tst_StatusManager::warnsOnceWhenTheReserveIsReached()
     RecordingScreen screen;
     status().setOfflineMode(true);
     answer(139);
-    status().notifyRemainingOfflineQuestionCountChanged(true);
+    status().notifyRemainingOfflineQuestionCountChanged({.mayWarn = true});
     QCOMPARE(screen.messages.size(), 0);
     for (int i = 0; i < 3; ++i) {
         answer(1);
-        status().notifyRemainingOfflineQuestionCountChanged(true);
+        status().notifyRemainingOfflineQuestionCountChanged({.mayWarn = true});
         QCOMPARE(screen.messages.size(), 1);
     }
 }

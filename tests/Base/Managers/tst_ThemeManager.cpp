@@ -237,7 +237,7 @@ private slots:
 
         status.goToState(Enum::STATE_StartScreen);
         events.clear();
-        status.logOff(false);
+        status.logOff({.keepsLogin = true});
         QCOMPARE(events, QStringList{u"background"_s});
         QCOMPARE(theme().currentBackground(), u"bg001"_s);
     }

@@ -29,7 +29,7 @@ private slots:
     void leavesNothingToTheNextStudent_data()
     {
         QTest::addColumn<End>("end");
-        QTest::newRow("log-off") << End([] { StatusManager::instance().logOff(true); });
+        QTest::newRow("log-off") << End([] { StatusManager::instance().logOff(); });
         QTest::newRow("log-in after the app was killed")
             << End([] { RequestManager::instance().performLogin(u"next"_s, u"secret"_s, false); });
     }

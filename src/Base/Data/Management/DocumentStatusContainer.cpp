@@ -45,7 +45,7 @@ UploadDocumentResponse::UploadDocumentResponse(const pugi::xml_node &element)
 DocumentStatusContainer::DocumentStatusContainer()
     : m_changes(UnsentChanges::DOCUMENTS,
                 {.isReady = [this] { return m_requestSuccess; },
-                 .load = [] { return IRequestManager::instance().loadDocumentsData(false); },
+                 .load = [] { return IRequestManager::instance().loadDocumentsData({.showLoading = false}); },
                  .save = [this](const QList<UnsentChange> &) { return request(); }})
 {
     connect(&m_changes, &SchoolChanges::confirmed, this,

@@ -43,7 +43,7 @@ TheoreticalLesson::TheoreticalLesson(const pugi::xml_node &element)
 LessonStatusContainer::LessonStatusContainer()
     : m_changes(UnsentChanges::LESSONS,
                 {.isReady = [this] { return m_requestSuccess; },
-                 .load = [] { return IRequestManager::instance().loadLessonStatus(false); },
+                 .load = [] { return IRequestManager::instance().loadLessonStatus({.showLoading = false}); },
                  .save = [this](const QList<UnsentChange> &changes) { return request(changes); }})
 {
 }

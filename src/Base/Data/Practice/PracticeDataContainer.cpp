@@ -144,7 +144,7 @@ void PracticeDataContainer::save(Record record, SaveOptions options)
             forget(record);
     }
     const bool isPractising = StatusData::instance().currentState() == Enum::STATE_Question;
-    IStatusManager::instance().notifyRemainingOfflineQuestionCountChanged(isPractising);
+    IStatusManager::instance().notifyRemainingOfflineQuestionCountChanged({.mayWarn = isPractising});
 }
 
 void PracticeDataContainer::store(PracticeData &record, bool whole) const

@@ -112,7 +112,7 @@ void showEvaluations(const QList<int> &topics)
         settings().setEvalShowTopic3(true);
         settings().setEvalTopic3Finished(false);
     }
-    requests().sendSettings(true);
+    requests().sendSettings({.showLoading = true});
     returnToStart();
 }
 

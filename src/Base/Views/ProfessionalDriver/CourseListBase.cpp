@@ -51,8 +51,8 @@ void CourseListBase::load()
         status().refusesOffline(this, [this] { load(); }))
         return;
     // A new day may have opened others.
-    const Request *request =
-        requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver, !m_container.isLoaded());
+    const Request *request = requests().loadBlendedLearning(Enum::BLENDED_LEARNING_ProfessionalDriver,
+                                                            {.showLoading = !m_container.isLoaded()});
     const auto end = [this](const QString &outcome) {
         m_outcome = outcome;
         invalidateSkinState();

@@ -61,7 +61,7 @@ void ClientVotingView::loadCourses() const
 {
     if (!status().refusesOffline(this, [this] { loadCourses(); }))
         requests().loadBlendedLearning(Enum::BLENDED_LEARNING_Voting,
-                                       !SessionData::blendedLearning().isLoaded());
+                                       {.showLoading = !SessionData::blendedLearning().isLoaded()});
 }
 
 QString ClientVotingView::currentSkinState() const

@@ -35,7 +35,7 @@ void NewsFilterBox::save()
 {
     NewsManager::instance().setShowLkw(btnFilterLKW->selected());
     NewsManager::instance().setShowBus(btnFilterBus->selected());
-    requests().sendSettings(true);
+    requests().sendSettings({.showLoading = true});
     closePopUp();
 }
 
