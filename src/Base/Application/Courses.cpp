@@ -13,6 +13,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "WhileHere.h"
 
 #include <QJsonDocument>
@@ -66,6 +67,11 @@ void playCourseVideo(const QString &videoKey)
 }
 
 } // namespace
+
+Courses::Courses()
+{
+    connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_actor = {}; });
+}
 
 void Courses::startBlendedLearning(const QString &rootDocument, std::optional<int> votingElementId,
                                    const QString &votingCode, const QString &activityId)

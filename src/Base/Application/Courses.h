@@ -11,6 +11,8 @@ class Courses : public QObject
     Q_OBJECT
 
 public:
+    Courses();
+
     /// A course module, started from a classroom vote if there is a voting element.
     void startBlendedLearning(const QString &rootDocument, std::optional<int> votingElementId = {},
                               const QString &votingCode = {}, const QString &activityId = {});
