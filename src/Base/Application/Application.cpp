@@ -102,13 +102,11 @@ void Application::showSplash()
 
 void Application::initializeServices()
 {
-    // Emptying the texts reads them anew, so there are none to read yet.
-    SessionData::reset(false);
     m_texts = defaultStringTableCache();
     m_editionTexts = overrideStringTableCache();
     SessionData::stringTable().setStringTableCache(m_texts.get());
     SessionData::stringTable().setStringTableOverrideCache(m_editionTexts.get());
-    SessionData::stringTable().cleanup(true);
+    SessionData::reset(false);
 
     ImageCacheManager::instance().initialize(&m_images);
     MediaCacheContainer::initialize(&m_media);
