@@ -3,12 +3,18 @@
 #include "ComponentTest.h"
 #include "ConfigContainer.h"
 #include "Enum.h"
+#include "ExamSimulationContainer.h"
 #include "FrameClock.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
 #include "LoadingSplashScreen.h"
+#include "PopUpStack.h"
 #include "RequestManager.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
+#include "Student.h"
 
 #include <QTest>
 
@@ -38,6 +44,38 @@ void RunningProgram::logIn(const QString &login, const QString &password)
 {
     StatusManager::instance().resetLastError();
     RequestManager::instance().performLogin(login, password, true);
+}
+
+void RunningProgram::beginExam(const QString &language)
+{
+    QTRY_VERIFY(!SessionData::student().isDataLoaded());
+    QVERIFY(tapNamed(language));
+    // Everybody agrees to the terms anew.
+    PopUpStack &popUps = PopUpStack::instance();
+    for (const auto &[state, consent] :
+         {std::pair(Enum::STATE_AGB, u"Student.AGBAccepted"_s),
+          std::pair(Enum::STATE_DataPrivacy, u"Student.DataPrivacyAccepted"_s)}) {
+        QTRY_COMPARE(RunningProgram::state(), state);
+        QTRY_VERIFY(!popUps.isPopUpVisible());
+        SessionData::settings().set(consent, u"true"_s);
+        StatusManager::instance().continueApplicationStartup3();
+    }
+    QTRY_COMPARE(state(), Enum::STATE_ExamSimulation);
+    // It begins with a page about the vehicles.
+    QTRY_VERIFY(popUps.isPopUpVisible());
+    QTRY_VERIFY(!LoadingSplashScreen::isVisible());
+    QTRY_VERIFY((popUps.closeTopMostPopUp(), !popUps.isPopUpVisible()));
+}
+
+void RunningProgram::finishExam()
+{
+    ExamSimulationContainer &exam = SessionData::examSimulation();
+    QVERIFY(exam.count() > 0);
+    for (int i = 0; i < exam.count(); ++i) {
+        exam.setCurrentIndex(i);
+        exam.currentQuestion()->currentVariant()->answerCorrect();
+    }
+    exam.finishExamSimulation();
 }
 
 bool RunningProgram::tap(const QString &textKey)

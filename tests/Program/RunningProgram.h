@@ -22,6 +22,11 @@ public:
     /// The log-in screen's work.
     void logIn(const QString &login, const QString &password);
 
+    /// A candidate of the exam terminal chooses the language and agrees to the terms.
+    void beginExam(const QString &language);
+    /// Answers all questions rightly.
+    static void finishExam();
+
     /// Waits for the control with the text of that key, and presses it.
     bool tap(const QString &textKey);
     /// The same with what a screen reader calls the control.

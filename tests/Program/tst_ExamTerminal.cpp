@@ -49,7 +49,7 @@ private slots:
     void candidatesSeeNothingOfEachOther()
     {
         QFETCH(QString, button);
-        beginExam(button);
+        m_program.beginExam(button);
         QTEST(SessionData::stringTable().activeLanguageKey(), "language");
         const QString account = SessionData::student().accountKey();
         QVERIFY(!m_accounts.contains(account));
@@ -61,7 +61,7 @@ private slots:
                      .getText(question->questionId(), 0, "QuestionText")
                      .isEmpty());
 
-        finishExam();
+        RunningProgram::finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(StatusManager::instance().back());
         QCOMPARE(m_program.state(), Enum::STATE_LoginDemo);
@@ -72,9 +72,9 @@ private slots:
     void marksArriveAfterTheExam()
     {
         const QScopedValueRollback soon(CandidateExams::retrySeconds, 0.5);
-        beginExam(u"English"_s);
+        m_program.beginExam(u"English"_s);
         const QString candidate = visitor();
-        finishExam();
+        RunningProgram::finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QCOMPARE(examsOf(candidate), 1);
         QCOMPARE(keptExams(), 0);
@@ -106,10 +106,10 @@ private slots:
     {
         QFETCH(LearningService::Failure, failure);
         QFETCH(bool, restarts);
-        beginExam(u"English"_s);
+        m_program.beginExam(u"English"_s);
         const QString first = visitor();
         m_program.service().setFailure(failure);
-        finishExam();
+        RunningProgram::finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(!PopUpStack::instance().isPopUpVisible());
         QVERIFY(StatusManager::instance().back());
@@ -122,30 +122,30 @@ private slots:
             afterRestart.startup(m_program.keychain);
             QTRY_COMPARE(examsOf(first), 1);
         }
-        beginExam(u"English"_s);
+        m_program.beginExam(u"English"_s);
         const QString second = visitor();
         QVERIFY(second != first);
         QCOMPARE(SessionData::getFlashCardByProductId(Enum::PRODUCT_TARNWICK).correctCount(), 0);
-        finishExam();
+        RunningProgram::finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(StatusManager::instance().back());
         QTRY_COMPARE(examsOf(first), 1);
         QCOMPARE(examsOf(second), 1);
         QTRY_COMPARE(keptExams(), 0);
-        for (const auto &session : std::as_const(m_program.keychain.others))
-            QVERIFY(session->isEmpty());
+        for (const auto &[name, session] : m_program.keychain.others.toStdMap())
+            QCOMPARE(session->isEmpty(), name.contains("-candidate-"_L1));
     }
 
     /// The service has forgotten the session. Whoever starts the terminal learns of it, no candidate does.
     void whatCannotBeSentIsKept()
     {
-        beginExam(u"English"_s);
+        m_program.beginExam(u"English"_s);
         QVERIFY(m_program.service().account(visitor())->remove());
         bool isOver = false;
         connect(RequestManager::instance().saveSettings(), &Request::failed, this, [&] { isOver = true; });
         QTRY_VERIFY(isOver);
         QCOMPARE(m_program.state(), Enum::STATE_ExamSimulation);
-        finishExam();
+        RunningProgram::finishExam();
         QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulationResult);
         QVERIFY(StatusManager::instance().back());
         QTRY_VERIFY(!SessionData::student().isDataLoaded());
@@ -212,38 +212,6 @@ private slots:
     }
 
 private:
-    void beginExam(const QString &language)
-    {
-        QTRY_VERIFY(!SessionData::student().isDataLoaded());
-        QVERIFY(m_program.tapNamed(language));
-        // Everybody agrees to the terms anew.
-        for (const auto &[state, consent] :
-             {std::pair(Enum::STATE_AGB, u"Student.AGBAccepted"_s),
-              std::pair(Enum::STATE_DataPrivacy, u"Student.DataPrivacyAccepted"_s)}) {
-            QTRY_COMPARE(m_program.state(), state);
-            QTRY_VERIFY(!IScreenServices::instance().isPopUpVisible());
-            SessionData::settings().set(consent, u"true"_s);
-            StatusManager::instance().continueApplicationStartup3();
-        }
-        QTRY_COMPARE(m_program.state(), Enum::STATE_ExamSimulation);
-        // It begins with a page about the vehicles.
-        PopUpStack &popUps = PopUpStack::instance();
-        QTRY_VERIFY(popUps.isPopUpVisible());
-        QTRY_VERIFY(!LoadingSplashScreen::isVisible());
-        QTRY_VERIFY((popUps.closeTopMostPopUp(), !popUps.isPopUpVisible()));
-    }
-
-    static void finishExam()
-    {
-        ExamSimulationContainer &exam = SessionData::examSimulation();
-        QVERIFY(exam.count() > 0);
-        for (int i = 0; i < exam.count(); ++i) {
-            exam.setCurrentIndex(i);
-            exam.currentQuestion()->currentVariant()->answerCorrect();
-        }
-        exam.finishExamSimulation();
-    }
-
     /// The present candidate, as the service calls him.
     QString visitor()
     {

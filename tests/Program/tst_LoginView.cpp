@@ -53,7 +53,8 @@ private slots:
         QCOMPARE(field(u"Login.Email"_s)->text(), u"new"_s);
         QCOMPARE(field(u"Login.Password"_s)->text(), QString());
 
-        // Who cannot read it may choose another language, though the service has answered something else since.
+        // Who cannot read it may choose another language, though the service has answered something else
+        // since.
         StatusManager::instance().resetLastError();
         texts.setActiveLanguageKey(u"EN"_s);
         QTRY_VERIFY(shows(u"Login.IncorrectData"_s));

@@ -18,7 +18,7 @@ struct Texts
         SessionData::config().set(u"applicationKey"_s, u"ZUKT"_s);
         container.setStringTableCache(&main);
         container.setStringTableOverrideCache(&edition);
-        container.cleanup(true);
+        container.cleanup();
         container.setActiveLanguageKey(u"EN"_s);
         pugi::xml_document document;
         Xml::parse(document, StringTableSymbols().getStringTable(u"EN"_s));
@@ -33,7 +33,7 @@ struct Texts
     {
         container.setStringTableCache(nullptr);
         container.setStringTableOverrideCache(nullptr);
-        container.cleanup(false);
+        container.cleanup();
     }
 
     Figure lookUp(const QStringList &wanted) const
@@ -78,7 +78,7 @@ const Benchmark start("texts.start", 1.5, [] {
                 documents.append(table);
     return measure(
         [&] {
-            texts.container.cleanup(true);
+            texts.container.cleanup();
             texts.container.getText(u"State.Login"_s);
         },
         [&] {

@@ -77,6 +77,26 @@ void Application::startup(IKeychain *keychain)
     connect(&m_window, &QWindow::widthChanged, this, &Application::fitIntoWindow);
     connect(&m_window, &QWindow::heightChanged, this, &Application::fitIntoWindow);
     showSplash();
+    if (edition().isExamTerminal)
+        unlockKeychain();
+    else
+        openWindow();
+}
+
+/// Whoever starts an exam terminal sits there now, and a candidate later: then nothing may ask for the
+/// password. The system does so in a window of its own, which this one would cover.
+void Application::unlockKeychain()
+{
+    // Only who writes is told whether it is open.
+    m_keychain->write(edition().title + "-terminal"_L1, "open", [this](bool isDone) {
+        if (!isDone)
+            m_keychain = &m_closedKeychain;
+        openWindow();
+    });
+}
+
+void Application::openWindow()
+{
     if ((isAndroid() || isIOS()) && !isDeviceSimulator())
         m_window.showFullScreen();
     else
@@ -102,13 +122,11 @@ void Application::showSplash()
 
 void Application::initializeServices()
 {
-    // Emptying the texts reads them anew, so there are none to read yet.
-    SessionData::reset(false);
     m_texts = defaultStringTableCache();
     m_editionTexts = overrideStringTableCache();
     SessionData::stringTable().setStringTableCache(m_texts.get());
     SessionData::stringTable().setStringTableOverrideCache(m_editionTexts.get());
-    SessionData::stringTable().cleanup(true);
+    SessionData::reset(false);
 
     ImageCacheManager::instance().initialize(&m_images);
     MediaCacheContainer::initialize(&m_media);

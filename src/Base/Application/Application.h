@@ -63,6 +63,8 @@ protected:
     virtual std::unique_ptr<ILayout> createLayout() = 0;
 
 private:
+    void unlockKeychain();
+    void openWindow();
     void initializeServices();
     void showSplash();
     void continueStartup();
@@ -83,6 +85,7 @@ private:
     SoundOutput m_sound;
     std::optional<KeepAwake> m_keepAwake;
     Keychain m_systemKeychain;
+    ClosedKeychain m_closedKeychain;
     IKeychain *m_keychain = nullptr;
     std::unique_ptr<ILayout> m_currentLayout;
     std::unique_ptr<QQuickItem> m_viewer;

@@ -28,6 +28,7 @@ const QSet<QString> &mainTypes()
         RESPONSETYPE_SettingList,
         RESPONSETYPE_ApplicationFeatureList,
         RESPONSETYPE_MessageData,
+        RESPONSETYPE_RoadlensStatus,
         RESPONSETYPE_FlashCardQuestionList,
         RESPONSETYPE_ExamSimulationStatistic,
         RESPONSETYPE_ForcedExamSimulationStatistic,
@@ -137,7 +138,8 @@ bool AirDataCache::loadCommonData()
 bool AirDataCache::loadStudentData()
 {
     const QList<Kind> accountKinds{RESPONSETYPE_StudentData, RESPONSETYPE_SettingList,
-                                   RESPONSETYPE_ApplicationFeatureList, RESPONSETYPE_MessageData};
+                                   RESPONSETYPE_ApplicationFeatureList, RESPONSETYPE_MessageData,
+                                   Kind(RESPONSETYPE_RoadlensStatus, {}, false)};
     // Which products there are is known from the student data.
     if (replay(accountKinds) && replay(productKinds())) {
         Log4Flex::info("Loaded student data from cache!");
@@ -151,16 +153,18 @@ QList<AirDataCache::Kind> AirDataCache::productKinds()
 {
     const Student &student = SessionData::student();
     QList<Kind> kinds;
-    if (student.hasTarnwick() && SessionData::edition().ownTopics) {
-        kinds << RESPONSETYPE_Topics << RESPONSETYPE_Topics2 << RESPONSETYPE_Questionnaires
-              << RESPONSETYPE_FlashCardQuestionList << RESPONSETYPE_ExamSimulationStatistic;
-    } else if (student.hasTarnwick()) {
+    if (student.hasTarnwick()) {
         kinds << Kind(RESPONSETYPE_ManagementStatus, {}, false) << RESPONSETYPE_Topics;
+        if (SessionData::edition().ownTopics)
+            kinds << RESPONSETYPE_Topics2;
         if (!SessionData::edition().questionnaires.isNull())
             kinds << RESPONSETYPE_Questionnaires;
-        kinds << RESPONSETYPE_FlashCardQuestionList << RESPONSETYPE_ExamSimulationStatistic
-              << RESPONSETYPE_ForcedExamSimulationStatistic << RESPONSETYPE_OfflinePracticeByKnowledgeStatus
-              << RESPONSETYPE_OfflineLearnPath;
+        kinds << RESPONSETYPE_FlashCardQuestionList << RESPONSETYPE_ExamSimulationStatistic;
+        // Whoever starts without them online does so offline.
+        for (const QLatin1String type :
+             {RESPONSETYPE_ForcedExamSimulationStatistic, RESPONSETYPE_OfflinePracticeByKnowledgeStatus,
+              RESPONSETYPE_OfflineLearnPath})
+            kinds << Kind(type, {}, false);
         for (const QString &language : student.languageKeys())
             kinds << Kind(RESPONSETYPE_TheoryLessons, language, false);
     }

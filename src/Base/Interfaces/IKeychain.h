@@ -28,5 +28,13 @@ class NoKeychain : public IKeychain
 {
 public:
     void read(const QString &, Answer answer) override { answer(QByteArray()); }
-    void write(const QString &, const QByteArray &, Outcome) override {}
+    void write(const QString &, const QByteArray &, Outcome outcome) override { outcome(false); }
+};
+
+/// One that nobody has unlocked. It asks for nothing.
+class ClosedKeychain : public IKeychain
+{
+public:
+    void read(const QString &, Answer answer) override { answer(std::nullopt); }
+    void write(const QString &, const QByteArray &, Outcome outcome) override { outcome(false); }
 };

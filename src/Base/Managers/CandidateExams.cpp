@@ -76,7 +76,7 @@ void CandidateExams::startup(IKeychain &keychain)
         keychain.read(entryOf(candidate),
                       [guard = QPointer(this), candidate](const std::optional<QByteArray> &session) {
                           if (guard)
-                              guard->onRead(candidate, session.value_or(QByteArray()));
+                              guard->onRead(candidate, session);
                       });
     }
 }
@@ -91,10 +91,11 @@ void CandidateExams::onSaved()
         write(candidate);
 }
 
-void CandidateExams::onRead(const QString &candidate, const QByteArray &session)
+void CandidateExams::onRead(const QString &candidate, const std::optional<QByteArray> &session)
 {
-    if (!session.isEmpty())
-        m_sessions.insert(candidate, QJsonDocument::fromJson(session).object());
+    m_isLocked = !session;
+    if (session && !session->isEmpty())
+        m_sessions.insert(candidate, QJsonDocument::fromJson(*session).object());
     m_unread.removeOne(candidate);
     if (!m_unread.isEmpty())
         return;
@@ -116,7 +117,8 @@ void CandidateExams::tellOfLostExams() const
         return;
     const QString folder =
         FileUtil::join(FileUtil::applicationStorageDirectory(), {QString(UnsentChanges::PRACTICE)});
-    showMessage(getText(u"ExamTerminal.NotSent"_s, QString::number(count)) + u'\n' + folder);
+    const QString reason = m_isLocked ? u"ExamTerminal.KeyringLocked"_s : u"ExamTerminal.NotSent"_s;
+    showMessage(getText(reason, QString::number(count)) + u'\n' + folder);
 }
 
 void CandidateExams::keepSession()

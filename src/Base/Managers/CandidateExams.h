@@ -41,7 +41,7 @@ private:
     };
 
     void onSaved();
-    void onRead(const QString &candidate, const QByteArray &session);
+    void onRead(const QString &candidate, const std::optional<QByteArray> &session);
     void tellOfLostExams() const;
     void write(const QString &candidate) const;
     void forget(const QString &candidate);
@@ -59,4 +59,5 @@ private:
     /// The first one is on its way.
     QList<Exam> m_queue;
     bool m_isWaiting = false;
+    bool m_isLocked = false;
 };

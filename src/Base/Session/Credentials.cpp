@@ -58,15 +58,13 @@ void Credentials::read(const QByteArray &stored)
     for (auto entry = entries.begin(); entry != entries.end(); ++entry)
         m_entries.insert(entry.key(), entry->toString());
     m_isLoginKept = !login().isNull();
-    const bool isNew = guid().isNull();
-    if (isNew)
+    if (guid().isNull())
         set(Guid, deviceGuid());
     if (m_lateChange)
         m_lateChange();
     else if (m_isLoginKept && m_device.value(IsForgotten).toBool())
         forgetLogin();
-    // The candidates' sessions will lie there: whoever starts an exam terminal unlocks it, and none of them.
-    if (m_hasSharedEntry || (isNew && SessionData::edition().isExamTerminal))
+    if (m_hasSharedEntry)
         flush();
 }
 

@@ -106,21 +106,31 @@ void StringTableContainer::read(Language &language, const QString &languageKey, 
     }
 }
 
-void StringTableContainer::cleanup(bool reload)
+void StringTableContainer::cleanup()
 {
     SessionData::account().setLoadStringTable(true);
+    m_keyBeforeLogIn.clear();
+    loadFromCaches(&IStringTableCache::initialize);
+    // Whoever comes next reads the device's language, not that of the student who logs off.
+    activate(deviceLanguage());
+}
+
+void StringTableContainer::loadLanguages(const QStringList &languageKeys)
+{
+    loadFromCaches([&](IStringTableCache &cache) { cache.loadStringTables(languageKeys); });
+    if (!isLoaded())
+        loadFromCaches(&IStringTableCache::initialize);
+}
+
+void StringTableContainer::loadFromCaches(const std::function<void(IStringTableCache &)> &load)
+{
     m_stringTable.clear();
     m_overrideStringTable.clear();
     m_answers.clear();
     m_languageKeys.clear();
-    if (!reload)
-        return;
-    m_keyBeforeLogIn.clear();
     for (IStringTableCache *cache : {m_stringTableCache, m_stringTableOverrideCache})
         if (cache)
-            cache->initialize();
-    // Whoever comes next reads the device's language, not that of the student who logs off.
-    activate(deviceLanguage());
+            load(*cache);
 }
 
 QString StringTableContainer::activeLanguageKey() const
@@ -252,16 +262,15 @@ const QString *StringTableContainer::find(Tables &tables, const QString &languag
     return text == language->texts.constEnd() ? nullptr : &*text;
 }
 
-QString StringTableContainer::findText(const QString &key) const
+QString StringTableContainer::findText(const QString &key,
+                                       const std::initializer_list<QString> &languageKeys) const
 {
-    const QString active = activeLanguageKey();
-    const QString fallback = FALLBACK_LANGUAGE_KEY();
-    const QString *text = nullptr;
-    if (areOverrideTablesInUse() && ((text = find(m_overrideStringTable, active, key)) ||
-                                     (text = find(m_overrideStringTable, fallback, key))))
-        return *text;
-    if ((text = find(m_stringTable, active, key)) || (text = find(m_stringTable, fallback, key)))
-        return *text;
+    const bool hasOwnWords = areOverrideTablesInUse();
+    for (const QString &languageKey : languageKeys) {
+        const QString *text = hasOwnWords ? find(m_overrideStringTable, languageKey, key) : nullptr;
+        if (text || (text = find(m_stringTable, languageKey, key)))
+            return *text;
+    }
     return {};
 }
 
@@ -283,14 +292,8 @@ QString StringTableContainer::getText(const QString &key) const
 
 QString StringTableContainer::getTextByLanguage(const QString &key, const QString &languageKey) const
 {
-    if (languageKey.isNull())
-        return u'[' + key + u']';
-    const QString *text = nullptr;
-    if (areOverrideTablesInUse() && ((text = find(m_overrideStringTable, languageKey, key)) ||
-                                     (text = find(m_overrideStringTable, FALLBACK_LANGUAGE_KEY(), key))))
-        return *text;
-    text = find(m_stringTable, languageKey, key);
-    return text ? *text : u'[' + key + u']';
+    const QString text = findText(key, {languageKey});
+    return text.isNull() ? u'[' + key + u']' : text;
 }
 
 QString StringTableContainer::getFormattedCountText(const QString &key, double count) const

@@ -4,6 +4,8 @@
 #include <QLocale>
 #include <QStringList>
 
+#include <functional>
+
 #include "DelayedActionCollector.h"
 #include "IStringTable.h"
 #include "IStringTableCache.h"
@@ -26,8 +28,10 @@ public:
     /// Merges a table into the texts of its language. It is parsed when the first of them is asked for.
     void loadFromXML(const QString &languageKey, const QByteArray &table);
     void loadOverrideFromXML(const QString &languageKey, const QByteArray &table);
-    /// Forgets all tables; with the flag, loads those of the start again from the caches.
-    void cleanup(bool reload);
+    /// Goes back to the texts with which the app starts, in the device's language.
+    void cleanup();
+    /// Has the texts of these languages alone, or those of the start where the caches know none of them.
+    void loadLanguages(const QStringList &languageKeys);
     bool isLoaded() const { return !m_languageKeys.isEmpty(); }
 
     // The caches belong to the program.
@@ -60,7 +64,7 @@ public:
     bool isActiveLanguageRTL() const;
 
     /// The text of the key in the active language, else in the fallback language; "[key]" where no table has
-    /// it.
+    /// it. In each of them the edition's own words come first.
     QString getText(const QString &key) const override;
     QString getTextByLanguage(const QString &key, const QString &languageKey) const;
     /// The variants ".No" and ".One" of the key come first for counts of 0 and 1.
@@ -133,11 +137,17 @@ private:
     };
     using Tables = QHash<QString, Language>;
 
+    /// In place of the tables that are here.
+    void loadFromCaches(const std::function<void(IStringTableCache &cache)> &load);
     void load(Tables &tables, const QString &languageKey, const QByteArray &table);
     void read(Language &language, const QString &languageKey, bool isOverride) const;
     const QString *find(Tables &tables, const QString &languageKey, const QString &key) const;
-    /// Null where no table has the key.
-    QString findText(const QString &key) const;
+    /// In the first of the languages that has the key; null where none has it.
+    QString findText(const QString &key, const std::initializer_list<QString> &languageKeys) const;
+    QString findText(const QString &key) const
+    {
+        return findText(key, {activeLanguageKey(), FALLBACK_LANGUAGE_KEY()});
+    }
     QString questionCountText(const char *kind, double count) const;
     QString format(const QDateTime &date, QStringView pattern) const;
     /// Some languages have a dot behind the day.

@@ -116,21 +116,24 @@ private slots:
         QTest::addColumn<QString>("expected");
         QTest::newRow("theory training")
             << QString() << QByteArray(Main)
-            << "SettingList ApplicationFeatureList MessageData ManagementStatus Topics FlashCardQuestionList "
-               "ExamSimulationStatistic ForcedExamSimulationStatistic OfflinePracticeByKnowledgeStatus "
+            << "SettingList ApplicationFeatureList MessageData RoadlensStatus ManagementStatus Topics "
+               "FlashCardQuestionList ExamSimulationStatistic ForcedExamSimulationStatistic "
+               "OfflinePracticeByKnowledgeStatus "
                "OfflineLearnPath TheoryLessonsDE TheoryLessonsEN QuestionList MediaItemCacheList "
                "QuestionTextListDE BookListDE TopicTextsDE QuestionTextListEN BookListEN TopicTextsEN";
         QTest::newRow("this edition")
             << QString(Enum::ApplicationKey_ZUKT) << QByteArray(Main)
-            << "SettingList ApplicationFeatureList MessageData ManagementStatus Topics FlashCardQuestionList "
-               "ExamSimulationStatistic ForcedExamSimulationStatistic OfflinePracticeByKnowledgeStatus "
+            << "SettingList ApplicationFeatureList MessageData RoadlensStatus ManagementStatus Topics "
+               "FlashCardQuestionList ExamSimulationStatistic ForcedExamSimulationStatistic "
+               "OfflinePracticeByKnowledgeStatus "
                "OfflineLearnPath TheoryLessonsDE TheoryLessonsEN QuestionList ExamQuestionList "
                "MediaItemCacheList QuestionTextListDE ExamQuestionTextListDE BookListDE TopicTextsDE "
                "QuestionTextListEN ExamQuestionTextListEN BookListEN TopicTextsEN";
         QTest::newRow("professional drivers")
             << QString() << QByteArray(Professional)
-            << "SettingList ApplicationFeatureList MessageData bGQ_FlashCardQuestionList bGQ_Topics "
-               "BGQExamSimulationStatistic BKF_FlashCardQuestionList BKF_Topics NV_MediaItemCacheList "
+            << "SettingList ApplicationFeatureList MessageData RoadlensStatus bGQ_FlashCardQuestionList "
+               "bGQ_Topics BGQExamSimulationStatistic BKF_FlashCardQuestionList BKF_Topics "
+               "NV_MediaItemCacheList "
                "NV_TermTranslations bGQ_QuestionList bGQ_ExamSimulationConstraints BKF_QuestionList "
                "bGQ_QuestionTextListDE bGQ_TopicTextsDE BGQBookListDE BKF_QuestionTextListDE "
                "BKF_TopicTextsDE "

@@ -29,7 +29,7 @@ QString versionText(int qmv, int revision)
 QString loadedText(IStringTableCache &cache, const QString &language)
 {
     StringTableContainer &texts = SessionData::stringTable();
-    texts.cleanup(false);
+    texts.cleanup();
     cache.loadStringTables({language});
     return texts.getTextByLanguage(u"A"_s, language);
 }
@@ -57,7 +57,7 @@ private slots:
     }
     void cleanup()
     {
-        SessionData::stringTable().cleanup(false);
+        SessionData::stringTable().cleanup();
         setEdition({});
         m_storage.reset();
     }
@@ -111,7 +111,7 @@ private slots:
         texts.setStringTableCache(&cache);
         const auto forget = qScopeGuard([&texts] { texts.setStringTableCache(nullptr); });
         for (const QByteArray languages : {"", "XX"}) {
-            texts.cleanup(false);
+            texts.cleanup();
             SessionData::student().loadFromXML(TestXml("<S AccountId='7' Languages='" + languages + "'/>"));
             QCOMPARE(texts.getText(u"A"_s), u"shipped"_s);
         }

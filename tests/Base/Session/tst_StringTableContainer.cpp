@@ -63,7 +63,7 @@ private slots:
     {
         SessionData::settings().cleanup();
         SessionData::stringTable().setStringTableCache(nullptr);
-        SessionData::stringTable().cleanup(false);
+        SessionData::stringTable().cleanup();
         setEdition({});
     }
 
@@ -73,9 +73,8 @@ private slots:
         QTest::addColumn<QString>("key");
         QTest::addColumn<QString>("expected");
         QTest::newRow("override of the language") << u"ZUKT"_s << u"A"_s << u"override BN"_s;
-        QTest::newRow("override of the fallback before the language")
-            << u"ZUKT"_s << u"B"_s << u"override AR"_s;
-        QTest::newRow("language") << u"ZUKT"_s << u"C"_s << u"main BN"_s;
+        QTest::newRow("language before the override of the fallback") << u"ZUKT"_s << u"B"_s << u"main BN"_s;
+        QTest::newRow("override of the fallback") << u"ZUKT"_s << u"C"_s << u"override AR"_s;
         QTest::newRow("fallback") << u"ZUKT"_s << u"D"_s << u"main AR"_s;
         QTest::newRow("nowhere") << u"ZUKT"_s << u"E"_s << u"[E]"_s;
         QTest::newRow("an edition without overrides") << u"GPYK"_s << u"A"_s << u"main BN"_s;
@@ -93,8 +92,8 @@ private slots:
             return table(result);
         };
         texts.loadOverrideFromXML(u"BN"_s, all(u"override BN"_s, {u"A"_s}));
-        texts.loadOverrideFromXML(u"AR"_s, all(u"override AR"_s, {u"A"_s, u"B"_s}));
-        texts.loadFromXML(u"BN"_s, all(u"main BN"_s, {u"A"_s, u"B"_s, u"C"_s}));
+        texts.loadOverrideFromXML(u"AR"_s, all(u"override AR"_s, {u"A"_s, u"B"_s, u"C"_s}));
+        texts.loadFromXML(u"BN"_s, all(u"main BN"_s, {u"A"_s, u"B"_s}));
         texts.loadFromXML(u"AR"_s, all(u"main AR"_s, {u"A"_s, u"B"_s, u"C"_s, u"D"_s}));
         texts.setActiveLanguageKey(u"BN"_s);
         QTEST(texts.getText(key), "expected");
@@ -192,7 +191,7 @@ private slots:
         QCOMPARE(SessionData::settings().generalLanguage(), u"DE"_s);
 
         // A log-off empties the texts before the settings.
-        texts.cleanup(true);
+        texts.cleanup();
         QCOMPARE(texts.activeLanguageKey(), u"EN"_s);
         QCOMPARE(SessionData::settings().generalLanguage(), u"DE"_s);
     }
@@ -204,7 +203,7 @@ private slots:
         cache.start = {u"DE"_s};
         StringTableContainer &texts = SessionData::stringTable();
         texts.setStringTableCache(&cache);
-        texts.cleanup(true);
+        texts.cleanup();
         texts.setActiveLanguageKey(u"AR"_s);
         QCOMPARE(texts.activeLanguageKey(), u"DE"_s);
         QVERIFY(!texts.isActiveLanguageRTL());
@@ -214,7 +213,7 @@ private slots:
 
         // The next candidate is of another mind.
         SessionData::settings().cleanup();
-        texts.cleanup(true);
+        texts.cleanup();
         for (const QString &key : {u"AR"_s, u"DE"_s})
             texts.setActiveLanguageKey(key);
         cache.loadStringTables({u"AR"_s, u"DE"_s});

@@ -11,7 +11,6 @@
 #include "INotificationManager.h"
 #include "IPushNotificationManager.h"
 #include "IStatusManager.h"
-#include "IStringTableCache.h"
 #include "Log4Flex.h"
 #include "PracticeDataQuestion.h"
 #include "QuestionCacheContainer.h"
@@ -75,25 +74,13 @@ void Student::loadFromXML(const pugi::xml_node &element)
 void Student::loadStringTables()
 {
     StringTableContainer &texts = SessionData::stringTable();
-    texts.cleanup(false);
     QStringList keys = languageKeys();
     // This edition offers its languages to everybody; only the questions come in those of the account.
     if (SessionData::edition().multilingual) {
         keys += texts.allLanguageKeys();
         keys.removeDuplicates();
     }
-    const std::initializer_list<IStringTableCache *> caches{texts.stringTableCache(),
-                                                            texts.stringTableOverrideCache()};
-    for (IStringTableCache *cache : caches) {
-        if (cache)
-            cache->loadStringTables(keys);
-    }
-    // An account without a language that the app knows reads the device's.
-    const bool hasNone = !texts.isLoaded();
-    for (IStringTableCache *cache : caches) {
-        if (cache && hasNone)
-            cache->initialize();
-    }
+    texts.loadLanguages(keys);
     setLoadStringTable(false);
 }
 
