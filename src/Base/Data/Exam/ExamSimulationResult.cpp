@@ -102,6 +102,7 @@ ExamSimulationResult ExamSimulationResult::fromXML(const pugi::xml_node &element
 {
     ExamSimulationResult result;
     result.identify(element);
+    result.isConfirmed = true;
     result.inactiveSince = Xml::text(element, "InactiveSince");
     result.isOldMofa = Xml::text(element, "LicenseClassesKey") == "MOFA"_L1;
     const int flags = Xml::integer(element, "Flags");

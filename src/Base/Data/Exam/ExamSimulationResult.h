@@ -49,6 +49,8 @@ public:
 
     int result() const override;
 
+    /// The service holds the exam as finished, on whatever device that was.
+    bool isConfirmed = false;
     /// Null while the result counts.
     QString inactiveSince;
     /// An exam of the former moped licence, which has no basic knowledge.

@@ -1,5 +1,6 @@
 #include "ExamSimulationStatistic.h"
 
+#include "Account.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "Log4Flex.h"
@@ -67,17 +68,32 @@ void ExamSimulationStatistic::applyPracticeData(const PracticeData &record)
         Log4Flex::error(u"No exam statistic for the exam of %1"_s.arg(record.timestamp()));
         return;
     }
-    const auto result = ExamSimulationResult::fromPracticeData(record);
+    auto result = ExamSimulationResult::fromPracticeData(record);
     // An exam that was left before its first part was over has no result yet.
     if (result.classResults.isEmpty())
         return;
     const auto same =
         std::ranges::find(*results, result.examSimulationId, &ExamSimulationResult::examSimulationId);
-    if (same == results->end())
+    if (same == results->end()) {
         results->prepend(result);
-    else
+    } else {
+        result.isConfirmed = same->isConfirmed;
         *same = result;
+    }
     enqueueDelayedChangeEvent();
+}
+
+bool ExamSimulationStatistic::isConfirmed(const QString &examSimulationId) const
+{
+    // A part of an exam may have a result while the next one is still to come.
+    const Account &student = SessionData::account();
+    const Results results = resultList();
+    return !QStringList{student.openExamSimulation(), student.openMockExam(),
+                        student.openForcedExamSimulation()}
+                .contains(examSimulationId) &&
+           std::ranges::any_of(results, [&](const ExamSimulationResult &exam) {
+               return exam.isConfirmed && exam.examSimulationId == examSimulationId;
+           });
 }
 
 ExamSimulationStatistic::Results ExamSimulationStatistic::resultList() const

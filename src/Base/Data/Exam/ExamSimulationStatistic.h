@@ -23,6 +23,9 @@ public:
     /// Adds the result of an exam taken on the device, or brings it up to date.
     void applyPracticeData(const PracticeData &record);
 
+    /// The service holds the exam as finished, on whatever device that was.
+    bool isConfirmed(const QString &examSimulationId) const;
+
     /// All exams, the newest first.
     Results resultList() const;
     /// Of the 10 newest exams none was failed altogether. So many that are still to come are taken for

@@ -110,6 +110,14 @@ private:
     QList<Record> runningRecords() const;
 
     void sendNextSubmission();
+    void sendSubmission();
+    /// Calls the handlers as long as nothing else has taken the request's place.
+    void follow(IRequest *request, void (PracticeDataContainer::*done)(),
+                void (PracticeDataContainer::*failed)());
+    void onFinishedExams();
+    void onFinishedExamsFailed();
+    /// Another device has finished the exam: its answers here count nowhere.
+    void dropExam(const Record &record);
     void onDelivered();
     void onSavedAnswers();
     void onFailed();

@@ -195,6 +195,89 @@ private slots:
         QVERIFY(storedRuns().isEmpty());
     }
 
+    /// Nobody has asked for it: nothing may cover the question, and the next upload takes it along.
+    void whatIsSentWithoutTheStudentFailsInSilence()
+    {
+        PracticeSession session;
+        const Record run = makeRun(Enum::PRACTICE_FlashCard);
+        store().addPendingPracticeData(run);
+        store().submit();
+        session.service->fail(20);
+        QVERIFY(!session.service->isBusy);
+        QVERIFY(session.screen.messages.isEmpty());
+        QCOMPARE(storedRuns(), {run->timestamp()});
+
+        // Whoever waits by the time of the failure decides what follows.
+        store().submit();
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard));
+        int confirmed = 0;
+        store().submit([&confirmed](bool isConfirmed) { confirmed += isConfirmed ? 1 : 100; },
+                       {.isShown = true});
+        QCOMPARE(session.screen.loading, RecordingScreen::Loading::Shown);
+        session.service->fail(20);
+        QCOMPARE(sentRuns(session.service->documents.last()), {run->timestamp()});
+        session.service->fail(20);
+        QCOMPARE(session.screen.messages.size(), 1);
+        session.screen.messages.last().yes();
+        session.service->answer("<ResultList/>");
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(confirmed, 1);
+        QVERIFY(storedRuns().isEmpty());
+    }
+
+    void anExamThatAnotherDeviceHasFinishedStays_data()
+    {
+        QTest::addColumn<QByteArray>("answer");
+        QTest::addColumn<bool>("isSent");
+        QTest::addColumn<bool>("isKept");
+        const QByteArray open = "<ResultList><StudentData AccountId='815' OpenExamSimulation='e-1'/>";
+        const QByteArray finished =
+            "<ExamSimulationStatistic><E ExamSimulationId='e-1'/></ExamSimulationStatistic>";
+        QTest::newRow("still open") << open + "<ExamSimulationStatistic/></ResultList>" << true << true;
+        QTest::newRow("its first part") << open + finished + "</ResultList>" << true << true;
+        QTest::newRow("finished") << "<ResultList><StudentData AccountId='815'/>" + finished + "</ResultList>"
+                                  << false << false;
+        QTest::newRow("not told") << QByteArray("<ErrorResponse ResultCode='-1'/>") << true << true;
+        QTest::newRow("no answer") << QByteArray() << false << true;
+    }
+
+    void anExamThatAnotherDeviceHasFinishedStays()
+    {
+        QFETCH(QByteArray, answer);
+        QFETCH(bool, isSent);
+        QFETCH(bool, isKept);
+        const PracticeSession session;
+        store().loadFromXML(TestXml(
+            "<Questions ProductId='1' PracticeType='4' Timestamp='77'><Exam ExamSimulationId='e-1'><C "
+            "LicenseClass='4' LicenseClassKey='B'><Q QuestionId='10'/></C></Exam></Questions>"));
+        const Record exam = store().examData();
+        exam->provideQuestion(10).setTimeUsed(5);
+        exam->setCompleted(true);
+        store().save(exam);
+        store().submit();
+        QVERIFY(sentRuns(session.service->documents.last()).isEmpty());
+        if (answer.isEmpty())
+            session.service->fail(20);
+        else
+            session.service->answer(answer);
+        QCOMPARE(sentRuns(session.service->documents.last()).contains(77), isSent);
+        QCOMPARE(storedRuns().contains(77), isKept);
+        QCOMPARE(session.screen.messages.size(), isKept ? 0 : 1);
+        QCOMPARE(store().examData() == exam, isKept);
+        if (!isSent)
+            return;
+
+        // The service may have it from here on, though its confirmation gets lost: it is not asked again.
+        session.service->fail(20);
+        store().cleanup();
+        IDataCache::instance().loadPracticeData([](const pugi::xml_node &run) {
+            return store().addPendingPracticeData(PracticeData::fromXML(run));
+        });
+        store().submit();
+        QVERIFY(sentRuns(session.service->documents.last()).contains(77));
+    }
+
     void aRefusedRunHoldsUpNoOther()
     {
         QList<bool> outcomes;
@@ -295,8 +378,9 @@ private slots:
         store().submit();
         session.service->answer("<ResultList/>");
         QCOMPARE(storedRuns(), {exam->timestamp()});
+        session.service->answer("<ResultList/>"); // to the question whether another device has finished it
         session.service->answer("<ResultList/>");
-        QVERIFY(session.service->documents.value(1).contains(u"TimeUsed=\"9\""_s));
+        QVERIFY(session.service->documents.value(2).contains(u"TimeUsed=\"9\""_s));
         QVERIFY(storedRuns().isEmpty());
 
         // A running exam keeps its copy though all of it has arrived.
