@@ -33,7 +33,7 @@ void ExamSimulationContainer::cleanup()
     m_storedTime = 0;
     m_timeLeft = 0;
     m_isFinishing = false;
-    m_isTimeUp = false;
+    m_tellsOfTimeLimit = false;
     m_running.reset();
     m_currentExamClass = nullptr;
     m_currentExamData.reset();
@@ -212,8 +212,12 @@ void ExamSimulationContainer::watchTime()
         }
         return;
     }
-    m_isTimeUp = true;
+    // It tells that the answers are kept, which is not sure while another device may have finished the exam.
+    const bool isSure = !m_currentExamData->isShared();
+    m_tellsOfTimeLimit = !isSure;
     finishExamSimulation();
+    if (isSure)
+        showError(getText(u"RORU.TimeLimitReached"_s));
 }
 
 double ExamSimulationContainer::sumErrorPoints() const
@@ -289,9 +293,9 @@ void ExamSimulationContainer::finishExamSimulation()
                 StatusData::instance().returnToPrevState();
                 return;
             }
-            const bool isTimeUp = m_isTimeUp;
+            const bool tellsOfTimeLimit = m_tellsOfTimeLimit;
             StatusData::instance().switchToState(Enum::STATE_ExamSimulationResult);
-            if (isTimeUp)
+            if (tellsOfTimeLimit)
                 showError(getText(u"RORU.TimeLimitReached"_s));
         },
         {.isShown = true});

@@ -102,7 +102,6 @@ ExamSimulationResult ExamSimulationResult::fromXML(const pugi::xml_node &element
 {
     ExamSimulationResult result;
     result.identify(element);
-    result.isConfirmed = true;
     result.inactiveSince = Xml::text(element, "InactiveSince");
     result.isOldMofa = Xml::text(element, "LicenseClassesKey") == "MOFA"_L1;
     const int flags = Xml::integer(element, "Flags");
@@ -115,6 +114,7 @@ ExamSimulationResult ExamSimulationResult::fromXML(const pugi::xml_node &element
         if (const auto classResult = ExamClassResult::fromXML(child))
             result.classResults.append(*classResult);
     }
+    result.confirmedCount = result.correctCount();
     return result;
 }
 

@@ -77,23 +77,22 @@ void ExamSimulationStatistic::applyPracticeData(const PracticeData &record)
     if (same == results->end()) {
         results->prepend(result);
     } else {
-        result.isConfirmed = same->isConfirmed;
+        result.confirmedCount = same->confirmedCount;
         *same = result;
     }
     enqueueDelayedChangeEvent();
 }
 
-bool ExamSimulationStatistic::isConfirmed(const QString &examSimulationId) const
+std::optional<int> ExamSimulationStatistic::confirmedCount(const QString &examSimulationId) const
 {
     // A part of an exam may have a result while the next one is still to come.
     const Account &student = SessionData::account();
     const Results results = resultList();
-    return !QStringList{student.openExamSimulation(), student.openMockExam(),
-                        student.openForcedExamSimulation()}
-                .contains(examSimulationId) &&
-           std::ranges::any_of(results, [&](const ExamSimulationResult &exam) {
-               return exam.isConfirmed && exam.examSimulationId == examSimulationId;
-           });
+    const auto exam = std::ranges::find(results, examSimulationId, &ExamSimulationResult::examSimulationId);
+    if (exam == results.end() || examSimulationId == student.openExamSimulation() ||
+        examSimulationId == student.openMockExam() || examSimulationId == student.openForcedExamSimulation())
+        return {};
+    return exam->confirmedCount;
 }
 
 ExamSimulationStatistic::Results ExamSimulationStatistic::resultList() const

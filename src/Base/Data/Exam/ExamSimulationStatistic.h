@@ -23,8 +23,8 @@ public:
     /// Adds the result of an exam taken on the device, or brings it up to date.
     void applyPracticeData(const PracticeData &record);
 
-    /// The service holds the exam as finished, on whatever device that was.
-    bool isConfirmed(const QString &examSimulationId) const;
+    /// Right answers of the exam if the service holds it as finished, whatever device sent it.
+    std::optional<int> confirmedCount(const QString &examSimulationId) const;
 
     /// All exams, the newest first.
     Results resultList() const;

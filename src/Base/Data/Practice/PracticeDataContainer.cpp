@@ -271,11 +271,11 @@ void PracticeDataContainer::sendNextSubmission()
 void PracticeDataContainer::sendSubmission()
 {
     for (const Record &record : m_currentSubmission->list()) {
-        // The service may offer an unfinished exam to another device. A finished one is there from here,
-        // though the confirmation may get lost.
-        const bool wasShared = record->isShared();
-        record->setShared(!record->completed());
-        if (record->isShared() != wasShared)
+        if (record->isShared() || record->completed())
+            continue;
+        // From now on the service may offer the exam to another device.
+        record->setShared(true);
+        if (record->isShared())
             store(*record, true);
     }
     IRequest *request = m_currentSubmission->submit();
@@ -306,7 +306,7 @@ void PracticeDataContainer::onFinishedExams()
     const QList<Record> records = m_currentSubmission->list();
     for (const Record &record : records) {
         if (!record->isShared() ||
-            !SessionData::examSimulationStatistic().isConfirmed(record->exam()->examSimulationId()))
+            !SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId()))
             continue;
         m_currentSubmission->drop(record);
         // Whoever still takes it hears of that at the end.
@@ -327,16 +327,23 @@ void PracticeDataContainer::onFinishedExamsFailed()
 
 void PracticeDataContainer::dropExam(const Record &record)
 {
-    if (record == m_currentExamData)
-        m_currentExamData.reset();
     // It may have been handed over more than once.
     m_pendingPracticeDataList.removeOne(record);
     for (const auto &submission : m_pendingSubmissionList)
         submission->drop(record);
-    keepMarks(*record);
+    // The service may also have it from here, and only the confirmation got lost.
+    const bool isOwn =
+        record->completed() &&
+        ExamSimulationResult::fromPracticeData(*record).correctCount() ==
+            SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId());
+    if (!isOwn) {
+        if (record == m_currentExamData)
+            m_currentExamData.reset();
+        keepMarks(*record);
+        if (record->completed())
+            showMessage(getText(u"ExamSimulation.FinishedElsewhere"_s));
+    }
     forget(record);
-    if (record->completed())
-        showMessage(getText(u"ExamSimulation.FinishedElsewhere"_s));
 }
 
 void PracticeDataContainer::onDelivered()

@@ -116,7 +116,7 @@ private:
                 void (PracticeDataContainer::*failed)());
     void onFinishedExams();
     void onFinishedExamsFailed();
-    /// Another device has finished the exam: its answers here count nowhere.
+    /// The service holds the exam as finished. If that was another device, the answers here count nowhere.
     void dropExam(const Record &record);
     void onDelivered();
     void onSavedAnswers();

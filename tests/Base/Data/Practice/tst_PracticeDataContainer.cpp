@@ -230,23 +230,29 @@ private slots:
     {
         QTest::addColumn<QByteArray>("answer");
         QTest::addColumn<bool>("isSent");
-        QTest::addColumn<bool>("isKept");
-        const QByteArray open = "<ResultList><StudentData AccountId='815' OpenExamSimulation='e-1'/>";
-        const QByteArray finished =
-            "<ExamSimulationStatistic><E ExamSimulationId='e-1'/></ExamSimulationStatistic>";
-        QTest::newRow("still open") << open + "<ExamSimulationStatistic/></ResultList>" << true << true;
-        QTest::newRow("its first part") << open + finished + "</ResultList>" << true << true;
-        QTest::newRow("finished") << "<ResultList><StudentData AccountId='815'/>" + finished + "</ResultList>"
-                                  << false << false;
-        QTest::newRow("not told") << QByteArray("<ErrorResponse ResultCode='-1'/>") << true << true;
-        QTest::newRow("no answer") << QByteArray() << false << true;
+        QTest::addColumn<bool>("isStored");
+        QTest::addColumn<bool>("isTold");
+        const QByteArray open = "<StudentData AccountId='815' OpenExamSimulation='e-1'/>";
+        const QByteArray none = "<StudentData AccountId='815'/>";
+        const auto finished = [](const QByteArray &right) -> QByteArray {
+            return "<ExamSimulationStatistic><E ExamSimulationId='e-1'><C WrongCount='0' CorrectCount='" +
+                   right + "'/></E></ExamSimulationStatistic>";
+        };
+        const auto row = [](const char *name, const QByteArray &answer, bool isSent, bool isStored,
+                            bool isTold) { QTest::newRow(name) << answer << isSent << isStored << isTold; };
+        row("still open", open + "<ExamSimulationStatistic/>", true, true, false);
+        row("its first part", open + finished("1"), true, true, false);
+        row("finished elsewhere", none + finished("1"), false, false, true);
+        row("sent before, but never confirmed", none + finished("0"), false, false, false);
+        row("not told", {}, true, true, false);
     }
 
     void anExamThatAnotherDeviceHasFinishedStays()
     {
         QFETCH(QByteArray, answer);
         QFETCH(bool, isSent);
-        QFETCH(bool, isKept);
+        QFETCH(bool, isStored);
+        QFETCH(bool, isTold);
         const PracticeSession session;
         store().loadFromXML(TestXml(
             "<Questions ProductId='1' PracticeType='4' Timestamp='77'><Exam ExamSimulationId='e-1'><C "
@@ -255,27 +261,23 @@ private slots:
         exam->provideQuestion(10).setTimeUsed(5);
         exam->setCompleted(true);
         store().save(exam);
+        const auto isUnderWay = [&session] {
+            return sentRuns(session.service->documents.last()).contains(77);
+        };
+        // Without an answer it waits, also for the next start of the app.
         store().submit();
-        QVERIFY(sentRuns(session.service->documents.last()).isEmpty());
-        if (answer.isEmpty())
-            session.service->fail(20);
-        else
-            session.service->answer(answer);
-        QCOMPARE(sentRuns(session.service->documents.last()).contains(77), isSent);
-        QCOMPARE(storedRuns().contains(77), isKept);
-        QCOMPARE(session.screen.messages.size(), isKept ? 0 : 1);
-        QCOMPARE(store().examData() == exam, isKept);
-        if (!isSent)
-            return;
-
-        // The service may have it from here on, though its confirmation gets lost: it is not asked again.
+        QVERIFY(!isUnderWay());
         session.service->fail(20);
-        store().cleanup();
-        IDataCache::instance().loadPracticeData([](const pugi::xml_node &run) {
-            return store().addPendingPracticeData(PracticeData::fromXML(run));
-        });
+        QVERIFY(storedRuns().contains(77));
+
         store().submit();
-        QVERIFY(sentRuns(session.service->documents.last()).contains(77));
+        session.service->answer(answer.isEmpty() ? "<ErrorResponse ResultCode='-1'/>"
+                                                 : "<ResultList>" + answer + "</ResultList>");
+        QCOMPARE(isUnderWay(), isSent);
+        QCOMPARE(storedRuns().contains(77), isStored);
+        QCOMPARE(session.screen.messages.size(), isTold ? 1 : 0);
+        // Its result is shown unless the other one counts.
+        QCOMPARE(store().examData() == exam, !isTold);
     }
 
     void aRefusedRunHoldsUpNoOther()
