@@ -4,6 +4,7 @@
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "IScreenServices.h"
+#include "LearningService.h"
 #include "MultipleChoiceAnswer.h"
 #include "NewsItemRenderer.h"
 #include "NewsManager.h"
