@@ -20,7 +20,8 @@ class PracticeDataSubmission;
 /// How answers go to the service.
 struct Upload
 {
-    /// Behind the loading screen.
+    /// Behind the loading screen. What goes without the student asks nothing when it fails, and is sent
+    /// later.
     bool isShown = false;
     /// Also with nothing to send, and when the app was offline until now.
     bool isForced = false;
