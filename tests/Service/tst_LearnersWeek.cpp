@@ -311,6 +311,8 @@ private slots:
     void theServiceComesToTheSameState_data();
     void theServiceComesToTheSameState();
     void anAnswerCountsOnceThoughItsConfirmationGetsLost();
+    void anExamOnTwoDevicesIsFinishedOnce_data();
+    void anExamOnTwoDevicesIsFinishedOnce();
 
 private:
     static constexpr int ThinkingSeconds = 7;
@@ -808,6 +810,64 @@ void tst_LearnersWeek::anAnswerCountsOnceThoughItsConfirmationGetsLost()
         QVERIFY(card->continuousCorrect() <= 1);
     }
     QCOMPARE(SessionData::student().practiceTime().today(), 5.0 * ThinkingSeconds);
+}
+
+void tst_LearnersWeek::anExamOnTwoDevicesIsFinishedOnce_data()
+{
+    QTest::addColumn<bool>("isOffline");
+    QTest::newRow("the phone hears of it at the end") << false;
+    QTest::newRow("it ends without a connection") << true;
+}
+
+/// The tablet finishes what a phone has begun, and is still shown there.
+void tst_LearnersWeek::anExamOnTwoDevicesIsFinishedOnce()
+{
+    QFETCH(bool, isOffline);
+    setEdition({});
+    SessionData::config().set(u"mobile"_s, u"true"_s);
+    const QTemporaryDir folder;
+    m_service = std::make_unique<LearningService>(folder.path());
+    QVERIFY(m_service->start());
+    const ServiceCatalogue catalogue({QStringLiteral(SOURCE_DIR "/assets/demo")});
+    m_diary = std::make_unique<Diary>(catalogue);
+    ExamSimulationContainer &exam = SessionData::examSimulation();
+    const auto takeUp = [&exam] {
+        exam.initialize(Enum::PRACTICE_ExamSimulation);
+        exam.startExam(store().examData());
+    };
+    startApp();
+    exam.initialize(Enum::PRACTICE_ExamSimulation);
+    SessionData::examSimulationCache().startExamSimulation();
+    exam.autoAnswer(true, 1);
+    startApp();
+
+    QSignalSpy loaded(
+        RequestManager::instance().loadExamSimulation(SessionData::student().openExamSimulation()),
+        &Request::done);
+    QTRY_COMPARE(loaded.size(), 1);
+    takeUp();
+    pugi::xml_document phone;
+    store().examData()->toXML(phone, false);
+    finishExam(0);
+    startApp();
+    const QStringList state = learningState();
+
+    store().loadFromXML(phone.document_element());
+    takeUp();
+    exam.autoAnswer(false, 3);
+    if (isOffline)
+        StatusManager::instance().setOfflineMode(true);
+    const qsizetype messages = m_screen.messages.size();
+    exam.finishExamSimulation();
+    if (isOffline) {
+        QTRY_COMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulationResult));
+        startApp();
+    }
+    QTRY_COMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_StartScreen));
+    QCOMPARE(m_screen.messages.size(), messages + 1);
+    QCOMPARE(learningState(), state);
+    startApp();
+    QCOMPARE(learningState(), state);
 }
 
 QTEST_GUILESS_MAIN(tst_LearnersWeek)

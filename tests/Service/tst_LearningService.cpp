@@ -182,6 +182,7 @@ private slots:
     void keepsWhatWasLearnt();
     void takesRunsAgain_data();
     void takesRunsAgain();
+    void keepsFinishedExams();
     void guidesAlongThePath();
     void resumesExams();
     void scoresExams_data();
@@ -191,7 +192,8 @@ private slots:
     void composesExams();
     void asksOfManyClassesWhatThereIs();
     void teachesWhatWasChosen();
-    void countsRunsAsTheyArrive();
+    void countsRunsByTheirTime();
+    void deletedMessagesStayAway();
     void keepsWhatANewStudentChose();
     void keepsSettings();
     void refusesWhatItCannotKeep_data();
@@ -355,6 +357,19 @@ void tst_LearningService::takesRunsAgain()
     peer.ask(results({first}), {{u"ClientType"_s, {}}});
     const pugi::xml_node student = peer.ask(results({second}), {{u"StudentData"_s, {}}}).child("StudentData");
     QCOMPARE(Xml::text(student, "OpenExamSimulation"), openExam);
+}
+
+/// Another device may hold an earlier state of the exam, and end it later.
+void tst_LearningService::keepsFinishedExams()
+{
+    Peer peer;
+    const auto finish = [&](const QString &answers) {
+        const QString sent = run(1, Enum::PRACTICE_ExamSimulation, u"Completed=\"true\""_s,
+                                 exam(u"a-1"_s, {1102, 1110}) + answers);
+        return peer.ask(results({sent}), {{u"OfflineExamSimulation"_s, u"a-1"_s}}).child("Questions");
+    };
+    finish(answered(1102, 2) + answered(1110, 1));
+    QCOMPARE(finish(answered(1102, 1)).select_nodes("Question/Variant").size(), 2u);
 }
 
 void tst_LearningService::guidesAlongThePath()
@@ -567,7 +582,8 @@ void tst_LearningService::teachesWhatWasChosen()
     QCOMPARE(choose({}), usual);
 }
 
-void tst_LearningService::countsRunsAsTheyArrive()
+/// What a phone has kept since yesterday is older than what was answered on the tablet today.
+void tst_LearningService::countsRunsByTheirTime()
 {
     Peer peer;
     const auto practise = [&](qint64 timestamp, int answer) {
@@ -576,13 +592,30 @@ void tst_LearningService::countsRunsAsTheyArrive()
                      {{u"FlashCardV2Statistic"_s, {}}});
         return Xml::integer(select(cards, u".//Question[@QuestionId=1102]"_s), "Box");
     };
-    QCOMPARE(practise(2'000'000, 1), 0);
-    // The clock was set back.
-    QCOMPARE(practise(1'000'000, 2), 1);
+    QCOMPARE(practise(2'000'000, 2), 1);
+    QCOMPARE(practise(1'000'000, 1), 1);
     peer.service.reset();
     peer.start();
-    // A run that comes again is no new one.
-    QCOMPARE(practise(2'000'000, 1), 1);
+    QCOMPARE(practise(1'500'000, 1), 1);
+    QCOMPARE(practise(3'000'000, 1), 0);
+}
+
+/// The same message on two devices.
+void tst_LearningService::deletedMessagesStayAway()
+{
+    Peer peer;
+    const auto mark = [&](const char *name, const QString &id) {
+        return peer
+            .ask({{u"UpdateMessages"_s,
+                   uR"(<Messages><Message Id="%1" Direction="0" %2="1"/></Messages>)"_s.arg(
+                       id, QLatin1String(name))}},
+                 {{u"Messages"_s, {}}}, u"self"_s, u"self"_s)
+            .child("MessageData");
+    };
+    const QString id = Xml::text(mark("Read", u"0"_s).child("Inbox").first_child(), "Id");
+    QVERIFY(!id.isEmpty());
+    mark("Deleted", id);
+    QVERIFY(!select(mark("Read", id), u"Inbox/*[@Id='%1']"_s.arg(id)));
 }
 
 void tst_LearningService::keepsWhatANewStudentChose()

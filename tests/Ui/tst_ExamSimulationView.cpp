@@ -378,6 +378,21 @@ private slots:
         QCOMPARE(run().remainingTime(), run().timeLimit());
     }
 
+    /// The question whether to finish counts the answer in sight, and so does the screen behind it.
+    void countsTheAnswerInSight()
+    {
+        Exam t(false, true);
+        const auto remaining = [&t] {
+            return t.part<QQuickItem>("lblRemainingTasks")->property("text").toString();
+        };
+        const int count = run().count();
+        QCOMPARE(remaining(), getText(u"RORU.WarningTasks"_s, count));
+        t.answer(true);
+        t.tapPart("btnFinish");
+        t.tapPart("btnNo");
+        QCOMPARE(remaining(), getText(u"RORU.WarningTasks"_s, count - 1));
+    }
+
     /// What was still asked about the exam has no use any more, and must not touch the result.
     void endsWhenTheTimeIsUp_data()
     {

@@ -1,8 +1,10 @@
 #include <QTest>
 
 #include "DataGroup.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "IScreenServices.h"
+#include "LearningService.h"
 #include "MultipleChoiceAnswer.h"
 #include "NewsItemRenderer.h"
 #include "NewsManager.h"
@@ -142,9 +144,12 @@ private slots:
         open(t);
         const QString notice = SessionData::stringTable().getText(u"General.Empty"_s);
         QVERIFY(!t.spoken().contains(notice));
-        NewsManager::instance().setShowLkw(false);
-        NewsManager::instance().setShowBus(false);
+        // The next feed has no articles.
+        ElapsedClock::setClock([later = ElapsedClock::now() + std::chrono::hours(1)] { return later; });
+        SessionData::settings().set(u"General.NewsRequestURL"_s, t.service().descriptionAddress());
+        NewsManager::instance().initialize();
         QTRY_VERIFY((t.frame(), t.spoken().contains(notice)));
+        ElapsedClock::setClock({});
     }
 };
 

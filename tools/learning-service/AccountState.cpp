@@ -77,7 +77,7 @@ AccountState::AccountState(const ServiceCatalogue &catalogue, const ServiceRuns 
 {
     for (const pugi::xml_node &step : catalogue.element(u"OfflineLearnPath"_s))
         m_steps.emplace_back(step, catalogue);
-    for (const auto &[arrival, document] : runs) {
+    for (const auto &[time, document] : runs) {
         const Run run = PracticeData::fromXML(document.document_element(), catalogue);
         apply(*run);
         if (!run->counts())
@@ -274,14 +274,14 @@ void AccountState::writeExam(pugi::xml_node exam, const pugi::xml_node &sent) co
 void AccountState::writeRun(pugi::xml_node parent, const pugi::xml_node &sent) const
 {
     pugi::xml_node run = parent.append_copy(sent);
-    run.remove_attribute("Arrival");
+    run.remove_attribute("End");
     run.remove_child("Exam");
     writeExam(run.prepend_child("Exam"), sent.child("Exam"));
 }
 
 void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &practiceKinds) const
 {
-    for (const auto &[arrival, document] : std::views::reverse(m_runs)) {
+    for (const auto &[time, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node sent = document.document_element();
         if (!practiceKinds.contains(Xml::integer(sent, "PracticeType")) || !sent.attribute("Completed") ||
             isOfDrivers(sent))
@@ -305,7 +305,7 @@ void AccountState::writeExamResults(pugi::xml_node statistic, const QList<int> &
 
 QString AccountState::openExamId(int practiceKind) const
 {
-    for (const auto &[arrival, document] : std::views::reverse(m_runs)) {
+    for (const auto &[time, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node run = document.document_element();
         if (Xml::integer(run, "PracticeType") == practiceKind && !isOfDrivers(run))
             return run.attribute("Completed") ? QString() : Xml::text(run.child("Exam"), "ExamId");
@@ -315,7 +315,7 @@ QString AccountState::openExamId(int practiceKind) const
 
 pugi::xml_node AccountState::findExamRun(const QString &examId) const
 {
-    for (const auto &[arrival, document] : std::views::reverse(m_runs)) {
+    for (const auto &[time, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node sent = document.document_element();
         if (Xml::text(sent.child("Exam"), "ExamId") == examId)
             return sent;
@@ -357,7 +357,7 @@ void AccountState::writeDriverExamRun(pugi::xml_node parent, const QString &exam
 
 void AccountState::writeDriverExamResults(pugi::xml_node statistic, const pugi::xml_node &ratings) const
 {
-    for (const auto &[arrival, document] : std::views::reverse(m_runs)) {
+    for (const auto &[time, document] : std::views::reverse(m_runs)) {
         const pugi::xml_node sent = document.document_element();
         if (!sent.child("Exam") || !isOfDrivers(sent))
             continue;

@@ -10,7 +10,8 @@
 
 #include <optional>
 
-/// The runs of an account in the order of their arrival: a device's clock may be wrong.
+/// The runs of an account by their time: what was answered last counts, on whatever device, however late it
+/// arrives.
 using ServiceRuns = std::map<qint64, pugi::xml_document>;
 
 struct ExamClassResult;

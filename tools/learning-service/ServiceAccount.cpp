@@ -1,5 +1,6 @@
 #include "ServiceAccount.h"
 
+#include "DateUtil.h"
 #include "FileUtil.h"
 #include "Log4Flex.h"
 #include "Xml.h"
@@ -18,13 +19,20 @@ namespace {
 
 constexpr int DigestRounds = 20000;
 
-/// Tells the place of a run among the others.
-constexpr const char *Arrival = "Arrival";
+/// When an exam was finished that had been left before.
+constexpr const char *End = "End";
 
-/// Older folders have none: there the time of the run stands for it.
-qint64 arrivalOf(const pugi::xml_node &run)
+/// When the answers of a run were given: the last ones of an exam count.
+qint64 timeOf(const pugi::xml_node &run)
 {
-    return Xml::id(run, run.attribute(Arrival) ? Arrival : "Timestamp");
+    return Xml::id(run, run.attribute(End) ? End : "Timestamp");
+}
+
+/// Drivers rate their open answers after the exam, whose run comes once more with the ratings.
+bool isRating(const pugi::xml_node &run)
+{
+    return PracticeData::isProfessional(Xml::integer(run, "ProductId")) &&
+           Xml::integer(run, "PracticeType") == Enum::PRACTICE_bGQ_ExamSimulationReview;
 }
 
 QByteArray digest(const QString &password, const QByteArray &salt, int rounds)
@@ -69,7 +77,7 @@ ServiceAccount::ServiceAccount(const QString &folder) : m_folder(folder)
     for (const QString &name : FileUtil::list(runs, u".xml"_s)) {
         pugi::xml_document run;
         if (Xml::parse(run, FileUtil::read(runs + name)))
-            m_runs[arrivalOf(run.document_element())] = std::move(run);
+            m_runs[timeOf(run.document_element())] = std::move(run);
         else
             Log4Flex::error(u"Not a readable run: "_s + runs + name);
     }
@@ -212,21 +220,22 @@ bool ServiceAccount::storeRuns(const pugi::xml_node &results)
             return Xml::id(known.second.document_element(), "Timestamp") == timestamp;
         });
         const bool isKnown = stored != m_runs.end();
-        const bool wasFinished = isKnown && stored->second.document_element().attribute("Completed");
-        // An exam that was sent while it ran may arrive again after its end.
-        if (wasFinished && !run.attribute("Completed"))
+        // An exam that was sent while it ran may arrive again after its end, also from another device.
+        if (isKnown && stored->second.document_element().attribute("Completed") && !isRating(run))
             continue;
-        // What comes again keeps its place, but an exam counts from its end.
-        const bool keepsPlace = isKnown && (wasFinished || !run.child("Exam"));
-        const qint64 last = m_runs.empty() ? 0 : m_runs.rbegin()->first;
-        const qint64 arrival = keepsPlace ? stored->first : last + 1;
+        const bool isTakenUp = isKnown && run.attribute("Completed") && !isRating(run);
+        qint64 time = isTakenUp ? DateUtil::now().toMSecsSinceEpoch() : isKnown ? stored->first : timestamp;
+        for (auto other = m_runs.find(time); other != m_runs.end() && other != stored;)
+            other = m_runs.find(++time);
         pugi::xml_document document;
-        Xml::setAttribute(document.append_copy(run), Arrival, QString::number(arrival));
+        document.append_copy(run);
+        if (time != timestamp)
+            Xml::setAttribute(document.document_element(), End, QString::number(time));
         if (!writeDocument(m_folder + u"/runs/%1.xml"_s.arg(timestamp), document.document_element()))
             return false;
         if (isKnown)
             m_runs.erase(stored);
-        m_runs[arrival] = std::move(document);
+        m_runs[time] = std::move(document);
     }
     return true;
 }

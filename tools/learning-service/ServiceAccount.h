@@ -40,7 +40,6 @@ public:
 
     /// Settings that the student changed.
     pugi::xml_node settings() const { return m_settings.document_element(); }
-    /// In the order in which they arrived.
     const ServiceRuns &runs() const { return m_runs; }
 
     /// Both return only when the disk holds what was delivered; false means that it does not.

@@ -239,7 +239,7 @@ void Application::onReloadedCommonData(const QString &lastDataFileStamp)
             screen().showMessage(
                 {.message = getText(u"Info.DataObsolete"_s), .ok = [] { status().returnToStartScreen(); }});
         },
-        {.isShown = true});
+        {.isShown = edition().announcesNewData});
 }
 
 #include "moc_Application.cpp"

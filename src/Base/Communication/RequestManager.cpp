@@ -320,11 +320,13 @@ void RequestManager::savePracticalResults()
 {
     if (SessionData::practicalModuleSummary().result().first_child()) {
         Request *request = createRequest({}, false);
+        request->setMayFail(true);
         addModuleResults(request);
         start(request);
     }
     for (const UnsentChange &result : SessionData::practicalPackage().results().waiting()) {
         Request *request = createRequest({}, false);
+        request->setMayFail(true);
         addPackageResult(request, result);
         start(request);
     }
@@ -499,6 +501,7 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
     Log4Flex::info("Saving answers!");
     Request *request = createRequest(RequestEvent::SAVED_ANSWERS, upload.showLoading);
     request->setMayBeRefused(upload.result.first_child() || upload.nvResult.first_child());
+    request->setMayFail(!upload.showLoading);
     if (upload.result.first_child())
         request->sendData().Result = Xml::toString(upload.result);
     if (upload.nvResult.first_child())
@@ -531,6 +534,18 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
                                 SessionData::examSimulationCache().length();
     if (missingExams > 0)
         get.OfflineExamSimulation = StringUtil::fromNumber(missingExams);
+    return start(request);
+}
+
+Request *RequestManager::loadFinishedExams(bool showLoading)
+{
+    Log4Flex::info("Loading finished exams!");
+    Request *request = createRequest(RequestEvent::SAVED_ANSWERS, showLoading);
+    request->setMayBeRefused(true);
+    request->setMayFail(!showLoading);
+    request->getData().StudentData = true;
+    request->getData().ExamSimulationStatistic = true;
+    request->getData().ForcedExamSimulationStatistic = true;
     return start(request);
 }
 
@@ -663,6 +678,7 @@ Request *RequestManager::uploadDocs(const QString &documentType, const QString &
     Xml::setAttribute(upload, "IssueDate", issueDate);
     Request *request = createRequest(RequestEvent::LOADED_UPLOADDOCUMENTSTATUS_DATA, showLoading);
     request->setMayBeRefused(true);
+    request->setMayFail(!showLoading);
     for (const QByteArray &file : files)
         upload.append_child("Data").text().set(request->attachments().add(file).toLatin1().constData());
     request->getData().UploadDocument = Xml::toString(upload);

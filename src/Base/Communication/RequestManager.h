@@ -73,7 +73,7 @@ public:
     Request *loadPracticalModuleData(const QString &key);
     Request *loadPracticalPackageMenuData();
     Request *loadPracticalPackageData(double id);
-    /// Sends what waits without a menu, and without keeping the student waiting.
+    /// Sends what waits without a menu, and without keeping the student waiting or asking anything.
     void savePracticalResults();
     /// Sends the answers that wait on the device, and asks for the questions anew.
     Request *loadPerceptionQuestionData();
@@ -96,6 +96,8 @@ public:
                                            double practiceId = std::numeric_limits<double>::quiet_NaN(),
                                            const QString &examSimulationId = {}) override;
     Request *saveAnswers(const AnswerUpload &upload) override;
+    Request *loadFinishedExams(bool showLoading) override;
+    void showLoading() override { RequestQueue::showLoading(); }
     /// Sends the changed settings at once; any request takes them along. Without a loading screen nobody
     /// waits, and nobody is told when it fails.
     Request *saveSettings(RequestOptions options = {}) override;

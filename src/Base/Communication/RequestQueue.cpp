@@ -127,6 +127,12 @@ void RequestQueue::giveUp()
     fail(Enum::DOTNET_ENetTimeOut);
 }
 
+void RequestQueue::showLoading()
+{
+    if (m_currentRequest && m_requestMonitor)
+        m_requestMonitor->requestQueued(true);
+}
+
 void RequestQueue::beginLoading()
 {
     ++m_loadingCount;
@@ -157,6 +163,7 @@ Request *RequestQueue::createRequest(const QString &eventType, bool showLoading)
     if (StatusData::instance().offlineMode())
         throw std::logic_error("Offline-Mode: request is not supported!");
     auto *request = new Request(eventType, this);
+    request->m_isShown = showLoading;
     if (StatusData::instance().isSessionExpired(false))
         request->addStudentDataRequests();
     m_requests.push_back(request);
@@ -242,7 +249,7 @@ void RequestQueue::handleError(const pugi::xml_node &response)
         return;
     }
     if (request->m_mayBeRefused && !concernsTheSession(code))
-        return leaveOut();
+        return leaveOut(Request::Outcome::NotTaken);
     if (code == Enum::DOTNET_LoginExists && request->m_mayHaveArrived &&
         request->eventType() == RequestEvent::REGISTER_ACCOUNT_CREATED) {
         // It is the account that the earlier attempt has made.
@@ -260,8 +267,12 @@ void RequestQueue::fail(int code, const QString &message)
 {
     if (!m_currentRequest)
         return;
-    if (m_currentRequest->m_mayFail && !concernsTheStudent(code))
-        return leaveOut();
+    // What goes by itself covers no question that the student thinks about.
+    const bool isDisturbing =
+        !m_currentRequest->m_isShown && StatusData::instance().isAt(Screen::Practice | Screen::Exam);
+    if ((m_currentRequest->m_mayFail || isDisturbing) && !concernsTheStudent(code))
+        return leaveOut(m_currentRequest->m_mayBeRefused ? Request::Outcome::Unanswered
+                                                         : Request::Outcome::NotTaken);
     m_currentRequest->m_mayHaveArrived |= !m_currentRequest->m_isRefused;
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
     m_isHeld = true;
@@ -299,10 +310,10 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
 }
 
 /// Nobody needs to decide about the request under way, which has failed.
-void RequestQueue::leaveOut()
+void RequestQueue::leaveOut(Request::Outcome outcome)
 {
     Request *request = m_currentRequest;
-    goOnAfter([request] { request->finish(Request::Outcome::NotTaken); });
+    goOnAfter([request, outcome] { request->finish(outcome); });
     if (m_currentRequest == request)
         goOn();
 }

@@ -25,6 +25,9 @@ public:
     /// Ends the call under way as if the service had not answered in time.
     void giveUp();
 
+    /// The student waits from now on for the call under way.
+    void showLoading();
+
     /// What is loaded beside the requests keeps the loading screen up as they do. Each begin has its end,
     /// unless there is a reset.
     void beginLoading();
@@ -76,7 +79,7 @@ private:
     void readElements(Request &request, const pugi::xml_node &response);
     bool requestMissingMaterial(Request &request);
     void fail(int code, const QString &message = {});
-    void leaveOut();
+    void leaveOut(Request::Outcome outcome);
     /// The request under way has had its answer.
     void goOn();
     void announce(const QString &type, const Request &request);

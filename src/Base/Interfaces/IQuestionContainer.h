@@ -79,4 +79,6 @@ signals:
     void saveCurrentAnswerRequested();
     void examClassChanged();
     void markChanged();
+    /// In an exam: the question that stays in sight has got its answer, or lost it.
+    void answeredChanged();
 };

@@ -74,27 +74,27 @@ QList<NewsManager::Item> NewsManager::newsList()
 
 bool NewsManager::showBus() const
 {
-    return settings().studentNewsFilterBus;
+    return settings().studentNewsFilterBus || !settings().studentNewsFilterLkw;
 }
 
 void NewsManager::setShowBus(bool show)
 {
-    if (show == showBus())
+    if (show == settings().studentNewsFilterBus)
         return;
-    settings().setStudentNewsFilterBus(show);
+    settings().setStudentNewsFilter(settings().studentNewsFilterLkw, show);
     enqueueDelayedChangeEvent();
 }
 
 bool NewsManager::showLkw() const
 {
-    return settings().studentNewsFilterLkw;
+    return settings().studentNewsFilterLkw || !settings().studentNewsFilterBus;
 }
 
 void NewsManager::setShowLkw(bool show)
 {
-    if (show == showLkw())
+    if (show == settings().studentNewsFilterLkw)
         return;
-    settings().setStudentNewsFilterLkw(show);
+    settings().setStudentNewsFilter(show, settings().studentNewsFilterBus);
     enqueueDelayedChangeEvent();
 }
 

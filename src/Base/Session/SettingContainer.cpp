@@ -145,15 +145,17 @@ void SettingContainer::setStudentDataPrivacyAccepted(bool value)
         emit studentDataPrivacyAcceptedChanged();
 }
 
-void SettingContainer::setStudentNewsFilterLkw(bool value)
+void SettingContainer::setStudentNewsFilter(bool lkw, bool bus)
 {
-    if (store(studentNewsFilterLkw, value))
+    const bool isLkwNew = assign(studentNewsFilterLkw, lkw);
+    const bool isBusNew = assign(studentNewsFilterBus, bus);
+    if (!isLkwNew && !isBusNew)
+        return;
+    saveUpdatedSetting(studentNewsFilterLkw.name(), toText(lkw));
+    saveUpdatedSetting(studentNewsFilterBus.name(), toText(bus));
+    if (isLkwNew)
         emit studentNewsFilterLkwChanged();
-}
-
-void SettingContainer::setStudentNewsFilterBus(bool value)
-{
-    if (store(studentNewsFilterBus, value))
+    if (isBusNew)
         emit studentNewsFilterBusChanged();
 }
 

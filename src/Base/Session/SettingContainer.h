@@ -101,8 +101,8 @@ public:
     void setCurrentBackgroundV3(const QString &value) { store(currentBackgroundV3, value); }
     /// Announces its change, so that notifications can be linked with the account.
     void setStudentDataPrivacyAccepted(bool value);
-    void setStudentNewsFilterLkw(bool value);
-    void setStudentNewsFilterBus(bool value);
+    /// Both are sent: with one alone and another device's other one, no news might be left.
+    void setStudentNewsFilter(bool lkw, bool bus);
     /// The first date stands.
     void setEvalTopic3UnlockDate(const QDateTime &value);
 

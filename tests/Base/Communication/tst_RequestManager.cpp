@@ -107,6 +107,7 @@ private slots:
     void unknownAnswersConfirmNothing_data();
     void unknownAnswersConfirmNothing();
     void resultsMayHaveAnyName();
+    void whatNobodyWaitsForCoversNoQuestion();
     void aLateAnswerReachesNobody();
     void theMonitorMayStartAnewAtOnce();
     void announcesWhatFailedForGood_data();
@@ -477,6 +478,18 @@ void tst_RequestManager::resultsMayHaveAnyName()
     QPointer<Request> upload = requests().saveAnswers({.result = runs});
     m_provider->answer("<Results><Surprise/></Results>");
     QCOMPARE(upload->outcome(), Outcome::Pending);
+}
+
+void tst_RequestManager::whatNobodyWaitsForCoversNoQuestion()
+{
+    const TestXml marks("<Messages><Message Id='1' Read='1'/></Messages>");
+    for (const QLatin1String state : {STATE_StartScreen, STATE_Question, STATE_ExamSimulation}) {
+        StatusManager::instance().goToState(state);
+        requests().saveMessages({}, marks);
+        m_provider->fail(20);
+        QCOMPARE(m_monitor.take().contains(u"failed 20"_s), state == STATE_StartScreen);
+        requests().reset();
+    }
 }
 
 void tst_RequestManager::aLateAnswerReachesNobody()

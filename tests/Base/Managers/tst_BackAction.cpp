@@ -54,6 +54,7 @@ private slots:
         QVERIFY(session.sent().isNull());
         QVERIFY(status().back());
         QCOMPARE(status().currentState(), STATE_StartScreen);
+        session.answer("<DocumentStatus Result='Success'/>");
         QVERIFY(session.sent().contains("SaveDocumentStatus"_L1));
     }
 

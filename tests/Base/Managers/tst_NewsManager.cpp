@@ -122,8 +122,9 @@ private slots:
         QCOMPARE(changes.size(), 1);
         QCOMPARE(titles(), {u"Tyres"_s});
         QVERIFY(!news.secondNewsItem());
+        // Another device has left out the other kind.
         news.setShowLkw(false);
-        QVERIFY(!news.isLoaded());
+        QCOMPARE(titles().size(), 3);
         news.setShowBus(true);
         news.setShowLkw(true);
     }

@@ -221,11 +221,12 @@ private slots:
         const QDateTime date(QDate(2026, 5, 4), QTime(14, 5));
         settings().setEvalTopic3UnlockDate(date);
         settings().setEvalTopic3UnlockDate(date.addDays(1));
-        settings().setStudentNewsFilterBus(false);
+        settings().setStudentNewsFilter(true, false);
         FrameClock::instance().advance();
         QCOMPARE(changes.size(), 1);
         QCOMPARE(pending(), (Settings{{u"Student.LastCalendarView"_s, u"week"_s},
                                       {u"Eval.Topic3UnlockDate"_s, u"04.05.2026 14:05"_s},
+                                      {u"Student.NewsFilterLkw"_s, u"true"_s},
                                       {u"Student.NewsFilterBus"_s, u"false"_s}}));
     }
 

@@ -221,7 +221,14 @@ const KeptResult newMessages("SendMessage", [](ServiceAccount &account, const pu
 });
 
 const KeptResult marks("UpdateMessages", [](ServiceAccount &account, const pugi::xml_node &messages) {
-    return merge(account, u"MessageMarks"_s, messages, "Id");
+    const pugi::xml_document kept = account.kept(u"MessageMarks"_s);
+    pugi::xml_document marks;
+    for (pugi::xml_node mark : marks.append_copy(messages)) {
+        // What one device has deleted does not come back when another one reads it.
+        if (Xml::flag(findChild(kept.document_element(), "Id", mark), "Deleted"))
+            Xml::setAttribute(mark, "Deleted", u"1"_s);
+    }
+    return merge(account, u"MessageMarks"_s, marks.document_element(), "Id");
 });
 
 const ServiceAnswer messages("Messages", [](const AnswerContext &to, const QString &) {

@@ -35,6 +35,8 @@ void ExamSimulationHeaderBar::enterScreen()
     SkinnedComponent::enterScreen();
     subscribe(&SessionData::examSimulation(), &IQuestionContainer::questionChanged, this,
               &ExamSimulationHeaderBar::updateDisplay);
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::answeredChanged, this,
+              &ExamSimulationHeaderBar::updateDisplay);
     // The class follows only after the question.
     subscribe(&SessionData::examSimulation(), &IQuestionContainer::examClassChanged, this,
               &ExamSimulationHeaderBar::updateDisplay);

@@ -82,13 +82,14 @@ void IndexBar::followQuestions()
     for (const auto &connection : std::exchange(m_following, {}))
         disconnect(connection);
     if (IQuestionContainer *run = questions()) {
+        const auto updateCurrent = [this] {
+            if (m_currentButton)
+                m_currentButton->update();
+        };
         m_following = {
             connect(run, &IQuestionContainer::questionChanged, this, &IndexBar::onQuestionChanged),
-            connect(run, &IQuestionContainer::markChanged, this,
-                    [this] {
-                        if (m_currentButton)
-                            m_currentButton->update();
-                    }),
+            connect(run, &IQuestionContainer::markChanged, this, updateCurrent),
+            connect(run, &IQuestionContainer::answeredChanged, this, updateCurrent),
             connect(run, &IQuestionContainer::examClassChanged, this, &IndexBar::onExamClassChanged)};
     }
     updateClassBar();

@@ -29,10 +29,11 @@ void QuestionIndexBar::followQuestions()
     for (const auto &connection : std::exchange(m_following, {}))
         disconnect(connection);
     if (questions()) {
+        const auto updateCurrent = [this] { updateCurrentQuestion(false); };
         m_following = {connect(questions(), &ISimpleQuestionContainer::questionChanged, this,
                                &QuestionIndexBar::onQuestionChanged),
-                       connect(questions(), &IQuestionContainer::markChanged, this,
-                               [this] { updateCurrentQuestion(false); })};
+                       connect(questions(), &IQuestionContainer::markChanged, this, updateCurrent),
+                       connect(questions(), &IQuestionContainer::answeredChanged, this, updateCurrent)};
     }
     updateDisplay();
 }

@@ -33,6 +33,7 @@ void ExamSimulationContainer::cleanup()
     m_storedTime = 0;
     m_timeLeft = 0;
     m_isFinishing = false;
+    m_tellsOfTimeLimit = false;
     m_running.reset();
     m_currentExamClass = nullptr;
     m_currentExamData.reset();
@@ -79,6 +80,10 @@ void ExamSimulationContainer::startLoadedExam()
         SessionData::practiceData().clearExamData();
         return showError(getText(isPresentationSystemMode() ? u"Presentation.NotFound"_s
                                                             : u"Error.CouldNotCreateExamSimulation"_s));
+    }
+    if (exam->completed() && !isPresentationSystemMode()) {
+        SessionData::practiceData().clearExamData();
+        return showMessage(getText(u"ExamSimulation.FinishedElsewhere"_s));
     }
     initialize(exam->practiceType());
     startExam(exam);
@@ -207,11 +212,12 @@ void ExamSimulationContainer::watchTime()
         }
         return;
     }
+    // It tells that the answers are kept, which is not sure while another device may have finished the exam.
+    const bool isSure = !m_currentExamData->isShared();
+    m_tellsOfTimeLimit = !isSure;
     finishExamSimulation();
-    MessageRequest message;
-    message.message = getText(u"RORU.TimeLimitReached"_s);
-    message.icon = MessageRequest::Icon::Error;
-    IScreenServices::instance().showMessage(message);
+    if (isSure)
+        showError(getText(u"RORU.TimeLimitReached"_s));
 }
 
 double ExamSimulationContainer::sumErrorPoints() const
@@ -280,8 +286,17 @@ void ExamSimulationContainer::finishExamSimulation()
     updateStatusContainer();
     SessionData::practiceData().submit(
         [this, examData = m_currentExamData](bool) {
-            if (m_isFinishing && examData == m_currentExamData)
-                StatusData::instance().switchToState(Enum::STATE_ExamSimulationResult);
+            if (!m_isFinishing || examData != m_currentExamData)
+                return;
+            // The student knows already that another device has finished the exam.
+            if (!SessionData::practiceData().examData()) {
+                StatusData::instance().returnToPrevState();
+                return;
+            }
+            const bool tellsOfTimeLimit = m_tellsOfTimeLimit;
+            StatusData::instance().switchToState(Enum::STATE_ExamSimulationResult);
+            if (tellsOfTimeLimit)
+                showError(getText(u"RORU.TimeLimitReached"_s));
         },
         {.isShown = true});
 }

@@ -76,6 +76,8 @@ private:
     /// What was left at the end of the exam.
     int m_timeLeft = 0;
     bool m_isFinishing = false;
+    /// With the result.
+    bool m_tellsOfTimeLimit = false;
     std::unique_ptr<QObject> m_running;
     Record m_currentExamData;
     ExamClass *m_currentExamClass = nullptr;

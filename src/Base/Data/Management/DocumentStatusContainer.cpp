@@ -44,8 +44,8 @@ UploadDocumentResponse::UploadDocumentResponse(const pugi::xml_node &element)
 
 DocumentStatusContainer::DocumentStatusContainer()
     : m_changes(UnsentChanges::DOCUMENTS,
-                {.isReady = [this] { return m_requestSuccess; },
-                 .load = [] { return IRequestManager::instance().loadDocumentsData({.showLoading = false}); },
+                {.load = [] { return IRequestManager::instance().loadDocumentsData({.showLoading = false}); },
+                 .isLoaded = [this] { return m_requestSuccess; },
                  .save = [this](const QList<UnsentChange> &) { return request(); }})
 {
     connect(&m_changes, &SchoolChanges::confirmed, this,

@@ -42,8 +42,8 @@ TheoreticalLesson::TheoreticalLesson(const pugi::xml_node &element)
 
 LessonStatusContainer::LessonStatusContainer()
     : m_changes(UnsentChanges::LESSONS,
-                {.isReady = [this] { return m_requestSuccess; },
-                 .load = [] { return IRequestManager::instance().loadLessonStatus({.showLoading = false}); },
+                {.load = [] { return IRequestManager::instance().loadLessonStatus({.showLoading = false}); },
+                 .isLoaded = [this] { return m_requestSuccess; },
                  .save = [this](const QList<UnsentChange> &changes) { return request(changes); }})
 {
 }
@@ -116,7 +116,9 @@ void LessonStatusContainer::lay(const pugi::xml_node &change)
 void LessonStatusContainer::keep(const pugi::xml_node &change)
 {
     const QString name = nameOf(change);
-    m_changes.add(change, name + u'.' + Xml::text(change, name == PraxisChange ? "Class" : "TopicId"));
+    m_changes.add(change, name == PraxisChange ? name + u'.' + Xml::text(change, "Class") + u'.' +
+                                                     QString::fromUtf8(change.last_attribute().name())
+                                               : name + u'.' + Xml::text(change, "TopicId"));
     lay(change);
 }
 
@@ -149,11 +151,21 @@ IRequest *LessonStatusContainer::request(const QList<UnsentChange> &changes) con
         pugi::xml_node &parent = name == PraxisChange ? praxis : theory;
         if (!parent)
             parent = status.append_child(name == PraxisChange ? "PraxisStatus" : "TheoryStatus");
-        if (name != ExamChange)
+        if (name == TopicChange)
             parent.append_copy(change.document_element());
+        else if (name == PraxisChange)
+            addPraxisClass(parent, Xml::text(change.document_element(), "Class"));
     }
     Xml::setDate(theory, "TheoryExamDate", m_theoryExamDate);
     return IRequestManager::instance().saveLessonStatus(status, true);
+}
+
+/// The service takes a class as a whole, with what other devices have changed.
+void LessonStatusContainer::addPraxisClass(pugi::xml_node status, const QString &classKey) const
+{
+    const auto praxisClass = classPraxisInfo(classKey);
+    if (praxisClass && !status.find_child_by_attribute("Class", classKey.toUtf8().constData()))
+        status.append_copy(praxisClass->toXML().document_element());
 }
 
 std::shared_ptr<PraxisClass> LessonStatusContainer::classPraxisInfo(const QString &classKey) const

@@ -73,7 +73,7 @@ bool Message::isAnswerPossible() const
 }
 
 MessageContainer::MessageContainer()
-    : m_changes(UnsentChanges::MESSAGES, {.isReady = [] { return true; }, .load = {}, .save = &request})
+    : m_changes(UnsentChanges::MESSAGES, {.load = {}, .isLoaded = {}, .save = &request})
 {
     // The answer brings them back as sent ones.
     connect(&m_changes, &SchoolChanges::confirmed, this, &MessageContainer::showWaiting);

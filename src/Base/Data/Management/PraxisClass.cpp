@@ -38,17 +38,17 @@ void callCurrent(const QString &classKey, Call call)
 
 } // namespace
 
-PraxisClass::Minutes PraxisClass::readMinutes(const pugi::xml_node &element)
+PraxisClass::Minutes PraxisClass::readMinutes(const pugi::xml_node &element, const Minutes &otherwise)
 {
-    return {.practice = Xml::number(element, "PracticeTripMinutes", 0),
-            .road = Xml::number(element, "RoadTripMinutes", 0),
-            .autobahn = Xml::number(element, "AutobahnTripMinutes", 0),
-            .night = Xml::number(element, "NightTripMinutes", 0)};
+    return {.practice = Xml::number(element, "PracticeTripMinutes", otherwise.practice),
+            .road = Xml::number(element, "RoadTripMinutes", otherwise.road),
+            .autobahn = Xml::number(element, "AutobahnTripMinutes", otherwise.autobahn),
+            .night = Xml::number(element, "NightTripMinutes", otherwise.night)};
 }
 
 PraxisClass::PraxisClass(const pugi::xml_node &element)
     : m_class(Xml::text(element, "Class")),
-      m_minutes(readMinutes(element)),
+      m_minutes(readMinutes(element, {})),
       m_practiceTripDuration(Xml::number(element, "PracticeTripDuration")),
       m_examDate(Xml::date(element, "ExamDate")),
       m_nextNotificationDate(Xml::date(element, "NextNotificationDate"))
@@ -57,11 +57,13 @@ PraxisClass::PraxisClass(const pugi::xml_node &element)
 
 void PraxisClass::lay(const pugi::xml_node &change)
 {
-    m_minutes = readMinutes(change);
+    m_minutes = readMinutes(change, m_minutes);
     // A date that comes from the school is in the change, too.
-    if (const QDateTime date = Xml::date(change, "ExamDate"); date != examDate())
+    if (const QDateTime date = Xml::date(change, "ExamDate");
+        change.attribute("ExamDate") && date != examDate())
         m_examDate = date;
-    m_nextNotificationDate = Xml::date(change, "NextNotificationDate");
+    if (change.attribute("NextNotificationDate"))
+        m_nextNotificationDate = Xml::date(change, "NextNotificationDate");
     enqueueDelayedChangeEvent();
 }
 
@@ -79,10 +81,16 @@ pugi::xml_document PraxisClass::toXML() const
     return document;
 }
 
-void PraxisClass::keep()
+void PraxisClass::keep(const char *field)
 {
     enqueueDelayedChangeEvent();
-    SessionData::lessonStatus().keep(toXML().document_element());
+    const pugi::xml_document all = toXML();
+    pugi::xml_document document;
+    pugi::xml_node change = document.append_child("PracticalLesson");
+    Xml::setAttribute(change, "Class", m_class);
+    // A date that is gone is empty.
+    change.append_attribute(field) = all.document_element().attribute(field).value();
+    SessionData::lessonStatus().keep(change);
 }
 
 std::shared_ptr<LicenseClass> PraxisClass::licenseClass() const
@@ -125,17 +133,17 @@ double PraxisClass::practiceTripDuration() const
     return m_practiceTripDuration > 0 ? m_practiceTripDuration : TripMinutes;
 }
 
-void PraxisClass::setMinutes(double &minutes, double value)
+void PraxisClass::setMinutes(const char *field, double &minutes, double value)
 {
     // A part of a trip has no end as a decimal number.
     const double whole = std::round(value);
     if (std::exchange(minutes, whole) != whole)
-        keep();
+        keep(field);
 }
 
 void PraxisClass::setPracticeTripMinutes(double minutes)
 {
-    setMinutes(m_minutes.practice, minutes);
+    setMinutes("PracticeTripMinutes", m_minutes.practice, minutes);
 }
 
 double PraxisClass::roadTripCount() const
@@ -145,7 +153,7 @@ double PraxisClass::roadTripCount() const
 
 void PraxisClass::setRoadTripCount(double count)
 {
-    setMinutes(m_minutes.road, count * TripMinutes);
+    setMinutes("RoadTripMinutes", m_minutes.road, count * TripMinutes);
 }
 
 double PraxisClass::autobahnTripCount() const
@@ -155,7 +163,7 @@ double PraxisClass::autobahnTripCount() const
 
 void PraxisClass::setAutobahnTripCount(double count)
 {
-    setMinutes(m_minutes.autobahn, count * TripMinutes);
+    setMinutes("AutobahnTripMinutes", m_minutes.autobahn, count * TripMinutes);
 }
 
 double PraxisClass::nightTripCount() const
@@ -165,7 +173,7 @@ double PraxisClass::nightTripCount() const
 
 void PraxisClass::setNightTripCount(double count)
 {
-    setMinutes(m_minutes.night, count * TripMinutes);
+    setMinutes("NightTripMinutes", m_minutes.night, count * TripMinutes);
 }
 
 QDateTime PraxisClass::examDate() const
@@ -182,7 +190,7 @@ QDateTime PraxisClass::examDate() const
 void PraxisClass::setExamDate(const QDateTime &date)
 {
     if (std::exchange(m_examDate, date) != date)
-        keep();
+        keep("ExamDate");
 }
 
 /// Nothing but practice trips is asked for.
@@ -229,7 +237,7 @@ void PraxisClass::askForExamDate()
     m_nextNotificationDate =
         DateUtil::addMinutes(DateUtil::localTime(now.date(), time),
                              SessionData::settings().generalPraxisExamNotificationDelayInMinutes);
-    SessionData::lessonStatus().keep(toXML().document_element());
+    keep("NextNotificationDate");
     showExamDateQuestion();
 }
 

@@ -56,7 +56,7 @@ public:
     void showExamDateSelection();
     void showChangeExamDate();
 
-    /// Shows what the service does not know yet: an element of toXML().
+    /// Shows what the service does not know yet: a "PracticalLesson" with what has changed.
     void lay(const pugi::xml_node &change);
     /// The trips and dates as a "PracticalLesson".
     pugi::xml_document toXML() const;
@@ -71,12 +71,13 @@ private:
         bool operator==(const Minutes &) const = default;
     };
 
-    static Minutes readMinutes(const pugi::xml_node &element);
+    static Minutes readMinutes(const pugi::xml_node &element, const Minutes &otherwise);
     std::shared_ptr<LicenseClass> licenseClass() const;
     bool isWithoutSpecialTrips() const;
     bool hasMandatoryPracticeTrips() const;
-    void setMinutes(double &minutes, double value);
-    void keep();
+    void setMinutes(const char *field, double &minutes, double value);
+    /// Keeps this attribute alone: another device may have changed the others.
+    void keep(const char *field);
     void askForExamDate();
     void planNotification();
     void checkReminders(const QDateTime &date) const;

@@ -29,6 +29,13 @@ QList<UnsentChange> SchoolChanges::pending() const
     return UnsentChanges::instance().list(SessionData::account().accountKey(), m_kind);
 }
 
+QList<UnsentChange> SchoolChanges::acceptable() const
+{
+    QList<UnsentChange> changes = pending();
+    changes.removeIf([this](const UnsentChange &change) { return m_refused.contains(change.timestamp); });
+    return changes;
+}
+
 void SchoolChanges::forEach(
     const std::function<void(const pugi::xml_node &change, qint64 timestamp)> &callback) const
 {
@@ -52,19 +59,22 @@ void SchoolChanges::send()
     }
     if (StatusData::instance().offlineMode())
         return;
-    QList<UnsentChange> changes = pending();
-    changes.removeIf([this](const UnsentChange &change) { return m_refused.contains(change.timestamp); });
-    if (changes.isEmpty()) {
+    if (acceptable().isEmpty())
         m_sendsSingly = false;
-        return;
-    }
-    if (!m_way.isReady()) {
+    else if (!m_way.load)
+        save();
+    else
         follow(m_way.load(), [this] {
-            if (m_way.isReady())
-                send();
+            if (m_way.isLoaded())
+                save();
         });
+}
+
+void SchoolChanges::save()
+{
+    QList<UnsentChange> changes = acceptable();
+    if (changes.isEmpty())
         return;
-    }
     if (m_sendsSingly)
         changes = changes.first(1);
     m_hasMore = m_sendsSingly;

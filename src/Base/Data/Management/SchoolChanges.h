@@ -20,9 +20,10 @@ public:
     /// How the changes reach the service.
     struct Way
     {
-        /// What they are to be sent with has been loaded. Without it a change would overwrite the rest.
-        std::function<bool()> isReady;
+        /// Loads what they are to be sent with, if anything: an older state would overwrite what another
+        /// device has changed.
         std::function<IRequest *()> load;
+        std::function<bool()> isLoaded;
         std::function<IRequest *(const QList<UnsentChange> &changes)> save;
     };
 
@@ -50,6 +51,9 @@ signals:
 
 private:
     QList<UnsentChange> pending() const;
+    /// Without those that the service does not take.
+    QList<UnsentChange> acceptable() const;
+    void save();
     void follow(IRequest *request, const std::function<void()> &done);
     void onFailed(const QList<UnsentChange> &changes, bool isNotTaken);
 

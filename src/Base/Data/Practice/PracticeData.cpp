@@ -93,6 +93,7 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
     data->m_completed = !element.attribute("Completed").empty();
     data->m_isAborted = !element.attribute("IsAborted").empty();
     data->m_isDetached = !element.attribute("IsDetached").empty();
+    data->m_isShared = !element.attribute("IsShared").empty();
     data->m_learnPathStepId = Xml::number(element, "LearnPathStepId");
     data->m_learnPathStepIndex = Xml::number(element, "LearnPathStepIndex");
     data->m_newQuestionList = !element.attribute("NewQuestionList").empty();
@@ -106,7 +107,7 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
     return data;
 }
 
-pugi::xml_node PracticeData::attributesToXML(pugi::xml_node parent) const
+pugi::xml_node PracticeData::attributesToXML(pugi::xml_node parent, bool forService) const
 {
     pugi::xml_node element = parent.append_child("Questions");
     Xml::setNumber(element, "ProductId", m_productId);
@@ -121,6 +122,8 @@ pugi::xml_node PracticeData::attributesToXML(pugi::xml_node parent) const
     };
     setFlag("Completed", m_completed);
     setFlag("IsAborted", m_isAborted);
+    setFlag("IsDetached", m_isDetached && !forService);
+    setFlag("IsShared", m_isShared && !forService);
     Xml::setNumber(element, "LearnPathStepId", m_learnPathStepId);
     Xml::setNumber(element, "LearnPathStepIndex", m_learnPathStepIndex);
     setFlag("NewQuestionList", m_newQuestionList);
@@ -137,9 +140,7 @@ bool PracticeData::isWritten(const PracticeDataQuestion &question) const
 
 pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
 {
-    pugi::xml_node element = attributesToXML(parent);
-    if (m_isDetached && !forService)
-        Xml::setAttribute(element, "IsDetached", u"true"_s);
+    pugi::xml_node element = attributesToXML(parent, forService);
     if (m_exam) {
         pugi::xml_node exam = m_exam->toXML(element, forService);
         Xml::setNumber(exam, "Completed", m_completed);
@@ -159,7 +160,7 @@ pugi::xml_node PracticeData::toXML(pugi::xml_node parent, bool forService) const
 
 pugi::xml_node PracticeData::changesToXML(pugi::xml_node parent) const
 {
-    pugi::xml_node element = attributesToXML(parent);
+    pugi::xml_node element = attributesToXML(parent, false);
     for (const PracticeDataQuestion &question : m_questionList) {
         if (question.isChanged() && isWritten(question))
             question.toXML(element);
@@ -180,6 +181,12 @@ void PracticeData::setExam(std::shared_ptr<ExamSimulationCompilation> exam)
 {
     m_exam = std::move(exam);
     m_isStored = false;
+}
+
+void PracticeData::setShared(bool shared)
+{
+    // Nobody can go on elsewhere with an exam of the professional drivers.
+    m_isShared = shared && m_exam && !isProfessional();
 }
 
 bool PracticeData::isProfessional(int productId)

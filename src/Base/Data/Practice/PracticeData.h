@@ -73,6 +73,9 @@ public:
     /// and sent a newer state since, or it was somebody else's.
     bool isDetached() const { return m_isDetached; }
     void setDetached(bool detached) { m_isDetached = detached; }
+    /// The service has known the exam before its end, so that another device may finish it as well.
+    bool isShared() const { return m_isShared; }
+    void setShared(bool shared);
     /// The step of the guided learning path; NaN outside of it.
     double learnPathStepId() const { return m_learnPathStepId; }
     double learnPathStepIndex() const { return m_learnPathStepIndex; }
@@ -121,7 +124,7 @@ public:
 
 private:
     PracticeData(int productId, int practiceType, qint64 timestamp, const QuestionMaterial &material);
-    pugi::xml_node attributesToXML(pugi::xml_node parent) const;
+    pugi::xml_node attributesToXML(pugi::xml_node parent, bool forService) const;
     bool isWritten(const PracticeDataQuestion &question) const;
 
     const QuestionMaterial &m_material;
@@ -132,6 +135,7 @@ private:
     bool m_completed = false;
     bool m_isAborted = false;
     bool m_isDetached = false;
+    bool m_isShared = false;
     double m_learnPathStepId = std::numeric_limits<double>::quiet_NaN();
     double m_learnPathStepIndex = std::numeric_limits<double>::quiet_NaN();
     bool m_newQuestionList = false;

@@ -6,11 +6,14 @@
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
+#include "GetText.h"
 #include "GuidedLearnPath.h"
 #include "IDataCache.h"
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "IRequest.h"
+#include "IRequestManager.h"
+#include "IScreenServices.h"
 #include "IStatusManager.h"
 #include "PracticeByKnowledgeContainer.h"
 #include "PracticeDataSubmission.h"
@@ -243,6 +246,8 @@ void PracticeDataContainer::submit(Callback callback, Upload upload)
     }
     m_pendingSubmissionList.push_back(
         std::make_unique<PracticeDataSubmission>(batch, std::move(callback), upload.isShown));
+    if (upload.isShown && m_currentSubmission)
+        IRequestManager::instance().showLoading();
     sendNextSubmission();
 }
 
@@ -256,7 +261,34 @@ void PracticeDataContainer::sendNextSubmission()
         submissionFailed();
         return;
     }
+    if (std::ranges::any_of(m_currentSubmission->list(), &PracticeData::isShared))
+        follow(IRequestManager::instance().loadFinishedExams(m_currentSubmission->showProgress()),
+               &PracticeDataContainer::onFinishedExams, &PracticeDataContainer::onFinishedExamsFailed);
+    else
+        sendSubmission();
+}
+
+void PracticeDataContainer::sendSubmission()
+{
+    for (const Record &record : m_currentSubmission->list()) {
+        if (record->isShared() || record->completed())
+            continue;
+        // From now on the service may offer the exam to another device.
+        record->setShared(true);
+        if (record->isShared())
+            store(*record, true);
+    }
     IRequest *request = m_currentSubmission->submit();
+    follow(request, &PracticeDataContainer::onSavedAnswers, &PracticeDataContainer::onFailed);
+    connect(request, &IRequest::delivered, this, [this, request] {
+        if (m_currentRequest == request)
+            onDelivered();
+    });
+}
+
+void PracticeDataContainer::follow(IRequest *request, void (PracticeDataContainer::*done)(),
+                                   void (PracticeDataContainer::*failed)())
+{
     m_currentRequest = request;
     const auto call = [this, request](void (PracticeDataContainer::*handler)()) {
         return [this, request, handler] {
@@ -264,9 +296,54 @@ void PracticeDataContainer::sendNextSubmission()
                 (this->*handler)();
         };
     };
-    connect(request, &IRequest::delivered, this, call(&PracticeDataContainer::onDelivered));
-    connect(request, &IRequest::done, this, call(&PracticeDataContainer::onSavedAnswers));
-    connect(request, &IRequest::failed, this, call(&PracticeDataContainer::onFailed));
+    connect(request, &IRequest::done, this, call(done));
+    connect(request, &IRequest::failed, this, call(failed));
+}
+
+/// What the service holds as finished stays as it is.
+void PracticeDataContainer::onFinishedExams()
+{
+    const QList<Record> records = m_currentSubmission->list();
+    for (const Record &record : records) {
+        if (!record->isShared() ||
+            !SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId()))
+            continue;
+        m_currentSubmission->drop(record);
+        // Whoever still takes it hears of that at the end.
+        if (!isRunningExam(*record))
+            dropExam(record);
+    }
+    sendSubmission();
+}
+
+void PracticeDataContainer::onFinishedExamsFailed()
+{
+    // A service that does not tell gets the answers all the same.
+    if (m_currentRequest->isNotTaken())
+        sendSubmission();
+    else
+        onFailed();
+}
+
+void PracticeDataContainer::dropExam(const Record &record)
+{
+    // It may have been handed over more than once.
+    m_pendingPracticeDataList.removeOne(record);
+    for (const auto &submission : m_pendingSubmissionList)
+        submission->drop(record);
+    // The service may also have it from here, and only the confirmation got lost.
+    const bool isOwn =
+        record->completed() &&
+        ExamSimulationResult::fromPracticeData(*record).correctCount() ==
+            SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId());
+    if (!isOwn) {
+        if (record == m_currentExamData)
+            m_currentExamData.reset();
+        keepMarks(*record);
+        if (record->completed())
+            showMessage(getText(u"ExamSimulation.FinishedElsewhere"_s));
+    }
+    forget(record);
 }
 
 void PracticeDataContainer::onDelivered()
@@ -286,6 +363,13 @@ void PracticeDataContainer::onSavedAnswers()
 
 void PracticeDataContainer::onFailed()
 {
+    const auto isShown = [](const auto &submission) { return submission->showProgress(); };
+    if (m_currentRequest->isUnanswered() && std::ranges::any_of(m_pendingSubmissionList, isShown)) {
+        // The student waits by now, and decides what follows.
+        m_currentSubmission->setShowProgress(true);
+        m_pendingSubmissionList.push_front(std::move(m_currentSubmission));
+        return sendNextSubmission();
+    }
     if (!m_currentRequest->isNotTaken())
         return submissionFailed();
     const QList<Record> records = m_currentSubmission->list();
@@ -324,6 +408,7 @@ void PracticeDataContainer::loadFromXML(const pugi::xml_node &element)
 {
     const Record record = PracticeData::fromXML(element);
     record->dropOldMarks(SessionData::getFlashCardByProductId(record->productId()));
+    record->setShared(!record->completed());
     Record &slot = record->isExam() ? m_currentExamData : m_currentPracticeData;
     // An earlier state of the same run is outdated.
     if (slot && slot->timestamp() != record->timestamp())

@@ -20,7 +20,8 @@ class PracticeDataSubmission;
 /// How answers go to the service.
 struct Upload
 {
-    /// Behind the loading screen.
+    /// Behind the loading screen. What goes without the student asks nothing when it fails, and is sent
+    /// later.
     bool isShown = false;
     /// Also with nothing to send, and when the app was offline until now.
     bool isForced = false;
@@ -110,6 +111,14 @@ private:
     QList<Record> runningRecords() const;
 
     void sendNextSubmission();
+    void sendSubmission();
+    /// Calls the handlers as long as nothing else has taken the request's place.
+    void follow(IRequest *request, void (PracticeDataContainer::*done)(),
+                void (PracticeDataContainer::*failed)());
+    void onFinishedExams();
+    void onFinishedExamsFailed();
+    /// The service holds the exam as finished. If that was another device, the answers here count nowhere.
+    void dropExam(const Record &record);
     void onDelivered();
     void onSavedAnswers();
     void onFailed();

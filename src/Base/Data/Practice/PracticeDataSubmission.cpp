@@ -21,7 +21,7 @@ bool goesOn(const PracticeData &run)
 void addMainFlags(AnswerUpload &upload, const PracticeData &run)
 {
     const int kind = run.practiceType();
-    upload.studentData = !goesOn(run);
+    upload.studentData = upload.studentData || !goesOn(run);
     if (kind == Enum::PRACTICE_Topic || kind == Enum::PRACTICE_GuidedLearnPath)
         upload.topicTree = upload.topicTree2 = true;
     else if (kind == Enum::PRACTICE_Questionnaire)
@@ -38,7 +38,7 @@ void addProfessionalFlags(AnswerUpload &upload, const PracticeData &run)
     const int kind = run.practiceType();
     const bool isExam =
         kind == Enum::PRACTICE_ExamSimulation || kind == Enum::PRACTICE_bGQ_ExamSimulationReview;
-    upload.nvStudentData = !isExam || !goesOn(run);
+    upload.nvStudentData = upload.nvStudentData || !isExam || !goesOn(run);
     if (kind == Enum::PRACTICE_Topic)
         upload.bgqTopicTree = true;
     else if (kind == Enum::PRACTICE_BKF_Topic)
@@ -62,12 +62,19 @@ int PracticeDataSubmission::getAnsweredQuestionCount(int productId) const
     });
 }
 
+void PracticeDataSubmission::drop(const Record &record)
+{
+    if (m_list.removeOne(record) && record->completed())
+        m_reloadsExams = true;
+}
+
 IRequest *PracticeDataSubmission::submit()
 {
     std::ranges::stable_sort(m_list, {}, &PracticeData::timestamp);
     pugi::xml_document document;
     AnswerUpload upload;
     upload.showLoading = m_showProgress;
+    upload.studentData = upload.examStatistic = upload.forcedExamStatistic = m_reloadsExams;
     upload.result = document.append_child("Results");
     upload.nvResult = document.append_child("Results");
     for (const Record &run : std::as_const(m_list)) {

@@ -20,12 +20,17 @@ public:
     const QList<Record> &list() const { return m_list; }
     const Callback &callback() const { return m_callback; }
     bool showProgress() const { return m_showProgress; }
+    void setShowProgress(bool show) { m_showProgress = show; }
 
     int getAnsweredQuestionCount(int productId) const;
 
     /// Queues the request, the oldest record first. It asks for what the records change in the learning
     /// state.
     IRequest *submit();
+
+    /// Leaves out an exam that the service holds as finished. What the device has made of it goes, too: the
+    /// answer brings what the service has instead.
+    void drop(const Record &record);
 
     /// The service has them: gives the records away.
     QList<Record> takeConfirmed() { return std::exchange(m_list, {}); }
@@ -34,4 +39,5 @@ private:
     QList<Record> m_list;
     Callback m_callback;
     bool m_showProgress;
+    bool m_reloadsExams = false;
 };

@@ -307,7 +307,10 @@ void PracticeQuestionContainer::saveCurrentAnswer()
     if (!m_currentQuestion || isReview() ||
         (m_currentQuestion->currentVariant()->answered() && !isExamSimulationMode()))
         return;
+    const bool wasAnswered = m_currentQuestion->currentVariant()->answered();
     emit saveCurrentAnswerRequested();
+    if (isExamSimulationMode() && m_currentQuestion->currentVariant()->answered() != wasAnswered)
+        emit answeredChanged();
     if (m_currentQuestion->currentVariant()->answered() &&
         (!isExamSimulationMode() || isPresentationSystemMode())) {
         emit questionChanged();

@@ -80,6 +80,8 @@ void ExamSimulationView::enterScreen()
 {
     QuestionView::enterScreen();
     subscribe(qGuiApp, &QGuiApplication::applicationStateChanged, this, &ExamSimulationView::onStateChange);
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::answeredChanged, this,
+              &ExamSimulationView::showRemainingTasks);
     if (!status().isBrindleCheckActive() && edition().referenceVehicles &&
         status().currentState() == Enum::STATE_ExamSimulation && !status().offlineMode() &&
         isFirstOfItsKind())
@@ -147,11 +149,17 @@ void ExamSimulationView::updateDisplay()
         btnLanguage->setShown(languages.languageCount() > 1 && isReview());
     }
     writeLabel(lblVideoInfo, videoInfo(question->currentVariant()->videoStarted()));
-    const int unanswered = SessionData::examSimulation().countUnanswered();
-    if (cntRemainingTasks)
-        cntRemainingTasks->setVisible(!isPresentation && unanswered > 0 && isExamRunning());
-    writeLabel(lblRemainingTasks, getText(u"RORU.WarningTasks"_s, unanswered));
+    showRemainingTasks();
     updatePosition();
+}
+
+void ExamSimulationView::showRemainingTasks()
+{
+    const ExamSimulationContainer &exam = SessionData::examSimulation();
+    const int unanswered = exam.countUnanswered();
+    if (cntRemainingTasks)
+        cntRemainingTasks->setVisible(!exam.isPresentationSystemMode() && unanswered > 0 && isExamRunning());
+    writeLabel(lblRemainingTasks, getText(u"RORU.WarningTasks"_s, unanswered));
 }
 
 void ExamSimulationView::showOnPresentation(const IQuestion &question)

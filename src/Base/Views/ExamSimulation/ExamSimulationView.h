@@ -53,6 +53,7 @@ private:
     void onReferenceClick();
     bool isFirstOfItsKind() const;
     void showOnPresentation(const IQuestion &question);
+    void showRemainingTasks();
 
     /// Runs while something of the answer is not stored.
     QBasicTimer m_keeping;

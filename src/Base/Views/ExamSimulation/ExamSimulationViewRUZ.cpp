@@ -65,6 +65,8 @@ void ExamSimulationViewRUZ::enterScreen()
               &ExamSimulationViewRUZ::updateExamClass);
     subscribe(&SessionData::examSimulation(), &IQuestionContainer::markChanged, this,
               &ExamSimulationViewRUZ::onMarkChanged);
+    subscribe(&SessionData::examSimulation(), &IQuestionContainer::answeredChanged, this,
+              &ExamSimulationViewRUZ::updateCounts);
     showQuestion();
 }
 

@@ -58,6 +58,13 @@ void answer(qint64 questionId, const QString &given)
     PracticeSession::answer(PracticeSession::question(questionId)->currentVariant(), given);
 }
 
+/// An upload may begin with the question which exams are finished.
+void confirmAll(const PracticeSession &session)
+{
+    while (session.service->isBusy)
+        session.service->answer("<ResultList/>");
+}
+
 } // namespace
 
 class TestExamSimulationContainer : public QObject
@@ -133,8 +140,8 @@ private slots:
         const auto upload = [&] {
             run().updateStatusContainer();
             SessionData::practiceData().submit();
-            session.service->answer("<ResultList/>");
-            return session.service->documents.takeFirst();
+            confirmAll(session);
+            return session.service->documents.last();
         };
         run().mark();
         QVERIFY(upload().contains(u"IsDifficult=\"1\""_s));
@@ -142,7 +149,7 @@ private slots:
         QVERIFY(upload().contains(u"IsDifficult=\"0\""_s));
         run().mark();
         run().finishExamSimulation();
-        session.service->answer("<ResultList/>");
+        confirmAll(session);
 
         PracticeQuestionContainer &practice = SessionData::practiceQuestions();
         practice.initialize(Enum::PRACTICE_FlashCard);
@@ -243,7 +250,16 @@ private slots:
         QCOMPARE(run().remainingTime(), 13 * 60);
         session.wait(14min);
         FrameClock::instance().advance(2);
+        // Whether another device has finished it comes first.
+        confirmAll(session);
+        FrameClock::instance().advance(2);
         QCOMPARE(session.screen.messages.size(), 1);
+        QCOMPARE(StatusManager::instance().currentState(), QString(Enum::STATE_ExamSimulationResult));
+
+        // A device whose data are old still offers it.
+        run().startLoadedExam();
+        QCOMPARE(session.screen.messages.size(), 2);
+        QVERIFY(!SessionData::practiceData().examData());
     }
 
     /// While the answers are on their way, the bars still show it.
@@ -299,7 +315,7 @@ private slots:
         run().finishExamSimulation();
         QVERIFY(record->completed());
         QCOMPARE(exam->completedPartIndex(), 1);
-        session.service->answer("<ResultList/>");
+        confirmAll(session);
         QVERIFY(!TestDataCache::get().runs.contains(record->timestamp()));
     }
 

@@ -77,6 +77,15 @@ class tst_SchoolRecords : public QObject
 {
     Q_OBJECT
 
+private:
+    /// What the changes are sent with is loaded before, unless they stand alone.
+    void answerLoad(const QByteArray &elements)
+    {
+        if (m_session->service->isBusy && !m_session->sent().contains("Save") &&
+            !m_session->sent().contains("UpdateMessages"))
+            m_session->answer(elements);
+    }
+
 private slots:
     void init() { m_session = std::make_unique<SchoolSession>(); }
     void cleanup() { m_session.reset(); }
@@ -174,6 +183,7 @@ private slots:
         load(AllOfIt);
         QCOMPARE(read(), after);
         sendAll();
+        answerLoad(AllOfIt);
         QVERIFY2(m_session->sent().contains(sent), qPrintable(m_session->sent()));
         m_session->answer({});
         sendAll();
@@ -181,19 +191,45 @@ private slots:
         QCOMPARE(read(), after);
     }
 
-    /// Without the rest a save would overwrite it with nothing.
-    void loadsBeforeItSaves()
+    void whatAnotherDeviceHasChangedStays_data()
     {
-        load(Management);
-        documents().setExamTaskExpiry(DateUtil::localTime(QDate(2027, 3, 1), QTime(0, 0)));
-        documents().save();
-        QVERIFY(!m_session->sent().contains("SaveDocumentStatus"));
-        m_session->answer(
-            "<DocumentStatus Result='Success' BF17='True' ExamTaskRequestDate='02.01.2026 00:00'/>");
-        QVERIFY(m_session->sent().contains("SaveDocumentStatus"));
-        QVERIFY(m_session->sent().contains("02.01.2026 00:00"));
+        QTest::addColumn<Action>("change");
+        QTest::addColumn<QByteArray>("others");
+        QTest::addColumn<QStringList>("sent");
+        const auto row = [](const char *name, const Action &change, const QByteArray &others,
+                            const QStringList &sent) { QTest::newRow(name) << change << others << sent; };
+        row("documents", [] { documents().documentList().first()->setPresent(true); },
+            QByteArray(Documents).replace("Title='Eyes'", "Title='Eyes' Date='02.01.2026 08:00'"),
+            {u"DocumentType=\"Passport\" Date=\"20.03.2026 10:00\""_s,
+             u"DocumentType=\"EyeTest\" Date=\"02.01.2026 08:00\""_s});
+        row("licence request",
+            [] { documents().setExamTaskExpiry(DateUtil::localTime(QDate(2027, 3, 1), QTime(0, 0))); },
+            "<DocumentStatus Result='Success' BF17='True' ExamTaskRequestDate='02.01.2026 00:00'/>",
+            {u"ExamTaskExpiry=\"01.03.2027 00:00\""_s, u"BF17=\"true\""_s, u"02.01.2026 00:00"_s});
+        row("trips", [] { classB().setRoadTripCount(2); },
+            QByteArray(Lessons).replace("Class='B'", "Class='B' NightTripMinutes='45'"),
+            {u"RoadTripMinutes=\"90\""_s, u"NightTripMinutes=\"45\""_s});
+        row("theory exam",
+            [] { lessons().topicClassList().first()->topicItemList().first()->addLessonCount(1); },
+            QByteArray(Lessons).replace("01.05.2026", "08.05.2026"),
+            {u"LessonCount=\"4\""_s, u"TheoryExamDate=\"08.05.2026 08:00\""_s});
+    }
+    /// The service takes the old state of a list for what the student wants.
+    void whatAnotherDeviceHasChangedStays()
+    {
+        QFETCH(Action, change);
+        QFETCH(QByteArray, others);
+        QFETCH(QStringList, sent);
+        load(AllOfIt);
+        change();
+        sendAll();
+        QVERIFY(!m_session->sent().contains("Save"));
+        m_session->answer(others);
+        for (const QString &part : sent)
+            QVERIFY2(m_session->sent().contains(part),
+                     qPrintable(part + u" is not in "_s + m_session->sent()));
         m_session->answer({});
-        QVERIFY(documents().isSubmitted());
+        QVERIFY(documents().isSubmitted() && lessons().isSubmitted());
     }
 
     void aMessageTravelsOnce()
@@ -238,9 +274,12 @@ private slots:
         lessons().setTheoryExamDate(DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30)));
         lessons().save();
         const QByteArray refusal = "<ErrorResponse ResultCode='-1'/>";
+        answerLoad(AllOfIt);
         m_session->service->answer(refusal);
+        answerLoad(AllOfIt);
         QVERIFY(m_session->sent().contains("PracticalLesson"));
         m_session->service->answer(refusal);
+        answerLoad(AllOfIt);
         QVERIFY(!m_session->sent().contains("PracticalLesson"));
         m_session->answer({});
         QCOMPARE(m_session->sent(), QString());

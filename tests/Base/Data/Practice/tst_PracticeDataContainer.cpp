@@ -195,6 +195,91 @@ private slots:
         QVERIFY(storedRuns().isEmpty());
     }
 
+    /// Nobody has asked for it: nothing may cover the question, and the next upload takes it along.
+    void whatIsSentWithoutTheStudentFailsInSilence()
+    {
+        PracticeSession session;
+        const Record run = makeRun(Enum::PRACTICE_FlashCard);
+        store().addPendingPracticeData(run);
+        store().submit();
+        session.service->fail(20);
+        QVERIFY(!session.service->isBusy);
+        QVERIFY(session.screen.messages.isEmpty());
+        QCOMPARE(storedRuns(), {run->timestamp()});
+
+        // Whoever waits by the time of the failure decides what follows.
+        store().submit();
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard));
+        int confirmed = 0;
+        store().submit([&confirmed](bool isConfirmed) { confirmed += isConfirmed ? 1 : 100; },
+                       {.isShown = true});
+        QCOMPARE(session.screen.loading, RecordingScreen::Loading::Shown);
+        session.service->fail(20);
+        QCOMPARE(sentRuns(session.service->documents.last()), {run->timestamp()});
+        session.service->fail(20);
+        QCOMPARE(session.screen.messages.size(), 1);
+        session.screen.messages.last().yes();
+        session.service->answer("<ResultList/>");
+        session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(confirmed, 1);
+        QVERIFY(storedRuns().isEmpty());
+    }
+
+    void anExamThatAnotherDeviceHasFinishedStays_data()
+    {
+        QTest::addColumn<QByteArray>("answer");
+        QTest::addColumn<bool>("isSent");
+        QTest::addColumn<bool>("isStored");
+        QTest::addColumn<bool>("isTold");
+        const QByteArray open = "<StudentData AccountId='815' OpenExamSimulation='e-1'/>";
+        const QByteArray none = "<StudentData AccountId='815'/>";
+        const auto finished = [](const QByteArray &right) -> QByteArray {
+            return "<ExamSimulationStatistic><E ExamSimulationId='e-1'><C WrongCount='0' CorrectCount='" +
+                   right + "'/></E></ExamSimulationStatistic>";
+        };
+        const auto row = [](const char *name, const QByteArray &answer, bool isSent, bool isStored,
+                            bool isTold) { QTest::newRow(name) << answer << isSent << isStored << isTold; };
+        row("still open", open + "<ExamSimulationStatistic/>", true, true, false);
+        row("its first part", open + finished("1"), true, true, false);
+        row("finished elsewhere", none + finished("1"), false, false, true);
+        row("sent before, but never confirmed", none + finished("0"), false, false, false);
+        row("not told", {}, true, true, false);
+    }
+
+    void anExamThatAnotherDeviceHasFinishedStays()
+    {
+        QFETCH(QByteArray, answer);
+        QFETCH(bool, isSent);
+        QFETCH(bool, isStored);
+        QFETCH(bool, isTold);
+        const PracticeSession session;
+        store().loadFromXML(TestXml(
+            "<Questions ProductId='1' PracticeType='4' Timestamp='77'><Exam ExamSimulationId='e-1'><C "
+            "LicenseClass='4' LicenseClassKey='B'><Q QuestionId='10'/></C></Exam></Questions>"));
+        const Record exam = store().examData();
+        exam->provideQuestion(10).setTimeUsed(5);
+        exam->setCompleted(true);
+        store().save(exam);
+        const auto isUnderWay = [&session] {
+            return sentRuns(session.service->documents.last()).contains(77);
+        };
+        // Without an answer it waits, also for the next start of the app.
+        store().submit();
+        QVERIFY(!isUnderWay());
+        session.service->fail(20);
+        QVERIFY(storedRuns().contains(77));
+
+        store().submit();
+        session.service->answer(answer.isEmpty() ? "<ErrorResponse ResultCode='-1'/>"
+                                                 : "<ResultList>" + answer + "</ResultList>");
+        QCOMPARE(isUnderWay(), isSent);
+        QCOMPARE(storedRuns().contains(77), isStored);
+        QCOMPARE(session.screen.messages.size(), isTold ? 1 : 0);
+        // Its result is shown unless the other one counts.
+        QCOMPARE(store().examData() == exam, !isTold);
+    }
+
     void aRefusedRunHoldsUpNoOther()
     {
         QList<bool> outcomes;
@@ -295,8 +380,9 @@ private slots:
         store().submit();
         session.service->answer("<ResultList/>");
         QCOMPARE(storedRuns(), {exam->timestamp()});
+        session.service->answer("<ResultList/>"); // to the question whether another device has finished it
         session.service->answer("<ResultList/>");
-        QVERIFY(session.service->documents.value(1).contains(u"TimeUsed=\"9\""_s));
+        QVERIFY(session.service->documents.value(2).contains(u"TimeUsed=\"9\""_s));
         QVERIFY(storedRuns().isEmpty());
 
         // A running exam keeps its copy though all of it has arrived.
