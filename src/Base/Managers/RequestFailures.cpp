@@ -126,6 +126,7 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
+    case Enum::FLEX_OtherAccount:
         status().resetRequestManager();
         // A candidate finishes the exam without a session. Otherwise the login screen tells the reason.
         if (!edition().isExamTerminal || !status().isAt(Screen::AnyExam))
@@ -151,6 +152,7 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_EmailAddressNotValid:
     case Enum::DOTNET_UsernameExists:
     case Enum::DOTNET_InvalidPassword:
+    case Enum::FLEX_NotProtected:
         cancelRequest();
         // Whoever is leaving has no use for it.
         if (!screen().isClosing())
@@ -205,6 +207,9 @@ QString RequestFailures::getErrorMessage(int code)
         {Enum::FLEX_HttpServiceNotReady, "Error.Connection"_L1},
         {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
         {Enum::FLEX_NetworkLogin, "Error.NetworkLogin"_L1},
+        {Enum::FLEX_AnswerTooLong, "Error.AnswerTooLong"_L1},
+        {Enum::FLEX_NotProtected, "Error.ServiceNotProtected"_L1},
+        {Enum::FLEX_OtherAccount, "Error.OtherAccount"_L1},
     };
     if (const auto key = keys.constFind(code); key != keys.constEnd())
         return getText(*key);
