@@ -345,17 +345,22 @@ private slots:
     void noWayIntoAnExamGoesRoundThePassword_data()
     {
         QTest::addColumn<QString>("login");
+        QTest::addColumn<QString>("start");
         QTest::addColumn<QString>("state");
-        QTest::newRow("exam") << u"demo"_s << QString(STATE_ExamSimulation);
-        QTest::newRow("its result") << u"demo"_s << QString(STATE_ExamSimulationResult);
-        QTest::newRow("drivers' exam") << u"beginner"_s << QString(STATE_bGQ_ExamSimulation);
+        const auto row = [](const QString &login, const QString &start, const QString &state) {
+            QTest::newRow(qPrintable(state)) << login << start << state;
+        };
+        row(u"demo"_s, STATE_StartScreen, STATE_ExamSimulation);
+        row(u"demo"_s, STATE_StartScreen, STATE_ExamSimulationResult);
+        row(u"beginner"_s, STATE_bGQ_StartScreen, STATE_bGQ_ExamSimulation);
     }
     void noWayIntoAnExamGoesRoundThePassword()
     {
         QFETCH(const QString, login);
+        QFETCH(const QString, start);
         QFETCH(const QString, state);
         UiTest t(false, login);
-        t.showScreen(StatusManager::instance().startScreen());
+        t.showScreen(start);
         SessionData::settings().set("General.ExamSimulationPassword", "Sesam");
         t.showScreen(state);
         auto *prompt = t.popUps().findChild<TextField *>();

@@ -126,11 +126,15 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:
-    case Enum::FLEX_OtherAccount:
         status().resetRequestManager();
         // A candidate finishes the exam without a session. Otherwise the login screen tells the reason.
         if (!edition().isExamTerminal || !status().isAt(Screen::AnyExam))
             status().returnToLogin();
+        break;
+    case Enum::FLEX_OtherAccount:
+        status().resetRequestManager();
+        status().returnToLogin();
+        showError(getErrorMessage(code));
         break;
     case Enum::DOTNET_QuestionNotFound:
     case Enum::DOTNET_QuestionNotAvailable:

@@ -241,6 +241,8 @@ void HttpCall::receive()
             return;
         m_body += part;
     }
+    // Nobody must read the part that is here.
+    m_body.clear();
     m_obstacle = Obstacle::Size;
     finish(u"The answer is too long"_s);
 }
