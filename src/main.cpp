@@ -6,6 +6,7 @@
 #include "EventLoop.h"
 #include "FileUtil.h"
 #include "GetText.h"
+#include "HttpCall.h"
 #include "IKeychain.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
@@ -115,13 +116,20 @@ QString findConfiguration()
     return QStandardPaths::locate(QStandardPaths::GenericConfigLocation, OwnConfiguration);
 }
 
-/// The addresses that the program ships with belong to nobody: without others no log-in can succeed.
+/// The addresses that the program ships with belong to nobody: without others no log-in can succeed. Nor can
+/// it with one that would send the password for everybody to read.
 void checkService()
 {
-    if (!QUrl(config().httpServiceUrl()).host().endsWith(".example"_L1))
-        return;
+    const QUrl service(config().httpServiceUrl());
     const QString folder = QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation);
-    screen().showMessage({.message = getText(u"Error.NoService"_s, folder + u'/' + OwnConfiguration)});
+    if (service.host().endsWith(".example"_L1)) {
+        screen().showMessage({.message = getText(u"Error.NoService"_s, folder + u'/' + OwnConfiguration)});
+    } else if (service.scheme() == "http"_L1 && !HttpCall::isProtected(service)) {
+        qCritical("The address of the learning service has to begin with https://");
+        // A log-in at the start has failed with the same message.
+        if (!screen().isPopUpVisible())
+            showError(getText(u"Error.ServiceNotProtected"_s));
+    }
 }
 
 /// False when the file is missing or no configuration.

@@ -1,5 +1,8 @@
 #include <QSignalSpy>
+#include <QTemporaryDir>
 #include <QTest>
+
+#include <sys/stat.h>
 
 #include "Application.h"
 #include "Base/HttpPeer.h"
@@ -67,6 +70,18 @@ private slots:
         }
         QTRY_VERIFY_WITH_TIMEOUT(!PopUpStack::instance().isPopUpVisible(), 30000);
         QCOMPARE(started, starts);
+    }
+
+    /// The system's framework would wait on it for ever, and the app with it.
+    void playsNoPipe()
+    {
+        const QTemporaryDir folder;
+        const QString pipe = folder.filePath(u"film.mp4"_s);
+        QCOMPARE(::mkfifo(qPrintable(pipe), 0600), 0);
+        IVideoDisplay *film = VideoDisplayManager::instance().videoDisplay();
+        film->setSource(QUrl::fromLocalFile(pipe));
+        QCOMPARE(film->state(), IVideoDisplay::State::PlaybackError);
+        film->setSource({});
     }
 
     void waitsAtAMenuAtTheFilmsEnd_data()

@@ -1,9 +1,29 @@
 #include "SmoothVideoDisplay.h"
 
+#include "FileUtil.h"
+#include "WebAddress.h"
+
 #include <QAudioOutput>
+#include <QDir>
 #include <QMediaPlayer>
 #include <QVideoFrame>
 #include <QVideoSink>
+
+namespace {
+
+/// The addresses come from outside. What is no file of the app may be a pipe, on which the framework waits
+/// for ever.
+bool isAllowed(const QUrl &address)
+{
+    const QString path = QDir::cleanPath(address.toLocalFile());
+    const auto isIn = [&path](const QString &folder) {
+        return path.startsWith(QDir::cleanPath(folder) + u'/');
+    };
+    return address.isEmpty() || WebAddress::isWeb(address) || isIn(FileUtil::applicationStorageDirectory()) ||
+           isIn(FileUtil::applicationDirectory());
+}
+
+} // namespace
 
 SmoothVideoDisplay::~SmoothVideoDisplay()
 {
@@ -26,7 +46,7 @@ void SmoothVideoDisplay::createPlayer()
 void SmoothVideoDisplay::updateState()
 {
     const auto current = [this] {
-        if (m_player->error() != QMediaPlayer::NoError)
+        if (m_isRefused || m_player->error() != QMediaPlayer::NoError)
             return State::PlaybackError;
         switch (m_player->mediaStatus()) {
         case QMediaPlayer::NoMedia:
@@ -83,9 +103,14 @@ void SmoothVideoDisplay::setSource(const QUrl &address)
         return;
     if (!m_player)
         createPlayer();
+    m_isRefused = false;
     // It would not load the same address once more.
     m_player->setSource({});
-    m_player->setSource(address);
+    if (isAllowed(address))
+        return m_player->setSource(address);
+    updateState();
+    m_isRefused = true;
+    updateState();
 }
 
 QUrl SmoothVideoDisplay::source() const

@@ -46,4 +46,6 @@ private:
     double m_bufferTime = 0;
     double m_volume = 1;
     bool m_autoRewind = false;
+    /// The address is neither in the web nor one of the app's files.
+    bool m_isRefused = false;
 };

@@ -8,6 +8,26 @@
 
 using namespace Qt::StringLiterals;
 
+namespace {
+
+int failureCode(const SoapCall &call)
+{
+    switch (call.obstacle()) {
+    case HttpCall::Obstacle::Network:
+        return Enum::FLEX_NetworkLogin;
+    case HttpCall::Obstacle::Server:
+        return Enum::DOTNET_ServiceUnavailable;
+    case HttpCall::Obstacle::Size:
+        return Enum::FLEX_AnswerTooLong;
+    case HttpCall::Obstacle::Protection:
+        return Enum::FLEX_NotProtected;
+    default:
+        return call.serviceNotReady() ? Enum::FLEX_HttpServiceNotReady : Enum::FLEX_HttpServiceFailed;
+    }
+}
+
+} // namespace
+
 HttpServiceDataProvider::HttpServiceDataProvider(const QUrl &description, std::chrono::milliseconds limit,
                                                  QObject *parent)
     : DataProviderBase(parent), m_service(description, limit)
@@ -32,11 +52,7 @@ void HttpServiceDataProvider::processRequest(const Request &request)
                                                : Xml::toBytes(*documents.begin()),
                            Enum::FLEX_HttpServiceFailed);
         }
-        using Obstacle = HttpCall::Obstacle;
-        emit failed(call.obstacle() == Obstacle::Network  ? Enum::FLEX_NetworkLogin
-                    : call.obstacle() == Obstacle::Server ? Enum::DOTNET_ServiceUnavailable
-                    : call.serviceNotReady()              ? Enum::FLEX_HttpServiceNotReady
-                                                          : Enum::FLEX_HttpServiceFailed);
+        emit failed(failureCode(call));
     });
 }
 

@@ -17,6 +17,7 @@
 #include "SettingContainer.h"
 #include "StatusData.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "SyncDataProvider.h"
 #include "Xml.h"
 
@@ -52,8 +53,9 @@ void tellOfNewData()
 bool concernsTheStudent(int code)
 {
     static constexpr int codes[]{
-        Enum::DOTNET_LoginInvalid, Enum::DOTNET_LoginLocked, Enum::DOTNET_LoginAccessDenied,
-        Enum::DOTNET_QuestionMaterialVersionNotAvailable, Enum::DOTNET_ClientCountExceeded};
+        Enum::DOTNET_LoginInvalid,        Enum::DOTNET_LoginLocked,
+        Enum::DOTNET_LoginAccessDenied,   Enum::DOTNET_QuestionMaterialVersionNotAvailable,
+        Enum::DOTNET_ClientCountExceeded, Enum::FLEX_OtherAccount};
     return std::ranges::find(codes, code) != std::end(codes);
 }
 
@@ -65,6 +67,11 @@ bool concernsTheSession(int code)
 }
 
 } // namespace
+
+RequestQueue::RequestQueue(QObject *parent) : QObject(parent)
+{
+    connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_isForNextStudent = true; });
+}
 
 void RequestQueue::initialize(IRequestMonitor *monitor)
 {
@@ -285,6 +292,11 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
 {
     Request *request = m_currentRequest;
     const pugi::xml_node root = response->document_element();
+    if (isForAnother(root)) {
+        // Nothing of it is read, nor is what the request carried taken for stored.
+        Log4Flex::error("The service has answered for another account!");
+        return fail(Enum::FLEX_OtherAccount);
+    }
     if (const QString timestamp = Xml::text(root, "DataFileTimestamp"); !timestamp.isNull())
         SessionData::setDataFileTimestamp(timestamp);
     goOnAfter([&] { request->confirm(response); });
@@ -326,6 +338,17 @@ void RequestQueue::goOn()
     startNextRequest();
 }
 
+bool RequestQueue::isForAnother(const pugi::xml_node &response) const
+{
+    const pugi::xml_node data = response.child(Enum::RESPONSETYPE_StudentData.data());
+    const qint64 accountId = Xml::id(data, "AccountId");
+    const Student &student = SessionData::student();
+    // Guests get an account for each session of the service, and this one may have come with a log-in.
+    return accountId > 0 && student.isDataLoaded() && accountId != student.accountId() &&
+           !m_isForNextStudent && !m_dataProvider->login().isEmpty() &&
+           !response.child(Enum::RESPONSETYPE_Login.data());
+}
+
 void RequestQueue::readElements(Request &request, const pugi::xml_node &response)
 {
     for (const QString &name : ResponseHandlers::elementNames()) {
@@ -344,6 +367,10 @@ void RequestQueue::readElements(Request &request, const pugi::xml_node &response
             }
         }
     }
+    if (response.child(Enum::RESPONSETYPE_Login.data()))
+        m_isForNextStudent = true;
+    else if (response.child(Enum::RESPONSETYPE_StudentData.data()))
+        m_isForNextStudent = false;
     // The session may use the catalogue of a product only while it is known which one is in the containers.
     if (response.child("QuestionList"))
         IDataCache::instance().setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());

@@ -66,7 +66,7 @@ signals:
     void sessionStarted();
 
 protected:
-    using QObject::QObject;
+    explicit RequestQueue(QObject *parent = nullptr);
 
     Request *createRequest(const QString &eventType, bool showLoading = true);
     /// Sends the request when it is its turn.
@@ -76,6 +76,8 @@ private:
     void onResponseReceived(const std::shared_ptr<const pugi::xml_document> &response);
     void handleError(const pugi::xml_node &response);
     void handleResult(const std::shared_ptr<const pugi::xml_document> &response);
+    /// The service describes another student than the one who has logged in.
+    bool isForAnother(const pugi::xml_node &response) const;
     void readElements(Request &request, const pugi::xml_node &response);
     bool requestMissingMaterial(Request &request);
     void fail(int code, const QString &message = {});
@@ -91,4 +93,6 @@ private:
     /// The last attempt failed, and nobody has decided yet what follows.
     bool m_isHeld = false;
     int m_loadingCount = 0;
+    /// The data in the session are still those of the last student.
+    bool m_isForNextStudent = false;
 };

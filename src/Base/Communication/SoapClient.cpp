@@ -8,6 +8,7 @@
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono;
+using Obstacle = HttpCall::Obstacle;
 
 namespace {
 
@@ -32,7 +33,7 @@ void SoapCall::send(const SoapDescription &description, const std::optional<QByt
     if (!description.hasOperation(m_operation))
         return finish(u"The service has no operation "_s + m_operation);
     if (!HttpCall::isProtected(description.address()))
-        return finish(u"The service asks for a connection that is not encrypted"_s);
+        return finish(u"The service's description names an address without https"_s, Obstacle::Protection);
     QNetworkRequest request(description.address());
     request.setHeader(QNetworkRequest::ContentTypeHeader, u"text/xml; charset=utf-8"_s);
     request.setRawHeader("SOAPAction", '"' + description.action(m_operation) + '"');
@@ -59,20 +60,19 @@ void SoapCall::read(const HttpCall &call)
         }
     }
     if (Xml::localName(content) == "Fault"_L1)
-        return finish(u"Fault"_s, &call, Xml::content(content.child("faultstring")));
+        return finish(u"Fault"_s, call.obstacle(), Xml::content(content.child("faultstring")));
     if (!call.succeeded())
-        return finish(call.error(), &call);
+        return finish(call.error(), call.obstacle());
     m_result = firstElement(content);
     // A page of a network in between may be dated anyhow.
     if (m_result)
         DateUtil::confirm(call.date());
-    finish(m_result ? QString() : u"The answer is no SOAP answer"_s, &call);
+    finish(m_result ? QString() : u"The answer is no SOAP answer"_s, call.obstacle());
 }
 
-void SoapCall::finish(const QString &error, const HttpCall *http, const QString &faultText)
+void SoapCall::finish(const QString &error, Obstacle obstacle, const QString &faultText)
 {
-    using Obstacle = HttpCall::Obstacle;
-    m_obstacle = http ? http->obstacle() : Obstacle::None;
+    m_obstacle = obstacle;
     // Whoever answers with something else is at least there.
     if (m_obstacle == Obstacle::None && !error.isNull())
         m_obstacle = Obstacle::Server;
@@ -124,26 +124,26 @@ void SoapClient::loadDescription()
         return;
     // Who can change the description can lead the calls, and the passwords in them, anywhere.
     if (!HttpCall::isProtected(m_descriptionUrl))
-        return failWaiting(u"The address of the service is not encrypted"_s);
-    m_loading = HttpCall::get(m_descriptionUrl, m_limit, this, QNetworkRequest::SameOriginRedirectPolicy);
+        return failWaiting(u"The address of the service has to begin with https://"_s, Obstacle::Protection);
+    m_loading = HttpCall::get(m_descriptionUrl, m_limit, this, HttpCall::Redirects::SameOrigin);
     connect(m_loading, &HttpCall::finished, this, [this] {
         HttpCall *loading = std::exchange(m_loading, nullptr);
         if (!loading->succeeded())
-            return failWaiting(loading->error(), loading);
+            return failWaiting(loading->error(), loading->obstacle());
         if (!m_description.load(loading->body(), m_descriptionUrl))
-            return failWaiting(u"The service's description cannot be read"_s, loading);
+            return failWaiting(u"The service's description cannot be read"_s, loading->obstacle());
         Log4Flex::info("WSDL loaded!");
         sendWaiting();
     });
 }
 
-void SoapClient::failWaiting(const QString &error, const HttpCall *http)
+void SoapClient::failWaiting(const QString &error, Obstacle obstacle)
 {
     for (const QPointer<SoapCall> &call : std::exchange(m_waiting, {})) {
         if (!call)
             continue;
         call->m_serviceNotReady = true;
-        call->finish(error, http);
+        call->finish(error, obstacle);
     }
 }
 

@@ -40,7 +40,8 @@ private:
 
     void send(const SoapDescription &description, const std::optional<QByteArray> &cookies);
     void read(const HttpCall &call);
-    void finish(const QString &error, const HttpCall *http = nullptr, const QString &faultText = {});
+    void finish(const QString &error, HttpCall::Obstacle obstacle = HttpCall::Obstacle::None,
+                const QString &faultText = {});
 
     QString m_operation;
     QVariantList m_arguments;
@@ -75,7 +76,7 @@ public:
 private:
     void sendWaiting();
     void loadDescription();
-    void failWaiting(const QString &error, const HttpCall *http = nullptr);
+    void failWaiting(const QString &error, HttpCall::Obstacle obstacle);
 
     QUrl m_descriptionUrl;
     std::chrono::milliseconds m_limit;

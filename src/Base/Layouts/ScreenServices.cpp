@@ -5,6 +5,7 @@
 #include "BackAction.h"
 #include "DynamicTitleWindow.h"
 #include "Edition.h"
+#include "ForeignPicture.h"
 #include "GetText.h"
 #include "ImageCacheStatusPopUpElement.h"
 #include "LoadingSplashScreen.h"
@@ -91,6 +92,8 @@ void ScreenServices::closePopUps()
 
 bool ScreenServices::canShow(const QString &picture)
 {
+    if (!ForeignPicture::isHarmlessFile(picture))
+        return false;
     QImageReader reader(picture);
     reader.setDecideFormatFromContent(true);
     // Of a JPEG picture the last step is left out, which takes the longest.

@@ -10,10 +10,12 @@
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
 #include "IScreenServices.h"
+#include "PasswordPopUpElement.h"
 #include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
+#include "Screen.h"
 #include "SessionData.h"
 #include "Skins.h"
 #include "StatusManager.h"
@@ -57,7 +59,7 @@ void Screens::prepare(QQmlEngine &engine)
     readTheme();
 }
 
-void Screens::open(const QString &state, const QVariant &param)
+static void show(const QString &state, const QVariant &param)
 {
     if (status().isIn({Enum::STATE_ProductSelection}) && student().hasBrindleCheckBGQ()) {
         status().returnToBrindleCheckStartScreen();
@@ -91,7 +93,7 @@ void Screens::open(const QString &state, const QVariant &param)
         SessionData::examSimulation().startbGQExam(
             SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, exam));
     } else if (state == Enum::STATE_ExamSimulationResult) {
-        open(status().currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
+        show(status().currentProductId() == Enum::PRODUCT_BGQ ? Enum::STATE_bGQ_ExamSimulation
                                                               : edition().examState(),
              param);
         const auto finish = [] { SessionData::examSimulation().finishExamSimulation(); };
@@ -119,4 +121,12 @@ void Screens::open(const QString &state, const QVariant &param)
     } else {
         status().goToState(state, param);
     }
+}
+
+void Screens::open(const QString &state, const QVariant &param)
+{
+    if (Screen::is(state, Screen::AnyExam))
+        PasswordPopUpElement::ask(&status(), [state, param] { show(state, param); });
+    else
+        show(state, param);
 }

@@ -17,6 +17,6 @@ public:
 
     /// Goes to any screen of the app at once, to look at it: a question is one of a practice that begins, an
     /// exam a new one. "Dashboard" lays the learning progress over the current one, "SmartQuestionHelp" a
-    /// picture help.
+    /// picture help. The school's password stands before the exams, as everywhere.
     static void open(const QString &state, const QVariant &param = {});
 };

@@ -3,6 +3,7 @@
 #include "Accessors.h"
 #include "DocumentUrlResponse.h"
 #include "FileUtil.h"
+#include "ForeignPicture.h"
 #include "GetText.h"
 #include "HttpCall.h"
 #include "IScreenServices.h"
@@ -41,6 +42,13 @@ AirDocumentManager::AirDocumentManager(IPdfViewer *pdfViewer, QObject *parent)
     : QObject(parent), DocumentManager(pdfViewer)
 {
     connect(&StudentTime::instance(), &StudentTime::ended, this, &AirDocumentManager::forgetDocuments);
+    // The app may have been killed.
+    forgetDocuments();
+}
+
+AirDocumentManager::~AirDocumentManager()
+{
+    forgetDocuments();
 }
 
 QString AirDocumentManager::pathOf(const DocumentUrlResponse &document)
@@ -63,6 +71,7 @@ void AirDocumentManager::showDocument(const DocumentUrlResponse &document)
         return showError(getText(u"ShowDocument.NotProtected"_s));
     }
     m_download = HttpCall::get(document.url(), DocumentTimeLimit, this);
+    m_download->setSizeLimit(HttpCall::DocumentSizeLimit);
     connect(m_download, &HttpCall::finished, this,
             whileHere([this, document, download = m_download.get()] { store(document, *download); }));
 }
@@ -71,6 +80,8 @@ void AirDocumentManager::store(const DocumentUrlResponse &document, const HttpCa
 {
     if (!download.succeeded())
         return showFailure(HttpCall::adviceKey(download.obstacle()));
+    if (!ForeignPicture::isHarmless(download.body()))
+        return showFailure(u"ShowDocument.TypeError"_s);
     const QString path = pathOf(document);
     if (path.isNull() || !FileUtil::replace(path, download.body()))
         return showFailure(u"MediaItemCache.SpaceAvailableError"_s);

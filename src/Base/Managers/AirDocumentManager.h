@@ -14,6 +14,7 @@ class AirDocumentManager : public QObject, public DocumentManager
 
 public:
     explicit AirDocumentManager(IPdfViewer *pdfViewer, QObject *parent = nullptr);
+    ~AirDocumentManager() override;
 
     /// The document's file on the device; null for a name that leaves its folder.
     static QString pathOf(const DocumentUrlResponse &document);
@@ -24,7 +25,7 @@ public:
 
 private:
     void store(const DocumentUrlResponse &document, const HttpCall &download) const;
-    /// The next student must see none of them.
+    /// Whoever uses the device next must see none of them.
     void forgetDocuments();
 
     QPointer<HttpCall> m_download;

@@ -131,6 +131,11 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
         if (!edition().isExamTerminal || !status().isAt(Screen::AnyExam))
             status().returnToLogin();
         break;
+    case Enum::FLEX_OtherAccount:
+        status().resetRequestManager();
+        status().returnToLogin();
+        showError(getErrorMessage(code));
+        break;
     case Enum::DOTNET_QuestionNotFound:
     case Enum::DOTNET_QuestionNotAvailable:
         status().resetRequestManager();
@@ -151,6 +156,7 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
     case Enum::DOTNET_EmailAddressNotValid:
     case Enum::DOTNET_UsernameExists:
     case Enum::DOTNET_InvalidPassword:
+    case Enum::FLEX_NotProtected:
         cancelRequest();
         // Whoever is leaving has no use for it.
         if (!screen().isClosing())
@@ -205,6 +211,9 @@ QString RequestFailures::getErrorMessage(int code)
         {Enum::FLEX_HttpServiceNotReady, "Error.Connection"_L1},
         {Enum::FLEX_HttpServiceFailed, "Error.Connection"_L1},
         {Enum::FLEX_NetworkLogin, "Error.NetworkLogin"_L1},
+        {Enum::FLEX_AnswerTooLong, "Error.AnswerTooLong"_L1},
+        {Enum::FLEX_NotProtected, "Error.ServiceNotProtected"_L1},
+        {Enum::FLEX_OtherAccount, "Error.OtherAccount"_L1},
     };
     if (const auto key = keys.constFind(code); key != keys.constEnd())
         return getText(*key);

@@ -4,6 +4,7 @@
 #include "ISoundOutput.h"
 #include "Log4Flex.h"
 #include "SettingContainer.h"
+#include "WebAddress.h"
 
 #include <algorithm>
 
@@ -43,12 +44,15 @@ void SoundManager::prepareUrl(const QUrl &address)
 {
     if (Log4Flex::isDebugLogEnabled)
         Log4Flex::debug(u"Prepare sound: "_s + address.toString(QUrl::RemoveUserInfo | QUrl::RemoveQuery));
-    m_preparedAddress = address;
+    // Anything else may be a pipe of this device, on which the player would wait for ever.
+    m_preparedAddress = WebAddress::isWeb(address) ? address : QUrl();
     // The call may come from the answer to the last one.
     if (m_preparedSound)
         m_preparedSound.release()->deleteLater();
     if (!m_output)
         return;
+    if (m_preparedAddress.isEmpty())
+        return emit ioError();
     m_preparedSound = m_output->load(address, [this, address](bool success) {
         if (address != m_preparedAddress)
             return;

@@ -19,12 +19,32 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr qint64 ReadAhead = 1 << 20;
+constexpr int MostRedirects = 20;
+
+/// What came over an encrypted connection never goes over an open one, whether or not the server says so.
+class CookieJar : public QNetworkCookieJar
+{
+public:
+    using QNetworkCookieJar::QNetworkCookieJar;
+
+    bool setCookiesFromUrl(const QList<QNetworkCookie> &cookies, const QUrl &url) override
+    {
+        QList<QNetworkCookie> kept = cookies;
+        if (url.scheme() == "https"_L1) {
+            for (QNetworkCookie &cookie : kept)
+                cookie.setSecure(true);
+        }
+        return QNetworkCookieJar::setCookiesFromUrl(kept, url);
+    }
+};
+
 QPointer<QNetworkAccessManager> s_manager;
 
 QNetworkAccessManager &manager()
 {
     if (!s_manager) {
         s_manager = new QNetworkAccessManager;
+        s_manager->setCookieJar(new CookieJar);
         // As a child of the application it would end too late: Qt's threads free no calls any more by then.
         qAddPostRoutine([] { delete s_manager; });
     }
@@ -44,8 +64,21 @@ QNetworkAccessManager &managerOfItsOwn()
 
 void deleteOnceIdle(QNetworkAccessManager *manager)
 {
-    if (manager->findChildren<QNetworkReply *>().isEmpty())
-        manager->deleteLater();
+    const auto replies = manager->findChildren<QNetworkReply *>();
+    if (replies.isEmpty())
+        return manager->deleteLater();
+    QObject::connect(
+        replies.first(), &QObject::destroyed, manager, [manager] { deleteOnceIdle(manager); },
+        Qt::QueuedConnection);
+}
+
+/// Qt would follow a redirection with the cookies of the server that sends it.
+QNetworkReply *sendGet(QNetworkAccessManager &manager, const QUrl &url)
+{
+    // An empty address fails like any other that leads nowhere.
+    QNetworkRequest request(WebAddress::isWeb(url) ? url : QUrl());
+    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    return manager.get(request);
 }
 
 /// A body that can be read once only: Qt sends others again by itself when the server closes without an
@@ -76,12 +109,9 @@ private:
 } // namespace
 
 HttpCall *HttpCall::get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent,
-                        QNetworkRequest::RedirectPolicy redirects)
+                        Redirects redirects)
 {
-    // An empty address fails like any other that leads nowhere.
-    QNetworkRequest request(WebAddress::isWeb(url) ? url : QUrl());
-    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, redirects);
-    return new HttpCall(manager().get(request), limit, parent);
+    return new HttpCall(sendGet(manager(), url), limit, parent, redirects);
 }
 
 HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::chrono::milliseconds limit,
@@ -99,7 +129,7 @@ HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::c
     device->setParent(reply);
     connect(reply, &QObject::destroyed, &own, &QObject::deleteLater);
 
-    auto *call = new HttpCall(reply, limit, parent);
+    auto *call = new HttpCall(reply, limit, parent, Redirects::None);
     connect(reply, &QNetworkReply::uploadProgress, call, [call, last = qint64(0)](qint64 sent) mutable {
         if (sent > last)
             call->m_limit.start();
@@ -108,17 +138,24 @@ HttpCall *HttpCall::post(QNetworkRequest request, const QByteArray &body, std::c
     return call;
 }
 
-HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent)
-    : QObject(parent), m_reply(reply)
+HttpCall::HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent,
+                   Redirects redirects)
+    : QObject(parent), m_redirects(redirects)
 {
-    // Else Qt reads ahead whatever a server sends, much faster than it is taken here.
-    reply->setReadBufferSize(ReadAhead);
-    connect(reply, &QNetworkReply::readyRead, this, &HttpCall::receive);
-    connect(reply, &QNetworkReply::finished, this, &HttpCall::complete);
     connect(&m_limit, &QTimer::timeout, this, [this] { finish(u"Time limit reached"_s); });
     m_limit.setSingleShot(true);
     // A timer never ends that starts with less than nothing.
     m_limit.setInterval(std::max(limit, std::chrono::milliseconds::zero()));
+    listenTo(reply);
+}
+
+void HttpCall::listenTo(QNetworkReply *reply)
+{
+    m_reply = reply;
+    // Else Qt reads ahead whatever a server sends, much faster than it is taken here.
+    reply->setReadBufferSize(ReadAhead);
+    connect(reply, &QNetworkReply::readyRead, this, &HttpCall::receive);
+    connect(reply, &QNetworkReply::finished, this, &HttpCall::complete);
     m_limit.start();
 }
 
@@ -153,10 +190,6 @@ void HttpCall::forgetCookies()
     s_manager.clear();
     if (!old)
         return;
-    const auto replies = old->findChildren<QNetworkReply *>();
-    for (const QNetworkReply *reply : replies)
-        connect(
-            reply, &QObject::destroyed, old, [old] { deleteOnceIdle(old); }, Qt::QueuedConnection);
     deleteOnceIdle(old);
 }
 
@@ -176,9 +209,18 @@ HttpCall::Obstacle HttpCall::obstacleOf(const QNetworkReply &reply)
 
 QString HttpCall::adviceKey(Obstacle obstacle)
 {
-    return obstacle == Obstacle::Network  ? u"Error.NetworkLogin"_s
-           : obstacle == Obstacle::Server ? u"Error.InternalServer"_s
-                                          : u"Error.Connection"_s;
+    switch (obstacle) {
+    case Obstacle::Network:
+        return u"Error.NetworkLogin"_s;
+    case Obstacle::Server:
+        return u"Error.InternalServer"_s;
+    case Obstacle::Size:
+        return u"Error.AnswerTooLong"_s;
+    case Obstacle::Protection:
+        return u"Error.ServiceNotProtected"_s;
+    default:
+        return u"Error.Connection"_s;
+    }
 }
 
 QDateTime HttpCall::date() const
@@ -192,13 +234,42 @@ QDateTime HttpCall::date() const
 void HttpCall::receive()
 {
     m_limit.start();
-    m_body += m_reply->readAll();
-    if (m_body.size() > sizeLimit)
-        finish(u"The answer is too long"_s);
+    // In parts: a compressed answer may grow a thousandfold in here.
+    while (m_body.size() <= m_sizeLimit) {
+        const QByteArray part = m_reply->read(ReadAhead);
+        if (part.isEmpty())
+            return;
+        m_body += part;
+    }
+    // Nobody must read the part that is here.
+    m_body.clear();
+    m_obstacle = Obstacle::Size;
+    finish(u"The answer is too long"_s);
+}
+
+bool HttpCall::followRedirect()
+{
+    const QUrl from = m_reply->url();
+    const QUrl target = m_reply->attribute(QNetworkRequest::RedirectionTargetAttribute).toUrl();
+    const QUrl url = from.resolved(target);
+    constexpr auto Origin =
+        QUrl::RemovePath | QUrl::RemoveQuery | QUrl::RemoveFragment | QUrl::RemoveUserInfo;
+    const bool isSameOrigin = url.adjusted(Origin) == from.adjusted(Origin);
+    const bool isLessSafe = from.scheme() == "https"_L1 && url.scheme() != "https"_L1;
+    if (target.isEmpty() || !WebAddress::isWeb(url) || isLessSafe || m_redirects == Redirects::None ||
+        (m_redirects == Redirects::SameOrigin && !isSameOrigin) || ++m_redirectCount > MostRedirects)
+        return false;
+    m_body.clear();
+    m_reply->disconnect(this);
+    m_reply->deleteLater();
+    listenTo(sendGet(*m_reply->manager(), url));
+    return true;
 }
 
 void HttpCall::complete()
 {
+    if (followRedirect())
+        return;
     const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
     if (m_reply->error() != QNetworkReply::NoError)
         finish(QString::fromLatin1(
@@ -212,7 +283,8 @@ void HttpCall::finish(const QString &error)
     m_limit.stop();
     m_reply->disconnect(this);
     m_error = error;
-    m_obstacle = obstacleOf(*m_reply);
+    if (m_obstacle == Obstacle::None)
+        m_obstacle = obstacleOf(*m_reply);
     if (m_obstacle == Obstacle::None && !error.isEmpty())
         m_obstacle = Obstacle::Line;
     deleteLater();

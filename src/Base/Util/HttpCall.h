@@ -17,13 +17,18 @@ class HttpCall : public QObject
     Q_OBJECT
 
 public:
-    /// The longest answer in bytes: several times a catalogue with its texts, or a document of many scans.
-    static inline qint64 sizeLimit = 256 << 20;
+    /// The longest answer in bytes: several times a large catalogue with its texts in all languages. Read as
+    /// XML, it takes up to fifteen times that much.
+    static inline qint64 sizeLimit = 64 << 20;
+    /// The same for a document of many scans.
+    static constexpr qint64 DocumentSizeLimit = 256 << 20;
 
-    /// Takes web addresses only, and follows the server to another one unless that is less protected.
-    static HttpCall *
-    get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent,
-        QNetworkRequest::RedirectPolicy redirects = QNetworkRequest::NoLessSafeRedirectPolicy);
+    /// Where a server may lead a call to.
+    enum class Redirects { None, SameOrigin, NoLessSafe };
+
+    /// Takes web addresses only. Each server gets the cookies that it has given itself, and no others.
+    static HttpCall *get(const QUrl &url, std::chrono::milliseconds limit, QObject *parent,
+                         Redirects redirects = Redirects::NoLessSafe);
 
     /// The body is never sent a second time, and travels on a connection of its own.
     static HttpCall *post(QNetworkRequest request, const QByteArray &body, std::chrono::milliseconds limit,
@@ -47,11 +52,17 @@ public:
         /// Something on the way has, with a page of its own: most likely a Wi-Fi that wants a log-in.
         Network,
         /// The server has, and cannot help now.
-        Server
+        Server,
+        /// The server has, with more than anybody needs.
+        Size,
+        /// The address has no https, so nobody was asked.
+        Protection
     };
     static Obstacle obstacleOf(const QNetworkReply &reply);
     /// The key of the text that tells the student what helps.
     static QString adviceKey(Obstacle obstacle);
+
+    void setSizeLimit(qint64 bytes) { m_sizeLimit = bytes; }
 
     /// The whole body has arrived, with status 200.
     bool succeeded() const { return m_error.isEmpty(); }
@@ -68,13 +79,18 @@ signals:
     void finished();
 
 private:
-    HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent);
+    HttpCall(QNetworkReply *reply, std::chrono::milliseconds limit, QObject *parent, Redirects redirects);
+    void listenTo(QNetworkReply *reply);
+    bool followRedirect();
     void receive();
     void complete();
     void finish(const QString &error);
 
     QPointer<QNetworkReply> m_reply;
     QTimer m_limit;
+    Redirects m_redirects;
+    int m_redirectCount = 0;
+    qint64 m_sizeLimit = sizeLimit;
     QByteArray m_body;
     QString m_error;
     Obstacle m_obstacle = Obstacle::None;

@@ -84,6 +84,13 @@ void removeControlCharacters(QByteArray &text)
 
 constexpr unsigned ParseOptions = pugi::parse_default | pugi::parse_ws_pcdata_single;
 
+/// An element may take fifteen times as much memory as its text. The longest answers have less than a
+/// million.
+bool hasTooManyElements(const QByteArray &bytes)
+{
+    return std::count(bytes.begin(), bytes.end(), '<') > 4'000'000;
+}
+
 /// Whoever walks down the tree needs memory for each level.
 bool isTooDeep(pugi::xml_document &document)
 {
@@ -121,7 +128,8 @@ public:
 
     bool parse()
     {
-        return isWhole(*this, load_buffer_inplace(m_bytes.data(), size_t(m_bytes.size()), ParseOptions,
+        return !hasTooManyElements(m_bytes) &&
+               isWhole(*this, load_buffer_inplace(m_bytes.data(), size_t(m_bytes.size()), ParseOptions,
                                                   pugi::encoding_utf8));
     }
 
@@ -137,7 +145,9 @@ namespace Xml {
 
 bool parse(pugi::xml_document &document, const QByteArray &bytes)
 {
-    return isWhole(document, document.load_buffer(bytes.constData(), size_t(bytes.size()), ParseOptions,
+    document.reset();
+    return !hasTooManyElements(bytes) &&
+           isWhole(document, document.load_buffer(bytes.constData(), size_t(bytes.size()), ParseOptions,
                                                   pugi::encoding_utf8));
 }
 

@@ -1,5 +1,7 @@
 #include "Picture.h"
 
+#include "ForeignPicture.h"
+
 #include <QBuffer>
 #include <QCache>
 #include <QDateTime>
@@ -24,11 +26,15 @@ struct Decoded
 
 } // namespace
 
-Picture::Picture(const QByteArray &bytes)
+Picture::Picture(const QByteArray &bytes) : Picture(bytes, ForeignPicture::isHarmless(bytes)) {}
+
+Picture::Picture(const QByteArray &bytes, bool isHarmless)
 {
+    if (!isHarmless)
+        return;
     static quint64 count = 0;
     m_key = ++count;
-    if (bytes.startsWith('<')) {
+    if (ForeignPicture::isDrawing(bytes)) {
         m_shapes = std::make_shared<QSvgRenderer>(bytes);
         m_size = m_shapes->viewBoxF().size();
         return;
@@ -56,7 +62,7 @@ Picture Picture::fromFile(const QString &path)
     if (!file.open(QIODevice::ReadOnly))
         return {};
     const QByteArray bytes = file.readAll();
-    const Picture picture(bytes);
+    const Picture picture(bytes, path.startsWith(u':') || ForeignPicture::isHarmlessFile(path));
     if (!picture.isNull())
         latest.insert(path, new Decoded{picture, written},
                       picture.isScalable() ? ShapesPerText * bytes.size() : picture.m_pixels.sizeInBytes());

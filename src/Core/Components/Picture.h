@@ -13,10 +13,10 @@ class Picture
 {
 public:
     Picture() = default;
-    /// Null when the bytes are no picture.
+    /// Null when the bytes are no picture, or one that refers to something outside itself.
     explicit Picture(const QByteArray &bytes);
 
-    /// Null when the file is missing or no picture.
+    /// Null when the file is missing or no such picture. Those that ship with the program are not checked.
     static Picture fromFile(const QString &path);
 
     bool isNull() const { return m_size.isEmpty(); }
@@ -28,6 +28,8 @@ public:
     void draw(QPainter *painter, const QRectF &rectangle) const;
 
 private:
+    Picture(const QByteArray &bytes, bool isHarmless);
+
     std::shared_ptr<QSvgRenderer> m_shapes;
     QImage m_pixels;
     QSizeF m_size;

@@ -1,5 +1,6 @@
 #include "RichTextConverter.h"
 
+#include "ForeignPicture.h"
 #include "RichText.h"
 #include "WebAddress.h"
 
@@ -29,7 +30,7 @@ QString attribute(const QUrl &address)
 QString picture(const QTextImageFormat &format, const RichTextConverter::Pictures &pictures)
 {
     const QUrl address = pictures ? pictures(format.name()) : QUrl();
-    if (!address.isLocalFile())
+    if (!address.isLocalFile() || !ForeignPicture::isHarmlessFile(address.toLocalFile()))
         return {};
     QString tag = "<img src=\""_L1 + attribute(address) + u'"';
     if (format.width() > 0)

@@ -10,6 +10,7 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "TestApplication.h"
 #include "TestDataCache.h"
 #include "TestDataProvider.h"
@@ -113,6 +114,8 @@ private slots:
     void announcesWhatFailedForGood_data();
     void announcesWhatFailedForGood();
     void aGuestsAccountIsNotYetTheData();
+    void anotherAccountEndsTheSession_data();
+    void anotherAccountEndsTheSession();
     void anAccountWhoseReplyWasLostIsThere_data();
     void anAccountWhoseReplyWasLostIsThere();
     void aLogInDropsWhatTheLastStudentAskedFor();
@@ -570,6 +573,37 @@ void tst_RequestManager::aGuestsAccountIsNotYetTheData()
     QVERIFY(m_provider->isBusy);
     m_provider->answer("<ResultList><StudentData AccountId='5'/></ResultList>");
     QCOMPARE(loaded, 1);
+}
+
+void tst_RequestManager::anotherAccountEndsTheSession_data()
+{
+    QTest::addColumn<QString>("login");
+    QTest::addColumn<bool>("isNextStudent");
+    QTest::addColumn<bool>("isTaken");
+    QTest::newRow("within a session") << u"anna"_s << false << false;
+    QTest::newRow("after a log-in") << u"ben"_s << true << true;
+    // The service may make a new account for each of its own sessions.
+    QTest::newRow("guest") << QString() << false << true;
+}
+
+void tst_RequestManager::anotherAccountEndsTheSession()
+{
+    QFETCH(const QString, login);
+    QFETCH(const bool, isNextStudent);
+    QFETCH(const bool, isTaken);
+    m_provider->initialize(login, u"p"_s, false, {});
+    requests().loadCommonData(false);
+    m_provider->answer("<ResultList><StudentData AccountId='5'/></ResultList>");
+    if (isNextStudent)
+        StudentTime::instance().end();
+    const TestXml run("<Results><Questions Timestamp='1735000000000'/></Results>");
+    const QPointer<Request> request = requests().saveAnswers({.result = run});
+    m_monitor.take();
+    m_provider->answer("<ResultList><StudentData AccountId='6'/></ResultList>");
+    QCOMPARE(SessionData::student().accountId(), isTaken ? 6 : 5);
+    // Only what is confirmed leaves the device.
+    QCOMPARE(request->outcome(), isTaken ? Outcome::Done : Outcome::Pending);
+    QCOMPARE(m_monitor.take().contains(u"failed %1"_s.arg(Enum::FLEX_OtherAccount)), !isTaken);
 }
 
 void tst_RequestManager::anAccountWhoseReplyWasLostIsThere_data()

@@ -39,7 +39,9 @@ private slots:
     void longAnswersHaveTheirTime();
     void eachPostHasAConnectionOfItsOwn();
     void filesMayHaveMoved();
+    void cookiesGoToTheServerThatGaveThem();
     void aLimitThatHasPassedEndsTheCall();
+    void anEndlessAnswerEndsTheCall_data();
     void anEndlessAnswerEndsTheCall();
     void aFastServerDoesNotFillTheMemory();
     void aDeletedCallIsSilent();
@@ -147,7 +149,7 @@ void tst_SoapClient::failures_data()
     add("fault", {fault, 500, Manner::Whole, "application/xml"}, u"InternalServerError"_s, u"Out of order"_s);
     // Who can lead the app elsewhere gets the passwords.
     add("redirection", {{}, 302, Manner::Whole, "text/html", "https://other.example/"},
-        u"InsecureRedirectError"_s, u"HTTP status 302"_s);
+        u"HTTP status 302"_s, u"HTTP status 302"_s);
     add("cut reply", {fault, 200, Manner::Cut, "application/xml"}, closed, closed);
     add("silence", {{}, 200, Manner::Silence, "application/xml"}, late, late);
     add("closed connection", {{}, 200, Manner::Drop, "application/xml"}, closed, u"ContentReSendError"_s);
@@ -212,12 +214,12 @@ void tst_SoapClient::passwordsNeedAnEncryptedConnection()
     // Neither a description from such an address is believed, nor one that names it.
     SoapClient client(QUrl(url), 30s);
     QCOMPARE(run(client, u"Request"_s, {u""_s, u"secret"_s, u""_s}).error,
-             u"The address of the service is not encrypted"_s);
+             u"The address of the service has to begin with https://"_s);
     ServicePeer peer;
     peer.address = url;
     SoapClient other(peer.description(), 30s);
     QCOMPARE(run(other, u"Request"_s, {u""_s, u"secret"_s, u""_s}).error,
-             u"The service asks for a connection that is not encrypted"_s);
+             u"The service's description names an address without https"_s);
 }
 
 void tst_SoapClient::longUploadsHaveTheirTime()
@@ -306,6 +308,36 @@ void tst_SoapClient::filesMayHaveMoved()
     QTRY_COMPARE(body, "here");
 }
 
+/// For guests the session's cookie is the whole log-in.
+void tst_SoapClient::cookiesGoToTheServerThatGaveThem()
+{
+    const auto cookieOf = [](const HttpPeer::Request &request) {
+        const auto header = std::ranges::find_if(request.headers, [](const auto &line) {
+            return line.first.compare("Cookie", Qt::CaseInsensitive) == 0;
+        });
+        return header == request.headers.end() ? QByteArray() : header->second;
+    };
+    HttpPeer other;
+    other.answer = [](const HttpPeer::Request &) { return HttpPeer::Answer{"there"}; };
+    QUrl otherHost = other.url();
+    otherHost.setHost(u"localhost"_s);
+    HttpPeer peer;
+    peer.answer = [&](const HttpPeer::Request &request) {
+        return request.url.path() == "/moved"_L1
+                   ? HttpPeer::Answer{.status = 302, .location = otherHost.toEncoded()}
+                   : HttpPeer::Answer{.body = "here", .headers = "Set-Cookie: session=1; path=/\r\n"};
+    };
+    for (const auto &[path, body] : {std::pair("/", "here"), std::pair("/moved", "there")}) {
+        HttpCall *call = HttpCall::get(peer.url(QString::fromLatin1(path)), 30s, &peer);
+        QByteArray arrived;
+        connect(call, &HttpCall::finished, this, [&] { arrived = call->body(); });
+        QTRY_COMPARE(arrived, body);
+    }
+    QCOMPARE(cookieOf(peer.requests.last()), "session=1");
+    QCOMPARE(cookieOf(other.requests.last()), QByteArray());
+    HttpCall::forgetCookies();
+}
+
 void tst_SoapClient::aLimitThatHasPassedEndsTheCall()
 {
     HttpPeer peer;
@@ -314,18 +346,26 @@ void tst_SoapClient::aLimitThatHasPassedEndsTheCall()
     QTRY_COMPARE(finished.size(), 1);
 }
 
+void tst_SoapClient::anEndlessAnswerEndsTheCall_data()
+{
+    QTest::addColumn<HttpPeer::Answer>("answer");
+    const QByteArray body(3000, 'x');
+    // The connection stays open: only what arrives can be counted.
+    QTest::newRow("plain") << HttpPeer::Answer{.body = body, .manner = Manner::Cut};
+    QTest::newRow("compressed") << HttpPeer::Answer{.body = qCompress(body).mid(4),
+                                                    .headers = "Content-Encoding: deflate\r\n"};
+}
+
 void tst_SoapClient::anEndlessAnswerEndsTheCall()
 {
+    QFETCH(const HttpPeer::Answer, answer);
     const QScopedValueRollback<qint64> limit(HttpCall::sizeLimit, 1000);
     HttpPeer peer;
-    // The connection stays open: only what arrives can be counted.
-    peer.answer = [](const HttpPeer::Request &) {
-        return HttpPeer::Answer{.body = QByteArray(3000, 'x'), .manner = Manner::Cut};
-    };
+    peer.answer = [&answer](const HttpPeer::Request &) { return answer; };
     HttpCall *call = HttpCall::get(peer.url(), 30s, &peer);
-    QString error;
-    connect(call, &HttpCall::finished, this, [&] { error = call->error(); });
-    QTRY_COMPARE(error, u"The answer is too long"_s);
+    QString advice;
+    connect(call, &HttpCall::finished, this, [&] { advice = HttpCall::adviceKey(call->obstacle()); });
+    QTRY_COMPARE(advice, u"Error.AnswerTooLong"_s);
 }
 
 void tst_SoapClient::aFastServerDoesNotFillTheMemory()

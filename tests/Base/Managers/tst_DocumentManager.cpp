@@ -55,6 +55,8 @@ private slots:
     {
         QStandardPaths::setTestModeEnabled(true);
         m_server.answer = [](const HttpPeer::Request &request) -> HttpPeer::Answer {
+            if (request.url.path() == "/drawing.pdf")
+                return {"<svg><image href='/etc/hostname'/></svg>"};
             return {request.url.path().toUtf8(), request.url.path() == "/gone.pdf" ? 404 : 200};
         };
     }
@@ -118,11 +120,27 @@ private slots:
         QVERIFY(m_viewer.opened.isEmpty());
     }
 
+    void nothingStaysWhenTheAppEnds()
+    {
+        const auto picture = document(m_server.url("/7.jpg"), "Image");
+        {
+            AirDocumentManager manager(&m_viewer);
+            manager.showDocument(picture);
+            QTRY_COMPARE(m_screen.documentImages.size(), 1);
+        }
+        QVERIFY(!QFile::exists(AirDocumentManager::pathOf(picture)));
+        // One that was killed leaves it to the next start.
+        QVERIFY(FileUtil::replace(AirDocumentManager::pathOf(picture), "scan"));
+        const AirDocumentManager next(&m_viewer);
+        QVERIFY(!QFile::exists(AirDocumentManager::pathOf(picture)));
+    }
+
     void failuresOpenNothing_data()
     {
         QTest::addColumn<QUrl>("address");
         QTest::addColumn<QString>("id");
         QTest::newRow("not found") << m_server.url("/gone.pdf") << u"d7"_s;
+        QTest::newRow("a drawing that shows other files") << m_server.url("/drawing.pdf") << u"d7"_s;
         QTest::newRow("a name that leaves the folder") << m_server.url("/1.pdf") << u"../../d7"_s;
         QTest::newRow("not encrypted") << QUrl("http://school.example/1.pdf") << u"d7"_s;
     }

@@ -1,7 +1,9 @@
 #include <QTest>
 
+#include "AirImageCache.h"
 #include "Enum.h"
 #include "FrameClock.h"
+#include "HttpPeer.h"
 #include "IImageElement.h"
 #include "ImageCacheManager.h"
 #include "PracticeQuestionContainer.h"
@@ -187,6 +189,23 @@ private slots:
         if (!m_cache->queue.isEmpty())
             m_cache->finishNext(success);
         QCOMPARE(control.picture(), picture);
+    }
+
+    void aLogoThatCannotBeShownSafelyIsLoadedAgain()
+    {
+        HttpPeer server;
+        server.answer = [](const HttpPeer::Request &) -> HttpPeer::Answer { return {"GIF8;"}; };
+        const QString address = server.url(u"/logo.png"_s).toString();
+        SessionData::settings().set("Customizing.GroupLogo", address);
+        AirImageCache cache;
+        m_manager.initialize(&cache);
+        const QString path = cache.getImagePath(address, IMAGE_TYPE_DrivingSchoolLogo).toLocalFile();
+        QVERIFY(FileUtil::replace(path, "<svg><image href='logo.png'/></svg>"));
+        Control control;
+        m_manager.setCustomizingGroupLogo(&control);
+        QCOMPARE(control.picture(), QString());
+        QTRY_COMPARE(control.source().toUrl(), QUrl::fromLocalFile(path));
+        QCOMPARE(FileUtil::read(path), "GIF8;");
     }
 
     void aPracticeWaitsForItsFirstPictures()

@@ -106,6 +106,14 @@ private slots:
         QVERIFY(!Xml::parseShared(nested(100'000)));
     }
 
+    void refusesWhatWouldFillTheMemory()
+    {
+        const QByteArray answer = "<A>" + QByteArray("<a/>").repeated(5'000'000) + "</A>";
+        pugi::xml_document document;
+        QVERIFY(!Xml::parse(document, answer));
+        QVERIFY(!Xml::parseShared(answer));
+    }
+
     void keepsElementsBeyondTheirDocument()
     {
         Xml::KeptElement copied, shared;

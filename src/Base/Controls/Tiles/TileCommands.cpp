@@ -20,7 +20,6 @@
 #include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
 #include "PasswordPopUpElement.h"
-#include "PopUpStack.h"
 #include "PracticeDataContainer.h"
 #include "RoadlensStatusContainer.h"
 #include "RoadlensUtil.h"
@@ -172,7 +171,7 @@ void refuseExam(const QString &key, double allowed)
     showMessage(SessionData::stringTable().getFormattedCountText(key, allowed));
 }
 
-void startExamSimulation(bool isPasswordAccepted, QObject *tile)
+void startExamSimulation(QObject *tile)
 {
     // Without a threshold it is not a number.
     const double threshold = settings().studentExamSimulationThreshold;
@@ -180,15 +179,11 @@ void startExamSimulation(bool isPasswordAccepted, QObject *tile)
         return showMessage(getText(u"BasicMenu.ExamSimulationThresholdNotReached"_s, threshold,
                                    std::floor(flashCard().status())));
     }
-    if (!isPasswordAccepted && !settings().generalExamSimulationPassword().isEmpty()) {
-        auto *prompt = new PasswordPopUpElement;
-        QObject::connect(prompt, &PasswordPopUpElement::okClick, tile,
-                         [tile] { startExamSimulation(true, tile); });
-        return PopUpStack::instance().showPopUp(prompt);
-    }
-    if (SessionData::examSimulationStatistic().countRemainingExam() <= 0)
-        return refuseExam(u"Error.NoMoreExamSimulation"_s, settings().generalExamSimulationCount);
-    startExam(PRACTICE_ExamSimulation);
+    PasswordPopUpElement::ask(tile, [] {
+        if (SessionData::examSimulationStatistic().countRemainingExam() <= 0)
+            return refuseExam(u"Error.NoMoreExamSimulation"_s, settings().generalExamSimulationCount);
+        startExam(PRACTICE_ExamSimulation);
+    });
 }
 
 void startMockExam()
@@ -358,7 +353,7 @@ void TileCommands::start(const QString &command, QObject *tile)
         if (student().hasSweepStake())
             screen().openAddress(QUrl(student().sweepStake().sweepStakeUrl));
     } else if (command == COMMAND_ExamSimulation) {
-        startExamSimulation(false, tile);
+        startExamSimulation(tile);
     } else if (command == COMMAND_MockExam) {
         startMockExam();
     } else if (difficultQuestions.contains(command)) {

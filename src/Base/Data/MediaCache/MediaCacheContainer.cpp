@@ -87,7 +87,10 @@ bool MediaCacheContainer::hasUncachedItems(bool skipQuestionVideos) const
 bool MediaCacheContainer::updateItemById(qint64 id)
 {
     const Item item = getItem(id);
-    return item && updateItem(item);
+    const bool isThere = item && updateItem(item);
+    if (item && !isThere)
+        markMissing(item);
+    return isThere;
 }
 
 MediaCacheContainer::Item MediaCacheContainer::getItem(qint64 id) const

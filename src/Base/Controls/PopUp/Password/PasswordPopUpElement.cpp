@@ -3,9 +3,19 @@
 #include "Accessors.h"
 #include "GetText.h"
 #include "IScreenServices.h"
+#include "PopUpStack.h"
 #include "SettingContainer.h"
 
 using namespace Qt::StringLiterals;
+
+void PasswordPopUpElement::ask(const QObject *context, const std::function<void()> &startExam)
+{
+    if (settings().generalExamSimulationPassword().isEmpty())
+        return startExam();
+    auto *prompt = new PasswordPopUpElement;
+    connect(prompt, &PasswordPopUpElement::okClick, context, startExam);
+    PopUpStack::instance().showPopUp(prompt);
+}
 
 void PasswordPopUpElement::partAdded(const SkinPartBase &part)
 {

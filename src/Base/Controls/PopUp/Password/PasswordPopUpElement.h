@@ -4,6 +4,8 @@
 #include "TextField.h"
 #include "TouchButton.h"
 
+#include <functional>
+
 /// Asks for the password that the driving school has set before exam simulations.
 class PasswordPopUpElement : public AlertPopUpElement
 {
@@ -13,6 +15,10 @@ class PasswordPopUpElement : public AlertPopUpElement
 public:
     using AlertPopUpElement::AlertPopUpElement;
     PushButton *wayOut() const override { return btnCancel; }
+
+    /// Starts the exam once the password has been given: at once where the school has set none, and never
+    /// when the context is gone.
+    static void ask(const QObject *context, const std::function<void()> &startExam);
 
 signals:
     /// The password is right. The pop-up closes next.

@@ -1,0 +1,60 @@
+#include <QTest>
+
+#include "ForeignPicture.h"
+
+using namespace Qt::StringLiterals;
+
+class TestForeignPicture : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void drawingsReferToNothingOutside_data()
+    {
+        QTest::addColumn<QByteArray>("drawing");
+        QTest::addColumn<bool>("isHarmless");
+        const auto row = [](const char *name, const QByteArray &content, bool isHarmless,
+                            const QByteArray &head = {}) {
+            QTest::newRow(name) << head +
+                                       "<svg xmlns='http://www.w3.org/2000/svg' "
+                                       "xmlns:xlink='http://www.w3.org/1999/xlink'>" +
+                                       content + "</svg>"
+                                << isHarmless;
+        };
+        const auto image = [](const QByteArray &address) { return "<image xlink:href='" + address + "'/>"; };
+        const auto embedded = [&image](const QByteArray &data) {
+            return image("data:image/png;base64," + data.toBase64());
+        };
+        row("its own shapes", "<use xlink:href='#a'/><g style='fill:url(#b)' fill='url( \"#b\" )'/>", true);
+        row("as editors write it",
+            "<a xlink:href='https://x'><style>@font-face{src:url(data:,x)}</style></a>", true,
+            "\xEF\xBB\xBF<?xml version='1.0'?>\n<!DOCTYPE svg PUBLIC '-//W3C//DTD SVG 1.1//EN' "
+            "'http://www.w3.org/Graphics/SVG/1.1/DTD/svg11.dtd' [<!ENTITY n 'http://ns'>]>");
+        row("embedded picture", embedded("\x89PNG\r\n\x1A\n..."), true);
+        row("file beside it", image("logo.png"), false);
+        row("file", image("file:///etc/passwd"), false);
+        row("web", "<image href='http://x/1.png'/>", false);
+        row("embedded drawing", embedded("<svg><image xlink:href='logo.png'/></svg>"), false);
+        row("embedded compressed drawing", embedded("\x1F\x8B\x08..."), false);
+        row("entity", image("&f;"), false, "<!DOCTYPE svg [<!ENTITY f 'logo.png'>]>");
+        row("file as entity", "<text>&f;</text>", false, "<!DOCTYPE svg [<!ENTITY f SYSTEM '/etc/passwd'>]>");
+        row("shape of another file", "<use xlink:href='a.svg#b'/>", false);
+        row("style", "<style>g{fill:url(a.svg#b)}</style>", false);
+        row("imported style", "<style><![CDATA[@import 'a.css';]]></style>", false);
+        row("style sheet", {}, false, "<?xml-stylesheet type='text/css' href='/etc/passwd'?>");
+        row("deep", QByteArray("<g>").repeated(300) + QByteArray("</g>").repeated(300), false);
+        row("larger than the memory", QByteArray("<g/>").repeated(200'000), false);
+        QTest::newRow("cut") << QByteArray("<svg><g/>") << false;
+        QTest::newRow("page") << QByteArray("<!DOCTYPE html><html><body/></html>") << false;
+        QTest::newRow("compressed") << QByteArray("\x1F\x8B\x08...") << false;
+        QTest::newRow("pixels") << QByteArray("\x89PNG\r\n\x1A\n...") << true;
+    }
+    void drawingsReferToNothingOutside()
+    {
+        QFETCH(const QByteArray, drawing);
+        QTEST(ForeignPicture::isHarmless(drawing), "isHarmless");
+    }
+};
+
+QTEST_GUILESS_MAIN(TestForeignPicture)
+#include "tst_ForeignPicture.moc"
