@@ -137,6 +137,7 @@ Skin {
             }
             ToolBarButton {
                 id: keyboard
+                focusOnPress: false
                 iconSource: "iconKeyboard"
                 label: Texts.get("Login.Keyboard")
                 width: tools.width / tools.count
