@@ -201,6 +201,9 @@ private slots:
         QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QTRY_VERIFY(part<TouchButton>("btnSendRequest")->isEnabled());
         QTRY_VERIFY(ComponentTest::find(m_program.window(), u"a.png  (3,00 MB)"_s));
+        // Nothing is wrong with a date of which one digit is typed.
+        part<TextField>("txtIssueDay")->setText(u"3"_s);
+        QVERIFY(!part<QQuickItem>("errorLabel"));
         // Not older than two years, and a day that there is.
         const QDate today = DateUtil::now().date();
         for (const QString &date : {u""_s, u"31.4."_s + QString::number(today.year()),

@@ -32,6 +32,7 @@
 #include "TextField.h"
 #include "UiTest.h"
 #include "VariationBar.h"
+#include "Viewer.h"
 
 #include <algorithm>
 
@@ -161,8 +162,10 @@ public:
         while (!images().queue.isEmpty())
             images().finishNext(false);
     }
-
-private:
+    QStringList typed()
+    {
+        return {part<TextField>("tiNumericAnswer1")->text(), part<TextField>("tiNumericAnswer2")->text()};
+    }
     void type(const char *input, double number)
     {
         tapPart(input);
@@ -509,6 +512,79 @@ private slots:
         QTRY_COMPARE(countKept(), 0);
         input->insertText(u"15"_s);
         QTRY_COMPARE(countKept(), 1);
+    }
+
+    void oneOfTwoNumbersIsThereAgain_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void oneOfTwoNumbersIsThereAgain()
+    {
+        QFETCH(bool, phone);
+        Exam t(phone);
+        const QByteArray questions("<Q QuestionId='2103'/><Q QuestionId='1106'/>");
+        t.begin(questions);
+        t.type("tiNumericAnswer1", 18);
+        ElapsedClock::setClock([later = ElapsedClock::now() + 1min] { return later; });
+        run().move(true);
+        QCOMPARE(run().countAnswered(), 0);
+        run().move(false);
+        QCOMPARE(t.typed(), (QStringList{u"18"_s, QString()}));
+
+        // The app has ended in the exam, and goes on with its record.
+        const auto exam = run().currentExamData();
+        run().initialize(Enum::PRACTICE_ExamSimulation);
+        run().startExam(exam, {.switchTo = true});
+        t.settle();
+        QCOMPARE(t.typed(), (QStringList{u"18"_s, QString()}));
+        t.type("tiNumericAnswer2", 36);
+        run().move(true);
+        QCOMPARE(run().countCorrectAnswered(), 1);
+        run().move(false);
+        t.part<TextField>("tiNumericAnswer2")->setText({});
+        run().move(true);
+        QCOMPARE(run().countAnswered(), 0);
+        run().move(false);
+        QCOMPARE(t.typed(), (QStringList{u"18"_s, QString()}));
+
+        t.begin(questions);
+        QCOMPARE(t.typed(), (QStringList{QString(), QString()}));
+    }
+
+    /// Whatever the mouse does meanwhile.
+    void theNumberGoesOn_data()
+    {
+        QTest::addColumn<QByteArrayList>("taps");
+        QTest::newRow("mark") << QByteArrayList{"btnMark"};
+        QTest::newRow("cancel, no") << QByteArrayList{"btnCancel", "btnNo"};
+    }
+    void theNumberGoesOn()
+    {
+        QFETCH(QByteArrayList, taps);
+        Exam t;
+        t.begin("<Q QuestionId='2103'/>");
+        auto *screen = t.part<QQuickItem>("btnNext");
+        while (!qobject_cast<Viewer *>(screen))
+            screen = screen->parentItem();
+        t.popUps().setScreen(screen);
+        t.type("tiNumericAnswer1", 1);
+        for (const QByteArray &button : taps)
+            t.tapPart(button);
+        QTRY_VERIFY((t.frame(), !t.popUps().isPopUpVisible()));
+        QTest::keyClick(&t.window(), Qt::Key_8);
+        QCOMPARE(t.typed(), (QStringList{u"18"_s, QString()}));
+    }
+
+    void theKeyBesideAFieldEmptiesThatOne()
+    {
+        Exam t;
+        t.begin("<Q QuestionId='2103'/>");
+        t.type("tiNumericAnswer1", 18);
+        t.type("tiNumericAnswer2", 36);
+        t.tapPart("btnNumericDeleteAll");
+        QCOMPARE(t.typed(), (QStringList{QString(), u"36"_s}));
     }
 
     void aClassSeesWhatWasRight_data()

@@ -115,6 +115,33 @@ private slots:
         QTEST(RequestManager::instance().dataProvider()->saveLoginData(), "isKept");
     }
 
+    /// Nobody reads the password in the place of the name.
+    void theKeysOnTheScreenTypeThePassword_data()
+    {
+        QTest::addColumn<bool>("isTapped");
+        QTest::newRow("into the field that was tapped") << true;
+        QTest::newRow("into the empty one") << false;
+    }
+    void theKeysOnTheScreenTypeThePassword()
+    {
+        QFETCH(bool, isTapped);
+        UiTest t;
+        const RecordingScreen screen;
+        SessionData::config().set(u"mobile"_s, u"false"_s);
+        t.show<LoginView>("LoginView { width: 640; height: 480 }");
+        t.part<TextField>("txtUsername")->setText(u"anna"_s);
+        if (isTapped) {
+            t.part<TextField>("txtPassword")->setText(u"s"_s);
+            t.tap(t.part<QQuickItem>("txtPassword"));
+        }
+        t.tap(t.part<QQuickItem>("btnVirtualKeyboard"));
+        QTRY_VERIFY((t.frame(), t.find(u"q"_s)));
+        t.picture(); // has everything in its place
+        t.tap(t.find(u"q"_s));
+        QCOMPARE(t.part<TextField>("txtPassword")->text(), isTapped ? u"sq"_s : u"q"_s);
+        QCOMPARE(t.part<TextField>("txtUsername")->text(), u"anna"_s);
+    }
+
     void terminalsAskForClassesAndALanguage_data()
     {
         QTest::addColumn<QString>("edition");

@@ -229,6 +229,34 @@ private slots:
         QCOMPARE(state(), shown);
     }
 
+    void oneOfTwoNumbersIsThereAgain_data()
+    {
+        QTest::addColumn<bool>("phone");
+        QTest::newRow("tablet") << false;
+        QTest::newRow("phone") << true;
+    }
+    void oneOfTwoNumbersIsThereAgain()
+    {
+        QFETCH(bool, phone);
+        Practice t({TwoNumbers, Single}, phone);
+        const auto type = [&t](std::initializer_list<Qt::Key> keys) {
+            for (const Qt::Key key : keys)
+                QTest::keyClick(&t.window(), key);
+            t.frame();
+        };
+        type({Qt::Key_1, Qt::Key_8});
+        run().move(true);
+        QCOMPARE(run().currentQuestion()->questionId(), Single);
+        QCOMPARE(run().countAnswered(), 0);
+        run().move(false);
+        QCOMPARE(t.typed("tiNumericAnswer1"), u"18"_s);
+        // What is typed next is the other one.
+        type({Qt::Key_3, Qt::Key_6, Qt::Key_Return});
+        QCOMPARE(t.state(), u"Numeric2AnsweredCorrect"_s);
+        t.begin({TwoNumbers});
+        QCOMPARE(t.typed("tiNumericAnswer1"), QString());
+    }
+
     void answersInWords_data()
     {
         QTest::addColumn<bool>("phone");
@@ -463,7 +491,7 @@ private slots:
         QTest::newRow("Hindi") << u"१२.५"_s << u"NumericAnsweredCorrect"_s;
         QTest::newRow("another number") << u"0"_s << u"NumericAnsweredWrong"_s;
         QTest::newRow("only blanks") << u"  "_s << u"Numeric"_s;
-        QTest::newRow("no number") << u"1,2,3"_s << u"Numeric"_s;
+        QTest::newRow("no number") << u","_s << u"Numeric"_s;
     }
     void readsNumbersAsTheyAreTyped()
     {

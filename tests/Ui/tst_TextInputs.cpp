@@ -50,8 +50,8 @@ private slots:
     {
         QFETCH(bool, phone);
         Fixture t(phone);
-        const QStringList kinds{u"TextField"_s, u"CustomTextInput"_s, u"QuestionTextInput"_s,
-                                u"TextArea"_s,  u"TWTextArea"_s,      u"FeedbackTextArea"_s};
+        const QStringList kinds{u"TextField"_s, u"CustomTextInput"_s, u"TextArea"_s, u"TWTextArea"_s,
+                                u"FeedbackTextArea"_s};
         const QString text = u"\u0628\u0646 \U0001F697"_s;
         t.show("TextField { width: 10 }"); // no warning
         t.show("Column { " + kinds.join(u" {} "_s).toLatin1() + " {} }");

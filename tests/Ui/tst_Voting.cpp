@@ -310,6 +310,8 @@ private slots:
         t.join(u"OAK"_s);
         QTRY_COMPARE(t.messages(), QStringList(Lesson::text("Voting.LoginInvalid")));
         t.dismissMessage();
+        // Whoever types at once begins another one.
+        QCOMPARE(t.part<TextField>("tiLoginCode")->text(), QString());
 
         t.join();
         t.ask(u"text"_s);

@@ -453,8 +453,10 @@ void DataGroup::updateTabStop()
         if (row->interactive() && row->isEnabled() && (!stop || row->itemIndex() == m_tabStop))
             stop = row;
     }
-    for (ItemRenderer *row : std::as_const(m_rows))
-        row->setActiveFocusOnTab(row == stop || (row->interactive() && row->isEnabled() && hasButtons(row)));
+    for (ItemRenderer *row : std::as_const(m_rows)) {
+        const bool isStop = row->interactive() && row->isEnabled() && (m_isMenu || hasButtons(row));
+        row->setActiveFocusOnTab(row == stop || isStop);
+    }
 }
 
 int DataGroup::neighbour(int index, int key) const

@@ -34,6 +34,8 @@ class DataGroup : public QQuickItem
     OBSERVABLE(QString, itemRenderer, ItemRenderer, {}, chooseRenderers())
     /// Places the rows; without one they stand below one another.
     Q_PROPERTY(GroupLayout *layout READ layout WRITE setLayout NOTIFY layoutChanged)
+    /// Its rows are the buttons of a menu: the tabulator key stops at each.
+    OBSERVABLE(bool, isMenu, IsMenu, false, updateTabStop())
     QML_ELEMENT
 
 public:

@@ -22,6 +22,7 @@ TextInput {
     selectByMouse: input.selectable
     selectionColor: Theme.color.themeFill
     topPadding: (height - lineHeight) / 2 // AlignVCenter would lift the letters of taller scripts
+    validator: input.inputMethodHints & (Qt.ImhDigitsOnly | Qt.ImhFormattedNumbersOnly) ? number : null
 
     onEffectiveHorizontalAlignmentChanged: {
         // Qt does not lay the text out anew when only the reading direction changes.
@@ -32,5 +33,9 @@ TextInput {
     FontMetrics {
         id: metrics
         font: line.font
+    }
+    NumberValidator {
+        id: number
+        isWhole: line.input.inputMethodHints & Qt.ImhDigitsOnly
     }
 }

@@ -12,7 +12,7 @@ class TextControl : public SkinnedComponent
     OBSERVABLE(QString, prompt, Prompt, {}, showPrompt())
     OBSERVABLE(bool, editable, Editable, true, updateAccessible())
     OBSERVABLE(bool, selectable, Selectable, true)
-    /// Which keyboard a phone or tablet opens: for numbers, for addresses.
+    /// Which keyboard a phone opens: for addresses, or for numbers, and then a line takes nothing else.
     OBSERVABLE(Qt::InputMethodHints, inputMethodHints, InputMethodHints, Qt::ImhNone)
     /// False where the screen has keys of its own, and the device's keyboard must stay closed.
     OBSERVABLE(bool, deviceKeyboard, DeviceKeyboard, true)

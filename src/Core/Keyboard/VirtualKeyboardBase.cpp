@@ -4,6 +4,7 @@
 #include "Skins.h"
 #include "TextArea.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 using namespace Qt::StringLiterals;
@@ -93,8 +94,11 @@ VirtualKeyboardButton *VirtualKeyboardBase::createKey(const KeyRecord &data)
 void VirtualKeyboardBase::execute(const QString &command, const QString &label)
 {
     if (!m_inputControl && !m_tabOrder.isEmpty()) {
-        m_inputControl = m_tabOrder.first();
-        m_currentTabIndex = 0;
+        const auto empty = std::ranges::find_if(m_tabOrder, [](const QQuickItem *control) {
+            const auto *input = qobject_cast<const TextControl *>(control);
+            return input && input->isVisible() && input->isEnabled() && input->text().isEmpty();
+        });
+        setInputControl(empty == m_tabOrder.end() ? m_tabOrder.first() : *empty);
     }
     auto *text = qobject_cast<TextControl *>(m_inputControl);
     // The keys of the device do not reach it either.

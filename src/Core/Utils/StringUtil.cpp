@@ -203,11 +203,15 @@ QString StringUtil::fromArray(const QByteArray &bytes, bool colons)
 
 QString StringUtil::withLatinDigits(QString text)
 {
-    for (QChar &character : text) {
-        if (character.isDigit())
-            character = QChar(u'0' + character.digitValue());
+    for (qsizetype i = 0; i < text.size(); ++i) {
+        // The digits of some scripts take two QChars.
+        const bool isPair = text[i].isHighSurrogate() && i + 1 < text.size();
+        const char32_t character =
+            isPair ? QChar::surrogateToUcs4(text[i], text[i + 1]) : char32_t(text[i].unicode());
+        if (QChar::isDigit(character))
+            text.replace(i, isPair ? 2 : 1, QChar(u'0' + QChar::digitValue(character)));
         else if (character == u'\u066B')
-            character = u',';
+            text[i] = u',';
     }
     return text;
 }

@@ -177,6 +177,8 @@ void ClientVotingManager::onListVoting(const SoapCall &call)
     } else if (result != "NotFound"_L1) {
         exit();
         const bool isCodeWrong = result == "LoginInvalid"_L1 || result == "NotAuthenticated"_L1;
+        if (isCodeWrong)
+            emit loginCodeRefused();
         return showError(getText(isCodeWrong ? u"Voting.LoginInvalid"_s : u"Error."_s + result));
     }
     // The answer to a poll that took too long comes beside the next poll, which goes on by itself.

@@ -54,6 +54,8 @@ public:
 
 signals:
     void loginCodeChanged();
+    /// There is no lesson with that code.
+    void loginCodeRefused();
     /// There is another question, or none any more.
     void votingElementReceived();
     void saveVote();

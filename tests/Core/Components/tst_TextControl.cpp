@@ -127,6 +127,45 @@ private slots:
         QCOMPARE(input->text(), u"z"_s);
     }
 
+    void aLineForNumbersTakesNothingElse_data()
+    {
+        QTest::addColumn<QByteArray>("hints");
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<QString>("number");
+        const QByteArray any("Qt.ImhFormattedNumbersOnly"), whole("Qt.ImhDigitsOnly");
+        QTest::newRow("letters") << any << u"4 x"_s << u"4"_s;
+        QTest::newRow("unit") << any << u"12.5 km/h"_s << u"12,5"_s;
+        QTest::newRow("sign") << any << u"\u22125-5"_s << u"-55"_s;
+        QTest::newRow("thousands") << any << u"1.234,5"_s << u"1234,5"_s;
+        QTest::newRow("second comma") << any << u"0,5,"_s << u"0,5"_s;
+        QTest::newRow("Arabic") << any << u"\u200F\u0661\u0662\u066B\u0665"_s << u"12,5"_s;
+        QTest::newRow("Persian") << any << u"\u06F1\u060C\u06F5"_s << u"1,5"_s;
+        QTest::newRow("Adlam") << any << QString::fromUcs4(U"\U0001E951\U0001E952") << u"12"_s;
+        QTest::newRow("day") << whole << u"-5."_s << u"5"_s;
+        QTest::newRow("text") << QByteArray("Qt.ImhNone") << u"4 x"_s << u"4 x"_s;
+    }
+    void aLineForNumbersTakesNothingElse()
+    {
+        QFETCH(QByteArray, hints);
+        QFETCH(QString, text);
+        QFETCH(QString, number);
+        Fixture t;
+        auto *input =
+            t.show<TextField>("TextField { width: 200; height: 50; inputMethodHints: " + hints + '}');
+        t.tap(input);
+        input->insertText(text);
+        QCOMPARE(input->text(), number);
+        QGuiApplication::clipboard()->setText(text);
+        t.key(Qt::Key_A, Qt::ControlModifier);
+        t.key(Qt::Key_V, Qt::ControlModifier);
+        QCOMPARE(input->text(), number);
+        // The caret is where it was before the letter.
+        t.key(Qt::Key_Home);
+        t.key(Qt::Key_Right);
+        t.type(u"x"_s);
+        QCOMPARE(t.editor()->property("cursorPosition").toInt(), hints == "Qt.ImhNone" ? 2 : 1);
+    }
+
     void enterConfirmsALineAndBreaksAText()
     {
         Fixture t;

@@ -1,5 +1,6 @@
 #include "ExamSimulationContainer.h"
 
+#include "Account.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
@@ -9,10 +10,12 @@
 #include "IQuestionVariant.h"
 #include "IScreenServices.h"
 #include "MCQuestionVariant.h"
+#include "NumericQuestionVariant.h"
 #include "Screen.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusData.h"
+#include "StringUtil.h"
 
 #include <algorithm>
 
@@ -22,6 +25,12 @@ namespace {
 
 /// Seconds. Whoever ends the app in the middle of an exam gains no more than that.
 constexpr int StoreInterval = 10;
+
+/// The names of all drafts in exams of the account begin so.
+QString draftPlace()
+{
+    return SessionData::account().accountKey() + "/exam/"_L1;
+}
 
 } // namespace
 
@@ -106,9 +115,11 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
             questionIds.append(question->questionId());
     }
     m_timeUsedBefore = answeringTime();
-    // What begins has had no pause.
+    // What begins has had no pause, and nothing was typed in it.
     if (m_timeUsedBefore > 0)
         m_timeUsedBefore += SessionData::settings().localExamPause(partName());
+    else
+        SessionData::settings().forgetLocalDrafts(draftPlace());
     startPractice(questionIds, {.switchTo = options.switchTo, .state = state});
 }
 
@@ -129,6 +140,26 @@ QString ExamSimulationContainer::partName() const
     return examSimulationId() + u'/' + QString::number(examCompilation()->completedPartIndex() + 1);
 }
 
+QString ExamSimulationContainer::draftName(const NumericQuestionVariant &variant, int number) const
+{
+    return u"%1%2/%3/%4/%5"_s.arg(draftPlace(), examSimulationId())
+        .arg(variant.question()->questionId())
+        .arg(variant.variantId())
+        .arg(number);
+}
+
+void ExamSimulationContainer::restoreDraft(IQuestionVariant &variant) const
+{
+    auto *numbers = qobject_cast<NumericQuestionVariant *>(&variant);
+    if (!numbers || isReview())
+        return;
+    const auto draft = [&](int number) {
+        const QString text = SessionData::settings().localDraft(draftName(*numbers, number));
+        return text.isEmpty() ? qQNaN() : StringUtil::toNumber(text);
+    };
+    numbers->saveAnswer(draft(1), draft(2));
+}
+
 void ExamSimulationContainer::showAskedVariant(IQuestion *question) const
 {
     const auto exam = examCompilation();
@@ -143,6 +174,7 @@ void ExamSimulationContainer::prepareQuestion(IQuestion *question)
 {
     const QList<IQuestionVariant *> variants = question->variantList();
     showAskedVariant(question);
+    restoreDraft(*question->currentVariant());
     const PracticeDataQuestion *record =
         std::as_const(*m_currentExamData).getQuestion(question->questionId());
     if (!record)
@@ -253,6 +285,23 @@ void ExamSimulationContainer::keepAnswer()
         return;
     saveCurrentAnswer();
     updateStatusContainer({.interim = true});
+}
+
+void ExamSimulationContainer::saveCurrentAnswer()
+{
+    PracticeQuestionContainer::saveCurrentAnswer();
+    const Question question = currentQuestion();
+    const auto *numbers =
+        question ? qobject_cast<const NumericQuestionVariant *>(question->currentVariant()) : nullptr;
+    if (!numbers || isReview())
+        return;
+    const auto keep = [&](int number, double given) {
+        const bool isDraft = !numbers->answered() && !qIsNaN(given);
+        SessionData::settings().setLocalDraft(draftName(*numbers, number),
+                                              isDraft ? StringUtil::fromNumber(given) : QString());
+    };
+    keep(1, numbers->givenAnswer1());
+    keep(2, numbers->givenAnswer2());
 }
 
 void ExamSimulationContainer::mark()

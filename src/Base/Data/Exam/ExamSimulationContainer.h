@@ -5,6 +5,7 @@
 
 class ExamClass;
 class ExamSimulationCompilation;
+class NumericQuestionVariant;
 
 /// The running exam: a practice with classes, parts and a time limit, whose record leads to a result.
 class ExamSimulationContainer : public PracticeQuestionContainer
@@ -39,6 +40,7 @@ public:
     /// Stores the answer that the student has not left yet. It counts, too, and the app may end at any time.
     void keepAnswer();
     void mark() override;
+    void saveCurrentAnswer() override;
 
     /// Gone once the exam has ended, with all that was still to be asked about it.
     QObject *running() const { return m_running.get(); }
@@ -63,6 +65,9 @@ private:
     int answeringTime() const;
     /// What the device calls the part that is being taken.
     QString partName() const;
+    /// What it calls one of two numbers, which without the other is no answer for the service.
+    QString draftName(const NumericQuestionVariant &variant, int number) const;
+    void restoreDraft(IQuestionVariant &variant) const;
     /// Whoever looks at the answers can turn to variants that the exam did not ask.
     void showAskedVariant(IQuestion *question) const;
     void startPart(const Record &examData, double minutes, const QString &state, ScreenOptions options);

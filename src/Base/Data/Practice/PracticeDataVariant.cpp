@@ -119,8 +119,9 @@ bool PracticeDataVariant::setAnswer(IQuestionVariant &variant)
     }
     case Enum::QUESTIONTYPE_Numeric: {
         const auto &numeric = static_cast<const NumericQuestionVariant &>(variant);
-        const bool isChanged = assign(m_numericAnswer1, numeric.givenAnswer1());
-        return assign(m_numericAnswer2, numeric.givenAnswer2()) || isChanged;
+        // The service knows no answer that lacks a number.
+        const bool isChanged = assign(m_numericAnswer1, numeric.answered() ? numeric.givenAnswer1() : None);
+        return assign(m_numericAnswer2, numeric.answered() ? numeric.givenAnswer2() : None) || isChanged;
     }
     case Enum::QUESTIONTYPE_Open:
         return assign(m_openAnswer, static_cast<const OpenQuestionVariant &>(variant).givenAnswer());

@@ -22,29 +22,27 @@ NumericQuestionVariant::NumericQuestionVariant(QuestionBase *question, const pug
                                                int variantId)
     : QuestionVariantBase(question, element, variantId)
 {
-    for (const char *attribute : {"GivenNumericAnswer1", "GivenNumericAnswer2"}) {
-        if (!element.attribute(attribute))
-            break;
-        m_givenAnswers.append(decimal(element, attribute));
-    }
+    constexpr std::array attributes{"GivenNumericAnswer1", "GivenNumericAnswer2"};
+    for (size_t i = 0; i < attributes.size() && element.attribute(attributes[i]); ++i)
+        m_givenAnswers[i] = decimal(element, attributes[i]);
 }
 
 void NumericQuestionVariant::preparePractice(IQuestionContainer *container)
 {
     QuestionVariantBase::preparePractice(container);
-    m_givenAnswers.clear();
+    m_givenAnswers = {None, None};
 }
 
 void NumericQuestionVariant::applyPracticeDataVariant(const IPracticeDataVariant &data)
 {
     QuestionVariantBase::applyPracticeDataVariant(data);
-    if (!data.isAnswered())
-        return;
-    m_givenAnswers.clear();
-    for (const double number : {data.numericAnswer1(), data.numericAnswer2()}) {
-        if (!std::isnan(number))
-            m_givenAnswers.append(number);
-    }
+    if (data.isAnswered())
+        m_givenAnswers = {data.numericAnswer1(), data.numericAnswer2()};
+}
+
+bool NumericQuestionVariant::answered() const
+{
+    return !std::isnan(givenAnswer1()) && (!std::isnan(givenAnswer2()) || answerCount() < 2);
 }
 
 bool NumericQuestionVariant::correct() const
@@ -73,26 +71,9 @@ double NumericQuestionVariant::correctAnswer2() const
     return decimal(element(), "NumericAnswer2");
 }
 
-double NumericQuestionVariant::givenAnswer1() const
-{
-    return m_givenAnswers.value(0, qQNaN());
-}
-
-double NumericQuestionVariant::givenAnswer2() const
-{
-    return m_givenAnswers.value(1, qQNaN());
-}
-
 void NumericQuestionVariant::saveAnswer(double number1, double number2)
 {
-    m_givenAnswers.clear();
-    const int count = answerCount();
-    if (count >= 1 && !std::isnan(number1))
-        m_givenAnswers.append(number1);
-    if (count >= 2 && !std::isnan(number2))
-        m_givenAnswers.append(number2);
-    if (m_givenAnswers.size() != count)
-        m_givenAnswers.clear();
+    m_givenAnswers = {number1, answerCount() > 1 ? number2 : None};
     announceAnswer();
 }
 

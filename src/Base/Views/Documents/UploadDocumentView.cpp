@@ -12,7 +12,6 @@
 #include "ICameraTool.h"
 #include "IScreenServices.h"
 #include "StatusManager.h"
-#include "StringUtil.h"
 #include "WriteLabel.h"
 
 #include <cmath>
@@ -118,10 +117,8 @@ bool UploadDocumentView::isDateRequired() const
 
 QDate UploadDocumentView::selectedDate() const
 {
-    const auto number = [](const TextField &field) {
-        return StringUtil::withLatinDigits(field.text()).toInt();
-    };
-    const QDate date(number(*txtIssueYear), number(*txtIssueMonth), number(*txtIssueDay));
+    const QDate date(txtIssueYear->text().toInt(), txtIssueMonth->text().toInt(),
+                     txtIssueDay->text().toInt());
     const QDate today = DateUtil::now().date();
     const int months = (today.year() - date.year()) * 12 + today.month() - date.month();
     const int mostMonths = rulesOf(m_document->typeId()).mostMonths;
@@ -149,8 +146,11 @@ void UploadDocumentView::updateDisplay()
     btnPhoto->setShown(isCameraAllowed());
     lblIssueDate->setVisible(isDateRequired());
     dateInputGroup->setVisible(isDateRequired());
-    const bool isBegun = !(txtIssueDay->text() + txtIssueMonth->text() + txtIssueYear->text()).isEmpty();
-    const bool isWrong = isDateRequired() && !selectedDate().isValid() && (isBegun || m_finishAttempted);
+    constexpr qsizetype YearDigits = 4;
+    // Nobody is told of an error in the middle of typing.
+    const bool isTyped = !txtIssueDay->text().isEmpty() && !txtIssueMonth->text().isEmpty() &&
+                         txtIssueYear->text().size() >= YearDigits;
+    const bool isWrong = isDateRequired() && !selectedDate().isValid() && (isTyped || m_finishAttempted);
     txtIssueDay->setIsError(isWrong);
     txtIssueMonth->setIsError(isWrong);
     txtIssueYear->setIsError(isWrong);

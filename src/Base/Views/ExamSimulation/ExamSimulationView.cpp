@@ -45,6 +45,11 @@ IQuestionContainer *ExamSimulationView::questions() const
 void ExamSimulationView::partAdded(const SkinPartBase &part)
 {
     QuestionView::partAdded(part);
+    // Whoever is typing goes on after a No.
+    for (const SkinPart<TouchButton> *button : {&btnFinish, &btnCancel}) {
+        if (part == *button)
+            (*button)->setFocusOnPress(false);
+    }
     onClick(part, btnFinish, &ExamSimulationView::onFinishClick);
     onClick(part, btnCancel, &ExamSimulationView::onCancelClick);
     onClick(part, btnReference, &ExamSimulationView::onReferenceClick);
@@ -53,8 +58,11 @@ void ExamSimulationView::partAdded(const SkinPartBase &part)
         languages.setActiveLanguageKey(languages.nextLanguageKey());
     });
     onClick(part, btnNumericDeleteAll, [this] {
-        if (examKeyboard)
-            examKeyboard->deleteAll();
+        if (!examKeyboard)
+            return;
+        // It stands beside the first one, whichever has the focus.
+        examKeyboard->setInputControl(tiNumericAnswers[0]);
+        examKeyboard->deleteAll();
     });
     for (const Answer &answer : scAnswers)
         onClick(part, answer, &ExamSimulationView::onAnswer);

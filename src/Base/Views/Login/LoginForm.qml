@@ -111,6 +111,7 @@ Rectangle {
 
                         ToolBarButton {
                             id: keyboard
+                            focusOnPress: false
                             iconSource: "iconKeyboard"
                             label: Texts.get("Login.Keyboard")
                         }

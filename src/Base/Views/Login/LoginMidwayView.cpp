@@ -10,7 +10,6 @@
 #include "PopUpStack.h"
 #include "RequestManager.h"
 #include "StatusManager.h"
-#include "StringUtil.h"
 #include "StudentTime.h"
 
 #include <QDate>
@@ -61,9 +60,9 @@ QString LoginMidwayView::birthday() const
     bool isDay = false;
     bool isMonth = false;
     bool isYear = false;
-    const int day = StringUtil::withLatinDigits(txtDay->text()).toInt(&isDay);
-    const int month = StringUtil::withLatinDigits(txtMonth->text()).toInt(&isMonth);
-    const int year = StringUtil::withLatinDigits(txtYear->text()).toInt(&isYear);
+    const int day = txtDay->text().toInt(&isDay);
+    const int month = txtMonth->text().toInt(&isMonth);
+    const int year = txtYear->text().toInt(&isYear);
     if (!isDay || !isMonth || !isYear)
         return {};
     const QDate beginning(year >= 0 && year < 100 ? latestYear(year) : year, 1, 1);

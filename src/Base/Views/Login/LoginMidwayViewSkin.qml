@@ -25,7 +25,7 @@ Skin {
     implicitHeight: 332
     implicitWidth: 756
 
-    component NumberInput: TextField {
+    component DatePart: TextField {
         inputMethodHints: Qt.ImhDigitsOnly
         width: (column.width - 2 * Guide.space3) / 3 // qmllint disable unqualified
     }
@@ -89,15 +89,15 @@ Skin {
                 anchors.bottom: parent.bottom
                 spacing: Guide.space3
 
-                NumberInput {
+                DatePart {
                     id: day
                     prompt: Texts.get("Login.Day")
                 }
-                NumberInput {
+                DatePart {
                     id: month
                     prompt: Texts.get("Login.Month")
                 }
-                NumberInput {
+                DatePart {
                     id: year
                     prompt: Texts.get("Login.Year")
                 }
@@ -137,6 +137,7 @@ Skin {
             }
             ToolBarButton {
                 id: keyboard
+                focusOnPress: false
                 iconSource: "iconKeyboard"
                 label: Texts.get("Login.Keyboard")
                 width: tools.width / tools.count

@@ -35,6 +35,7 @@ void MenuBase::updateMenuList()
 
 void MenuBase::showTiles(DataGroup &group, const QStringList &commands)
 {
+    group.setIsMenu(true);
     group.setItemRendererFunction(
         [](const QVariant &command) { return ILayout::current()->getTileRenderer(command.toString()); });
     group.setDataProvider(QVariantList(commands.begin(), commands.end()));

@@ -63,15 +63,10 @@ QString fromNumber(double number)
     return StringUtil::fromNumber(number).replace(u'.', u',');
 }
 
-/// NaN for what is no number, and for an empty input.
-double toNumber(const QString &typed)
+/// NaN for an empty input, and for a number of which only a sign is typed.
+double toNumber(QString typed)
 {
-    QString text = StringUtil::withLatinDigits(typed);
-    // Keyboards of other scripts add marks for the direction, and have a comma of their own.
-    text.removeIf(
-        [](QChar character) { return character.isSpace() || character.category() == QChar::Other_Format; });
-    text.replace(u',', u'.').replace(u'\u060C', u'.');
-    return text.isEmpty() ? qQNaN() : StringUtil::toNumber(text);
+    return typed.isEmpty() ? qQNaN() : StringUtil::toNumber(typed.replace(u',', u'.'));
 }
 
 /// With the word that the device's keyboard still holds: the exam may end in the middle of it.
@@ -190,6 +185,9 @@ void QuestionView::partAdded(const SkinPartBase &part)
     onClick(part, btnNext, &QuestionView::moveOrSave);
     if (part == btnNext)
         btnNext->installEventFilter(this);
+    // Whoever is typing goes on afterwards.
+    if (part == btnMark)
+        btnMark->setFocusOnPress(false);
     for (const Answer &answer : scAnswers)
         onClick(part, answer, [this, &answer] { onChoiceClick(scAnswers, *answer); });
     for (const Answer &answer : mcAnswers)
@@ -458,14 +456,15 @@ void QuestionView::showNumericAnswers(const IQuestion &question, bool isNew)
         // A judged number stands as it was read, to be compared with the right one.
         if (!tiNumericAnswers[i] || !(isNew || isJudged))
             continue;
-        const double number = variant.answered() ? given[i] : isBrowsing() ? right[i] : qQNaN();
+        const double number = isBrowsing() && !variant.answered() ? right[i] : given[i];
         tiNumericAnswers[i]->setText(isAsked && !qIsNaN(number) ? fromNumber(number) : QString());
     }
     if (!isNew)
         return;
     scrollToTop(lblNumericAnswerHeader);
+    // Whoever has typed one of two numbers goes on with the other.
     if (isTakingNumbers() && !variant.answered() && tiNumericAnswers[0])
-        tiNumericAnswers[0]->forceActiveFocus();
+        tiNumericAnswers[qIsNaN(given[0]) ? 0 : 1]->forceActiveFocus();
 }
 
 bool QuestionView::isTakingNumbers() const
@@ -511,19 +510,13 @@ void QuestionView::onSaveCurrentAnswer()
             isSelected(mcAnswers[0]), isSelected(mcAnswers[1]), isSelected(mcAnswers[2]),
             isSelected(mcAnswers[3]));
         break;
-    case Enum::QUESTIONTYPE_Numeric: {
-        if (!tiNumericAnswers[0])
-            break;
-        const double first = toNumber(tiNumericAnswers[0]->text());
-        const double second = toNumber(tiNumericAnswers[1]->text());
-        const bool isComplete = !qIsNaN(first) && (variant->answerCount() < 2 || !qIsNaN(second));
-        // Who deletes a number takes it back. What was kept on the way must not stand in its place.
-        if (isComplete || variant->answered())
-            static_cast<NumericQuestionVariant *>(variant)->saveAnswer(first, second);
+    case Enum::QUESTIONTYPE_Numeric:
+        if (tiNumericAnswers[0])
+            static_cast<NumericQuestionVariant *>(variant)->saveAnswer(toNumber(tiNumericAnswers[0]->text()),
+                                                                       toNumber(tiNumericAnswers[1]->text()));
         break;
-    }
     case Enum::QUESTIONTYPE_Open:
-        // The same for a text
+        // Who deletes the text takes it back.
         if (const QString text = txtTask ? writtenText(*txtTask) : QString();
             txtTask && (!text.isEmpty() || variant->answered()))
             static_cast<OpenQuestionVariant *>(variant)->saveAnswer(text);

@@ -50,6 +50,7 @@ void ClientVotingView::enterScreen()
     VotingView::enterScreen();
     subscribe(&client(), &ClientVotingManager::loginCodeChanged, this,
               &ClientVotingView::invalidateSkinState);
+    subscribe(&client(), &ClientVotingManager::loginCodeRefused, this, &ClientVotingView::forgetCode);
     subscribe(&SessionData::blendedLearning(), &BlendedLearningContainer::change, this,
               &ClientVotingView::invalidateSkinState);
     subscribe(&Texts::instance(), &Texts::changed, this, &ClientVotingView::showStatus);
@@ -78,13 +79,11 @@ void ClientVotingView::startVoting()
     m_thanksEnd.reset();
     showStatus();
     client().startListening(StringUtil::withLatinDigits(tiLoginCode->text()));
-    takeFocus();
 }
 
-void ClientVotingView::takeFocus()
+void ClientVotingView::forgetCode()
 {
-    if (isAncestorOf(window()->activeFocusItem()))
-        forceActiveFocus();
+    tiLoginCode->setText({});
 }
 
 void ClientVotingView::onVotingElement()
@@ -96,7 +95,6 @@ void ClientVotingView::onVotingElement()
         return;
     }
     VotingView::onVotingElement();
-    takeFocus();
     if (btnZoomImage)
         btnZoomImage->setEnabled(element && !element->image().isNull());
     m_thanksEnd.reset();

@@ -36,8 +36,8 @@ protected:
 private:
     void loadCourses() const;
     void startVoting();
-    /// A field that is hidden while it has the focus would keep the device's keyboard open.
-    void takeFocus();
+    /// It was wrong. Whoever types next begins another one.
+    void forgetCode();
     void beginAnswer();
     void onFrame();
     void showTimer();

@@ -97,6 +97,7 @@ QuestionScreen {
 
         PointHandler {
             enabled: skin.isTyping
+            margin: Guide.headerHeight // the title above the screen is beside the keys, too
             onActiveChanged: {
                 if (active && !keys.contains(keys.mapFromItem(parent, point.position)))
                     skin.onOutsideNumericKeyboardClick()

@@ -7,6 +7,7 @@ using namespace Qt::StringLiterals;
 QuestionTextInput::QuestionTextInput(QQuickItem *parent) : TextField(parent)
 {
     setDeviceKeyboard(false);
+    setInputMethodHints(Qt::ImhFormattedNumbersOnly);
 }
 
 QString QuestionTextInput::accessibleRemark() const

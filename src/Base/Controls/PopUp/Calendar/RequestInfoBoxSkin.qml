@@ -124,6 +124,7 @@ Skin {
             TouchButton {
                 id: cancel
                 anchors.right: parent.right
+                destroys: true
             }
         }
     }

@@ -2,8 +2,18 @@
 
 #include "DynamicTitleWindow.h"
 #include "GetText.h"
+#include "PushButton.h"
 
 using namespace Qt::StringLiterals;
+
+QQuickItem *SkinnablePopUpElement::firstControl() const
+{
+    QQuickItem *first = SkinnedComponent::firstControl();
+    if (!first || first != wayOut())
+        return first;
+    QQuickItem *next = firstControlIn(this, first->nextItemInFocusChain());
+    return next == first ? nullptr : next;
+}
 
 void SkinnablePopUpElement::closePopUp()
 {

@@ -15,6 +15,9 @@ class SkinnablePopUpElement : public SkinnedComponent
 public:
     using SkinnedComponent::SkinnedComponent;
 
+    /// The way out is none, as long as there may be another.
+    QQuickItem *firstControl() const override;
+
     /// The window that shows the element; null until it is shown.
     DynamicTitleWindow *popUp() const { return m_popUp; }
     virtual void setPopUp(DynamicTitleWindow *popUp) { m_popUp = popUp; }

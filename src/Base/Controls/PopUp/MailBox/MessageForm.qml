@@ -54,6 +54,7 @@ Item {
         accessibleName: Texts.get("Access.Keyboard")
         anchors.left: parent.left
         anchors.verticalCenter: send.verticalCenter
+        focusOnPress: false
         height: send.height
         iconSource: "iconKeyboard"
         shown: false

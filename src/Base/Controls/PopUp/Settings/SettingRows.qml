@@ -39,7 +39,7 @@ Skin {
 
     implicitHeight: content.height
 
-    component Command: SettingButton { height: Guide.phone ? 72 : 52 }
+    component SettingCommand: SettingButton { height: Guide.phone ? 72 : 52 }
 
     Column {
         id: content
@@ -141,7 +141,7 @@ Skin {
             spacing: Guide.space3
             width: parent.width
 
-            Command {
+            SettingCommand {
                 id: upgrade
                 iconSource: "iconNew"
                 label: Texts.get("Setting.QuestionMaterialUpgrade")
@@ -151,7 +151,7 @@ Skin {
                 id: mediaCacheGroup
                 spacing: Guide.space1
 
-                Command {
+                SettingCommand {
                     id: mediaCache
                     iconSource: "iconDownload"
                     label: Texts.get("Setting.MediaCache")
@@ -163,22 +163,22 @@ Skin {
                     anchors.verticalCenter: parent.verticalCenter
                 }
             }
-            Command {
+            SettingCommand {
                 id: reset
                 destroys: true
                 iconSource: "iconTrash"
                 label: Texts.get("Setting.ResetStatus")
                 width: rows.buttonWidth
             }
-            Command {
+            SettingCommand {
                 id: changeClass
                 width: rows.buttonWidth
             }
-            Command {
+            SettingCommand {
                 id: changeQualification
                 width: rows.buttonWidth
             }
-            Command {
+            SettingCommand {
                 id: deleteAccount
                 destroys: true
                 iconSource: "iconTrash"
