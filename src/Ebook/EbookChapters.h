@@ -20,6 +20,7 @@ class EbookChapters
 public:
     static const EbookChapters &instance();
 
+    const QList<EbookChapterPageItem> &bBookChapters() const { return m_bBookChapters; }
     const QList<EbookChapterPageItem> &mofaBookChapters() const { return m_mofaBookChapters; }
     /// Null for the id of any other topic.
     const EbookChapterPageItem *getTopicNameById(qint64 topicId) const;

@@ -13,6 +13,7 @@
 #include "GuidedStatistic.h"
 #include "LearningService.h"
 #include "PopUpStack.h"
+#include "QuestionCacheContainer.h"
 #include "QuestionState.h"
 #include "RequestManager.h"
 #include "SessionData.h"
@@ -354,6 +355,23 @@ private slots:
         t.waitForState(Enum::STATE_ExamSimulationResult);
         status().back();
         QCOMPARE(status().currentState(), Enum::STATE_StartScreen);
+    }
+
+    void tellsWhenTheQuestionsOfAnExamAreGone()
+    {
+        UiTest t;
+        wearBaseEdition(t, false); // in this one an exam brings its questions along
+        t.showScreen(Enum::STATE_StartScreen);
+        t.waitUntilUncovered();
+        status().setShowDashboard(true);
+        t.frame();
+        t.picture();
+        SessionData::getQuestionsByProductId(Enum::PRODUCT_TARNWICK).cleanup();
+        t.tap(t.part<PushButton>("btnReview"));
+        QTRY_VERIFY((t.frame(), t.popUps().isPopUpVisible()));
+        QVERIFY(status().showDashboard());
+        QCOMPARE(status().currentState(), Enum::STATE_StartScreen);
+        status().setShowDashboard(false);
     }
 
     void aLoadThatIsGivenUpOpensNothing()

@@ -175,10 +175,10 @@ private slots:
         QSignalSpy selected(box, &NewDriveBox::driveselected);
         t.frame();
         QCOMPARE(textOf(t.part<QQuickItem>("durationLblFeedback")),
-                 u"That is 1 driving lesson of 45 minutes."_s);
+                 u"That is 1,0 driving lesson of 45 minutes."_s);
         t.part<ChoiceSideScroller>("choiceScrollerDuration")->scrollToItem(u"50"_s);
         QTRY_COMPARE(textOf(t.part<QQuickItem>("durationLblFeedback")),
-                     u"That is 1.1 driving lessons of 45 minutes."_s);
+                     u"That is 1,1 driving lessons of 45 minutes."_s);
 
         t.tap(t.part<PushButton>("timeToggleButton"));
         t.frame();
@@ -188,7 +188,7 @@ private slots:
         end->update(13, 45);
         QTRY_COMPARE(start->hours() * 100 + start->minutes(), 1345);
         QCOMPARE(textOf(t.part<QQuickItem>("timeLblFeedback")),
-                 u"That is 0.1 driving lessons of 45 minutes."_s);
+                 u"That is 0,1 driving lesson of 45 minutes."_s);
         end->update(15, 15);
         t.part<PushButton>("btnSave")->click();
         QCOMPARE(selected.size(), 1);

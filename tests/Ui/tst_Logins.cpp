@@ -81,6 +81,15 @@ private slots:
         StatusManager::instance().resetLastError();
     }
 
+    void theBarTellsThatTheAccessHasExpired()
+    {
+        UiTest t;
+        StatusManager::instance().setLastErrorCode(Enum::DOTNET_LoginExpired);
+        t.show<LoginView>("LoginView { width: 640; height: 480 }");
+        QVERIFY(t.find(text(u"Error.-12"_s)));
+        StatusManager::instance().resetLastError();
+    }
+
     void theBoxAloneKeepsTheLogin_data()
     {
         QTest::addColumn<bool>("isDevice");

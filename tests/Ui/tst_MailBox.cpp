@@ -161,6 +161,16 @@ private slots:
         t.waitUntilUncovered();
     }
 
+    void nobodyIsAskedAboutAnEmptyMessage()
+    {
+        UiTest t(true);
+        const ScreenServices services(t.popUps());
+        open(t, "txtBody", u"NewMessage"_s);
+        t.popUps().closeTopMostPopUp();
+        t.waitUntilUncovered();
+        QVERIFY(!t.popUps().isPopUpVisible());
+    }
+
     void offlineItCanOnlyBeRead()
     {
         UiTest t;

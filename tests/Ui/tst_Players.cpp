@@ -177,6 +177,26 @@ private slots:
         QCOMPARE(film.look(), u"noVideo"_s);
     }
 
+    void aFilmThatFailedCannotBePlayed_data()
+    {
+        QTest::addColumn<bool>("isFullScreen");
+        QTest::newRow("in its place") << false;
+        QTest::newRow("on the whole stage") << true;
+    }
+    void aFilmThatFailedCannotBePlayed()
+    {
+        QFETCH(bool, isFullScreen);
+        Film film("EmbeddedVideoPlayer");
+        const auto *play = film.t.part<PushButton>("playPauseButton");
+        film.play(3);
+        QVERIFY(play->isEnabled());
+        if (isFullScreen)
+            film.t.tap(film.t.find(u"Full screen"_s));
+        film.t.frame();
+        film.display->enter(State::PlaybackError);
+        QTRY_VERIFY((film.t.frame(), !play->isEnabled()));
+    }
+
     void endsAFilmThatNobodyTakesBack()
     {
         Film film("EmbeddedVideoPlayer");

@@ -233,6 +233,7 @@ private slots:
         };
         row(COMMAND_TheoryTraining, "", {STATE_StartScreen, STATE_TheoryTraining});
         row(COMMAND_BKF_ShowQuestion, "", {STATE_StartScreen, STATE_QuestionSearch});
+        row(COMMAND_Ebook, "", {STATE_StartScreen, STATE_EbookSelection});
         row(COMMAND_ProfessionalDriverNews, "", {STATE_ProfessionalDriverNews});
         row(COMMAND_Tarnwick, "", {STATE_StartScreen});
         row(COMMAND_PraxisTraining, "", {STATE_StartScreen});

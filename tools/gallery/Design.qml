@@ -12,6 +12,7 @@ Page {
         VDividingRule { height: 80 }
         HDividingRule { width: 200 }
         HDividingDottedRule { fill: Theme.color.themeFill; width: 200 }
+        PatternDivider { width: 200 }
         LoadingAnimation { fill: Theme.color.themeFill }
         RefuelAnimation {}
         RefuelAnimation { currentState: "refuelled" }

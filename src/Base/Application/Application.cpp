@@ -163,11 +163,21 @@ void Application::continueStartup()
 
 void Application::fitIntoWindow()
 {
-    DeviceCapabilities::device.stage = m_window.size();
+    // In an upright window the screen lies on its side, as on a device that does not turn it.
+    const QSize window = m_window.size();
+    const bool isTurned = staysInLandscape() && window.height() > window.width();
+    const QSize stage = isTurned ? window.transposed() : window;
+    QQuickItem *content = m_window.contentItem();
+    content->setSize(stage);
+    content->setPosition({(window.width() - stage.width()) / 2.0, (window.height() - stage.height()) / 2.0});
+    content->setRotation(isTurned ? 90 : 0);
+    m_window.reportContentOrientationChange(isTurned ? Qt::LandscapeOrientation : Qt::PrimaryOrientation);
+
+    DeviceCapabilities::device.stage = stage;
     DeviceCapabilities::device.pixelRatio = m_window.devicePixelRatio();
     for (QQuickItem *item : {m_viewer.get(), static_cast<QQuickItem *>(m_preloader)}) {
         if (item)
-            item->setSize(m_window.size());
+            item->setSize(stage);
     }
     emit scaleFactorChanged();
 }

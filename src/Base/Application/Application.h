@@ -61,6 +61,8 @@ protected:
     /// The texts that the edition has of its own; null without any.
     virtual std::unique_ptr<IStringTableCache> overrideStringTableCache() const = 0;
     virtual std::unique_ptr<ILayout> createLayout() = 0;
+    /// However the device is held.
+    virtual bool staysInLandscape() const = 0;
 
 private:
     void unlockKeychain();

@@ -52,10 +52,13 @@ void tellOfNewData()
 /// The service turns away the student, whatever the request carries.
 bool concernsTheStudent(int code)
 {
-    static constexpr int codes[]{
-        Enum::DOTNET_LoginInvalid,        Enum::DOTNET_LoginLocked,
-        Enum::DOTNET_LoginAccessDenied,   Enum::DOTNET_QuestionMaterialVersionNotAvailable,
-        Enum::DOTNET_ClientCountExceeded, Enum::FLEX_OtherAccount};
+    static constexpr int codes[]{Enum::DOTNET_LoginInvalid,
+                                 Enum::DOTNET_LoginExpired,
+                                 Enum::DOTNET_LoginLocked,
+                                 Enum::DOTNET_LoginAccessDenied,
+                                 Enum::DOTNET_QuestionMaterialVersionNotAvailable,
+                                 Enum::DOTNET_ClientCountExceeded,
+                                 Enum::FLEX_OtherAccount};
     return std::ranges::find(codes, code) != std::end(codes);
 }
 

@@ -36,8 +36,9 @@ void registerQmlTypes();
 static void readTexts()
 {
     const StringTableContainer &stringTable = SessionData::stringTable();
-    Texts::instance().setLanguage([&](const QString &key) { return stringTable.getText(key); },
-                                  stringTable.isActiveLanguageRTL());
+    const bool isRightToLeft = stringTable.isActiveLanguageRTL();
+    Texts::instance().setLanguage([&](const QString &key) { return stringTable.getText(key); }, isRightToLeft,
+                                  isRightToLeft ? edition().rightToLeftFont : edition().font);
 }
 
 static void readTheme()
@@ -49,8 +50,11 @@ void Screens::prepare(QQmlEngine &engine)
 {
     [[maybe_unused]] static const bool registered = (registerQmlTypes(), true);
     // The same face in other scripts, in the cut whose lines are no higher. The system would choose any.
-    QFont::insertSubstitutions(u"Noto Sans"_s, {u"Noto Sans Arabic UI"_s, u"Noto Sans Bengali UI"_s,
-                                                u"Noto Sans Devanagari UI"_s, u"Noto Sans Tamil UI"_s});
+    const QStringList faces{u"Noto Sans"_s, u"Noto Sans Arabic UI"_s, u"Noto Sans Bengali UI"_s,
+                            u"Noto Sans Devanagari UI"_s, u"Noto Sans Tamil UI"_s};
+    // Not every device has the fonts of the other editions.
+    for (const QString &font : {u"Noto Sans"_s, u"Open Sans"_s, u"Segoe UI"_s})
+        QFont::insertSubstitutions(font, faces);
     engine.addImportPath(QStringLiteral("qrc:/"));
     Skins::setEngine(&engine);
     QObject::connect(&SessionData::stringTable(), &StringTableContainer::change, &engine, readTexts);

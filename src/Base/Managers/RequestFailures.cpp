@@ -123,6 +123,7 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
         return status().resetRequestManager();
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
+    case Enum::DOTNET_LoginExpired:
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:

@@ -32,6 +32,11 @@ public:
     QString currentBackground() const;
     void setCurrentBackground(const QString &name);
 
+    // The themes by name
+    QString currentTarnwickTheme() const { return m_package->currentTheme(); }
+    void setCurrentTarnwickTheme(const QString &name) { m_package->setCurrentTheme(name); }
+    const QStringList &availableTarnwickThemes() const { return m_package->availableThemes(); }
+
     /// A colour or fill of the catalogue as it is now, or of the current area: "currentAreaFill".
     Fill fill(const QString &name) const;
     quint32 color(const QString &name) const { return fill(name).entries.first().color; }

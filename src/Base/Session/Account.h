@@ -36,6 +36,7 @@ public:
     qint64 drivingSchoolId() const { return Xml::id(m_element.node, "DrivingSchoolId"); }
     QString drivingSchool() const { return text("DrivingSchoolName"); }
     QString drivingSchoolUrl() const { return text("DrivingSchoolUrl"); }
+    QString drivingSchoolInfoText() const { return text("WelcomeText"); }
     QString languages() const { return text("Languages"); }
     QStringList languageKeys() const { return languages().split(u';'); }
     bool hasLanguage(const QString &key) const { return languageKeys().contains(key); }

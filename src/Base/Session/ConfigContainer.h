@@ -50,6 +50,7 @@ public:
     // The pages of the edition's maker, unless the configuration names others
     QString linkTarnwick() const { return page(m_linkTarnwick, {}); }
     QString linkRegistration() const { return page(m_linkRegistration, QStringLiteral("/registration")); }
+    QString linkMyProfile() const { return page(m_linkMyProfile, QStringLiteral("/profile")); }
     QString linkPasswordLost() const { return page(m_linkPasswordLost, QStringLiteral("/password")); }
     QString linkFAQ() const { return page(m_linkFAQ, QStringLiteral("/faq")); }
     QString linkSupport() const { return page(m_linkSupport, QStringLiteral("/contact")); }

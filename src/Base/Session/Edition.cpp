@@ -102,6 +102,8 @@ const Edition &Edition::of(const ConfigContainer &config)
                                 .version = "1.5.266"_L1,
                                 .product = Enum::PRODUCT_ASK_GRID,
                                 .bookProduct = Enum::PRODUCT_ASK_GRID,
+                                .font = "Open Sans"_L1,
+                                .rightToLeftFont = "Segoe UI"_L1,
                                 .clientBrand = true,
                                 .closeButtonOnPictures = false,
                                 .filmService = "driving.corvel.example"_L1,

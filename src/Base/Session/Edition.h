@@ -35,6 +35,9 @@ struct Edition
     bool ownLook = false;
     /// The partner's name and logos stand in place of the product's.
     bool partnerBrand = false;
+    /// The face of all texts, and that of languages written from right to left.
+    Word font{"Noto Sans"};
+    Word rightToLeftFont{"Noto Sans"};
     /// The client's texts, pictures and truck book stand in place of the common ones.
     bool clientBrand = false;
     /// A button closes enlarged pictures.

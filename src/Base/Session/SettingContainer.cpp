@@ -250,8 +250,8 @@ QString SettingContainer::evalPoint3Type() const
 
 bool SettingContainer::customizingEnablePracticalPackage() const
 {
-    return m_customizingPracticalPackageProducts().contains(
-        SessionData::applicationFeatures().applicationType());
+    const QString &products = m_customizingPracticalPackageProducts;
+    return !products.isEmpty() && products.contains(SessionData::applicationFeatures().applicationType());
 }
 
 int SettingContainer::localDefaultDynamicStreamIndex() const

@@ -98,6 +98,7 @@ public:
     void setEvalShowTopic3(bool value) { store(evalShowTopic3, value); }
     void setEvalTopic3Started(bool value) { store(evalTopic3Started, value); }
     void setEvalTopic3Finished(bool value) { store(evalTopic3Finished, value); }
+    void setCurrentThemeV3(const QString &value) { store(currentThemeV3, value); }
     void setCurrentBackgroundV3(const QString &value) { store(currentBackgroundV3, value); }
     /// Announces its change, so that notifications can be linked with the account.
     void setStudentDataPrivacyAccepted(bool value);

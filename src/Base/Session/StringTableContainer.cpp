@@ -306,6 +306,11 @@ QString StringTableContainer::getFormattedCountText(const QString &key, double c
     return StringUtil::fill(text.isNull() ? getText(key) : text, StringUtil::fromNumber(count));
 }
 
+QString StringTableContainer::getOnlyDefaultText(const QString &key) const
+{
+    return activeLanguageKey() == FALLBACK_LANGUAGE_KEY() ? getText(key) : u""_s;
+}
+
 QString StringTableContainer::questionCountText(const char *kind, double count) const
 {
     const QLatin1String name(kind);
@@ -314,6 +319,11 @@ QString StringTableContainer::questionCountText(const char *kind, double count) 
     if (count == 1)
         return getText("Status.One"_L1 + name + "Question"_L1);
     return ::getText("Status."_L1 + name + "QuestionCount"_L1, StringUtil::fromNumber(count));
+}
+
+QString StringTableContainer::getCalendarTypeLabel(const QString &value) const
+{
+    return getText("Calendar."_L1 + value);
 }
 
 QString StringTableContainer::getCalendarStatusLabel(const QString &value) const
@@ -347,6 +357,21 @@ QString StringTableContainer::programVersion() const
     const Edition &edition = SessionData::edition();
     const QString name = edition.isExamTerminal ? QString(edition.title) : productName();
     return name + ": "_L1 + TWBaseVersion::versionString();
+}
+
+QString StringTableContainer::questionMaterialVersion() const
+{
+    const Account &student = SessionData::account();
+    QString date;
+    if (student.hasBrindleCheck() && StatusData::instance().isBrindleCheckActive())
+        date = student.nvqmvDate();
+    else if (student.hasTarnwick())
+        date = student.qmvDate();
+    else
+        return u""_s;
+    const QDate day = QDate::fromString(date, u"dd.MM.yyyy"_s);
+    return ::getText(u"Setting.QuestionMaterialVersion"_s,
+                     day.isValid() ? getShortDateString(day.startOfDay()) : date);
 }
 
 QString StringTableContainer::format(const QDateTime &date, QStringView pattern) const

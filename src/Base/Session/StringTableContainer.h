@@ -69,6 +69,8 @@ public:
     QString getTextByLanguage(const QString &key, const QString &languageKey) const;
     /// The variants ".No" and ".One" of the key come first for counts of 0 and 1.
     QString getFormattedCountText(const QString &key, double count) const;
+    /// Empty in every language but the fallback.
+    QString getOnlyDefaultText(const QString &key) const;
 
     QString getWrongCountText(double count) const { return questionCountText("Wrong", count); }
     QString getWrongOrUnansweredCountText(double count) const
@@ -79,6 +81,7 @@ public:
     QString getOpenCountText(double count) const { return questionCountText("Open", count); }
     QString getTrainedCountText(double count) const { return questionCountText("Trained", count); }
 
+    QString getCalendarTypeLabel(const QString &value) const;
     /// Empty for an appointment without a status.
     QString getCalendarStatusLabel(const QString &value) const;
     QString getLicenseClassText(const QString &classKey) const;
@@ -86,6 +89,8 @@ public:
 
     QString productName() const;
     QString programVersion() const;
+    /// The date of the current product's question material; empty without one.
+    QString questionMaterialVersion() const;
 
     /// The locale of the active language, for what only one screen needs. Its digits may be others than those
     /// of the texts.

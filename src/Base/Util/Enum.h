@@ -129,6 +129,7 @@ inline constexpr int SUCCESS = 0;
 inline constexpr int DOTNET_Failed = -1;
 inline constexpr int DOTNET_ServiceUnavailable = -7;
 inline constexpr int DOTNET_LoginInvalid = -11;
+inline constexpr int DOTNET_LoginExpired = -12;
 inline constexpr int DOTNET_LoginLocked = -13;
 inline constexpr int DOTNET_LoginAccessDenied = -14;
 inline constexpr int DOTNET_LoginExists = -15;

@@ -14,7 +14,7 @@ TextInput {
     cursorDelegate: Caret {}
     echoMode: input.displayAsPassword ? TextInput.Password : TextInput.Normal
     focus: true
-    font.family: "Noto Sans"
+    font.family: Texts.fontFamily
     font.pixelSize: Guide.bodyText
     horizontalAlignment: TextInput.AlignLeft // where a line starts, also for words of another script
     inputMethodHints: input.inputMethodHints

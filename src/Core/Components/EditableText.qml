@@ -10,7 +10,7 @@ TextEdit {
     color: Theme.color.tileDarkFontColor
     cursorDelegate: Caret {}
     focus: true
-    font.family: "Noto Sans"
+    font.family: Texts.fontFamily
     font.pixelSize: Guide.bodyText
     horizontalAlignment: TextEdit.AlignLeft // where a line starts, also for words of another script
     inputMethodHints: input.inputMethodHints

@@ -9,7 +9,7 @@ Text {
     property string spoken
 
     color: Theme.color.tileDarkFontColor
-    font.family: "Noto Sans"
+    font.family: Texts.fontFamily
     font.pixelSize: Guide.bodyText
     horizontalAlignment: Text.AlignLeft // where a line starts, also for words of another script
     textFormat: Text.PlainText

@@ -20,10 +20,11 @@ Texts *Texts::create(QQmlEngine *, QJSEngine *engine)
     return &texts;
 }
 
-void Texts::setLanguage(Lookup lookup, bool rightToLeft)
+void Texts::setLanguage(Lookup lookup, bool rightToLeft, const QString &fontFamily)
 {
     m_lookup = std::move(lookup);
     m_rightToLeft = rightToLeft;
+    m_fontFamily = fontFamily;
     emit changed();
 }
 

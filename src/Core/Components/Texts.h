@@ -2,6 +2,7 @@
 
 #include <QJSValue>
 #include <QObject>
+#include <QString>
 #include <QtQml/qqmlregistration.h>
 
 #include <functional>
@@ -17,20 +18,25 @@ class Texts : public QObject
     /// A function of the key. As a property it makes bindings follow.
     Q_PROPERTY(QJSValue get READ getter NOTIFY changed)
     Q_PROPERTY(bool rightToLeft READ isRightToLeft NOTIFY changed)
+    /// The face that they are written in.
+    Q_PROPERTY(QString fontFamily READ fontFamily NOTIFY changed)
     QML_ELEMENT
     QML_SINGLETON
 
 public:
+    static constexpr QLatin1String DEFAULT_FONT_FAMILY{"Noto Sans"};
+
     using Lookup = std::function<QString(const QString &key)>;
 
     static Texts &instance();
     static Texts *create(QQmlEngine *, QJSEngine *engine);
 
     /// The string tables have another language or other texts.
-    void setLanguage(Lookup lookup, bool rightToLeft);
+    void setLanguage(Lookup lookup, bool rightToLeft, const QString &fontFamily = DEFAULT_FONT_FAMILY);
 
     Q_INVOKABLE QString lookUp(const QString &key) const { return m_lookup ? m_lookup(key) : key; }
     bool isRightToLeft() const { return m_rightToLeft; }
+    QString fontFamily() const { return m_fontFamily; }
 
     /// True for a text inside a control or window that has it in its name: a screen reader would say it
     /// twice.
@@ -46,4 +52,5 @@ private:
     Lookup m_lookup;
     QJSValue m_getter;
     bool m_rightToLeft = false;
+    QString m_fontFamily = DEFAULT_FONT_FAMILY;
 };

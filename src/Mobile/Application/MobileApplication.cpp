@@ -61,6 +61,11 @@ void MobileApplication::nativeExit()
         QGuiApplication::quit();
 }
 
+bool MobileApplication::staysInLandscape() const
+{
+    return m_form == Form::Phone || ((isAndroid() || isIOS()) && !isDeviceSimulator());
+}
+
 // Texts and layout
 
 std::unique_ptr<IStringTableCache> MobileApplication::defaultStringTableCache() const
@@ -126,7 +131,7 @@ void MobileApplication::followPointer(QPointerEvent &event)
 {
     GestureManager &gestures = GestureManager::instance();
     const QEventPoint pointer = event.points().value(0);
-    const QPointF position = pointer.position();
+    const QPointF position = window().contentItem()->mapFromScene(pointer.position());
     // A list that scrolls, a slider, an enlarged picture: what keeps the pointer has taken it for itself.
     const auto isTaken = [&] {
         const auto *item = qobject_cast<QQuickItem *>(event.exclusiveGrabber(pointer));

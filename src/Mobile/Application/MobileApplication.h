@@ -21,6 +21,7 @@ public:
     bool eventFilter(QObject *watched, QEvent *event) override;
 
 protected:
+    bool staysInLandscape() const override;
     std::unique_ptr<IStringTableCache> defaultStringTableCache() const override;
     std::unique_ptr<IStringTableCache> overrideStringTableCache() const override;
     /// The tablet layout where it is possible, else the one for phones.

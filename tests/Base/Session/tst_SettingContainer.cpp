@@ -135,6 +135,13 @@ private slots:
         QTEST(read(), "expected");
     }
 
+    void packagesAreOffUntilSchoolsTurnThemOn()
+    {
+        SessionData::applicationFeatures().loadFromXML(TestXml("<L><F Key='ApplicationType' Value=''/></L>"));
+        load({});
+        QVERIFY(!settings().customizingEnablePracticalPackage());
+    }
+
     void bringsDefaultsBackWithEachList()
     {
         load({{u"Student.LastCalendarView"_s, u"month"_s}, {u"Student.StatusGreen"_s, u"80"_s}});

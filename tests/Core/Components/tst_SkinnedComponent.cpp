@@ -84,6 +84,10 @@ private slots:
         QCOMPARE(wears(t.show("Host {}")), first);
         Skins::updateSkinClass(u"Host"_s, second);
         QCOMPARE(wears(t.show("StrictHost { property int more }")), second);
+        // The name that a skin gives to its parts says nothing about their look.
+        Skins::updateSkinClass(u"Row"_s, first);
+        const QQuickItem *rows = t.show("Item { component Row: Host {} Row {} }");
+        QCOMPARE(wears(rows->childItems().first()), second);
 
         auto *host = t.show<Host>("Host { skinClass: '" + own.toLatin1() + "' }");
         QCOMPARE(wears(host), own);

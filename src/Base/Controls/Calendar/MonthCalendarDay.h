@@ -35,6 +35,8 @@ public:
 
     /// The exams of the day with their classes, a line for each kind; empty without one.
     QString examString() const;
+    QString allTheoryExamEventClasses() const { return examClasses(true); }
+    QString allPraxisExamEventClasses() const { return examClasses(false); }
 
 private:
     /// Those that take place.

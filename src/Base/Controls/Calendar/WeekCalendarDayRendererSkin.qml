@@ -37,8 +37,9 @@ Skin {
             anchors.left: parent?.left
             anchors.leftMargin: modelData.left * skin.width
             antialiasing: true
+            // Between it and the next one
             border.color: CalendarColors.free
-            border.width: isShared ? 1 : 0
+            border.width: 1
             color: modelData.color
             height: Math.min(modelData.height, skin.height - y)
             width: modelData.width * skin.width
@@ -67,7 +68,8 @@ Skin {
                                                                                  : whole.text
                 topPadding: topMargin
                 verticalAlignment: Text.AlignTop
-                visible: room >= lineRoom
+                // A time needs some length, too.
+                visible: room >= lineRoom && width >= 4 * font.pixelSize
                 width: appointment.isShared ? parent.height : parent.width
                 wrapMode: Text.Wrap
             }

@@ -19,10 +19,13 @@
 #include "WriteLabel.h"
 
 #include <QHash>
+#include <QPointer>
 
 using namespace Qt::StringLiterals;
 
 namespace {
+
+QPointer<Dashboard> s_instance;
 
 void closeSheet()
 {
@@ -30,6 +33,16 @@ void closeSheet()
 }
 
 } // namespace
+
+Dashboard::Dashboard(QQuickItem *parent) : DashboardBlock(parent)
+{
+    s_instance = this;
+}
+
+Dashboard *Dashboard::instance()
+{
+    return s_instance;
+}
 
 QString Dashboard::logo()
 {

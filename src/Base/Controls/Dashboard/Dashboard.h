@@ -14,11 +14,17 @@ class Dashboard : public DashboardBlock
     QML_ELEMENT
 
 public:
-    using DashboardBlock::DashboardBlock;
+    explicit Dashboard(QQuickItem *parent = nullptr);
+
+    /// The latest one; null before there is one.
+    static Dashboard *instance();
 
     static QString logo();
     /// Those that are shown.
     static QStringList licenseClasses();
+
+    /// Chooses anew what is shown.
+    virtual void update();
 
 signals:
     /// The product or the account may be another one.
@@ -29,8 +35,6 @@ protected:
     QString currentSkinState() const override;
     void enterScreen() override;
     void refresh() override { update(); }
-    /// Chooses anew what is shown.
-    virtual void update();
 
 private:
     static constexpr auto Required = SkinPartBase::Required;

@@ -14,8 +14,8 @@ Skin {
     property alias dataGroup: exams
     property ExamState hostComponent
     property alias iconSource: title.iconSource
-    /// Behind the button that opens an exam again.
-    property real reviewMargin: Guide.space1
+    /// Behind the button that opens an exam again: the scroll bar has its place there.
+    property real reviewMargin: Guide.phone ? Guide.space3 : Guide.space5
     property real reviewWidth: Guide.target
 
     implicitHeight: Guide.phone ? 426 : 318

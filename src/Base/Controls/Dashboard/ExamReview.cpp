@@ -2,6 +2,8 @@
 
 #include "Accessors.h"
 #include "Enum.h"
+#include "ExamClass.h"
+#include "ExamSimulationCompilation.h"
 #include "ExamSimulationContainer.h"
 #include "GetText.h"
 #include "IScreenServices.h"
@@ -14,6 +16,8 @@
 
 #include <QPointer>
 
+#include <algorithm>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -24,8 +28,18 @@ bool isPractising()
     return status().isAt(Screen::Exam | Screen::Busy);
 }
 
+/// The service has replaced them since.
+bool areQuestionsGone(const ExamSimulationCompilation &exam)
+{
+    return std::ranges::all_of(exam.examClassList(), [](const auto &examClass) {
+        return examClass->practiceQuestionList().isEmpty();
+    });
+}
+
 void showExam(const std::shared_ptr<PracticeData> &record)
 {
+    if (areQuestionsGone(*record->exam()))
+        return showMessage(getText(u"LearningState.QuestionsGone"_s));
     status().setShowDashboard(false);
     record->startReview();
     ExamSimulationContainer &exam = SessionData::examSimulation();

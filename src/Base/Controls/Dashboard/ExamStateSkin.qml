@@ -47,8 +47,9 @@ ExamList {
         width: skin.hostComponent.classColumnWidth
     }
     ExamColumn {
+        alignment: Text.AlignRight
         cell: ExamTexts { texts: exam?.lines.map(line => String(line.errorPoints)) ?? [] }
-        endMargin: Guide.space2
+        endMargin: Guide.space5
         title: Texts.get("Result.ErrorPoints")
         width: skin.hostComponent.errorPointColumnWidth
     }

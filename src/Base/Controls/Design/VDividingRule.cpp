@@ -6,6 +6,7 @@
 #include <QSGRectangleNode>
 
 #include <algorithm>
+#include <cmath>
 
 VDividingRule::VDividingRule(QQuickItem *parent) : QQuickItem(parent)
 {
@@ -35,7 +36,8 @@ QSGNode *VDividingRule::updatePaintNode(QSGNode *node, UpdatePaintNodeData *)
             node->appendChildNode(stroke);
         }
     }
-    const double scale = itemTransform(nullptr, nullptr).m22() * window()->effectiveDevicePixelRatio();
+    const QTransform toScene = itemTransform(nullptr, nullptr);
+    const double scale = std::hypot(toScene.m21(), toScene.m22()) * window()->effectiveDevicePixelRatio();
     const auto [dark, light] = strokes(std::max<double>(Guide::instance().line(), 1 / std::max(scale, 0.1)));
     static_cast<QSGRectangleNode *>(node->firstChild())->setRect(dark);
     static_cast<QSGRectangleNode *>(node->lastChild())->setRect(light);

@@ -52,6 +52,8 @@ Skin {
 
         Grid {
             anchors.verticalCenter: parent.verticalCenter
+            // Arabic letters reach deep towards the line.
+            anchors.verticalCenterOffset: !skin.isStacked ? 0 : Texts.rightToLeft ? -Guide.space1 - 1 : -2
             columns: skin.isStacked ? 1 : 3
             columnSpacing: Guide.space4
             verticalItemAlignment: Grid.AlignVCenter

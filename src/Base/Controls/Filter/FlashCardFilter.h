@@ -1,6 +1,7 @@
 #pragma once
 
 #include "FixedDataGroup.h"
+#include "Guide.h"
 #include "ScrollGlide.h"
 #include "SkinnedComponent.h"
 #include "TouchButton.h"
@@ -16,6 +17,8 @@ class FlashCardFilter : public SkinnedComponent
     Q_OBJECT
     /// The rows show how well their topics are learned.
     OBSERVABLE(bool, showFlashCardStatistic, ShowFlashCardStatistic, true, updateDataProvider())
+    /// Of the caption above the tree.
+    OBSERVABLE(int, fontSize, FontSize, Guide::instance().headingText())
     QML_ELEMENT
 
 public:

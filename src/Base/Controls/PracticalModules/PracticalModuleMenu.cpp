@@ -9,6 +9,7 @@
 #include "RequestManager.h"
 #include "ScrollMemory.h"
 #include "SessionData.h"
+#include "SettingContainer.h"
 
 using namespace Qt::StringLiterals;
 
@@ -17,11 +18,24 @@ void PracticalModuleMenu::resetScrollPosition()
     ScrollMemory::forget(u"PracticalModuleMenu"_s);
 }
 
+void PracticalModuleMenu::enterScreen()
+{
+    ExerciseMenu::enterScreen();
+    subscribe(&settings(), &SettingContainer::change, this, &PracticalModuleMenu::updateNotice);
+    updateNotice();
+}
+
 void PracticalModuleMenu::partAdded(const SkinPartBase &part)
 {
     ExerciseMenu::partAdded(part);
     if (part == dgPracticalModules)
         updateDisplay();
+}
+
+void PracticalModuleMenu::updateNotice()
+{
+    if (nbInfo)
+        nbInfo->setShown(!settings().studentPracticalModulesDescriptionClosed);
 }
 
 Request *PracticalModuleMenu::load() const

@@ -2,6 +2,7 @@
 
 #include "DataGroup.h"
 #include "ExerciseMenu.h"
+#include "PracticalModulesNotificationBar.h"
 
 /// The practical modules: pictures with hazards to find.
 class PracticalModuleMenu : public ExerciseMenu
@@ -16,6 +17,7 @@ public:
     static void resetScrollPosition();
 
 protected:
+    void enterScreen() override;
     void partAdded(const SkinPartBase &part) override;
 
     Request *load() const override;
@@ -25,7 +27,11 @@ protected:
     Request *loadExercise(const QString &key) const override;
     QString exerciseState() const override;
 
+    SkinPart<PracticalModulesNotificationBar> nbInfo{this, "nbInfo"};
     SkinPart<DataGroup> dgPracticalModules{this, "dgPracticalModules", SkinPartBase::Required};
     /// It keeps the student's place under the name "PracticalModuleMenu".
     SkinPart<QQuickItem> scroller{this, "scroller"};
+
+private:
+    void updateNotice();
 };

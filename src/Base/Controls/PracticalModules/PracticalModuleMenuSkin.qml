@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Bars
 import App.Design
 import App.PracticalModules
 import App.Scrollers
@@ -8,6 +9,7 @@ Skin {
     id: skin
     property alias dgPracticalModules: groups
     property PracticalModuleMenu hostComponent
+    property alias nbInfo: info
     property alias scroller: scroller
 
     implicitHeight: 360
@@ -18,10 +20,22 @@ Skin {
         anchors.fill: parent
         memory: "PracticalModuleMenu"
 
-        DataGroup {
-            id: groups
-            itemRenderer: "ExerciseGroupRenderer"
-            layout: ListLayout { gap: Guide.space5 }
+        Column {
+            spacing: Guide.cardPadding
+
+            PracticalModulesNotificationBar {
+                id: info
+                iconSource: "symbolInfo"
+                text: Texts.get("PracticalModule.Description")
+                visible: !skin.hostComponent.isEmpty && !skin.hostComponent.hasFailed
+                width: parent.width
+            }
+            DataGroup {
+                id: groups
+                itemRenderer: "ExerciseGroupRenderer"
+                layout: ListLayout { gap: Guide.space5 }
+                width: parent.width
+            }
         }
     }
     EmptyNotice {

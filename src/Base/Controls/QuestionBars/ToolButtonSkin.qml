@@ -46,7 +46,7 @@ Skin {
             fontSizeMode: Text.HorizontalFit
             height: 1.3 * Guide.captionText // in every script
             horizontalAlignment: Text.AlignHCenter
-            minimumPixelSize: Guide.captionText - 2
+            minimumPixelSize: 0.85 * Guide.captionText
             visible: skin.width >= 1.2 * Guide.target // narrower ones have no room for their names
         }
     }

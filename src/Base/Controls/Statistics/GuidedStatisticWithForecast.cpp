@@ -3,6 +3,7 @@
 #include "Guide.h"
 #include "SessionData.h"
 #include "StringTableContainer.h"
+#include "Texts.h"
 
 #include <QFontMetricsF>
 #include <QPainter>
@@ -123,7 +124,7 @@ void GuidedStatisticWithForecast::showDate(int niveau, const QRectF &area)
     const QString text = progress().dates[niveau];
     TextStyle style{
         .size = std::ceil(m_forecastHeight * 0.5), .color = DateColor, .horizontal = Qt::AlignRight};
-    QFont font(u"Noto Sans"_s);
+    QFont font(Texts::instance().fontFamily());
     font.setBold(true);
     font.setPixelSize(int(style.size));
     if (QFontMetricsF(font).horizontalAdvance(text) <= area.width())

@@ -129,7 +129,7 @@ void TheoryStatistic::showForcedExamResult()
 
 void TheoryStatistic::showQuestions()
 {
-    writeLabel(lblQuestions, getText(u"Common.Questions"_s));
+    writeLabel(lblQuestions, getText(showTopics() ? u"Common.PractisedByTopic"_s : u"Common.Questions"_s));
     const auto show = [this](const auto &source, int total, int open, int notAnswered) {
         writeLabel(lblQuestionCount, ratio(source.answeredCount(), total));
         writeCount(lblCorrectCount, source.correctCount());

@@ -1,12 +1,12 @@
 #include "DrivingSchoolLogoTile.h"
 
 #include "Accessors.h"
-#include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "ImageCacheManager.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
+#include "TileCommands.h"
 #include "VarnApplication.h"
 
 using namespace Qt::StringLiterals;
@@ -29,7 +29,7 @@ void DrivingSchoolLogoTile::showLogo()
 {
     ImageCacheManager &images = ImageCacheManager::instance();
     if (edition().partnerBrand)
-        return showLink(config().linkTarnwick());
+        return showLink();
     setHasSchoolLogo(!settings().customizingGroupLogo->isEmpty());
     if (hasSchoolLogo())
         return images.setCustomizingGroupLogo(imgLogo);
@@ -41,7 +41,7 @@ void DrivingSchoolLogoTile::showLogo()
         if (isStrict)
             imgLogo->setSource(u"bkfDecoImage"_s);
         else
-            showLink(config().linkBrindleCheck);
+            showLink();
     } else if (isStrict && !edition().schoolLogoOnIOS) {
         imgLogo->setSource(u"twDecoImage"_s);
     } else {
@@ -49,10 +49,14 @@ void DrivingSchoolLogoTile::showLogo()
     }
 }
 
-void DrivingSchoolLogoTile::showLink(const QString &address)
+void DrivingSchoolLogoTile::showLink()
 {
-    const qsizetype scheme = address.indexOf("://"_L1);
-    setLabel(scheme < 0 ? address : address.mid(scheme + 3));
+    QString address = TileCommands::drivingSchoolPage();
+    if (const qsizetype scheme = address.indexOf("://"_L1); scheme >= 0)
+        address.remove(0, scheme + 3);
+    if (address.endsWith(u'/'))
+        address.chop(1);
+    setLabel(address);
 }
 
 #include "moc_DrivingSchoolLogoTile.cpp"

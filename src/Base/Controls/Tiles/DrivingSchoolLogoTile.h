@@ -20,5 +20,5 @@ protected:
 
 private:
     void showLogo();
-    void showLink(const QString &address);
+    void showLink();
 };

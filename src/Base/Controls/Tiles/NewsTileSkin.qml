@@ -44,6 +44,7 @@ ProductTileSkin {
                     color: Theme.color.tileFontColor
                     font.pixelSize: Guide.captionText
                     text: article.modelData.date
+                    width: parent?.width ?? 0
                 }
                 Label {
                     color: Theme.color.tileDarkFontColor

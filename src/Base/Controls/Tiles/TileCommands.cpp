@@ -69,6 +69,7 @@ const QHash<QString, Way> &ways()
         {COMMAND_RoadSignTraining, {STATE_RoadSignTrainer}},
         {COMMAND_PictureTraining, {STATE_PictureTrainer}},
         {COMMAND_ChangedQuestions, {STATE_ChangedQuestionTrainer}},
+        {COMMAND_Ebook, {STATE_EbookSelection}},
         {COMMAND_AudioBook, {STATE_AudioBook}},
         {COMMAND_VideoList, {STATE_VideoList}},
         {COMMAND_ShowQuestion, {STATE_QuestionSearch}},
@@ -304,18 +305,6 @@ void startDifficultQuestion()
     SessionData::practiceQuestions().startPractice(flashCard().getDifficultQuestionList());
 }
 
-void openDrivingSchoolPage()
-{
-    if (VarnApplication::isIOS())
-        return;
-    QString address = student().drivingSchoolUrl();
-    if (address.isEmpty()) {
-        address = status().isBrindleCheckActive() ? config().linkBrindleCheck() : config().linkTarnwick();
-    }
-    // Schools write theirs down without the scheme, too.
-    screen().openAddress(QUrl::fromUserInput(address));
-}
-
 } // namespace
 
 void TileCommands::start(const QString &command, QObject *tile)
@@ -366,7 +355,9 @@ void TileCommands::start(const QString &command, QObject *tile)
         status().setOfflineMode(false);
         SessionData::practiceData().submit({}, {.isShown = true, .isForced = true});
     } else if (command == COMMAND_DrivingSchoolLogo) {
-        openDrivingSchoolPage();
+        // Schools write theirs down without the scheme, too.
+        if (!VarnApplication::isIOS())
+            screen().openAddress(QUrl::fromUserInput(drivingSchoolPage()));
     } else if (command == COMMAND_Calendar) {
         if (IDrivingSchool::instance().hasCalendar())
             IDrivingSchool::instance().showCalendarViewOrChangeExamDate();
@@ -383,6 +374,13 @@ void TileCommands::start(const QString &command, QObject *tile)
         throw std::logic_error(
             u"TileBase::handleClick: command '%1' not implemented!"_s.arg(command).toStdString());
     }
+}
+
+QString TileCommands::drivingSchoolPage()
+{
+    if (!student().drivingSchoolUrl().isEmpty())
+        return student().drivingSchoolUrl();
+    return status().isBrindleCheckActive() ? config().linkBrindleCheck() : config().linkTarnwick();
 }
 
 bool TileCommands::startForcedExam()

@@ -13,6 +13,9 @@ public:
     /// Carries out a command, a COMMAND_ value of Enum. What it has to ask is dropped with the tile.
     static void start(const QString &command, QObject *tile);
 
+    /// The address behind the logo: that of the school, else of the product.
+    static QString drivingSchoolPage();
+
     /// Offers the exam that the school asks for. False when none is due, and in this edition, which has no
     /// such offer: nothing may wait for it.
     static bool startForcedExam();

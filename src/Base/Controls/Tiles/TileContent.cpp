@@ -35,10 +35,10 @@ bool lastForcedExamPassed()
     return SessionData::examSimulationStatistic().lastForcedExamPassed();
 }
 
-/// The colour, as the names of pictures and texts have it.
-QString trafficLight()
+/// The colour, as the names of pictures and texts have it. The guided learning has the student's own.
+QString trafficLight(const QString &command)
 {
-    if (hasForcedExamResult())
+    if (command == COMMAND_TheoryTraining && hasForcedExamResult())
         return lastForcedExamPassed() ? u"Green"_s : u"Yellow"_s;
     return student().statusGreen() ? u"Green"_s : student().statusYellow() ? u"Yellow"_s : u"Red"_s;
 }
@@ -86,7 +86,7 @@ QString TileContent::titleKey(const QString &command)
         return u"Eval.AwardTile.Text"_s;
     if (command == COMMAND_Hopscot)
         return u"HopscotTile.Title"_s;
-    if (command == COMMAND_EbookTraining)
+    if (command == COMMAND_EbookTraining || command == COMMAND_Ebook)
         return u"Command.Ebook"_s;
     return command;
 }
@@ -150,7 +150,7 @@ QString TileContent::info2Key(const QString &command)
 TileContent::Picture TileContent::picture(const QString &command)
 {
     if (showsTrafficLight(command))
-        return {u"deco"_s + trafficLight() + u"Light.jpg"_s, IMAGE_TYPE_Theme};
+        return {u"deco"_s + trafficLight(command) + u"Light.jpg"_s, IMAGE_TYPE_Theme};
     if (command == COMMAND_TheoryTraining)
         return {u"decoTheoryTraining.jpg"_s};
     if (command == COMMAND_PraxisTraining) {
@@ -168,6 +168,7 @@ TileContent::Picture TileContent::picture(const QString &command)
         {COMMAND_EbookTraining, {u"decoEbook.jpg"_s}},
         {COMMAND_PracticeByKnowledge, {u"decoPracticeByKnowledge.jpg"_s}},
         {COMMAND_PracticeByTopics, {u"decoPracticeByTopics.jpg"_s}},
+        {COMMAND_PracticeByQuestionnaire, {u"decoPracticeByKnowledge.jpg"_s}},
         {COMMAND_ExamSimulation, {u"decoExamSimulation.jpg"_s}},
         {COMMAND_FlashCard, {u"decoFlashCard.jpg"_s}},
         {COMMAND_Hopscot, {u"hopscot.jpg"_s}},
@@ -228,5 +229,5 @@ QString TileContent::explanation(const QString &command)
 
 QString TileContent::remark(const QString &command)
 {
-    return showsTrafficLight(command) ? getText(u"Access.Light."_s + trafficLight()) : QString();
+    return showsTrafficLight(command) ? getText(u"Access.Light."_s + trafficLight(command)) : QString();
 }

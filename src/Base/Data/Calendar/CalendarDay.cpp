@@ -31,6 +31,11 @@ void CalendarDay::addEvent(const std::shared_ptr<CalendarEventData> &event)
     enqueueDelayedChangeEvent();
 }
 
+std::shared_ptr<CalendarEventData> CalendarDay::getEvent(const QString &eventKey) const
+{
+    return find(m_events, [&](const auto &event) { return event->eventKey() == eventKey; });
+}
+
 std::shared_ptr<CalendarEventData> CalendarDay::priorityEvent() const
 {
     std::shared_ptr<CalendarEventData> best;
@@ -55,6 +60,11 @@ CalendarEvents CalendarDay::exams() const
 bool CalendarDay::isHoliday() const
 {
     return std::ranges::any_of(m_events, [](const auto &event) { return event->isHoliday(); });
+}
+
+bool CalendarDay::isOccupied(const QDateTime &from, const QDateTime &to) const
+{
+    return std::ranges::any_of(m_events, [&](const auto &event) { return event->overlaps(from, to); });
 }
 
 #include "moc_CalendarDay.cpp"

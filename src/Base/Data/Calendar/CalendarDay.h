@@ -20,6 +20,7 @@ public:
     void addEvent(const std::shared_ptr<CalendarEventData> &event);
 
     // Null where there is none
+    std::shared_ptr<CalendarEventData> getEvent(const QString &eventKey) const;
     /// The one whose status stands for the whole day.
     std::shared_ptr<CalendarEventData> priorityEvent() const;
     /// The first exam that takes place.
@@ -29,6 +30,8 @@ public:
     /// Those that take place.
     CalendarEvents exams() const;
     bool isHoliday() const;
+    /// An entry of any status lies in the range.
+    bool isOccupied(const QDateTime &from, const QDateTime &to) const;
 
 private:
     QDateTime m_day;

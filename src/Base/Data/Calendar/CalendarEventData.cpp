@@ -44,6 +44,12 @@ CalendarEvents CalendarEventData::readList(const pugi::xml_node &parent)
     return result;
 }
 
+void CalendarEventData::setStatus(const QString &status)
+{
+    if (std::exchange(m_status, status) != status)
+        enqueueDelayedChangeEvent();
+}
+
 QString CalendarEventData::dayKey() const
 {
     return DateUtil::getKey(m_startTimestamp);
@@ -143,6 +149,11 @@ QString CalendarEventData::locationtext() const
     return timeTable.hasMeetingPoints() ? QString() : timeTable.meetingPointRemark();
 }
 
+bool CalendarEventData::showLocationInfo() const
+{
+    return !m_location.isEmpty() || SessionData::timeTableData().hasMeetingPointRemark();
+}
+
 QString CalendarEventData::examClass() const
 {
     const auto licenseClass = isExam() && !m_classId.isEmpty()
@@ -164,3 +175,5 @@ bool CalendarEventData::cancellationIsFree() const
     const QDateTime date = freeCancellationDate();
     return date.isValid() && date > DateUtil::now();
 }
+
+#include "moc_CalendarEventData.cpp"

@@ -1,15 +1,18 @@
 #pragma once
 
+#include "DelayedActionCollector.h"
+
 #include <QDateTime>
-#include <QList>
 
 #include <pugixml.hpp>
 
 #include <memory>
 
 /// One entry of a calendar: a lesson, an exam or a holiday.
-class CalendarEventData
+class CalendarEventData : public DelayedActionCollector
 {
+    Q_OBJECT
+
 public:
     explicit CalendarEventData(const pugi::xml_node &element);
 
@@ -26,9 +29,11 @@ public:
     QString type() const { return m_type; }
     /// One of the CALENDAR_EVENT_STATUS_ values.
     QString status() const { return m_status; }
+    void setStatus(const QString &status);
     QString instructorId() const { return m_instructorId; }
     QString classId() const { return m_classId; }
     QString classGroup() const { return m_classGroup; }
+    QString vehicleId() const { return m_vehicleId; }
     QString branch() const { return m_branch; }
     QString location() const { return m_location; }
     QString remark() const { return m_remark; }
@@ -60,6 +65,7 @@ public:
     QString instructor() const;
     QString vehicle() const;
     QString locationtext() const;
+    bool showLocationInfo() const;
     /// The exam's class with its caption and a blank before it; empty without one.
     QString examClass() const;
 

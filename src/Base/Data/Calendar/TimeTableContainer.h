@@ -76,6 +76,7 @@ public:
     double maxBreakDurationBetweenLessons() const { return m_rules.maxBreakDurationBetweenLessons; }
 
     QString meetingPointRemark() const { return m_rules.meetingPointRemark; }
+    bool hasMeetingPointRemark() const { return !meetingPointRemark().isEmpty(); }
     const QList<std::shared_ptr<LocationItem>> &meetingPoints() const { return m_meetingPoints; }
     bool hasMeetingPoints() const { return !m_meetingPoints.isEmpty(); }
     /// Simulators stand where they are.

@@ -41,6 +41,7 @@ public:
     /// The session's question material does not hold all that the exam asks.
     bool lacksQuestions() const;
 
+    int currentPartIndex() const { return m_currentPartIndex; }
     /// -1 before the first part is finished.
     int completedPartIndex() const { return m_completedPartIndex; }
     /// A part comes after those that are finished.

@@ -36,6 +36,7 @@ class ExamCollection
 public:
     static ExamCollection fromXml(const pugi::xml_node &student);
 
+    const QList<Exam> &dataSource() const { return m_exams; }
     int count() const { return int(m_exams.size()); }
     int takenCount() const;
 

@@ -195,6 +195,9 @@ bool GuidedLearnPath::completed() const
 {
     if (isAtEnd())
         return true;
+    // The service may have sent fewer steps.
+    if (!currentStep())
+        return hasQuestions();
     // Whoever has learned everything is done, also before going on through steps that ask nothing any more.
     return std::all_of(m_steps.cbegin() + m_position, m_steps.cend(),
                        [this](const auto &step) { return openQuestions(*step).isEmpty(); }) &&

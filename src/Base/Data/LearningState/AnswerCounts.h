@@ -13,7 +13,22 @@ struct AnswerCounts
 
     int total() const { return correct + wrong + open + unanswered; }
 
-    double percentage(int count) const { return percentOf(count, total()); }
+    /// The shares add up to 100: the largest takes what rounding leaves over. Of nothing there is none: NaN.
+    double percentage(int AnswerCounts::*kind) const
+    {
+        static constexpr int AnswerCounts::*kinds[]{&AnswerCounts::unanswered, &AnswerCounts::wrong,
+                                                    &AnswerCounts::open, &AnswerCounts::correct};
+        const auto largest =
+            *std::ranges::max_element(kinds, {}, [this](auto candidate) { return this->*candidate; });
+        if (kind != largest || total() == 0)
+            return percentOf(this->*kind, total());
+        double rest = 100;
+        for (const auto other : kinds) {
+            if (other != largest)
+                rest -= percentOf(this->*other, total());
+        }
+        return rest;
+    }
 
     void add(const FlashCardQuestion &card)
     {

@@ -64,6 +64,7 @@ void FlashCard::loadFromXML(const pugi::xml_node &element)
         m_kinds.numeric += card.isNumeric();
         m_kinds.roadSigns += card.isRoadSign();
         m_kinds.images += card.isImage();
+        m_kinds.changed += card.isChangedQuestion();
         m_questionMap.insert(card.questionId(), m_questions.size());
         m_questions.append(card);
     }
@@ -204,6 +205,16 @@ QList<qint64> FlashCard::getQuestionList(double box) const
 QList<qint64> FlashCard::getDifficultQuestionList() const
 {
     return randomQuestions([](const FlashCardQuestion &card) { return card.isDifficult(); });
+}
+
+QList<qint64> FlashCard::getChangedQuestionList() const
+{
+    return randomQuestions([](const FlashCardQuestion &card) { return card.isChangedQuestion(); });
+}
+
+QList<qint64> FlashCard::getAnimationTrainerQuestionList() const
+{
+    return randomQuestions([](const FlashCardQuestion &card) { return card.hasAnimation(); });
 }
 
 QList<qint64> FlashCard::buildRandomQuestionList(QList<qint64> questionIds)

@@ -46,6 +46,8 @@ public:
     /// A negative box means all of them.
     QList<qint64> getQuestionList(double box) const;
     QList<qint64> getDifficultQuestionList() const;
+    QList<qint64> getChangedQuestionList() const;
+    QList<qint64> getAnimationTrainerQuestionList() const;
     static QList<qint64> buildRandomQuestionList(QList<qint64> questionIds);
 
     /// The learned share of all questions in percent, not rounded.
@@ -66,6 +68,7 @@ public:
     int numericCount() const { return m_kinds.numeric; }
     int roadSignCount() const { return m_kinds.roadSigns; }
     int imageCount() const { return m_kinds.images; }
+    int changedQuestionCount() const { return m_kinds.changed; }
 
     // The boxes hold what the current screen practises. A share of nothing is NaN.
     int filteredCount() const { return box0Count() + box1Count(); }
@@ -79,19 +82,19 @@ public:
     int dashboardCorrectCount() const { return m_counts.dashboard.correct; }
     double dashboardCorrectPercentage() const
     {
-        return m_counts.dashboard.percentage(dashboardCorrectCount());
+        return m_counts.dashboard.percentage(&AnswerCounts::correct);
     }
     int dashboardWrongCount() const { return m_counts.dashboard.wrong; }
-    double dashboardWrongPercentage() const { return m_counts.dashboard.percentage(dashboardWrongCount()); }
+    double dashboardWrongPercentage() const { return m_counts.dashboard.percentage(&AnswerCounts::wrong); }
     int dashboardOpenAnsweredCount() const { return m_counts.dashboard.open; }
     double dashboardOpenAnsweredPercentage() const
     {
-        return m_counts.dashboard.percentage(dashboardOpenAnsweredCount());
+        return m_counts.dashboard.percentage(&AnswerCounts::open);
     }
     int dashboardUnansweredCount() const { return m_counts.dashboard.unanswered; }
     double dashboardUnansweredPercentage() const
     {
-        return m_counts.dashboard.percentage(dashboardUnansweredCount());
+        return m_counts.dashboard.percentage(&AnswerCounts::unanswered);
     }
 
     /// Null lets every question through.
@@ -117,6 +120,7 @@ private:
         int numeric = 0;
         int roadSigns = 0;
         int images = 0;
+        int changed = 0;
     };
     struct Counts
     {

@@ -54,9 +54,9 @@ public:
     int wrongFlashCardCount() const { return values().flashCards.wrong; }
     double correctFlashCardPercentage() const
     {
-        return values().flashCards.percentage(correctFlashCardCount());
+        return values().flashCards.percentage(&AnswerCounts::correct);
     }
-    double openFlashCardPercentage() const { return values().flashCards.percentage(openFlashCardCount()); }
+    double openFlashCardPercentage() const { return values().flashCards.percentage(&AnswerCounts::open); }
     /// Rounded up: one wrong answer among many is seen, too.
     double wrongFlashCardPercentage() const;
 

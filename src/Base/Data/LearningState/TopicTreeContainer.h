@@ -17,6 +17,7 @@ public:
 
     int productId() const { return m_productId; }
     bool isLoaded() const;
+    bool isTextLoaded() const { return !m_topicTexts.isEmpty(); }
 
     /// Replaces every topic. Those of the previous load live on while anyone holds one.
     void loadTopicTreeFromXML(const pugi::xml_node &element);

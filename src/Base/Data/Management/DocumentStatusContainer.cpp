@@ -251,6 +251,12 @@ bool DocumentStatusContainer::showInvoiceList() const
     return IDrivingSchool::instance().hasDocuments() && (hasExamTaskExpiry() || !m_invoiceList.isEmpty());
 }
 
+bool DocumentStatusContainer::showTallyHint() const
+{
+    return IDrivingSchool::instance().hasDocuments() &&
+           SessionData::managementStatus().documentsFromTally() && !showDocumentList();
+}
+
 std::optional<int> DocumentStatusContainer::remainingExamTaskDays() const
 {
     if (!hasExamTaskExpiry())

@@ -57,6 +57,7 @@ public:
     void markAsUploaded(const std::shared_ptr<Document> &document);
     bool showDocumentList() const;
     bool showInvoiceList() const;
+    bool showTallyHint() const;
     bool useSmallRenderer() const { return false; }
 
     // The request for the licence

@@ -47,6 +47,7 @@ public:
         return m_theoreticalLessonList;
     }
     const QList<std::shared_ptr<PraxisClass>> &classPraxisInfoList() const { return m_classPraxisInfoList; }
+    bool hasPraxisClasses() const { return !m_classPraxisInfoList.isEmpty(); }
     /// Null when there is none.
     std::shared_ptr<PraxisClass> classPraxisInfo(const QString &classKey) const;
     void forEachTopic(const std::function<void(TopicItem &item)> &callback) const;

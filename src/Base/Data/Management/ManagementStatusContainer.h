@@ -49,6 +49,7 @@ public:
     double payed() const { return m_payed; }
     double total() const { return m_total; }
 
+    const QList<std::shared_ptr<LicenseClass>> &licenseClassList() const { return m_licenseClassList; }
     /// The names with "|" between them.
     QString licenseClassStringList() const;
     // Null when there is none

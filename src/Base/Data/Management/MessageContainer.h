@@ -38,7 +38,7 @@ public:
     qint64 senderId() const { return m_senderId; }
     QString recipient() const { return m_recipient; }
     QString subject() const { return m_subject; }
-    /// As it is shown.
+    /// As the school wrote it.
     QString date() const;
     QDateTime timestamp() const { return m_timestamp; }
     QString body() const { return m_body; }

@@ -33,6 +33,7 @@ public:
 
     /// Minutes of one practice trip at this school.
     double practiceTripDuration() const;
+    double practiceTrips() const { return practiceTripMinutes() / practiceTripDuration(); }
     double practiceTripMinutes() const { return m_minutes.practice; }
     void setPracticeTripMinutes(double minutes);
     // With the fraction of a trip that has begun

@@ -43,6 +43,7 @@ public:
     void setLatestVariantId(int variantId);
 
     const std::deque<PracticeDataVariant> &variantList() const { return m_variantList; }
+    bool hasVariantData(int variantId) const { return getVariant(variantId); }
     /// Null when the run has no record of the variant.
     const PracticeDataVariant *getVariant(int variantId) const;
     PracticeDataVariant *getVariant(int variantId);

@@ -76,4 +76,9 @@ void OpenQuestionVariant::saveStudentRating(double points)
     emit ratingSaved();
 }
 
+bool OpenQuestionVariant::hasInstructorRating() const
+{
+    return !std::isnan(m_instructorRating);
+}
+
 #include "moc_OpenQuestionVariant.cpp"

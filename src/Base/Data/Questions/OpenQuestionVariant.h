@@ -26,6 +26,7 @@ public:
     bool hasStudentRating() const override;
     double studentRating() override;
     void saveStudentRating(double points);
+    bool hasInstructorRating() const;
     double instructorRating() const { return m_instructorRating; }
 
 private:

@@ -15,6 +15,8 @@ public:
 
     qint64 termTranslationId() const { return m_id; }
     QString german() const { return m_german; }
+    /// Inflections and synonyms of the German term, separated by ";" or ",".
+    QString alternateGerman() const { return m_alternateGerman; }
     QStringList alternates() const;
     const QList<qint64> &questionIds() const { return m_questionIds; }
 

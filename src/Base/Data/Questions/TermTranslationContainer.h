@@ -19,6 +19,7 @@ public:
     bool isLoaded() const;
 
     // Nothing loaded and no term both read as an empty list or null.
+    const QList<Term> &termTranslations() const { return m_terms; }
     Term getTermTranslation(qint64 termTranslationId) const { return m_termMap.value(termTranslationId); }
     QList<Term> getTermTranslationsByQuestionId(qint64 questionId) const
     {

@@ -253,9 +253,10 @@ void ExamSimulationView::onReferenceClick()
     const QString key = examClass->isBasicKnowledge() ? u"GW"_s : examClass->licenseClassKey();
     const QString prefix = u"ExamSimulation.ReferenceVehicle.MessageBox."_s;
     const QString vehicle = getText(prefix + (key == "A/A2"_L1 ? u"A"_s : key));
+    const QString licenseClass = SessionData::stringTable().getLicenseClassText(examClass->licenseClassKey());
     screen().showMessage({.message = getText(prefix + "Body"_L1, vehicle),
                           .icon = MessageRequest::Icon::None,
-                          .title = getText(prefix + "Header"_L1, getText(u"ExamResult.Class"_s) + u' ' + key),
+                          .title = getText(prefix + "Header"_L1, licenseClass),
                           .closesOnOutsideClick = true});
 }
 

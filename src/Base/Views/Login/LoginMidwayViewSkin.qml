@@ -22,14 +22,20 @@ Skin {
     property alias txtYear: year
 
     skinStates: "Default LoginError"
-    implicitHeight: 332
-    implicitWidth: 756
+    implicitHeight: Guide.phone ? 570 : 332
+    implicitWidth: Guide.phone ? 960 : 756
 
-    component DatePart: TextField {
+    component BirthdayField: TextField {
         inputMethodHints: Qt.ImhDigitsOnly
         width: (column.width - 2 * Guide.space3) / 3 // qmllint disable unqualified
     }
 
+    // On tablets the form stands in a card.
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.color.tileHeaderBackgroundFill
+        visible: Guide.phone
+    }
     FailsafeImage {
         id: picture
         anchors.bottom: parent.bottom
@@ -37,7 +43,7 @@ Skin {
         anchors.top: parent.top
         crop: true
         source: "loginPicture"
-        width: 220
+        width: Guide.phone ? parent.width * 0.3 : 220
     }
     Column {
         id: column
@@ -89,15 +95,15 @@ Skin {
                 anchors.bottom: parent.bottom
                 spacing: Guide.space3
 
-                DatePart {
+                BirthdayField {
                     id: day
                     prompt: Texts.get("Login.Day")
                 }
-                DatePart {
+                BirthdayField {
                     id: month
                     prompt: Texts.get("Login.Month")
                 }
-                DatePart {
+                BirthdayField {
                     id: year
                     prompt: Texts.get("Login.Year")
                 }
@@ -119,7 +125,7 @@ Skin {
         }
         Row {
             id: tools
-            readonly property int count: createAccount.shown ? 3 : 2
+            readonly property int count: 1 + createAccount.shown + keyboard.shown
 
             width: parent.width
 
@@ -140,6 +146,7 @@ Skin {
                 focusOnPress: false
                 iconSource: "iconKeyboard"
                 label: Texts.get("Login.Keyboard")
+                shown: !Guide.phone
                 width: tools.width / tools.count
             }
         }

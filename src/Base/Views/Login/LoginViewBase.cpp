@@ -25,6 +25,7 @@ bool isLoginError(int code)
     switch (code) {
     case Enum::DOTNET_Failed:
     case Enum::DOTNET_LoginInvalid:
+    case Enum::DOTNET_LoginExpired:
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
     case Enum::DOTNET_QuestionMaterialVersionNotAvailable:

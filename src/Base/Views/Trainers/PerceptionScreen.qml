@@ -137,7 +137,7 @@ Skin {
                 }
             }
         }
-        HDividingRule {
+        PatternDivider {
             anchors.bottom: commands.top
             anchors.bottomMargin: Guide.space2
             anchors.left: parent.left

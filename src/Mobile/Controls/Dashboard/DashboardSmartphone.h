@@ -11,10 +11,11 @@ class DashboardSmartphone : public Dashboard
 public:
     using Dashboard::Dashboard;
 
-protected:
-    void partAdded(const SkinPartBase &part) override;
     /// Shows the first tab of the account.
     void update() override;
+
+protected:
+    void partAdded(const SkinPartBase &part) override;
 
 private:
     /// Null for none.

@@ -15,6 +15,7 @@ Skin {
         fctDashboard: ["DashboardSmartphone", 0, 0],
         fctProductSelectionView: ["ProductSelectionView", 12, 12],
         fctLoginView: ["LoginView", 0, 0],
+        fctLoginMidwayView: ["LoginMidwayView", 0, 0],
         fctFacebookConnectView: ["FacebookConnectView", 0, 0],
         fctLoginDemoView: ["LoginDemoView", 0, 0],
         fctPasswordLostView: ["PasswordLostView", 0, 0],

@@ -8,6 +8,12 @@
 #include <algorithm>
 #include <cmath>
 
+void BlendedLearningStatistic::setMaxAttempts(int maxAttempts)
+{
+    if (std::exchange(m_maxAttempts, maxAttempts) != maxAttempts)
+        emit maxAttemptsChanged();
+}
+
 void BlendedLearningStatistic::setVotes(const BlendedLearningVotes &votes)
 {
     if (std::exchange(m_votes, votes) != votes)

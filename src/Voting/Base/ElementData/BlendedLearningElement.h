@@ -15,6 +15,7 @@ class BlendedLearningStatistic : public QObject
 public:
     /// So many attempts of each student count.
     int maxAttempts() const { return m_maxAttempts; }
+    void setMaxAttempts(int maxAttempts);
     const BlendedLearningVotes &votes() const { return m_votes; }
     void setVotes(const BlendedLearningVotes &votes);
 
@@ -28,6 +29,7 @@ public:
     QString percentFailureString() const { return percentage(percentFailure()); }
 
 signals:
+    void maxAttemptsChanged();
     /// So have the numbers.
     void votesChanged();
 

@@ -154,6 +154,15 @@ private slots:
         QTEST(path().stepId(), "stepId");
     }
 
+    void aPlaceBehindTheStepsIsTheirEnd()
+    {
+        const PathSession session;
+        PathSession::loadCards({});
+        path().loadDataFromXML(
+            TestXml("<P CurrentStepIndex='5'><S><LearnPathStepTopic TopicId='0'/></S></P>"));
+        QVERIFY(path().completed());
+    }
+
     /// Questions that are not in the current list were answered rightly before.
     void progress()
     {

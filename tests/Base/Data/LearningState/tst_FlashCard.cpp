@@ -96,9 +96,9 @@ private slots:
     {
         QTest::addColumn<QByteArray>("flags");
         QTest::addColumn<QList<double>>("shares"); // right, wrong, open, unanswered
-        QTest::newRow("one each") << QByteArray("192 64 0") << QList<double>{33, 33, 0, 33};
+        QTest::newRow("one each") << QByteArray("192 64 0") << QList<double>{33, 33, 0, 34};
         QTest::newRow("nothing left") << QByteArray("192 64 64") << QList<double>{33, 67, 0, 0};
-        QTest::newRow("an open one") << QByteArray("192 64 320") << QList<double>{33, 33, 33, 0};
+        QTest::newRow("an open one") << QByteArray("192 64 320") << QList<double>{33, 34, 33, 0};
         QTest::newRow("never 0 for some, nor 100 for less than all")
             << "64" + QByteArray(" 0").repeated(299) << QList<double>{0, 1, 0, 99};
         QTest::newRow("all") << QByteArray("192") << QList<double>{100, 0, 0, 0};

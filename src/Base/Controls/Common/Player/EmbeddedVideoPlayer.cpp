@@ -2,6 +2,7 @@
 
 #include "Enum.h"
 #include "FullscreenVideoPopUpElement.h"
+#include "IVideoDisplay.h"
 #include "ImageCacheManager.h"
 #include "PopUpStack.h"
 
@@ -24,7 +25,12 @@ void EmbeddedVideoPlayer::partAdded(const SkinPartBase &part)
 void EmbeddedVideoPlayer::showFullScreen()
 {
     auto *popUp = new FullscreenVideoPopUpElement;
-    connect(popUp, &VideoPopUpElement::closed, this, &EmbeddedVideoPlayer::takeDisplay);
+    connect(popUp, &VideoPopUpElement::closed, this, [this] {
+        takeDisplay();
+        // It failed there.
+        if (display() && display()->source().isEmpty())
+            stop();
+    });
     PopUpStack::instance().showPopUp(popUp);
 }
 

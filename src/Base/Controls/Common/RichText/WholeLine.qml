@@ -4,6 +4,6 @@ import Varn.Components
 /// Measures a label as one line at its full size, whatever its room makes of it.
 TextMetrics {
     font.bold: true
-    font.family: "Noto Sans"
+    font.family: Texts.fontFamily
     font.pixelSize: Guide.bodyText
 }

@@ -3,8 +3,6 @@
 #include "Enum.h"
 #include "GetText.h"
 #include "LessonBoxes.h"
-#include "SessionData.h"
-#include "StringTableContainer.h"
 #include "WriteLabel.h"
 
 #include <QScopedValueRollback>
@@ -24,10 +22,11 @@ int minutesOfDay(const TimeSelector &selector)
 /// How many lessons the minutes make.
 QString feedback(double minutes)
 {
-    const QString trips =
-        SessionData::stringTable().getNumberString(minutes / Enum::PRAXIS_TRIP_OfficialDuration);
-    const QString key = trips == "1"_L1 ? u"TheoryLesson.TimeFeedback"_s : u"TheoryLesson.TimeFeedback2"_s;
-    return getText(key, trips, QString::number(Enum::PRAXIS_TRIP_OfficialDuration));
+    const double trips = minutes / Enum::PRAXIS_TRIP_OfficialDuration;
+    // Schools write them like this, whatever the language.
+    return getText(trips > 1 ? u"TheoryLesson.TimeFeedback2"_s : u"TheoryLesson.TimeFeedback"_s,
+                   QString::number(trips, 'f', 1).replace(u'.', u','),
+                   QString::number(Enum::PRAXIS_TRIP_OfficialDuration));
 }
 
 } // namespace

@@ -34,16 +34,26 @@ void NewMessage::partAdded(const SkinPartBase &part)
             [](const QVariant &item) { return recipientOf(item) ? recipientOf(item)->name() : QString(); });
         showRecipients();
     } else if (part == txtSubject) {
-        // The school sorts its mail by what stands before the subject, whatever the student's language.
-        txtSubject->setText(m_previousMessage ? u"AW: "_s + m_previousMessage->subject() : subject());
+        txtSubject->setText(firstSubject());
         connect(txtSubject, &TextField::enter, this,
                 [this] { txtBody->forceActiveFocus(Qt::TabFocusReason); });
     } else if (part == txtBody) {
-        if (m_previousMessage)
-            txtBody->setText(u"\n\n\n"_s + QString(46, u'-') + u"\n\n"_s + m_previousMessage->body());
+        txtBody->setText(firstBody());
     } else if (part == btnShowKeyboard) {
         btnShowKeyboard->setShown(!config().mobile);
     }
+}
+
+QString NewMessage::firstSubject() const
+{
+    // The school sorts its mail by what stands before the subject, whatever the student's language.
+    return m_previousMessage ? u"AW: "_s + m_previousMessage->subject() : subject();
+}
+
+QString NewMessage::firstBody() const
+{
+    return m_previousMessage ? u"\n\n\n"_s + QString(46, u'-') + u"\n\n"_s + m_previousMessage->body()
+                             : QString();
 }
 
 void NewMessage::enterScreen()
@@ -104,7 +114,8 @@ void NewMessage::confirmClose()
 
 bool NewMessage::close()
 {
-    if (m_isCloseConfirmed) {
+    const bool isUntouched = txtSubject->text() == firstSubject() && txtBody->text() == firstBody();
+    if (m_isCloseConfirmed || isUntouched) {
         if (m_keyboard)
             m_keyboard->close();
         SessionData::messages().save();

@@ -38,6 +38,9 @@ protected:
     SkinPart<PushButton> btnShowKeyboard{this, "btnShowKeyboard"};
 
 private:
+    // What the fields begin with
+    QString firstSubject() const;
+    QString firstBody() const;
     void showRecipients();
     void updateRecipients();
     void toggleKeyboard();

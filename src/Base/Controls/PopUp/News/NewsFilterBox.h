@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AlertPopUpElement.h"
+#include "Guide.h"
 #include "MultipleChoiceAnswer.h"
 #include "TouchButton.h"
 
@@ -13,6 +14,8 @@ class NewsFilterBox : public AlertPopUpElement
 public:
     using AlertPopUpElement::AlertPopUpElement;
 
+    /// On phones it is a window like others, which fills the screen.
+    bool isAlert() const override { return !Guide::instance().isPhone(); }
     QString title() const override;
     QString icon() const override { return QStringLiteral("iconSettings"); }
     PushButton *wayOut() const override { return btnBack; }

@@ -26,6 +26,7 @@ Skin {
             font.bold: true
             font.pixelSize: Guide.titleText
             text: Texts.get("NewsBox.Title")
+            visible: !Guide.phone // the window has a title
             width: parent.width
             wrapMode: Text.Wrap
         }
@@ -53,8 +54,13 @@ Skin {
             width: parent.width
             wrapMode: Text.Wrap
         }
-        Column {
+        Grid {
             id: commands
+            readonly property real commandWidth: (width - (columns - 1) * spacing) / columns
+
+            columns: Guide.phone ? 2 : 1
+            // In a row the main one is the last.
+            layoutDirection: Guide.phone ? Qt.RightToLeft : Qt.LeftToRight
             spacing: Guide.space2
             topPadding: Guide.space3
             width: parent.width
@@ -62,13 +68,13 @@ Skin {
             ContinueDefaultButton {
                 id: save
                 label: Texts.get("Command.Save")
-                width: parent.width
+                width: commands.commandWidth
             }
             ContinueButton {
                 id: back
                 continueIconSource: "iconBack"
                 label: Texts.get("Command.Back")
-                width: parent.width
+                width: commands.commandWidth
             }
         }
     }

@@ -117,7 +117,11 @@ void SettingBox::initializeCommands()
     connect(btnMediaCache, &PushButton::clicked, this, [this] {
         leaveFor([] {
             status().setShowMediaCacheViewWithoutHint(true);
-            status().returnToState(Enum::STATE_MediaItemCache);
+            // From there the student comes back, but not to a questionnaire that was given up.
+            if (status().isIn({Enum::STATE_EvalQuestion}))
+                status().switchToState(Enum::STATE_MediaItemCache);
+            else
+                status().goToState(Enum::STATE_MediaItemCache);
         });
     });
 

@@ -52,7 +52,7 @@ Skin {
             EvalTopic { id: topic1; width: parent.room }
             EvalTopic { id: topic2; width: parent.room }
             EvalTopic { id: topic3; width: parent.room }
-            HDividingRule {
+            PatternDivider {
                 visible: competitionInfoPage.shown
                 width: parent.room
             }
