@@ -20,6 +20,7 @@
 #include "QuestionImagePopUpElement.h"
 #include "Request.h"
 #include "RequestManager.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
@@ -122,6 +123,7 @@ void QuestionToolBar::partAdded(const SkinPartBase &part)
         onClick(button, [this, key = QString::fromLatin1(button.name()).sliced(3)] {
             settings().setTermTranslationLanguage(key);
             updateTerms();
+            sayHelp();
         });
     }
 }
@@ -258,6 +260,20 @@ void QuestionToolBar::onHint1Click()
     if (!button->selected())
         question()->currentVariant()->setLearnTextShown(true);
     select(button, !button->selected());
+    if (button->selected())
+        sayHelp();
+}
+
+void QuestionToolBar::sayHelp()
+{
+    if (!isProfessional())
+        return ScreenReader::say(this, question()->currentVariant()->hint1Text());
+    const QVariantList shown = terms();
+    for (const QVariant &item : shown) {
+        const auto term = item.value<TermTranslationContainer::Term>();
+        ScreenReader::say(this, term->german() + u": "_s +
+                                    term->getCurrentTranslation(TermTranslation::languageKey()) + u'.');
+    }
 }
 
 void QuestionToolBar::onHint2Click()

@@ -7,6 +7,8 @@ using namespace Qt::StringLiterals;
 QuestionTextInput::QuestionTextInput(QQuickItem *parent) : TextField(parent)
 {
     setDeviceKeyboard(false);
+    // Tab leads to the verdict on a locked number, too.
+    connect(this, &QuestionTextInput::enabledChanged, this, [this] { setActiveFocusOnTab(true); });
 }
 
 QString QuestionTextInput::accessibleRemark() const
