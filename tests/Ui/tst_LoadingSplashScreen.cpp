@@ -65,6 +65,19 @@ private slots:
         services.hideLoading({.isDone = true});
     }
 
+    /// A screen reader may ask when it has faded out.
+    void keepsItsName()
+    {
+        UiTest t;
+        ScreenServices services(t.popUps());
+        (void)t.spoken();
+        services.showLoading();
+        frames(t, 1);
+        splash(t)->setVisible(false);
+        QCOMPARE(QAccessible::queryAccessibleInterface(splash(t))->text(QAccessible::Name), u"Loading…"_s);
+        services.hideLoading({.isDone = true});
+    }
+
     void coversTheStage()
     {
         UiTest t;

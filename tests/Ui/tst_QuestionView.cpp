@@ -302,7 +302,7 @@ private slots:
         QVERIFY(!answer->editable());
         QVERIFY(!answer->hasActiveFocus());
         QCOMPARE(scroller->property("contentY").toDouble(), 0);
-        QVERIFY(t.part<QQuickItem>("txtSolution"));
+        QVERIFY(t.part<QQuickItem>("txtSolution")->activeFocusOnTab());
         // The keys no longer cover the way on.
         QTRY_VERIFY((t.frame(), !t.find(u"q"_s)));
         // The answer stays until the student goes on.
@@ -384,6 +384,35 @@ private slots:
         goTo("btnNext");
         type("");
         QCOMPARE(t.state(), u"SingleChoiceAnsweredCorrect"_s);
+    }
+
+    void theKeyboardReachesWhatIsJudged()
+    {
+        Practice t({Single, TwoNumbers}, false, false);
+        const auto isReached = [&t](const char *name) {
+            const auto *part = t.part<QQuickItem>(name);
+            for (int i = 0; part && i < 60 && !part->hasActiveFocus(); ++i)
+                QTest::keyClick(&t.window(), Qt::Key_Tab);
+            return part && part->hasActiveFocus();
+        };
+        t.tapPart("scAnswer1");
+        t.next();
+        QCOMPARE(t.state(), u"SingleChoiceAnsweredWrong"_s);
+        for (const char *answer : {"scAnswer1", "scAnswer2", "scAnswer3"})
+            QVERIFY2(isReached(answer), answer);
+        // It changes nothing there.
+        QTest::keyClick(&t.window(), Qt::Key_Space);
+        QVERIFY(!t.part<MultipleChoiceAnswer>("scAnswer3")->selected());
+        t.tapPart("btnHint1");
+        QVERIFY(isReached("lblHint1"));
+        t.next();
+
+        t.type("tiNumericAnswer1", u"18"_s);
+        t.type("tiNumericAnswer2", u"40"_s);
+        t.next();
+        QCOMPARE(t.state(), u"Numeric2AnsweredWrong"_s);
+        for (const char *number : {"tiNumericAnswer1", "tiNumericAnswer2", "lblFeedbackNumericAnswer2"})
+            QVERIFY2(isReached(number), number);
     }
 
     void aPressBesideTheKeysHidesThem()

@@ -3,10 +3,14 @@
 #include <QSignalSpy>
 #include <QTest>
 
+#include "CalendarView.h"
+#include "DateUtil.h"
 #include "Enum.h"
+#include "ExamSimulationContainer.h"
 #include "PopUpStack.h"
 #include "RightOfWaySituationModule.h"
 #include "ScreenReader.h"
+#include "SessionData.h"
 #include "SkinnablePopUpElement.h"
 #include "Skins.h"
 #include "SnappingScroller.h"
@@ -113,7 +117,52 @@ class TestScreenReader : public QObject
         QTest::newRow("phone") << true;
     }
 
+    /// How much a screen reader hears when all below the parent comes on the screen.
+    static int countNews(const QAccessibleInterface *parent)
+    {
+        int count = 0;
+        for (int i = 0; i < parent->childCount(); ++i) {
+            QAccessibleInterface *child = parent->child(i);
+            for (const auto type :
+                 {QAccessible::ObjectCreated, QAccessible::NameChanged, QAccessible::ObjectShow})
+                count += ScreenReader::isConcernedBy(QAccessibleEvent(child, type));
+            count += countNews(child);
+        }
+        return count;
+    }
+
 private slots:
+    /// Some screen readers drop what is said among more than fifty.
+    void aNewScreenTellsFewChanges_data()
+    {
+        using namespace Enum;
+        QTest::addColumn<QString>("login");
+        QTest::addColumn<QString>("state");
+        for (const QString &state :
+             QStringList{STATE_TheoryTraining, STATE_Question, STATE_ExamSimulation,
+                         STATE_ExamSimulationResult, STATE_PracticalModule, u"Dashboard"_s})
+            QTest::newRow(qPrintable(state)) << QString() << state;
+        QTest::newRow("lessons") << u"school"_s << QString(STATE_TheoryLesson);
+        QTest::newRow("professional drivers' exam") << u"driver"_s << QString(STATE_bGQ_ExamSimulation);
+    }
+    void aNewScreenTellsFewChanges()
+    {
+        QFETCH(QString, login);
+        QFETCH(QString, state);
+        UiTest t(false, login);
+        t.showScreen(login == "driver"_L1 ? Enum::STATE_bGQ_StartScreen : Enum::STATE_StartScreen);
+        settle(t);
+        QAccessible::setActive(true);
+        t.showScreen(state);
+        settle(t);
+        const QAccessibleInterface *window = reader(&t.window());
+        const int count = countNews(window);
+        QVERIFY2(count < 20, qPrintable(QString::number(count)));
+        // What it has read may change.
+        (void)t.spoken();
+        QVERIFY(countNews(window) > count);
+    }
+
     void everyScreenTellsEachThingOnce_data()
     {
         using namespace Enum;
@@ -271,6 +320,60 @@ private slots:
         emit vehicles.first()->clicked();
         t.frame();
         QCOMPARE(voice.takeAll(), QStringList{u"1, correct"_s});
+    }
+
+    /// What a look at the screen tells.
+    void whatHappensIsSaid_data()
+    {
+        using Act = std::function<void(UiTest &)>;
+        const auto tap = [](const QString &name) { return Act([name](UiTest &t) { t.tap(t.find(name)); }); };
+        const auto type = [](const QString &name) {
+            return Act([name](UiTest &t) {
+                t.find(name)->forceActiveFocus(Qt::TabFocusReason);
+                QTest::keyClick(&t.window(), Qt::Key_Return);
+            });
+        };
+        QTest::addColumn<QString>("login");
+        QTest::addColumn<QString>("state");
+        QTest::addColumn<Act>("act");
+        QTest::addColumn<QString>("said");
+        const auto row = [](const char *name, const QString &state, const Act &act, const QString &said,
+                            const QString &login = {}) {
+            QTest::newRow(name) << login << state << act << said;
+        };
+        row("the number of an exam's question", Enum::STATE_ExamSimulation, tap(u"Next"_s), u"Question 2 "_s);
+        row(
+            "the end of the exam", Enum::STATE_ExamSimulation,
+            [](UiTest &t) {
+                ExamSimulationContainer &exam = SessionData::examSimulation();
+                exam.setCurrentIndex(exam.count() - 1);
+                t.part<TouchButton>("btnMark")->click();
+            },
+            u"Finish exam"_s);
+        row("the short help", Enum::STATE_Question, tap(u"Explain"_s), u"whoever comes from the right"_s);
+        row("a found hazard", Enum::STATE_PracticalModule, tap(u"Question picture"_s), u"1 of 6 found"_s);
+        row("the missed hazards", Enum::STATE_PracticalModule, tap(u"Show the rest"_s), u", Missed"_s);
+        row("the next situation", Enum::STATE_RightOfWaySituation, tap(u"Next"_s), u"2/"_s);
+        row("a window that begins at a tab", Enum::STATE_StartScreen, type(u"Imprint"_s), u"Imprint"_s);
+        row(
+            "the chosen day", Enum::STATE_StartScreen,
+            [](UiTest &t) { t.popUps().showPopUp(new CalendarView); },
+            QLocale::c().toString(DateUtil::now(), u"d MMMM yyyy"_s), u"school"_s);
+    }
+    void whatHappensIsSaid()
+    {
+        QFETCH(QString, login);
+        QFETCH(QString, state);
+        QFETCH(std::function<void(UiTest &)>, act);
+        QFETCH(QString, said);
+        UiTest t(false, login);
+        t.showScreen(state);
+        settle(t);
+        Voice voice;
+        act(t);
+        settle(t);
+        const QString heard = voice.takeAll().join(u'|');
+        QVERIFY2(heard.contains(said), qPrintable(heard));
     }
 
     void drumsSayTheirChoice()

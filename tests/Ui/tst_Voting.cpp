@@ -1,3 +1,5 @@
+#include <QAccessible>
+#include <QSignalSpy>
 #include <QTest>
 
 #include "BaseEdition.h"
@@ -9,6 +11,7 @@
 #include "ItemRenderer.h"
 #include "LearningService.h"
 #include "PopUpStack.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SoapMessage.h"
 #include "StatusManager.h"
@@ -353,6 +356,18 @@ private slots:
         t.ask(u"order"_s);
         const auto *answers = t.part<QQuickItem>("answerArea");
         QTRY_VERIFY((t.frame(), answers->isAncestorOf(t.window().activeFocusItem())));
+    }
+
+    void whoListensHearsTheQuestion()
+    {
+        Lesson t;
+        t.join();
+        const QSignalSpy said(&ScreenReader::instance(), &ScreenReader::said);
+        t.ask(u"choice"_s);
+        QCOMPARE(said.last().first(), t.part<QQuickItem>("questionDisplay")->property("text"));
+        QTRY_VERIFY((t.frame(), t.find(u"Nobody"_s)));
+        QCOMPARE(QAccessible::queryAccessibleInterface(t.find(u"Nobody"_s))->role(),
+                 QAccessible::RadioButton);
     }
 
     void whoLeavesTheScreenLeavesTheLesson_data()

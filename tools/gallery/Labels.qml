@@ -36,6 +36,11 @@ Page {
             + "</u></li></ul><p><font color='#cc2929'>" + page.sentence
             + "</font> <a href='https://example.org'>example.org</a></p>"
     }
+    ReachableText {
+        anchors.left: parent.left
+        anchors.right: parent.right
+        text: page.sentence
+    }
     ScrollableRichText {
         anchors.left: parent.left
         height: 3 * Guide.target

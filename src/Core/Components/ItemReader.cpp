@@ -159,6 +159,7 @@ QAccessible::Role ItemReader::role() const
 
 QAccessible::State ItemReader::state() const
 {
+    m_isKnown = true;
     QAccessible::State state;
     state.checkable = told("checkable").toBool();
     state.checked = told("checked").toBool();
@@ -178,6 +179,7 @@ QAccessible::State ItemReader::state() const
 
 QString ItemReader::text(QAccessible::Text kind) const
 {
+    m_isKnown = true;
     if (kind == QAccessible::Name) {
         QQuickItem *title = isUntitledWindow(item()) ? firstText(collected(*item())) : nullptr;
         return title ? nameOf(title) : told("name").toString();

@@ -19,6 +19,9 @@ public:
     /// The one of them that a finger touches; null for none.
     static QAccessibleInterface *at(const QQuickItem &around, const QPoint &screenPoint);
 
+    /// A screen reader has asked what the item says, and may have kept the answer.
+    bool isKnown() const { return m_isKnown; }
+
     QWindow *window() const override;
     QRect rect() const override;
     QAccessible::Role role() const override;
@@ -60,4 +63,6 @@ private:
     QVariant told(const char *property) const;
     /// Qt's item that edits the text; the item itself while nobody types.
     QObject *editor() const;
+
+    mutable bool m_isKnown = false;
 };

@@ -48,8 +48,6 @@ void PushButton::showLabel()
 
 void PushButton::click()
 {
-    if (!isEnabled())
-        return;
     press();
     release(true);
 }
@@ -75,6 +73,9 @@ void PushButton::describe(QObject &accessible) const
 
 void PushButton::press()
 {
+    // The keyboard also reaches what is locked but tells something.
+    if (!isEnabled())
+        return;
     // On its way the focus may leave the button once more, which ends a press.
     takePress();
     m_pressed = true;

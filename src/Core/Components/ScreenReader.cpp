@@ -18,6 +18,16 @@ namespace {
 
 constexpr double SecondsToRead = 3;
 
+/// Who hears of changes; null for the platform.
+QAccessible::UpdateHandler s_listener = nullptr;
+
+void tell(QAccessibleEvent *event)
+{
+    const auto filter = QAccessible::installUpdateHandler(s_listener);
+    QAccessible::updateAccessibility(event);
+    QAccessible::installUpdateHandler(filter);
+}
+
 /// An item without a look. Its name is what is being said.
 class SpokenLine : public QQuickItem
 {
@@ -44,7 +54,7 @@ public:
             m_texts.clear();
             for (const QAccessible::Event type : {QAccessible::ObjectShow, QAccessible::Alert}) {
                 QAccessibleEvent event(this, type);
-                QAccessible::updateAccessibility(&event);
+                tell(&event);
             }
             const int count = ++m_count;
             FrameClock::instance().callInSeconds(SecondsToRead, this, [this, count] {
@@ -179,6 +189,12 @@ void ScreenReader::say(const QQuickItem *item, const QString &text)
     line->say(text);
 }
 
+bool ScreenReader::isConcernedBy(const QAccessibleEvent &event)
+{
+    const auto *item = dynamic_cast<const ItemReader *>(event.accessibleInterface());
+    return !item || item->isKnown() || event.type() == QAccessible::Focus;
+}
+
 void ScreenReader::limitToReach()
 {
     static bool isInstalled = false;
@@ -194,6 +210,10 @@ void ScreenReader::limitToReach()
             !object->inherits("QQuickTextEdit"))
             return new ItemReader(static_cast<QQuickItem *>(object));
         return nullptr;
+    });
+    s_listener = QAccessible::installUpdateHandler([](QAccessibleEvent *event) {
+        if (isConcernedBy(*event))
+            tell(event);
     });
 }
 

@@ -32,8 +32,11 @@ public:
     Q_INVOKABLE static void say(const QQuickItem *item, const QString &text);
 
     /// From now on it finds in a window only what is within reach, and nothing that lies behind an open
-    /// pop-up.
+    /// pop-up, and hears only of what concerns it.
     static void limitToReach();
+    /// A new screen changes hundreds of things at once, and some screen readers drop what matters among so
+    /// many. What they have not asked about they learn when they do.
+    static bool isConcernedBy(const QAccessibleEvent &event);
 
 signals:
     void started();

@@ -20,13 +20,14 @@ MultipleChoiceAnswer::MultipleChoiceAnswer(QQuickItem *parent) : TouchButton(par
     connect(this, &MultipleChoiceAnswer::correctAnswerChanged, this,
             &MultipleChoiceAnswer::answeredCorrectChanged);
     connect(this, &MultipleChoiceAnswer::skinChanged, this, &MultipleChoiceAnswer::enlargePresentedText);
-    // A locked answer can still be read aloud.
-    const auto keepTextInReach = [this] {
+    // A locked answer can still be read aloud, and Tab leads to its verdict.
+    const auto keepInReach = [this] {
+        setActiveFocusOnTab(true);
         if (skin())
             skin()->setEnabled(true);
     };
-    connect(this, &MultipleChoiceAnswer::skinChanged, this, keepTextInReach);
-    connect(this, &MultipleChoiceAnswer::enabledChanged, this, keepTextInReach);
+    connect(this, &MultipleChoiceAnswer::skinChanged, this, keepInReach);
+    connect(this, &MultipleChoiceAnswer::enabledChanged, this, keepInReach);
 }
 
 void MultipleChoiceAnswer::onMouseClick()

@@ -99,6 +99,7 @@ void WeekCalendar::showWeek()
     // Most of the week lies in the month of its middle.
     writeLabel(lblMonth,
                SessionData::stringTable().getShortMonthString(dayAt(StringTableContainer::DaysPerWeek / 2)));
+    updateAccessible();
     emit change();
 }
 

@@ -91,7 +91,7 @@ Skin {
             font.pixelSize: Guide.headingText
             text: hint1.label
         }
-        ShrinkingLabel {
+        ReachableText {
             id: text
             anchors.bottom: parent.bottom
             anchors.left: parent.left
@@ -99,7 +99,6 @@ Skin {
             anchors.right: parent.right
             anchors.top: title.bottom
             anchors.topMargin: Guide.space2
-            verticalAlignment: Text.AlignTop
         }
     }
 }

@@ -20,6 +20,7 @@
 #include "QuestionImagePopUpElement.h"
 #include "Request.h"
 #include "RequestManager.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "Skins.h"
@@ -120,6 +121,7 @@ void QuestionToolBar::partAdded(const SkinPartBase &part)
         onClick(part, button, inRun([this, key = QString::fromLatin1(button.name()).sliced(3)] {
                     settings().setTermTranslationLanguage(key);
                     updateTerms();
+                    sayHelp();
                 }));
     }
 }
@@ -256,6 +258,20 @@ void QuestionToolBar::onHint1Click()
     if (!button->selected())
         question()->currentVariant()->setLearnTextShown(true);
     select(button, !button->selected());
+    if (button->selected())
+        sayHelp();
+}
+
+void QuestionToolBar::sayHelp()
+{
+    if (!isProfessional())
+        return ScreenReader::say(this, question()->currentVariant()->hint1Text());
+    const QVariantList shown = terms();
+    for (const QVariant &item : shown) {
+        const auto term = item.value<TermTranslationContainer::Term>();
+        ScreenReader::say(this, term->german() + u": "_s +
+                                    term->getCurrentTranslation(TermTranslation::languageKey()) + u'.');
+    }
 }
 
 void QuestionToolBar::onHint2Click()

@@ -84,6 +84,8 @@ private:
     void onPlayClick();
     QVariantList terms() const;
     void updateTerms();
+    /// What the open panel has to tell.
+    void sayHelp();
 
     QMetaObject::Connection m_following;
     bool m_isHelpLoading = false;

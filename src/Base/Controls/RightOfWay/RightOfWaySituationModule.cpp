@@ -53,6 +53,7 @@ void RightOfWaySituationModule::initializeSituation()
         connect(vehicle, &Vehicle::animationFinished, this, [this] { m_animationRunning = false; });
     }
     setVehicleCount(int(pnlVehicles->childItems().size()));
+    ScreenReader::say(this, id + u'/' + QString::number(total()));
 }
 
 void RightOfWaySituationModule::onVehicleClick(Vehicle *vehicle)

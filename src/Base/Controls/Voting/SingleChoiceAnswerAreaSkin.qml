@@ -22,6 +22,7 @@ Skin {
         id: answer
 
         CheckBox {
+            singleChoice: true
             skinClass: "SingleChoiceAnswerSkin"
             width: parent?.width ?? 0
         }

@@ -13,6 +13,7 @@
 #include "IScreenServices.h"
 #include "PracticeData.h"
 #include "QuestionTextContainer.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringTableContainer.h"
@@ -214,7 +215,10 @@ QString ExamSimulationView::questionText(const IQuestion &question, const char *
 
 void ExamSimulationView::showFinishButton()
 {
-    btnFinish->setShown(isExamRunning() && SessionData::examSimulation().lastQuestionSeen());
+    const bool isShown = isExamRunning() && SessionData::examSimulation().lastQuestionSeen();
+    if (isShown && !btnFinish->shown())
+        ScreenReader::say(this, btnFinish->label());
+    btnFinish->setShown(isShown);
 }
 
 void ExamSimulationView::onAnswer()

@@ -3,9 +3,11 @@
 #include "Accessors.h"
 #include "BackButton.h"
 #include "ExtensionDataContainer.h"
+#include "GetText.h"
 #include "ImageCacheManager.h"
 #include "PracticalModuleSummaryContainer.h"
 #include "RequestManager.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "Texts.h"
@@ -59,7 +61,14 @@ bool PracticalModuleView::tap(const QPointF &point)
 {
     if (isRevealed())
         return true;
+    const int countBefore = countFound();
     const bool isHit = m_module.tap(point, imgPicture->height() / imgPicture->width());
+    if (!isHit)
+        ScreenReader::say(this, getText(u"Access.Wrong"_s));
+    if (countFound() > countBefore) {
+        ScreenReader::say(this, m_module.text(m_module.places()[countBefore]));
+        sayCount();
+    }
     if (isRevealed())
         onRevealed(true);
     else if (isHit)
@@ -72,6 +81,8 @@ void PracticalModuleView::reveal()
     if (isRevealed())
         return;
     m_module.reveal();
+    for (const PracticalModule::Place &missed : m_module.places().sliced(countFound()))
+        ScreenReader::say(this, m_module.text(missed) + u", "_s + getText(u"PracticalModule.Missed"_s));
     onRevealed(true);
 }
 
@@ -81,11 +92,21 @@ void PracticalModuleView::restart()
     onRevealed(false);
 }
 
+void PracticalModuleView::sayCount()
+{
+    const qsizetype total = m_module.places().size();
+    if (total > 0)
+        ScreenReader::say(this, getText(u"PracticalModule.FoundCount"_s, QString::number(countFound()),
+                                        QString::number(total)));
+}
+
 void PracticalModuleView::onRevealed(bool isRevealed)
 {
     if (isRevealed)
         SessionData::practicalModuleSummary().addResult(m_module.key(),
                                                         {countFound(), int(m_module.places().size())});
+    else
+        sayCount();
     if (BackButton *back = BackButton::instance())
         back->setIsPracticalModuleFinished(isRevealed);
     emit changed();

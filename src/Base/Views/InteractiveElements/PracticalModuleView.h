@@ -51,6 +51,7 @@ private:
     void showModule();
     void showPicture();
     void onRevealed(bool isRevealed);
+    void sayCount();
     QString neighbour(int distance) const;
 
     PracticalModule m_module{{}, nullptr};

@@ -2,6 +2,7 @@
 
 #include "Enum.h"
 #include "EvalManager.h"
+#include "ScreenReader.h"
 #include "WriteLabel.h"
 
 using namespace Enum;
@@ -39,6 +40,8 @@ void EvalQuestionView::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&questionnaire(), &EvalManager::saveComment, this, &EvalQuestionView::finishComment);
+    if (const auto question = questionnaire().currentQuestion())
+        ScreenReader::say(this, question->text());
 }
 
 QString EvalQuestionView::currentSkinState() const
@@ -64,6 +67,7 @@ void EvalQuestionView::showQuestion()
     if (!question)
         return;
     writeLabel(lblQuestion, question->text());
+    ScreenReader::say(this, question->text());
     DataGroup *group = question->type() == EVAL_QUESTION_TYPE_RadioTable ? rtGroup
                        : question->isSingleChoice()                      ? scGroup
                                                                          : mcGroup;

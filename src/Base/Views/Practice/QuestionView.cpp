@@ -303,7 +303,11 @@ void QuestionView::updateDisplay()
         return;
 
     m_lastShown = shown;
+    if (isExam)
+        ScreenReader::say(this, getText(u"Question.Index"_s, questions()->currentIndex() + 1));
     ScreenReader::say(this, task);
+    if (!variant.showVideo())
+        ScreenReader::say(this, answerHeader(*question));
     // From the button that led here back to the first answer.
     FrameClock::instance().callLater(this, [this] {
         if (skin() && keyboardFocus(window()) == btnNext)
@@ -327,7 +331,7 @@ void QuestionView::showAnswers(const IQuestion &question, bool isNew)
         showChoices(scAnswers, grpSingleChoiceAnswers, question, isNew);
         break;
     case Enum::QUESTIONTYPE_MultipleChoice:
-        setText(lblMCAnswerHeader, questionText(question, "AnswerHeader"));
+        setText(lblMCAnswerHeader, answerHeader(question));
         showChoices(mcAnswers, grpMultipleChoiceAnswers, question, isNew);
         break;
     case Enum::QUESTIONTYPE_Numeric:
@@ -345,6 +349,18 @@ void QuestionView::showAnswers(const IQuestion &question, bool isNew)
         m_drafting.stop();
         focusTask();
         break;
+    }
+}
+
+QString QuestionView::answerHeader(const IQuestion &question) const
+{
+    switch (getDisplayedQuestionType(question)) {
+    case Enum::QUESTIONTYPE_MultipleChoice:
+        return questionText(question, "AnswerHeader");
+    case Enum::QUESTIONTYPE_Numeric:
+        return questionText(question, "Answer1");
+    default:
+        return {};
     }
 }
 
@@ -441,7 +457,7 @@ void QuestionView::onChoiceClick(std::span<Answer> answers, const MultipleChoice
 
 void QuestionView::showNumericAnswers(const IQuestion &question, bool isNew)
 {
-    setText(lblNumericAnswerHeader, questionText(question, "Answer1"));
+    setText(lblNumericAnswerHeader, answerHeader(question));
     setText(lblNumericAnswers[0], questionText(question, "Answer2"));
     setText(lblNumericAnswers[1], questionText(question, "Answer3"));
 

@@ -124,6 +124,8 @@ protected:
 private:
     // Answers
     void showAnswers(const IQuestion &question, bool isNew);
+    /// The line with which they begin; many questions have none.
+    QString answerHeader(const IQuestion &question) const;
     void showChoices(std::span<Answer> answers, QQuickItem *group, const IQuestion &question, bool isNew);
     void onChoiceClick(std::span<Answer> answers, const MultipleChoiceAnswer &chosen);
     void showNumericAnswers(const IQuestion &question, bool isNew);

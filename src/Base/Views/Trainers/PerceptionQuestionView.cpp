@@ -8,6 +8,7 @@
 #include "IScreenServices.h"
 #include "PerceptionQuestion.h"
 #include "PerceptionQuestionContainer.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -164,6 +165,12 @@ void PerceptionQuestionView::endLook()
 {
     setIsLooking(false);
     setIsAsking(true);
+}
+
+void PerceptionQuestionView::sayQuestion()
+{
+    if (isAsking() && lblQuestion)
+        ScreenReader::say(this, lblQuestion->property("text").toString());
 }
 
 void PerceptionQuestionView::goOn()

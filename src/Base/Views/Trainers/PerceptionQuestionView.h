@@ -23,7 +23,7 @@ class PerceptionQuestionView : public SkinnedComponent
     /// The picture is in sight for its moment.
     OBSERVABLE(bool, isLooking, IsLooking, false)
     /// That moment is over, or there is no picture.
-    OBSERVABLE(bool, isAsking, IsAsking, false)
+    OBSERVABLE(bool, isAsking, IsAsking, false, sayQuestion())
     /// The question has a second one behind it.
     OBSERVABLE(bool, hasSubQuestion, HasSubQuestion, false)
     QML_ELEMENT
@@ -55,6 +55,7 @@ private:
     void showState(PerceptionStateButton *button, const PerceptionQuestion &question) const;
     void startLook(bool hasPicture);
     void endLook();
+    void sayQuestion();
     void goOn();
 
     std::shared_ptr<PerceptionQuestion> m_mainQuestion;

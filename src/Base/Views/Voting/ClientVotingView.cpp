@@ -12,6 +12,7 @@
 #include "IScreenServices.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
@@ -101,6 +102,8 @@ void ClientVotingView::onVotingElement()
     if (!element && client().currentVote())
         m_thanksEnd = ElapsedClock::now() + ThanksTime;
     showStatus();
+    if (!element && !client().loginCode().isEmpty())
+        ScreenReader::say(this, statusDisplay->property("text").toString());
     showTimer();
     if (element && isKeyboardAtWork())
         FrameClock::instance().callInFrames(2, this, [this] { beginAnswer(); });

@@ -3,6 +3,7 @@
 #include "ClientVotingManager.h"
 #include "ElementBase.h"
 #include "GetText.h"
+#include "ScreenReader.h"
 #include "VotingType.h"
 #include "WriteLabel.h"
 
@@ -41,6 +42,7 @@ void VotingView::onVotingElement()
     if (!element || !answerArea)
         return;
     writeLabel(questionDisplay, element->question());
+    ScreenReader::say(this, element->question());
     QMetaObject::invokeMethod(fadeImage, "stop");
     imageDisplay->setOpacity(1);
     // Behind the question's picture, so that it must not be there first.

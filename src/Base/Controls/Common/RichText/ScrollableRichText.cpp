@@ -2,13 +2,37 @@
 
 #include "Accessors.h"
 #include "ApplicationFeatureContainer.h"
+#include "FrameClock.h"
 #include "OpenQuestion.h"
 #include "OpenQuestionVariant.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "TermTranslationContainer.h"
 
 #include <cmath>
+
+ScrollableRichText::ScrollableRichText(QQuickItem *parent) : SkinnedComponent(parent)
+{
+    // For those who hear the screen
+    setActiveFocusOnTab(true);
+}
+
+QString ScrollableRichText::accessibleText() const
+{
+    return richText ? richText->spokenText() : QString();
+}
+
+void ScrollableRichText::itemChange(ItemChange change, const ItemChangeData &value)
+{
+    SkinnedComponent::itemChange(change, value);
+    // The student has answered, and the question may still be about to change.
+    if (change == ItemVisibleHasChanged && value.boolValue)
+        FrameClock::instance().callLater(this, [this] {
+            if (isVisible())
+                ScreenReader::say(this, accessibleText());
+        });
+}
 
 void ScrollableRichText::enterScreen()
 {
@@ -42,6 +66,7 @@ void ScrollableRichText::showSolution()
             question->questionId(), variant->solution()));
     else
         richText->setText(variant->solution());
+    updateAccessible();
 }
 
 #include "moc_ScrollableRichText.cpp"

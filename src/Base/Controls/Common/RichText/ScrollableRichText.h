@@ -13,11 +13,14 @@ class ScrollableRichText : public SkinnedComponent
     QML_ELEMENT
 
 public:
-    using SkinnedComponent::SkinnedComponent;
+    explicit ScrollableRichText(QQuickItem *parent = nullptr);
 
 protected:
     void enterScreen() override;
     void partAdded(const SkinPartBase &part) override;
+    QAccessible::Role accessibleRole() const override { return QAccessible::Paragraph; }
+    QString accessibleText() const override;
+    void itemChange(ItemChange change, const ItemChangeData &value) override;
 
     SkinPart<RichText> richText{this, "richText", SkinPartBase::Required};
 

@@ -8,6 +8,8 @@ QuestionTextInput::QuestionTextInput(QQuickItem *parent) : TextField(parent)
 {
     setDeviceKeyboard(false);
     setInputMethodHints(Qt::ImhFormattedNumbersOnly);
+    // Tab leads to the verdict on a locked number, too.
+    connect(this, &QuestionTextInput::enabledChanged, this, [this] { setActiveFocusOnTab(true); });
 }
 
 QString QuestionTextInput::accessibleRemark() const

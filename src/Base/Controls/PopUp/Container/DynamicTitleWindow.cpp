@@ -2,9 +2,12 @@
 
 #include "Accessors.h"
 #include "Edition.h"
+#include "ScreenReader.h"
 #include "TextControl.h"
 #include "Texts.h"
 #include "WriteLabel.h"
+
+#include <QQuickWindow>
 
 #include <cmath>
 
@@ -86,6 +89,25 @@ void DynamicTitleWindow::partAdded(const SkinPartBase &part)
         followElement();
         fitElement();
     }
+}
+
+void DynamicTitleWindow::enterScreen()
+{
+    FailsafeSkinnablePopUpContainer::enterScreen();
+    m_isNamed = !isKeyboardAtWork();
+    subscribe(window(), &QQuickWindow::activeFocusItemChanged, this, &DynamicTitleWindow::sayNameAtTab);
+}
+
+/// Screen readers name the window with the first control in it. Some do not where that is a tab.
+void DynamicTitleWindow::sayNameAtTab()
+{
+    QQuickItem *focused = window()->activeFocusItem();
+    if (m_isNamed || focused == this || !isAncestorOf(focused))
+        return;
+    m_isNamed = true;
+    const QAccessibleInterface *control = QAccessible::queryAccessibleInterface(focused);
+    if (control && control->role() == QAccessible::PageTab)
+        ScreenReader::say(this, spokenName());
 }
 
 void DynamicTitleWindow::invalidateTitle()

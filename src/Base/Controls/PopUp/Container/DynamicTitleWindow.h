@@ -37,6 +37,7 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
     QString accessibleText() const override;
 
     /// The part of the design's width that it may take when it is centred.
@@ -51,6 +52,9 @@ protected:
 private:
     void followElement();
     void fitElement();
+    void sayNameAtTab();
 
     SkinnablePopUpElement *m_popUpElement = nullptr;
+    /// Since it opened.
+    bool m_isNamed = false;
 };

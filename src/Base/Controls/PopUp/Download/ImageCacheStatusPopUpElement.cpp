@@ -1,6 +1,12 @@
 #include "ImageCacheStatusPopUpElement.h"
 
+#include "GetText.h"
 #include "WriteLabel.h"
+
+QString ImageCacheStatusPopUpElement::spokenTitle() const
+{
+    return getText(QStringLiteral("Command.Loading"));
+}
 
 void ImageCacheStatusPopUpElement::partAdded(const SkinPartBase &part)
 {

@@ -12,6 +12,7 @@ class ImageCacheStatusPopUpElement : public AlertPopUpElement
 public:
     using AlertPopUpElement::AlertPopUpElement;
 
+    QString spokenTitle() const override;
     bool showCloseButton() const override { return true; }
     bool allowCloseOnOutsideClick() const override { return false; }
     bool close() override;

@@ -1,9 +1,12 @@
 #include "LoadingSplashScreen.h"
 
 #include "ElapsedClock.h"
+#include "GetText.h"
 #include "PopUpStack.h"
 #include "StatusManager.h"
 #include "VarnApplication.h"
+
+using namespace Qt::StringLiterals;
 
 namespace {
 /// How long the student sees that the allowance is full again.
@@ -69,6 +72,11 @@ void LoadingSplashScreen::enterScreen()
     subscribe(parentItem(), &QQuickItem::heightChanged, this, &LoadingSplashScreen::fillStage);
     fillStage();
     followTime();
+}
+
+QString LoadingSplashScreen::accessibleText() const
+{
+    return getText(refuelling() ? u"Loading.Refuel"_s : u"Command.Loading"_s);
 }
 
 /// Requests that follow one another are one wait.

@@ -11,7 +11,7 @@ class LoadingSplashScreen : public FailsafeSkinnablePopUpContainer
 {
     Q_OBJECT
     /// Shows how the allowance of offline questions fills up again. Set when the screen opens.
-    OBSERVABLE(bool, refuelling, Refuelling, false)
+    OBSERVABLE(bool, refuelling, Refuelling, false, updateAccessible())
     /// The wait is long, and the student may end it.
     OBSERVABLE(bool, cancellable, Cancellable, false)
     QML_ELEMENT
@@ -37,6 +37,7 @@ public:
 protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
+    QString accessibleText() const override;
 
     /// Drawn in design units.
     SkinPart<QQuickItem> chrome{this, "chrome", SkinPartBase::Required};

@@ -6,6 +6,7 @@
 #include "GetText.h"
 #include "Guide.h"
 #include "IHostPage.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SmartQuestionHelpContainer.h"
 #include "Symbol.h"
@@ -209,6 +210,7 @@ void SmartQuestionHelpPopUpElement::onFinal()
     m_isSolved = true;
     if (txtSolution)
         txtSolution->setVisible(true);
+    ScreenReader::say(this, help().getText(u"FinalText"_s));
 }
 
 #include "moc_SmartQuestionHelpPopUpElement.cpp"

@@ -1,0 +1,18 @@
+import QtQuick
+import Varn.Components
+import App.Labels
+
+Skin {
+    property ReachableText hostComponent
+    property alias labelDisplay: label
+
+    cornerRadius: Guide.controlCorner
+    implicitHeight: label.implicitHeight
+    implicitWidth: 400
+
+    ShrinkingLabel {
+        id: label
+        anchors.fill: parent
+        verticalAlignment: Text.AlignTop
+    }
+}
