@@ -94,6 +94,8 @@ Request *RequestManager::facebookLogin(const SocialLogin &socialLogin, const QSt
     initialize(requestMonitor());
     dataProvider()->initialize(login, password, false, {});
     Request *request = createRequest(RequestEvent::FACEBOOK_LOGIN);
+    // The code works once: whoever tries again needs another one.
+    request->setMayFail(true);
     request->getData().FacebookLogin = Xml::toString(element);
     return start(request);
 }

@@ -36,6 +36,8 @@ void SoapCall::send(const SoapDescription &description, const std::optional<QByt
     QNetworkRequest request(description.address());
     request.setHeader(QNetworkRequest::ContentTypeHeader, u"text/xml; charset=utf-8"_s);
     request.setRawHeader("SOAPAction", '"' + description.action(m_operation) + '"');
+    if (!m_key.isEmpty())
+        request.setRawHeader("Idempotency-Key", '"' + m_key + '"');
     if (cookies) {
         request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
         request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);

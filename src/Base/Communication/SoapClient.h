@@ -31,6 +31,10 @@ public:
     /// The text of a field, where the result is a record; null when it has no such field.
     QString field(const QString &name) const;
 
+    /// For something that must not happen twice: a call that is made once more, since nobody knows what
+    /// became of the first, has the key of that one. It has to be set before the event loop goes on.
+    void setKey(const QByteArray &key) { m_key = key; }
+
 signals:
     void finished();
 
@@ -45,6 +49,7 @@ private:
     QString m_operation;
     QVariantList m_arguments;
     Attachments m_attachments;
+    QByteArray m_key;
     std::chrono::milliseconds m_limit;
     pugi::xml_document m_answer;
     pugi::xml_node m_result;

@@ -135,15 +135,26 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
         // Only now that the files are whole. What cannot be kept either tells the student itself.
         if (changes.add(account, UnsentChanges::UPLOADS, element->document_element()) && !isWritten)
             showError(getText(u"MediaItemCache.SpaceAvailableError"_s));
-        const Document document(element->document_element());
-        for (const UnsentChange &change : earlier) {
-            if (Document(parse(change).document_element()).isSame(document))
-                forget(account, change);
-        }
+        forget(account, earlier, Document(element->document_element()));
         send();
     };
     inBackground(
         this, [path, files] { return write(path, files); }, keep);
+}
+
+void DocumentUploads::takeBack(const Document &document)
+{
+    const QString account = currentAccount();
+    forget(account, UnsentChanges::instance().list(account, UnsentChanges::UPLOADS), document);
+}
+
+void DocumentUploads::forget(const QString &account, const QList<UnsentChange> &changes,
+                             const Document &document)
+{
+    for (const UnsentChange &change : changes) {
+        if (Document(parse(change).document_element()).isSame(document))
+            forget(account, change);
+    }
 }
 
 void DocumentUploads::send()

@@ -81,6 +81,7 @@ void DrivingSchool::sendAll()
 
 void DrivingSchool::sendChanges()
 {
+    SessionData::managementStatus().save();
     SessionData::lessonStatus().save();
     SessionData::documentStatus().save();
     SessionData::messages().save();
@@ -319,20 +320,8 @@ void DrivingSchool::askForPriorPossession()
 {
     const std::function<void(const QStringList &, const QDateTime &)> answer =
         [this](const QStringList &classes, const QDateTime &date) {
-            if (refusesOffline([this] { showTheoryLessonView(); }))
-                return;
-            pugi::xml_document document;
-            pugi::xml_node status = document.append_child("LessonStatus");
-            pugi::xml_node possession = status.append_child("PriorPossessionStatus");
-            Xml::setAttribute(possession, "Classes", classes.join(u','));
-            Xml::setAttribute(possession, "Date", {});
-            Xml::setDate(possession, "Date", date);
-            Xml::setAttribute(possession, "NeedetPriorPossession", u"false"_s);
-            load([&status] { return requests().saveLessonStatus(status); },
-                 [this] {
-                     SessionData::managementStatus().setNeedsPriorPossession(false);
-                     showTheoryLessonView();
-                 });
+            SessionData::managementStatus().savePriorPossession(classes, date);
+            showTheoryLessonView();
         };
     screen().showPopUp(u"PriorPossessionBox"_s, {{u"answer"_s, QVariant::fromValue(answer)}});
 }
