@@ -633,12 +633,18 @@ Request *RequestManager::loadCalendarData(bool schedule, const pugi::xml_node &t
     return start(request);
 }
 
+Request *RequestManager::loadStudentSchedule(bool showLoading)
+{
+    Log4Flex::info("Load Student Schedule!");
+    Request *request = createRequest(RequestEvent::LOADED_CALENDAR_DATA, showLoading);
+    request->getData().StudentSchedule = true;
+    return start(request);
+}
+
 Request *RequestManager::saveAppointment(const pugi::xml_node &appointment)
 {
     Log4Flex::info("Save Appointment!");
     Request *request = createRequest(RequestEvent::SAVED_APPOINTMENT);
-    // Sent again, it might book a second lesson.
-    request->setMayFail(true);
     request->getData().SaveAppointment = Xml::toString(appointment);
     return start(request);
 }
@@ -647,7 +653,6 @@ Request *RequestManager::cancelAppointment(const QString &id)
 {
     Log4Flex::info("Cancel Appointment!");
     Request *request = createRequest(RequestEvent::CANCELED_APPOINTMENT);
-    request->setMayFail(true);
     request->getData().CancelAppointment = id;
     return start(request);
 }

@@ -110,6 +110,9 @@ public:
     Request *saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks) override;
     Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
                               const pugi::xml_node &timeSlots = {}) override;
+    /// Only the student's own lessons.
+    Request *loadStudentSchedule(bool showLoading);
+    // These two may happen twice when they are sent twice: Errand sees to that.
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
     /// The files are Base64.

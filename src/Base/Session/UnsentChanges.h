@@ -32,6 +32,7 @@ public:
     static constexpr QLatin1String MESSAGES{"messages"};
     static constexpr QLatin1String UPLOADS{"uploads"};
     static constexpr QLatin1String PERCEPTION{"perception"};
+    static constexpr QLatin1String ERRANDS{"errands"};
 
     static UnsentChanges &instance();
 
