@@ -42,8 +42,8 @@ public:
     GetDataRequest &getData() { return *m_getData; }
     const GetDataRequest &getData() const { return *m_getData; }
 
-    /// An earlier attempt got no answer, and the service may have carried it out all the same.
-    void setMayHaveArrived(bool mayHaveArrived) { m_mayHaveArrived = mayHaveArrived; }
+    /// An attempt got no answer, and the service may have carried it out all the same.
+    bool mayHaveArrived() const { return m_mayHaveArrived; }
 
     /// The service may refuse what the request carries. Its outcome is NotTaken then, without a question to
     /// the student.
@@ -108,6 +108,10 @@ private:
     bool m_mayBeRefused = false;
     bool m_mayFail = false;
     bool m_mayHaveArrived = false;
+    /// The student sees the loading screen until it has ended.
+    bool m_showsLoading = false;
+    /// It would not be there without RequestQueue::reached().
+    bool m_isFollowUp = false;
     std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
     RequestEvent m_event;
     Outcome m_outcome = Outcome::Pending;

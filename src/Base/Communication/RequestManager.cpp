@@ -155,10 +155,10 @@ Request *RequestManager::upgradeNVQuestionMaterial()
     return loadStudentData(request);
 }
 
-Request *RequestManager::registerCheckEmailAddress(const QString &address)
+Request *RequestManager::registerCheckEmailAddress(const QString &address, bool showLoading)
 {
     Log4Flex::info("Load Register Check email adress!");
-    Request *request = createRequest(RequestEvent::REGISTER_EMAIL_CHECKED);
+    Request *request = createRequest(RequestEvent::REGISTER_EMAIL_CHECKED, showLoading);
     request->getData().Language = QString();
     request->getData().VerifyEmailAdress = address;
     RegistrationDataContainer &data = SessionData::registrationData();
@@ -172,33 +172,36 @@ Request *RequestManager::registerCheckEmailAddress(const QString &address)
     return start(request);
 }
 
-Request *RequestManager::registerCreateAccount(const NewAccount &account)
+pugi::xml_document RequestManager::NewAccount::toXML() const
 {
-    Log4Flex::info("Save Register Create Account!");
     const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
     const std::pair<const char *, QString> attributes[] = {
-        {"Firstname", account.firstName},
-        {"Lastname", account.lastName},
-        {"Password", account.password},
-        {"Login", account.login},
-        {"Nickname", account.nickname},
-        {"LicenseTestDate", account.licenseTestDate},
-        {"Classes", account.classes},
-        {"NVClasses", account.nvClasses},
-        {"Languages", account.languages},
-        {"AGBAccepted", flag(account.termsAccepted)},
-        {"DataPrivacyAccepted", flag(account.privacyAccepted)},
+        {"Firstname", firstName},
+        {"Lastname", lastName},
+        {"Password", password},
+        {"Login", login},
+        {"Nickname", nickname},
+        {"LicenseTestDate", licenseTestDate},
+        {"Classes", classes},
+        {"NVClasses", nvClasses},
+        {"Languages", languages},
+        {"AGBAccepted", flag(termsAccepted)},
+        {"DataPrivacyAccepted", flag(privacyAccepted)},
     };
     pugi::xml_document document;
     pugi::xml_node element = document.append_child("CreateAccount");
     // The service knows an absent value by this word.
     for (const auto &[name, value] : attributes)
         Xml::setAttribute(element, name, value.isNull() ? u"null"_s : value);
+    return document;
+}
 
+Request *RequestManager::registerCreateAccount(const pugi::xml_node &account)
+{
+    Log4Flex::info("Save Register Create Account!");
     Request *request = createRequest(RequestEvent::REGISTER_ACCOUNT_CREATED);
     request->getData().Language = QString();
-    request->sendData().CreateAccount = Xml::toString(element);
-    request->setMayHaveArrived(account.mayExist);
+    request->sendData().CreateAccount = Xml::toString(account);
     return start(request);
 }
 
@@ -635,12 +638,18 @@ Request *RequestManager::loadCalendarData(bool schedule, const pugi::xml_node &t
     return start(request);
 }
 
+Request *RequestManager::loadStudentSchedule(bool showLoading)
+{
+    Log4Flex::info("Load Student Schedule!");
+    Request *request = createRequest(RequestEvent::LOADED_CALENDAR_DATA, showLoading);
+    request->getData().StudentSchedule = true;
+    return start(request);
+}
+
 Request *RequestManager::saveAppointment(const pugi::xml_node &appointment)
 {
     Log4Flex::info("Save Appointment!");
     Request *request = createRequest(RequestEvent::SAVED_APPOINTMENT);
-    // Sent again, it might book a second lesson.
-    request->setMayFail(true);
     request->getData().SaveAppointment = Xml::toString(appointment);
     return start(request);
 }
@@ -649,7 +658,6 @@ Request *RequestManager::cancelAppointment(const QString &id)
 {
     Log4Flex::info("Cancel Appointment!");
     Request *request = createRequest(RequestEvent::CANCELED_APPOINTMENT);
-    request->setMayFail(true);
     request->getData().CancelAppointment = id;
     return start(request);
 }

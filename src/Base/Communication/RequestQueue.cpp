@@ -20,6 +20,8 @@
 #include "SyncDataProvider.h"
 #include "Xml.h"
 
+#include <QScopedValueRollback>
+
 #include <algorithm>
 #include <stdexcept>
 
@@ -106,8 +108,10 @@ void RequestQueue::reset()
     m_loadingCount = 0;
     std::deque<Request *> dropped = std::exchange(m_requests, {});
     if (Request *current = std::exchange(m_currentRequest, nullptr);
-        current && current->outcome() == Request::Outcome::Pending)
+        current && current->outcome() == Request::Outcome::Pending) {
+        current->m_mayHaveArrived = true;
         dropped.push_front(current);
+    }
     for (Request *request : dropped) {
         goOnAfter([request] {
             request->finish(request->m_isRefused ? Request::Outcome::Refused : Request::Outcome::Dropped);
@@ -138,7 +142,13 @@ void RequestQueue::endLoading()
 {
     --m_loadingCount;
     if (m_requestMonitor)
-        m_requestMonitor->requestCompleted(m_currentRequest || !m_requests.empty() || m_loadingCount);
+        m_requestMonitor->requestCompleted(isStudentWaiting());
+}
+
+bool RequestQueue::isStudentWaiting() const
+{
+    return m_loadingCount || (m_currentRequest && m_currentRequest->m_showsLoading) ||
+           std::ranges::any_of(m_requests, &Request::m_showsLoading);
 }
 
 bool RequestQueue::isSaving() const
@@ -159,6 +169,8 @@ Request *RequestQueue::createRequest(const QString &eventType, bool showLoading)
     auto *request = new Request(eventType, this);
     if (StatusData::instance().isSessionExpired(false))
         request->addStudentDataRequests();
+    request->m_showsLoading = showLoading;
+    request->m_isFollowUp = m_isFollowingUp;
     m_requests.push_back(request);
     // While the student is asked what follows a failure, nothing may cover the question.
     if (m_requestMonitor)
@@ -243,15 +255,6 @@ void RequestQueue::handleError(const pugi::xml_node &response)
     }
     if (request->m_mayBeRefused && !concernsTheSession(code))
         return leaveOut();
-    if (code == Enum::DOTNET_LoginExists && request->m_mayHaveArrived &&
-        request->eventType() == RequestEvent::REGISTER_ACCOUNT_CREATED) {
-        // It is the account that the earlier attempt has made.
-        goOnAfter([request] { request->finish(Request::Outcome::Done); });
-        announce(request->eventType(), *request);
-        if (m_currentRequest == request)
-            goOn();
-        return;
-    }
     // An error without a code is still no success.
     fail(code == Enum::SUCCESS ? Enum::DOTNET_Failed : code, Xml::text(response, "Message"));
 }
@@ -260,9 +263,11 @@ void RequestQueue::fail(int code, const QString &message)
 {
     if (!m_currentRequest)
         return;
+    // The service may have given up waiting for one behind it, too.
+    const bool isAnswered = m_currentRequest->m_isRefused && code != Enum::DOTNET_ENetTimeOut;
+    m_currentRequest->m_mayHaveArrived |= !isAnswered && code != Enum::FLEX_HttpServiceNotReady;
     if (m_currentRequest->m_mayFail && !concernsTheStudent(code))
         return leaveOut();
-    m_currentRequest->m_mayHaveArrived |= !m_currentRequest->m_isRefused;
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
     m_isHeld = true;
     // The monitor may drop everything or go on at once, so this comes last.
@@ -295,7 +300,12 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
         if (m_currentRequest != request)
             return;
     }
+    const bool isNews = request->outcome() == Request::Outcome::Done && !request->m_isFollowUp;
     goOn();
+    if (isNews) {
+        const QScopedValueRollback followingUp(m_isFollowingUp, true);
+        emit reached();
+    }
 }
 
 /// Nobody needs to decide about the request under way, which has failed.
@@ -309,9 +319,9 @@ void RequestQueue::leaveOut()
 
 void RequestQueue::goOn()
 {
-    if (m_requestMonitor)
-        m_requestMonitor->requestCompleted(!m_requests.empty() || m_loadingCount);
     m_currentRequest = nullptr;
+    if (m_requestMonitor)
+        m_requestMonitor->requestCompleted(isStudentWaiting());
     startNextRequest();
 }
 
@@ -378,6 +388,7 @@ bool RequestQueue::requestMissingMaterial(Request &request)
             get.BKFOfflineTopicTreeText = Enum::TREETYPE_BKFLearnFields;
     }
     IScreenServices::instance().advancePreloader(IScreenServices::Progress::StudentData);
+    request.m_showsLoading = true;
     m_requests.push_back(&request);
     if (m_requestMonitor)
         m_requestMonitor->requestQueued(true);

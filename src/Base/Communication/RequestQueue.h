@@ -59,6 +59,10 @@ signals:
     /// A request of the event's type has come to its end.
     void announced(const RequestEvent &event);
 
+    /// The service has carried out a request, so what has waited for it can go now. The requests that come of
+    /// this signal announce nothing here.
+    void reached();
+
     /// The transport has logged in by itself.
     void sessionStarted();
 
@@ -80,6 +84,8 @@ private:
     /// The request under way has had its answer.
     void goOn();
     void announce(const QString &type, const Request &request);
+    /// Something that the student waits for is still missing.
+    bool isStudentWaiting() const;
 
     DataProviderBase *m_dataProvider = nullptr;
     IRequestMonitor *m_requestMonitor = nullptr;
@@ -87,5 +93,7 @@ private:
     Request *m_currentRequest = nullptr;
     /// The last attempt failed, and nobody has decided yet what follows.
     bool m_isHeld = false;
+    /// While reached() is heard.
+    bool m_isFollowingUp = false;
     int m_loadingCount = 0;
 };

@@ -11,6 +11,7 @@
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
+#include "LessonErrands.h"
 #include "LessonStatusContainer.h"
 #include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
@@ -68,7 +69,7 @@ DrivingSchool &DrivingSchool::instance()
 void DrivingSchool::startup()
 {
     install(this);
-    requests().follow(RequestEvent::LOADED_COMMON_DATA, this, [](const RequestEvent &) { sendAll(); });
+    connect(&requests(), &RequestQueue::reached, this, &DrivingSchool::sendAll);
     connect(&status(), &StatusManager::offlineModeChanged, this, &DrivingSchool::sendAll);
 }
 
@@ -77,6 +78,7 @@ void DrivingSchool::sendAll()
 {
     sendChanges();
     DocumentUploads::instance().send();
+    Errand::lookForAll();
 }
 
 void DrivingSchool::sendChanges()
@@ -381,46 +383,30 @@ void DrivingSchool::openTimetable()
                       whileHere(openView));
 }
 
-void DrivingSchool::reloadCalendar(const std::function<void()> &done)
+/// What the instructor offers has changed, and the student's lessons may have. A calendar that cannot be
+/// loaded again closes, since it shows what may be wrong; the news stays.
+void DrivingSchool::reloadCalendar(const QString &news)
 {
-    if (status().offlineMode())
-        return;
     const auto calendar = school().activeCalendar();
-    IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);
-    connect(request, &IRequest::done, this, [this, calendar, done] {
+    const auto close = [this](const QString &message) {
+        // Whoever drops a request may be about to log off.
+        FrameClock::instance().callLater(this, whileHere([message] {
+                                             screen().closePopUps();
+                                             if (status().currentState() == Enum::STATE_Calendar)
+                                                 status().returnToPrevState();
+                                             showMessage(message);
+                                         }));
+    };
+    const IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);
+    connect(request, &IRequest::done, this, [calendar, close] {
         const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
         const TimeTableContainer &timeTable = SessionData::timeTableData();
-        if (!schedule.requestSuccess()) {
-            closeCalendar();
-            // The message would close, too.
-            return FrameClock::instance().callLater(this,
-                                                    [&schedule] { showError(schedule.errorMessage()); });
-        }
-        if (calendar && !timeTable.requestSuccess())
+        if (!schedule.requestSuccess())
+            close(schedule.errorMessage());
+        else if (calendar && !timeTable.requestSuccess())
             showError(timeTable.errorMessage());
-        done();
     });
-    connect(request, &IRequest::failed, this, &DrivingSchool::closeCalendar);
-}
-
-void DrivingSchool::recoverCalendar(const IRequest &lost, const std::function<void()> &done)
-{
-    // Whoever has dropped the request wants no other.
-    if (lost.isNotTaken())
-        reloadCalendar(done);
-    else
-        closeCalendar();
-}
-
-/// It shows what may be wrong. The way in loads it anew.
-void DrivingSchool::closeCalendar()
-{
-    // Whoever drops a request may be about to log off.
-    FrameClock::instance().callLater(this, whileHere([] {
-                                         screen().closePopUps();
-                                         if (status().currentState() == Enum::STATE_Calendar)
-                                             status().returnToPrevState();
-                                     }));
+    connect(request, &IRequest::failed, this, [close, news] { close(news); });
 }
 
 void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<void()> &done)
@@ -503,7 +489,8 @@ IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
     return requests().loadCalendarData(false, {}, request);
 }
 
-Request *DrivingSchool::requestLesson(const LessonRequest &lesson)
+void DrivingSchool::requestLesson(const LessonRequest &lesson, const QObject *context,
+                                  const std::function<void()> &done)
 {
     const auto calendar = school().activeCalendar();
     const bool isSimulator = school().isSimulatorActive();
@@ -520,7 +507,24 @@ Request *DrivingSchool::requestLesson(const LessonRequest &lesson)
         Xml::setAttribute(appointment, "MeetingPoint", lesson.meetingPoint->name());
     if (lesson.vehicle)
         Xml::setAttribute(appointment, "VehicleId", lesson.vehicle->id());
-    return requests().saveAppointment(appointment);
+    const pugi::xml_document details = LessonErrands::requestDetails(appointment);
+    LessonErrands::request.run(details.document_element(), context, endLesson(done));
+}
+
+void DrivingSchool::cancelLesson(const CalendarEventData &lesson, const QObject *context,
+                                 const std::function<void()> &done)
+{
+    const pugi::xml_document details = LessonErrands::cancellationDetails(lesson);
+    LessonErrands::cancellation.run(details.document_element(), context, endLesson(done), lesson.id());
+}
+
+Errand::Ended DrivingSchool::endLesson(const std::function<void()> &done)
+{
+    return [this, done](const Errand::Finding &finding) {
+        reloadCalendar(finding.text);
+        if (finding.outcome == Errand::Finding::Done)
+            done();
+    };
 }
 
 QString DrivingSchool::getLastTallySyncText(const QDateTime &time)

@@ -112,8 +112,6 @@ private slots:
     void announcesWhatFailedForGood_data();
     void announcesWhatFailedForGood();
     void aGuestsAccountIsNotYetTheData();
-    void anAccountWhoseReplyWasLostIsThere_data();
-    void anAccountWhoseReplyWasLostIsThere();
     void aLogInDropsWhatTheLastStudentAskedFor();
     void settingsStayPendingUntilTheyAreConfirmed();
     void aRefusedSettingHoldsUpNothingElse();
@@ -557,30 +555,6 @@ void tst_RequestManager::aGuestsAccountIsNotYetTheData()
     QVERIFY(m_provider->isBusy);
     m_provider->answer("<ResultList><StudentData AccountId='5'/></ResultList>");
     QCOMPARE(loaded, 1);
-}
-
-void tst_RequestManager::anAccountWhoseReplyWasLostIsThere_data()
-{
-    QTest::addColumn<bool>("isLost");
-    QTest::addColumn<bool>("mayExist");
-    QTest::addColumn<Outcome>("outcome");
-    QTest::newRow("first attempt") << false << false << Outcome::Pending;
-    QTest::newRow("tried again") << true << false << Outcome::Done;
-    QTest::newRow("tried again later") << false << true << Outcome::Done;
-}
-
-void tst_RequestManager::anAccountWhoseReplyWasLostIsThere()
-{
-    QFETCH(bool, isLost);
-    QFETCH(bool, mayExist);
-    const QPointer<Request> request =
-        requests().registerCreateAccount({.login = u"a"_s, .mayExist = mayExist});
-    if (isLost) {
-        m_provider->fail(Enum::FLEX_HttpServiceFailed);
-        requests().startNextRequest();
-    }
-    m_provider->answer("<ErrorResponse ResultCode='-15'/>");
-    QTEST(request->outcome(), "outcome");
 }
 
 void tst_RequestManager::aLogInDropsWhatTheLastStudentAskedFor()

@@ -63,15 +63,12 @@ private slots:
         DocumentUploads &uploads = DocumentUploads::instance();
         const Document passport(TestXml("<D DocumentType='Passport' DocumentTypeId='2'/>"));
         uploads.add(passport, u"png"_s, {}, {"scan"});
-        uploads.add(Document(TestXml("<D DocumentType='Photo' DocumentTypeId='3'/>")), u"png"_s, {},
-                    {"face"});
         QTRY_VERIFY(session.sent().contains(u"scan"_s));
         StatusManager::instance().resetRequestManager(); // "Close"
         uploads.takeBack(passport);
         session.logIn(1);
         uploads.send();
-        QTRY_VERIFY(session.sent().contains(u"face"_s));
-        session.answer({});
+        QThreadPool::globalInstance()->waitForDone();
         QCoreApplication::processEvents();
         QCOMPARE(session.sent(), QString());
     }

@@ -202,16 +202,11 @@ const KeptResult newMessages("SendMessage", [](ServiceAccount &account, const pu
     if (!list)
         list = kept.append_child("Outbox");
     for (const pugi::xml_node message : Xml::Elements(messages)) {
-        // The answer to the first attempt may have been lost.
-        const bool isThere = bool(list.find_child([&](const pugi::xml_node &other) {
-            return Xml::text(other, "Recipient") == Xml::text(message, "RecipientName") &&
-                   Xml::text(other, "Subject") == Xml::text(message, "Subject") &&
-                   Xml::content(other) == Xml::content(message);
-        }));
-        if (isThere)
-            continue;
+        // Several may come at once.
+        const qint64 id =
+            std::max(DateUtil::now().toMSecsSinceEpoch(), Xml::id(list.first_child(), "Id") + 1);
         pugi::xml_node sent = list.prepend_child("Message");
-        Xml::setAttribute(sent, "Id", QString::number(DateUtil::now().toMSecsSinceEpoch()));
+        Xml::setAttribute(sent, "Id", QString::number(id));
         Xml::setAttribute(sent, "Recipient", Xml::text(message, "RecipientName"));
         Xml::setAttribute(sent, "Subject", Xml::text(message, "Subject"));
         Xml::setAttribute(sent, "Date", DateUtil::now().toString(FileDate));

@@ -210,6 +210,42 @@ private slots:
         QVERIFY(m_session->sent().contains("Second"));
     }
 
+    /// No answer came, but the school has it.
+    void aMessageThatHasArrivedIsNotSentAgain_data()
+    {
+        QTest::addColumn<bool>("isDeleted");
+        QTest::newRow("kept") << false;
+        QTest::newRow("deleted meanwhile") << true;
+    }
+    void aMessageThatHasArrivedIsNotSentAgain()
+    {
+        QFETCH(bool, isDeleted);
+        const QByteArray outbox =
+            "<MessageData><Outbox><M Id='14' Subject='Frage' Date='20.03.2026 10:00'>Is it right?</M>";
+        const QByteArray end = "</Outbox></MessageData>";
+        load(outbox + end);
+        // The same words as once before.
+        messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is it right?"_s);
+        messages().save();
+        QVERIFY(m_session->sent().contains("SendMessage"_L1));
+        StatusManager::instance().resetRequestManager();
+        if (isDeleted)
+            messages().deleteMessage(false, messages().sentMessages().first()->id());
+        QCOMPARE(messages().sentMessages().size(), isDeleted ? 1 : 2);
+        messages().save();
+        QVERIFY(!m_session->sent().contains("SendMessage"_L1));
+        const QByteArray both = outbox + "<M Id='15' Subject='Frage'>Is it right?</M>" + end;
+        if (isDeleted)
+            load(both);
+        else
+            m_session->answer(both);
+        QCOMPARE(m_session->sent(), QString());
+        QCOMPARE(messages().sentMessages().size(), 2);
+        QVERIFY(std::ranges::none_of(messages().sentMessages(), &Message::isWaiting));
+        // Who thinks that it was never sent hears otherwise.
+        QCOMPARE(m_session->screen.messages.size(), isDeleted ? 1 : 0);
+    }
+
     void aMessageWaitsAmongTheSentOnes()
     {
         load(Messages);

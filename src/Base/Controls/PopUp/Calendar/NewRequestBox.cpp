@@ -1,7 +1,6 @@
 #include "NewRequestBox.h"
 
 #include "Accessors.h"
-#include "AppointmentResponse.h"
 #include "DateUtil.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
@@ -273,44 +272,13 @@ void NewRequestBox::send()
 {
     const auto calendar = activeCalendar();
     const QString duration = choiceScrollerDuration->selectedItem();
-    if (m_sending || !calendar || !durations().contains(duration))
+    if (!calendar || !durations().contains(duration))
         return;
     if (status().refusesOffline(this, [this] { send(); }))
         return;
-    Request *request = DrivingSchool::requestLesson(
-        {.start = date(), .minutes = duration, .meetingPoint = m_location, .vehicle = m_vehicle});
-    m_sending = request;
-    connect(request, &IRequest::done, this, [this, request] {
-        m_sending.clear();
-        onSent(request->element(Enum::RESPONSETYPE_SaveAppointmentResponse));
-    });
-    connect(request, &IRequest::failed, this, [this, request, start = date(), duration] {
-        // The window can be used again.
-        m_sending.clear();
-        findLesson(*request, start, duration.toDouble());
-    });
-}
-
-void NewRequestBox::onSent(const pugi::xml_node &answer)
-{
-    // What the instructor offers has changed. A message stands above the loading screen.
-    DrivingSchool::instance().reloadCalendar([] {});
-    const SaveAppointmentResponse response(answer);
-    if (response.requestSuccess())
-        closePopUp();
-    else
-        showError(response.errorMessage());
-}
-
-/// The school may have got the request although no answer came.
-void NewRequestBox::findLesson(const IRequest &lost, const QDateTime &start, double minutes)
-{
-    DrivingSchool::instance().recoverCalendar(lost, [box = QPointer(this), start, minutes] {
-        if (!SessionData::studentScheduleData().studentAppointmentConflictCheck(start, minutes))
-            showError(getText(u"Calendar.NotArrived"_s));
-        else if (box)
-            box->closePopUp();
-    });
+    DrivingSchool::instance().requestLesson(
+        {.start = date(), .minutes = duration, .meetingPoint = m_location, .vehicle = m_vehicle}, this,
+        [this] { closePopUp(); });
 }
 
 // The rows of the choices

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <QDateTime>
-#include <QPointer>
 
 #include "ChoiceScroller.h"
 #include "DropdownRenderer.h"
@@ -9,9 +8,6 @@
 #include "ScaledSkinnablePopUpElement.h"
 #include "TimeSlotSelector.h"
 
-#include <pugixml.hpp>
-
-class IRequest;
 class LocationItem;
 class VehicleItem;
 
@@ -87,13 +83,9 @@ private:
     void showDurations();
 
     void send();
-    void onSent(const pugi::xml_node &answer);
-    void findLesson(const IRequest &lost, const QDateTime &start, double minutes);
 
     std::shared_ptr<VehicleItem> m_vehicle;
     std::shared_ptr<LocationItem> m_location;
-    /// The lesson that is being sent. One at a time.
-    QPointer<IRequest> m_sending;
 };
 
 /// A vehicle of the driving school.
