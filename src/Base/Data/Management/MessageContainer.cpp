@@ -73,7 +73,14 @@ bool Message::isAnswerPossible() const
 }
 
 MessageContainer::MessageContainer()
-    : m_changes(UnsentChanges::MESSAGES, {.isReady = [] { return true; }, .load = {}, .save = &request})
+    : m_changes(UnsentChanges::MESSAGES, {.isReady = [] { return true; },
+                                          .load = {},
+                                          .save = &request,
+                                          .name =
+                                              [](const pugi::xml_node &change) {
+                                                  return isMark(change) ? QString()
+                                                                        : Xml::text(change, "Subject");
+                                              }})
 {
     // The answer brings them back as sent ones.
     connect(&m_changes, &SchoolChanges::confirmed, this, &MessageContainer::showWaiting);
