@@ -5,6 +5,7 @@
 #include "Accessors.h"
 #include "AccountErrands.h"
 #include "AirDataCache.h"
+#include "Backlog.h"
 #include "DateUtil.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
@@ -125,7 +126,7 @@ private slots:
     void initTestCase()
     {
         IDataCache::setFactory([] { return std::make_unique<AirDataCache>(); });
-        DrivingSchool::instance().startup();
+        Backlog::instance().startup();
     }
     void init();
     void cleanup() { m_service.reset(); }

@@ -23,7 +23,7 @@ class Request : public IRequest
     Q_OBJECT
 
 public:
-    enum class Outcome { Pending, Done, Refused, NotTaken, Dropped };
+    enum class Outcome { Pending, Done, Refused, NotTaken, Unanswered, Dropped };
     Q_ENUM(Outcome)
 
     explicit Request(const QString &eventType, QObject *parent = nullptr);
@@ -49,7 +49,8 @@ public:
     /// the student.
     void setMayBeRefused(bool mayBeRefused) { m_mayBeRefused = mayBeRefused; }
 
-    /// The student can do without the answer for now. A failure is the outcome then, without a question.
+    /// The student can do without the answer for now. A failure is the outcome then, without a question:
+    /// Unanswered for what may also be refused, else NotTaken.
     void setMayFail(bool mayFail) { m_mayFail = mayFail; }
 
     /// Asks for all that the app needs after a log-in or a long pause.
@@ -63,6 +64,8 @@ public:
     /// The same two halves as maps of their fields, with the attachments; one that is not there is null.
     QVariantList toObjects() const;
 
+    /// What the student has done goes with it, and waits on the device until the service has it.
+    bool carriesWork() const { return m_mayBeRefused; }
     /// The device deletes its own copy of something that the request carries as soon as the service has it.
     bool isKeptUntilConfirmed() const { return m_mayBeRefused || m_confirmSettings; }
 
@@ -81,6 +84,7 @@ public:
     using IRequest::event;
     const RequestEvent &event() const override { return m_event; }
     bool isNotTaken() const override { return m_outcome == Outcome::NotTaken; }
+    bool isUnanswered() const override { return m_outcome == Outcome::Unanswered; }
 
 private:
     friend class RequestQueue;
@@ -107,9 +111,9 @@ private:
     bool m_isRefused = false;
     bool m_mayBeRefused = false;
     bool m_mayFail = false;
+    /// The student waits for it behind the loading screen.
+    bool m_isShown = true;
     bool m_mayHaveArrived = false;
-    /// The student sees the loading screen until it has ended.
-    bool m_showsLoading = false;
     /// It would not be there without RequestQueue::reached().
     bool m_isFollowUp = false;
     std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;

@@ -321,16 +321,36 @@ void RequestManager::addPackageResult(Request *request, const UnsentChange &resu
     SessionData::practicalPackage().results().follow(*request, {result});
 }
 
+void RequestManager::addPerceptionAnswers(Request *request)
+{
+    PerceptionQuestionContainer &questions = SessionData::perceptionQuestions();
+    const QList<UnsentChange> answers = questions.results().waiting();
+    if (answers.isEmpty())
+        return;
+    request->sendData().PerceptionQuestionResult = PerceptionQuestionContainer::toText(answers);
+    request->getData().StudentData = true;
+    request->setMayBeRefused(true);
+    questions.results().follow(*request, answers);
+}
+
 void RequestManager::savePracticalResults()
 {
     if (SessionData::practicalModuleSummary().result().first_child()) {
         Request *request = createRequest({}, false);
+        request->setMayFail(true);
         addModuleResults(request);
         start(request);
     }
     for (const UnsentChange &result : SessionData::practicalPackage().results().waiting()) {
         Request *request = createRequest({}, false);
+        request->setMayFail(true);
         addPackageResult(request, result);
+        start(request);
+    }
+    if (!SessionData::perceptionQuestions().results().waiting().isEmpty()) {
+        Request *request = createRequest({}, false);
+        request->setMayFail(true);
+        addPerceptionAnswers(request);
         start(request);
     }
 }
@@ -387,18 +407,12 @@ Request *RequestManager::loadPerceptionQuestionData()
         return request;
     };
     Request *request = ask();
-    const PerceptionQuestionContainer::Result result = SessionData::perceptionQuestions().getResult();
-    if (!result.text.isNull()) {
-        request->sendData().PerceptionQuestionResult = result.text;
-        request->getData().StudentData = true;
-        // The questions come all the same when the service does not take an answer.
-        request->setMayBeRefused(true);
-        connect(request, &Request::delivered, this, result.confirm);
-        connect(request, &Request::failed, this, [this, request, ask] {
-            if (request->isNotTaken())
-                start(ask());
-        });
-    }
+    addPerceptionAnswers(request);
+    // The questions come all the same when the service does not take an answer.
+    connect(request, &Request::failed, this, [this, request, ask] {
+        if (request->isNotTaken())
+            start(ask());
+    });
     return start(request);
 }
 
@@ -574,6 +588,7 @@ Request *RequestManager::loadLessonStatus(bool showLoading)
     const ManagementStatusContainer &school = SessionData::managementStatus();
     const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
     Request *request = createRequest(RequestEvent::LOADED_LESSONSTATUS_DATA, showLoading);
+    request->setMayFail(!showLoading);
     request->getData().LessonStatus = flag(school.practicalLessonsFromTally()) + u';' +
                                       flag(school.theoreticalLessonsFromTally()) + u';' +
                                       school.licenseClassStringList();
@@ -584,6 +599,7 @@ Request *RequestManager::loadDocumentsData(bool showLoading)
 {
     Log4Flex::info("Load Documents Data!");
     Request *request = createRequest(RequestEvent::LOADED_DOCUMENTSTATUS_DATA, showLoading);
+    request->setMayFail(!showLoading);
     request->getData().ManagementStatusV3 = true;
     request->getData().DocumentStatus =
         SessionData::managementStatus().documentsFromTally() ? u"true"_s : u"false"_s;
@@ -595,6 +611,7 @@ Request *RequestManager::saveDocumentStatus(const pugi::xml_node &status, bool i
     Log4Flex::info("Save Documents Status!");
     Request *request = createRequest(RequestEvent::SAVED_DOCUMENTSTATUS, !isKept);
     request->setMayBeRefused(isKept);
+    request->setMayFail(isKept);
     request->sendData().SaveDocumentStatus = Xml::toString(status);
     request->getData().ManagementStatusV3 = true;
     return start(request);
@@ -605,6 +622,7 @@ Request *RequestManager::saveLessonStatus(const pugi::xml_node &status, bool isK
     Log4Flex::info("Save Lesson Status!");
     Request *request = createRequest(RequestEvent::SAVED_LESSONSTATUS, !isKept);
     request->setMayBeRefused(isKept);
+    request->setMayFail(isKept);
     request->sendData().SaveLessonStatus = Xml::toString(status);
     request->getData().OfflineLearnPath = u"V2"_s;
     request->getData().ManagementStatusV3 = true;
@@ -617,6 +635,7 @@ Request *RequestManager::saveMessages(const pugi::xml_node &messages, const pugi
     Log4Flex::info("Saving messages!");
     Request *request = createRequest({}, false);
     request->setMayBeRefused(true);
+    request->setMayFail(true);
     if (messages.first_child())
         request->sendData().SendMessage = Xml::toString(messages);
     if (marks.first_child())
@@ -673,6 +692,7 @@ Request *RequestManager::uploadDocs(const QString &documentType, const QString &
     Xml::setAttribute(upload, "IssueDate", issueDate);
     Request *request = createRequest(RequestEvent::LOADED_UPLOADDOCUMENTSTATUS_DATA, showLoading);
     request->setMayBeRefused(true);
+    request->setMayFail(!showLoading);
     for (const QByteArray &file : files)
         upload.append_child("Data").text().set(request->attachments().add(file).toLatin1().constData());
     request->getData().UploadDocument = Xml::toString(upload);

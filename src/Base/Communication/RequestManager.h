@@ -78,7 +78,7 @@ public:
     Request *loadPracticalModuleData(const QString &key);
     Request *loadPracticalPackageMenuData();
     Request *loadPracticalPackageData(double id);
-    /// Sends what waits without a menu, and without keeping the student waiting.
+    /// Sends what waits without a menu, and without keeping the student waiting or asking anything.
     void savePracticalResults();
     /// Sends the answers that wait on the device, and asks for the questions anew.
     Request *loadPerceptionQuestionData();
@@ -135,6 +135,7 @@ private:
     Request *loadExams(const QString &countOrId);
     static void addModuleResults(Request *request);
     static void addPackageResult(Request *request, const UnsentChange &result);
+    static void addPerceptionAnswers(Request *request);
 
     MediaUrlLoader *m_mediaUrlLoader;
 };

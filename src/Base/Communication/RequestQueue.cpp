@@ -147,8 +147,8 @@ void RequestQueue::endLoading()
 
 bool RequestQueue::isStudentWaiting() const
 {
-    return m_loadingCount || (m_currentRequest && m_currentRequest->m_showsLoading) ||
-           std::ranges::any_of(m_requests, &Request::m_showsLoading);
+    return m_loadingCount || (m_currentRequest && m_currentRequest->m_isShown) ||
+           std::ranges::any_of(m_requests, &Request::m_isShown);
 }
 
 bool RequestQueue::isSaving() const
@@ -167,9 +167,9 @@ Request *RequestQueue::createRequest(const QString &eventType, bool showLoading)
     if (StatusData::instance().offlineMode())
         throw std::logic_error("Offline-Mode: request is not supported!");
     auto *request = new Request(eventType, this);
+    request->m_isShown = showLoading;
     if (StatusData::instance().isSessionExpired(false))
         request->addStudentDataRequests();
-    request->m_showsLoading = showLoading;
     request->m_isFollowUp = m_isFollowingUp;
     m_requests.push_back(request);
     // While the student is asked what follows a failure, nothing may cover the question.
@@ -254,7 +254,7 @@ void RequestQueue::handleError(const pugi::xml_node &response)
         return;
     }
     if (request->m_mayBeRefused && !concernsTheSession(code))
-        return leaveOut();
+        return leaveOut(Request::Outcome::NotTaken);
     // An error without a code is still no success.
     fail(code == Enum::SUCCESS ? Enum::DOTNET_Failed : code, Xml::text(response, "Message"));
 }
@@ -267,7 +267,8 @@ void RequestQueue::fail(int code, const QString &message)
     const bool isAnswered = m_currentRequest->m_isRefused && code != Enum::DOTNET_ENetTimeOut;
     m_currentRequest->m_mayHaveArrived |= !isAnswered && code != Enum::FLEX_HttpServiceNotReady;
     if (m_currentRequest->m_mayFail && !concernsTheStudent(code))
-        return leaveOut();
+        return leaveOut(m_currentRequest->m_mayBeRefused ? Request::Outcome::Unanswered
+                                                         : Request::Outcome::NotTaken);
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
     m_isHeld = true;
     // The monitor may drop everything or go on at once, so this comes last.
@@ -309,10 +310,10 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
 }
 
 /// Nobody needs to decide about the request under way, which has failed.
-void RequestQueue::leaveOut()
+void RequestQueue::leaveOut(Request::Outcome outcome)
 {
     Request *request = m_currentRequest;
-    goOnAfter([request] { request->finish(Request::Outcome::NotTaken); });
+    goOnAfter([request, outcome] { request->finish(outcome); });
     if (m_currentRequest == request)
         goOn();
 }
@@ -388,7 +389,7 @@ bool RequestQueue::requestMissingMaterial(Request &request)
             get.BKFOfflineTopicTreeText = Enum::TREETYPE_BKFLearnFields;
     }
     IScreenServices::instance().advancePreloader(IScreenServices::Progress::StudentData);
-    request.m_showsLoading = true;
+    request.m_isShown = true;
     m_requests.push_back(&request);
     if (m_requestMonitor)
         m_requestMonitor->requestQueued(true);

@@ -80,7 +80,7 @@ private:
     void readElements(Request &request, const pugi::xml_node &response);
     bool requestMissingMaterial(Request &request);
     void fail(int code, const QString &message = {});
-    void leaveOut();
+    void leaveOut(Request::Outcome outcome);
     /// The request under way has had its answer.
     void goOn();
     void announce(const QString &type, const Request &request);

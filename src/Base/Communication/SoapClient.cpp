@@ -75,6 +75,7 @@ void SoapCall::finish(const QString &error, const HttpCall *http, const QString 
 {
     using Obstacle = HttpCall::Obstacle;
     m_obstacle = http ? http->obstacle() : Obstacle::None;
+    m_serviceNotReady = m_serviceNotReady || (http && http->isUnsent());
     // Whoever answers with something else is at least there.
     if (m_obstacle == Obstacle::None && !error.isNull())
         m_obstacle = Obstacle::Server;

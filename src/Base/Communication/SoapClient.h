@@ -19,7 +19,7 @@ class SoapCall : public QObject
     Q_OBJECT
 
 public:
-    /// The description did not load, so nothing was sent.
+    /// Nothing was sent: the description did not load, or no connection came to be.
     bool serviceNotReady() const { return m_serviceNotReady; }
     bool succeeded() const { return m_error.isEmpty(); }
     /// Why the call failed: the text of the service's fault, or the trouble on the way.

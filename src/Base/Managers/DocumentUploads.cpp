@@ -127,6 +127,7 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
     const QString path = pathOf(account, name);
     FileUtil::createFolderOf(path);
     m_files.insert(name, files);
+    m_isWaitedFor.insert(name);
     const auto keep = [this, account, element, path](bool isWritten) {
         if (!isWritten)
             Log4Flex::error(u"Unhandled error: '%1' is kept only until the app closes"_s.arg(path));
@@ -204,9 +205,9 @@ void DocumentUploads::start(const QString &account, const UnsentChange &change, 
     const pugi::xml_node upload = element.document_element();
     const Document document(upload);
     const QString name = nameOf(change);
-    // The student waits for what was sent just now.
-    Request *request = requests().uploadDocs(document.typeId(), Xml::text(upload, "Extension"),
-                                             Xml::text(upload, "IssueDate"), files, m_files.contains(name));
+    Request *request =
+        requests().uploadDocs(document.typeId(), Xml::text(upload, "Extension"),
+                              Xml::text(upload, "IssueDate"), files, m_isWaitedFor.remove(name));
     connect(request, &Request::delivered, this, [this, account, change] { forget(account, change); });
     connect(request, &Request::done, this, [this, request, document] { onDone(*request, document); });
     connect(request, &Request::failed, this,

@@ -46,6 +46,8 @@ private:
 
     /// By name: what the student has sent since the app started. It needs not be read again.
     QMap<QString, QByteArrayList> m_files;
+    /// Names of what the student waits for: the first attempt has a loading screen.
+    QSet<QString> m_isWaitedFor;
     /// Names of what the service has not taken since the log-in.
     QSet<QString> m_refused;
     bool m_isBusy = false;

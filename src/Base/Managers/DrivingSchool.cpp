@@ -69,16 +69,6 @@ DrivingSchool &DrivingSchool::instance()
 void DrivingSchool::startup()
 {
     install(this);
-    connect(&requests(), &RequestQueue::reached, this, &DrivingSchool::sendAll);
-    connect(&status(), &StatusManager::offlineModeChanged, this, &DrivingSchool::sendAll);
-}
-
-/// What an earlier run of the app or the time without the service has left.
-void DrivingSchool::sendAll()
-{
-    sendChanges();
-    DocumentUploads::instance().send();
-    Errand::lookForAll();
 }
 
 void DrivingSchool::sendChanges()

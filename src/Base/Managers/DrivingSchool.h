@@ -101,7 +101,6 @@ private:
     /// Goes on when the request is done. One at a time: a second tap does not open a second window.
     void load(const std::function<IRequest *()> &request, const std::function<void()> &done);
     static void open(const QString &state, const QString &element);
-    static void sendAll();
 
     void openDocuments(bool mayAsk);
     void askForPriorPossession();

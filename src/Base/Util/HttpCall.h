@@ -53,6 +53,8 @@ public:
     /// The key of the text that tells the student what helps.
     static QString adviceKey(Obstacle obstacle);
 
+    /// Nothing of a post has left the device: no connection came to be.
+    bool isUnsent() const { return m_isUnsent; }
     /// The whole body has arrived, with status 200.
     bool succeeded() const { return m_error.isEmpty(); }
     /// Why the exchange failed. It names no address: one may carry a token.
@@ -78,4 +80,5 @@ private:
     QByteArray m_body;
     QString m_error;
     Obstacle m_obstacle = Obstacle::None;
+    bool m_isUnsent = false;
 };

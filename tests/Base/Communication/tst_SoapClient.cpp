@@ -33,6 +33,7 @@ private slots:
     void tellsTheTime();
     void failures_data();
     void failures();
+    void tellsThatNothingWasSent();
     void passwordsNeedAnEncryptedConnection_data();
     void passwordsNeedAnEncryptedConnection();
     void longUploadsHaveTheirTime();
@@ -186,6 +187,18 @@ void tst_SoapClient::failures()
         return;
     broken = false;
     QCOMPARE(run(client, u"Request"_s, {u""_s, u""_s, u""_s}).text, u"<ResultList/>"_s);
+}
+
+/// Only then it is certain that the service has not carried out the call.
+void tst_SoapClient::tellsThatNothingWasSent()
+{
+    auto peer = std::make_unique<ServicePeer>();
+    SoapClient client(peer->description(), 30s);
+    QVERIFY(!run(client, u"Request"_s, {u""_s, u""_s, u""_s}).notReady);
+    peer.reset();
+    const Outcome outcome = run(client, u"Request"_s, {u""_s, u""_s, u""_s});
+    QCOMPARE(outcome.error, u"ConnectionRefusedError"_s);
+    QVERIFY(outcome.notReady);
 }
 
 void tst_SoapClient::passwordsNeedAnEncryptedConnection_data()

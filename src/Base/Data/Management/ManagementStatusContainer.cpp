@@ -3,6 +3,7 @@
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
+#include "GetText.h"
 #include "IRequestManager.h"
 #include "SchoolXml.h"
 #include "SessionData.h"
@@ -38,7 +39,10 @@ IRequest *sendPossession(const QList<UnsentChange> &changes)
 
 ManagementStatusContainer::ManagementStatusContainer()
     : m_possession(UnsentChanges::POSSESSION,
-                   {.isReady = [] { return true; }, .load = {}, .save = &sendPossession})
+                   {.isReady = [] { return true; },
+                    .load = {},
+                    .save = &sendPossession,
+                    .name = [](const auto &) { return getText(u"TheoryLesson.PriorPossessionTitle"_s); }})
 {
 }
 

@@ -77,7 +77,11 @@ MessageContainer::MessageContainer()
     : m_changes(UnsentChanges::MESSAGES,
                 {.isReady = [this] { return !m_isUnclear; },
                  .load = [] { return IRequestManager::instance().saveMessages({}, {}); },
-                 .save = [this](const QList<UnsentChange> &changes) { return request(changes); }})
+                 .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
+                 .name =
+                     [](const pugi::xml_node &change) {
+                         return isMark(change) ? QString() : Xml::text(change, "Subject");
+                     }})
 {
     // The answer brings them back as sent ones.
     connect(&m_changes, &SchoolChanges::confirmed, this, &MessageContainer::showWaiting);

@@ -78,6 +78,7 @@ void NewRequestBox::partAdded(const SkinPartBase &part)
     ScaledSkinnablePopUpElement::partAdded(part);
     onClick(part, btnClose, [this] { closePopUp(); });
     onClick(part, btnSent, [this] { send(); });
+    onClick(part, btnRetry, [this] { reloadTimeTableSlots(); });
     onClick(part, btnDateSelection, [this] { chooseDate(); });
     onClick(part, btnVehicleSelection, [this] { chooseVehicle(); });
     onClick(part, btnLocationSelection, [this] { chooseLocation(); });
@@ -121,7 +122,11 @@ bool NewRequestBox::hasTimes() const
 
 QString NewRequestBox::noTimesText() const
 {
-    return hasTimes() || !date().isValid() ? QString() : timeTable().workingHoursText(date());
+    if (hasFailed())
+        return getText(u"Calendar.NewRequest.NotLoaded"_s);
+    return hasTimes() || !date().isValid() || m_times == Times::Loading
+               ? QString()
+               : timeTable().workingHoursText(date());
 }
 
 bool NewRequestBox::hasVehicles() const
@@ -199,29 +204,26 @@ void NewRequestBox::onTimetableLoaded()
 
 void NewRequestBox::reloadTimeTableSlots()
 {
+    // What is listed may be the times of another day.
+    timeTable().setTimeTableSlotList({});
+    showTimes(Times::Loading);
     const auto calendar = activeCalendar();
     if (!calendar || !(date() < SessionData::studentScheduleData().maxUpfrontDate()))
-        return clearTimes();
+        return showTimes(Times::Loaded);
     if (status().refusesOffline(this, [this] { reloadTimeTableSlots(); }))
-        return clearTimes();
+        return showTimes(Times::Failed);
     const IRequest *loading = DrivingSchool::loadFreeTimes(date());
     connect(loading, &IRequest::done, this, [this] {
         if (!timeTable().requestSuccess())
             showError(timeTable().errorMessage());
-        showTimes();
+        showTimes(timeTable().requestSuccess() ? Times::Loaded : Times::Failed);
     });
-    // What is listed may be the times of another day.
-    connect(loading, &IRequest::failed, this, &NewRequestBox::clearTimes);
+    connect(loading, &IRequest::failed, this, [this] { showTimes(Times::Failed); });
 }
 
-void NewRequestBox::clearTimes()
+void NewRequestBox::showTimes(Times times)
 {
-    timeTable().setTimeTableSlotList({});
-    showTimes();
-}
-
-void NewRequestBox::showTimes()
-{
+    m_times = times;
     emit timesChanged();
     if (!startTimeSlotSelector)
         return;
