@@ -49,12 +49,9 @@ private slots:
         QTRY_COMPARE(box()->registerCurrentStage(), RegisterBox::Privacy);
         tap(u"DataPrivacy.Accept"_s);
 
-        m_program.service().setFailure(Failure::StoredNoReply);
+        // The app looks for it before it says anything.
+        m_program.service().setFailure(Failure::StoredNoReply, 1);
         tap(u"CreateAccount.Accept"_s);
-        QTRY_VERIFY(find(u"Command.Retry"_s));
-        QCOMPARE(box()->registerCurrentStage(), RegisterBox::Privacy);
-        m_program.service().setFailure(Failure::None);
-        tap(u"Command.Retry"_s);
         QTRY_COMPARE(box()->registerCurrentStage(), RegisterBox::Result);
     }
 

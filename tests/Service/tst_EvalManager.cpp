@@ -36,6 +36,8 @@ public:
     int status = 200;
     /// The fields of each call; those of a record in brackets.
     QStringList calls;
+    /// By what the service knows answers that come again.
+    QByteArrayList keys;
 
 private:
     static QString fields(const pugi::xml_node &record)
@@ -56,6 +58,11 @@ private:
         Xml::parse(envelope, request.body);
         const pugi::xml_node call = envelope.first_child().first_child().first_child();
         calls += fields(call.first_child());
+        keys += QByteArray();
+        for (const auto &[name, value] : request.headers) {
+            if (name.compare("Idempotency-Key", Qt::CaseInsensitive) == 0)
+                keys.last() = value;
+        }
         const QByteArray body = SoapMessage::envelope([&](pugi::xml_node body) {
             pugi::xml_node record = body.append_child("x:Response").append_child("x:Result");
             record.append_child("a:Data").text().set(document.constData());
@@ -298,6 +305,43 @@ private slots:
         ask().yes();
         QTRY_COMPARE(status().currentState(), STATE_EvalAward);
         QCOMPARE(m_peer->calls.at(2), m_peer->calls.at(1));
+    }
+
+    /// The app may be killed, or the answer of the service get lost: nothing is answered or stored twice.
+    void answersComeBack()
+    {
+        open();
+        manager().setMCAnswerState(11, true);
+        manager().next();
+        for (const int answer : {21, 23})
+            manager().setMCAnswerState(answer, true);
+        m_peer->manner = HttpPeer::Manner::Drop;
+        ask().yes();
+        QTRY_COMPARE(m_session->screen.errors().size(), 1);
+        m_peer->manner = HttpPeer::Manner::Whole;
+        StudentTime::instance().end();
+        open();
+        QCOMPARE(manager().currentIndex(), 4);
+        manager().back();
+        while (manager().back()) {
+        }
+        QVERIFY(manager().getMCAnswerState(11));
+        // One choice too many still takes the earliest one back.
+        manager().next();
+        manager().setMCAnswerState(22, true);
+        ask().yes();
+        QTRY_COMPARE(status().currentState(), STATE_EvalAward);
+        QCOMPARE(m_peer->calls.last(), u"1000000 2000000 3000000 [[11 true -1] [23 true -1] [22 true -1]]"_s);
+        QVERIFY(!m_peer->keys.last().isEmpty());
+        QCOMPARE(m_peer->keys.last(), m_peer->keys.at(1));
+        // The next time is another one, and so is that of who has discarded the answers.
+        open();
+        QVERIFY(!manager().getMCAnswerState(11));
+        manager().setMCAnswerState(12, true);
+        manager().leave([] {});
+        m_session->screen.messages.takeLast().no();
+        open();
+        QVERIFY(!manager().getMCAnswerState(12));
     }
 
     void nothingComesAfterALogOff_data()

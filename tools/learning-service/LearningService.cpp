@@ -209,9 +209,9 @@ bool LearningService::handleRequest(const QHttpServerRequest &request, QTcpSocke
         return answerNetwork(request, socket);
     if (path == ServiceQuestionnaires::Path) {
         answerSchool(request, socket, ServiceQuestionnaires::description(address() + path),
-                     [this](const QByteArray &call, bool &waits) {
+                     [this, key = request.value("Idempotency-Key")](const QByteArray &call, bool &waits) {
                          waits = false;
-                         return m_questionnaires.answer(call);
+                         return m_questionnaires.answer(call, key);
                      });
         return true;
     }

@@ -42,12 +42,12 @@ QByteArray ServiceQuestionnaires::description(const QString &address)
     return Soap.description(address);
 }
 
-QByteArray ServiceQuestionnaires::answer(const QByteArray &envelope)
+QByteArray ServiceQuestionnaires::answer(const QByteArray &envelope, const QByteArray &key)
 {
     pugi::xml_document document;
     Xml::parse(document, envelope);
     if (const pugi::xml_node opinion = SoapService::request(document, "SubmitAnswers"))
-        return Soap.answer(u"SubmitAnswers"_s, {{u"Result"_s, keep(opinion)}});
+        return Soap.answer(u"SubmitAnswers"_s, {{u"Result"_s, keep(opinion, key)}});
 
     const pugi::xml_node asked = SoapService::request(document, "GetQuestionnaire");
     if (!asked)
@@ -62,7 +62,7 @@ QByteArray ServiceQuestionnaires::answer(const QByteArray &envelope)
                        {{u"Result"_s, u"Success"_s}, {u"Data"_s, Xml::toString(questionnaire)}});
 }
 
-QString ServiceQuestionnaires::keep(const pugi::xml_node &request)
+QString ServiceQuestionnaires::keep(const pugi::xml_node &request, const QByteArray &key)
 {
     const int id = content(request, "QuestionnaireId").toInt();
     if (id < 1 || id > Points.size())
@@ -70,7 +70,12 @@ QString ServiceQuestionnaires::keep(const pugi::xml_node &request)
     pugi::xml_document opinions;
     if (!Xml::parse(opinions, FileUtil::read(m_file)))
         opinions.append_child("Opinions");
-    pugi::xml_node opinion = opinions.document_element().append_child("Opinion");
+    pugi::xml_node all = opinions.document_element();
+    if (!key.isEmpty())
+        all.remove_child(all.find_child_by_attribute("Key", key));
+    pugi::xml_node opinion = all.append_child("Opinion");
+    if (!key.isEmpty())
+        Xml::setAttribute(opinion, "Key", QString::fromLatin1(key));
     Xml::setAttribute(opinion, "EvalPoint", Points[id - 1]);
     for (const pugi::xml_node &entry : SoapMessage::child(request, "Answers").children()) {
         pugi::xml_node answer = opinion.append_child("Answer");

@@ -16,14 +16,15 @@ public:
 
     static QByteArray description(const QString &address);
 
-    /// The answer to a call; null for none that the service knows.
-    QByteArray answer(const QByteArray &envelope);
+    /// The answer to a call; null for none that the service knows. Answers with a key take the place of
+    /// earlier ones with the same.
+    QByteArray answer(const QByteArray &envelope, const QByteArray &key);
 
     /// What came in, the latest last: the part of the training, then each answer behind its question.
     QList<QStringList> opinions() const;
 
 private:
-    QString keep(const pugi::xml_node &request);
+    QString keep(const pugi::xml_node &request, const QByteArray &key);
     QString describe(const pugi::xml_node &question, const pugi::xml_node &answer) const;
 
     const ServiceCatalogue &m_catalogue;

@@ -5,6 +5,7 @@
 #include "DrivingSchool.h"
 #include "Enum.h"
 #include "ExamSimulationContainer.h"
+#include "FrameClock.h"
 #include "GetText.h"
 #include "IHostPage.h"
 #include "IRatingPrompt.h"
@@ -17,10 +18,13 @@
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "StudentTime.h"
 #include "UnsentChanges.h"
 #include "VarnApplication.h"
 
 #include <QCoreApplication>
+
+#include <utility>
 
 using namespace Qt::StringLiterals;
 
@@ -54,6 +58,11 @@ WayOut::WayOut()
     connect(&status(), &StatusManager::stateChanged, this, [this](const QString &state) {
         if (Screen::is(state, Screen::Login))
             m_isClosing = false;
+    });
+    connect(&StudentTime::instance(), &StudentTime::ended, this, [this] {
+        const QString account = std::exchange(m_deletedAccount, QString());
+        if (!account.isNull() && status().lastErrorCode() == Enum::DOTNET_LoginInvalid)
+            onAccountDeleted(account);
     });
     // Closing the window asks nothing. The next log-in sends what the device keeps.
     connect(qApp, &QCoreApplication::aboutToQuit, this, [] {
@@ -120,6 +129,18 @@ void WayOut::showRateBox(const std::function<void()> &answered)
 
 // The account
 
+void WayOut::onAccountDeleted(const QString &account)
+{
+    m_deletedAccount = QString();
+    // Answers that are still to be sent have nowhere to go.
+    UnsentChanges::instance().removeAccount(account);
+    settings().forgetLocalDrafts(account + u'/');
+    // The log-in screen has nothing to complain about.
+    status().resetLastError();
+    FrameClock::instance().callLater(this, [] { showMessage(getText("General.AccountDeleted")); });
+    emit accountDeleted(true);
+}
+
 bool WayOut::deleteAccountAvailable()
 {
     return config().mobile && VarnApplication::isIOS();
@@ -134,15 +155,18 @@ void WayOut::deleteAccount()
         if (status().offlineMode())
             return deleteAccount();
         Request *request = requests().deleteAccount();
-        connect(request, &Request::done, this, [this, account = student().accountKey()] {
-            // Answers that are still to be sent have nowhere to go.
-            UnsentChanges::instance().removeAccount(account);
-            settings().forgetLocalDrafts(account + u'/');
+        const QString account = student().accountKey();
+        connect(request, &Request::done, this, [this, account] {
             finishExit();
-            emit accountDeleted(true);
+            onAccountDeleted(account);
         });
-        connect(request, &Request::failed, this, [this, request] {
+        connect(request, &Request::failed, this, [this, request, account] {
             const int code = request->event().resultCode();
+            // The service knows the student no more, since an earlier attempt has arrived.
+            if (request->mayHaveArrived() && code == Enum::DOTNET_LoginInvalid)
+                return onAccountDeleted(account);
+            if (request->mayHaveArrived())
+                m_deletedAccount = account;
             Log4Flex::error(status().getErrorMessage(code));
             emit accountDeleted(false);
         });

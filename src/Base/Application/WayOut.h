@@ -36,6 +36,10 @@ signals:
     void accountDeleted(bool deleted);
 
 private:
+    void onAccountDeleted(const QString &account);
+
+    /// It may be: no answer came to the student's wish. The next request will tell.
+    QString m_deletedAccount;
     bool m_logOff = false;
     bool m_isClosing = false;
     IRatingPrompt *m_ratingPrompt = nullptr;

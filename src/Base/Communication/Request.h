@@ -42,8 +42,8 @@ public:
     GetDataRequest &getData() { return *m_getData; }
     const GetDataRequest &getData() const { return *m_getData; }
 
-    /// An earlier attempt got no answer, and the service may have carried it out all the same.
-    void setMayHaveArrived(bool mayHaveArrived) { m_mayHaveArrived = mayHaveArrived; }
+    /// An attempt got no answer, and the service may have carried it out all the same.
+    bool mayHaveArrived() const { return m_mayHaveArrived; }
 
     /// The service may refuse what the request carries. Its outcome is NotTaken then, without a question to
     /// the student.
@@ -64,6 +64,8 @@ public:
     /// The same two halves as maps of their fields, with the attachments; one that is not there is null.
     QVariantList toObjects() const;
 
+    /// What the student has done goes with it, and waits on the device until the service has it.
+    bool carriesWork() const { return m_mayBeRefused; }
     /// The device deletes its own copy of something that the request carries as soon as the service has it.
     bool isKeptUntilConfirmed() const { return m_mayBeRefused || m_confirmSettings; }
 
@@ -112,6 +114,8 @@ private:
     /// The student waits for it behind the loading screen.
     bool m_isShown = true;
     bool m_mayHaveArrived = false;
+    /// It would not be there without RequestQueue::reached().
+    bool m_isFollowUp = false;
     std::vector<std::shared_ptr<const pugi::xml_document>> m_answers;
     RequestEvent m_event;
     Outcome m_outcome = Outcome::Pending;

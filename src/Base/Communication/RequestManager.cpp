@@ -94,6 +94,8 @@ Request *RequestManager::facebookLogin(const SocialLogin &socialLogin, const QSt
     initialize(requestMonitor());
     dataProvider()->initialize(login, password, false, {});
     Request *request = createRequest(RequestEvent::FACEBOOK_LOGIN);
+    // The code works once: whoever tries again needs another one.
+    request->setMayFail(true);
     request->getData().FacebookLogin = Xml::toString(element);
     return start(request);
 }
@@ -153,10 +155,10 @@ Request *RequestManager::upgradeNVQuestionMaterial()
     return loadStudentData(request);
 }
 
-Request *RequestManager::registerCheckEmailAddress(const QString &address)
+Request *RequestManager::registerCheckEmailAddress(const QString &address, bool showLoading)
 {
     Log4Flex::info("Load Register Check email adress!");
-    Request *request = createRequest(RequestEvent::REGISTER_EMAIL_CHECKED);
+    Request *request = createRequest(RequestEvent::REGISTER_EMAIL_CHECKED, showLoading);
     request->getData().Language = QString();
     request->getData().VerifyEmailAdress = address;
     RegistrationDataContainer &data = SessionData::registrationData();
@@ -170,33 +172,36 @@ Request *RequestManager::registerCheckEmailAddress(const QString &address)
     return start(request);
 }
 
-Request *RequestManager::registerCreateAccount(const NewAccount &account)
+pugi::xml_document RequestManager::NewAccount::toXML() const
 {
-    Log4Flex::info("Save Register Create Account!");
     const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
     const std::pair<const char *, QString> attributes[] = {
-        {"Firstname", account.firstName},
-        {"Lastname", account.lastName},
-        {"Password", account.password},
-        {"Login", account.login},
-        {"Nickname", account.nickname},
-        {"LicenseTestDate", account.licenseTestDate},
-        {"Classes", account.classes},
-        {"NVClasses", account.nvClasses},
-        {"Languages", account.languages},
-        {"AGBAccepted", flag(account.termsAccepted)},
-        {"DataPrivacyAccepted", flag(account.privacyAccepted)},
+        {"Firstname", firstName},
+        {"Lastname", lastName},
+        {"Password", password},
+        {"Login", login},
+        {"Nickname", nickname},
+        {"LicenseTestDate", licenseTestDate},
+        {"Classes", classes},
+        {"NVClasses", nvClasses},
+        {"Languages", languages},
+        {"AGBAccepted", flag(termsAccepted)},
+        {"DataPrivacyAccepted", flag(privacyAccepted)},
     };
     pugi::xml_document document;
     pugi::xml_node element = document.append_child("CreateAccount");
     // The service knows an absent value by this word.
     for (const auto &[name, value] : attributes)
         Xml::setAttribute(element, name, value.isNull() ? u"null"_s : value);
+    return document;
+}
 
+Request *RequestManager::registerCreateAccount(const pugi::xml_node &account)
+{
+    Log4Flex::info("Save Register Create Account!");
     Request *request = createRequest(RequestEvent::REGISTER_ACCOUNT_CREATED);
     request->getData().Language = QString();
-    request->sendData().CreateAccount = Xml::toString(element);
-    request->setMayHaveArrived(account.mayExist);
+    request->sendData().CreateAccount = Xml::toString(account);
     return start(request);
 }
 
@@ -316,6 +321,18 @@ void RequestManager::addPackageResult(Request *request, const UnsentChange &resu
     SessionData::practicalPackage().results().follow(*request, {result});
 }
 
+void RequestManager::addPerceptionAnswers(Request *request)
+{
+    PerceptionQuestionContainer &questions = SessionData::perceptionQuestions();
+    const QList<UnsentChange> answers = questions.results().waiting();
+    if (answers.isEmpty())
+        return;
+    request->sendData().PerceptionQuestionResult = PerceptionQuestionContainer::toText(answers);
+    request->getData().StudentData = true;
+    request->setMayBeRefused(true);
+    questions.results().follow(*request, answers);
+}
+
 void RequestManager::savePracticalResults()
 {
     if (SessionData::practicalModuleSummary().result().first_child()) {
@@ -328,6 +345,12 @@ void RequestManager::savePracticalResults()
         Request *request = createRequest({}, false);
         request->setMayFail(true);
         addPackageResult(request, result);
+        start(request);
+    }
+    if (!SessionData::perceptionQuestions().results().waiting().isEmpty()) {
+        Request *request = createRequest({}, false);
+        request->setMayFail(true);
+        addPerceptionAnswers(request);
         start(request);
     }
 }
@@ -384,18 +407,12 @@ Request *RequestManager::loadPerceptionQuestionData()
         return request;
     };
     Request *request = ask();
-    const PerceptionQuestionContainer::Result result = SessionData::perceptionQuestions().getResult();
-    if (!result.text.isNull()) {
-        request->sendData().PerceptionQuestionResult = result.text;
-        request->getData().StudentData = true;
-        // The questions come all the same when the service does not take an answer.
-        request->setMayBeRefused(true);
-        connect(request, &Request::delivered, this, result.confirm);
-        connect(request, &Request::failed, this, [this, request, ask] {
-            if (request->isNotTaken())
-                start(ask());
-        });
-    }
+    addPerceptionAnswers(request);
+    // The questions come all the same when the service does not take an answer.
+    connect(request, &Request::failed, this, [this, request, ask] {
+        if (request->isNotTaken())
+            start(ask());
+    });
     return start(request);
 }
 
@@ -584,6 +601,7 @@ Request *RequestManager::loadLessonStatus(RequestOptions options)
     const ManagementStatusContainer &school = SessionData::managementStatus();
     const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
     Request *request = createRequest(RequestEvent::LOADED_LESSONSTATUS_DATA, options.showLoading);
+    request->setMayFail(!options.showLoading);
     request->getData().LessonStatus = flag(school.practicalLessonsFromTally()) + u';' +
                                       flag(school.theoreticalLessonsFromTally()) + u';' +
                                       school.licenseClassStringList();
@@ -594,6 +612,7 @@ Request *RequestManager::loadDocumentsData(RequestOptions options)
 {
     Log4Flex::info("Load Documents Data!");
     Request *request = createRequest(RequestEvent::LOADED_DOCUMENTSTATUS_DATA, options.showLoading);
+    request->setMayFail(!options.showLoading);
     request->getData().ManagementStatusV3 = true;
     request->getData().DocumentStatus =
         SessionData::managementStatus().documentsFromTally() ? u"true"_s : u"false"_s;
@@ -605,6 +624,7 @@ Request *RequestManager::saveDocumentStatus(const pugi::xml_node &status, bool i
     Log4Flex::info("Save Documents Status!");
     Request *request = createRequest(RequestEvent::SAVED_DOCUMENTSTATUS, !isKept);
     request->setMayBeRefused(isKept);
+    request->setMayFail(isKept);
     request->sendData().SaveDocumentStatus = Xml::toString(status);
     request->getData().ManagementStatusV3 = true;
     return start(request);
@@ -615,6 +635,7 @@ Request *RequestManager::saveLessonStatus(const pugi::xml_node &status, bool isK
     Log4Flex::info("Save Lesson Status!");
     Request *request = createRequest(RequestEvent::SAVED_LESSONSTATUS, !isKept);
     request->setMayBeRefused(isKept);
+    request->setMayFail(isKept);
     request->sendData().SaveLessonStatus = Xml::toString(status);
     request->getData().OfflineLearnPath = u"V2"_s;
     request->getData().ManagementStatusV3 = true;
@@ -627,6 +648,7 @@ Request *RequestManager::saveMessages(const pugi::xml_node &messages, const pugi
     Log4Flex::info("Saving messages!");
     Request *request = createRequest({}, false);
     request->setMayBeRefused(true);
+    request->setMayFail(true);
     if (messages.first_child())
         request->sendData().SendMessage = Xml::toString(messages);
     if (marks.first_child())
@@ -648,12 +670,18 @@ Request *RequestManager::loadCalendarData(bool schedule, const pugi::xml_node &t
     return start(request);
 }
 
+Request *RequestManager::loadStudentSchedule(bool showLoading)
+{
+    Log4Flex::info("Load Student Schedule!");
+    Request *request = createRequest(RequestEvent::LOADED_CALENDAR_DATA, showLoading);
+    request->getData().StudentSchedule = true;
+    return start(request);
+}
+
 Request *RequestManager::saveAppointment(const pugi::xml_node &appointment)
 {
     Log4Flex::info("Save Appointment!");
     Request *request = createRequest(RequestEvent::SAVED_APPOINTMENT);
-    // Sent again, it might book a second lesson.
-    request->setMayFail(true);
     request->getData().SaveAppointment = Xml::toString(appointment);
     return start(request);
 }
@@ -662,7 +690,6 @@ Request *RequestManager::cancelAppointment(const QString &id)
 {
     Log4Flex::info("Cancel Appointment!");
     Request *request = createRequest(RequestEvent::CANCELED_APPOINTMENT);
-    request->setMayFail(true);
     request->getData().CancelAppointment = id;
     return start(request);
 }

@@ -39,7 +39,7 @@ public:
     Request *changeLicenseClass(const QString &kind);
     Request *upgradeQuestionMaterial();
     Request *upgradeNVQuestionMaterial();
-    Request *registerCheckEmailAddress(const QString &address);
+    Request *registerCheckEmailAddress(const QString &address, bool showLoading = true);
     struct NewAccount
     {
         QString firstName;
@@ -53,10 +53,15 @@ public:
         QString nvClasses;
         bool termsAccepted = true;
         bool privacyAccepted = true;
-        /// It was sent before, but no answer came.
-        bool mayExist = false;
+
+        /// As the service takes it.
+        pugi::xml_document toXML() const;
     };
-    Request *registerCreateAccount(const NewAccount &account);
+    Request *registerCreateAccount(const pugi::xml_node &account);
+    Request *registerCreateAccount(const NewAccount &account)
+    {
+        return registerCreateAccount(account.toXML().document_element());
+    }
     Request *deleteAccount();
     Request *sendPasswordReminderEmail(const QString &login);
 
@@ -112,6 +117,9 @@ public:
     Request *saveMessages(const pugi::xml_node &messages, const pugi::xml_node &marks) override;
     Request *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
                               const pugi::xml_node &timeSlots = {}) override;
+    /// Only the student's own lessons.
+    Request *loadStudentSchedule(bool showLoading);
+    // These two may happen twice when they are sent twice: Errand sees to that.
     Request *saveAppointment(const pugi::xml_node &appointment);
     Request *cancelAppointment(const QString &id);
     /// The files are Base64.
@@ -129,6 +137,7 @@ private:
     Request *loadExams(const QString &countOrId);
     static void addModuleResults(Request *request);
     static void addPackageResult(Request *request, const UnsentChange &result);
+    static void addPerceptionAnswers(Request *request);
 
     MediaUrlLoader *m_mediaUrlLoader;
 };

@@ -21,6 +21,8 @@
 #include "SyncDataProvider.h"
 #include "Xml.h"
 
+#include <QScopedValueRollback>
+
 #include <algorithm>
 #include <stdexcept>
 
@@ -116,8 +118,10 @@ void RequestQueue::reset()
     m_loadingCount = 0;
     std::deque<Request *> dropped = std::exchange(m_requests, {});
     if (Request *current = std::exchange(m_currentRequest, nullptr);
-        current && current->outcome() == Request::Outcome::Pending)
+        current && current->outcome() == Request::Outcome::Pending) {
+        current->m_mayHaveArrived = true;
         dropped.push_front(current);
+    }
     for (Request *request : dropped) {
         goOnAfter([request] {
             request->finish(request->m_isRefused ? Request::Outcome::Refused : Request::Outcome::Dropped);
@@ -154,7 +158,13 @@ void RequestQueue::endLoading()
 {
     --m_loadingCount;
     if (m_requestMonitor)
-        m_requestMonitor->requestCompleted(m_currentRequest || !m_requests.empty() || m_loadingCount);
+        m_requestMonitor->requestCompleted(isStudentWaiting());
+}
+
+bool RequestQueue::isStudentWaiting() const
+{
+    return m_loadingCount || (m_currentRequest && m_currentRequest->m_isShown) ||
+           std::ranges::any_of(m_requests, &Request::m_isShown);
 }
 
 bool RequestQueue::isSaving() const
@@ -176,6 +186,7 @@ Request *RequestQueue::createRequest(const QString &eventType, bool showLoading)
     request->m_isShown = showLoading;
     if (StatusData::instance().isSessionExpired(false))
         request->addStudentDataRequests();
+    request->m_isFollowUp = m_isFollowingUp;
     m_requests.push_back(request);
     // While the student is asked what follows a failure, nothing may cover the question.
     if (m_requestMonitor)
@@ -260,15 +271,6 @@ void RequestQueue::handleError(const pugi::xml_node &response)
     }
     if (request->m_mayBeRefused && !concernsTheSession(code))
         return leaveOut(Request::Outcome::NotTaken);
-    if (code == Enum::DOTNET_LoginExists && request->m_mayHaveArrived &&
-        request->eventType() == RequestEvent::REGISTER_ACCOUNT_CREATED) {
-        // It is the account that the earlier attempt has made.
-        goOnAfter([request] { request->finish(Request::Outcome::Done); });
-        announce(request->eventType(), *request);
-        if (m_currentRequest == request)
-            goOn();
-        return;
-    }
     // An error without a code is still no success.
     fail(code == Enum::SUCCESS ? Enum::DOTNET_Failed : code, Xml::text(response, "Message"));
 }
@@ -277,13 +279,15 @@ void RequestQueue::fail(int code, const QString &message)
 {
     if (!m_currentRequest)
         return;
+    // The service may have given up waiting for one behind it, too.
+    const bool isAnswered = m_currentRequest->m_isRefused && code != Enum::DOTNET_ENetTimeOut;
+    m_currentRequest->m_mayHaveArrived |= !isAnswered && code != Enum::FLEX_HttpServiceNotReady;
     // What goes by itself covers no question that the student thinks about.
     const bool isDisturbing =
         !m_currentRequest->m_isShown && StatusData::instance().isAt(Screen::Practice | Screen::Exam);
     if ((m_currentRequest->m_mayFail || isDisturbing) && !concernsTheStudent(code))
         return leaveOut(m_currentRequest->m_mayBeRefused ? Request::Outcome::Unanswered
                                                          : Request::Outcome::NotTaken);
-    m_currentRequest->m_mayHaveArrived |= !m_currentRequest->m_isRefused;
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
     m_isHeld = true;
     // The monitor may drop everything or go on at once, so this comes last.
@@ -321,7 +325,12 @@ void RequestQueue::handleResult(const std::shared_ptr<const pugi::xml_document> 
         if (m_currentRequest != request)
             return;
     }
+    const bool isNews = request->outcome() == Request::Outcome::Done && !request->m_isFollowUp;
     goOn();
+    if (isNews) {
+        const QScopedValueRollback followingUp(m_isFollowingUp, true);
+        emit reached();
+    }
 }
 
 /// Nobody needs to decide about the request under way, which has failed.
@@ -335,9 +344,9 @@ void RequestQueue::leaveOut(Request::Outcome outcome)
 
 void RequestQueue::goOn()
 {
-    if (m_requestMonitor)
-        m_requestMonitor->requestCompleted(!m_requests.empty() || m_loadingCount);
     m_currentRequest = nullptr;
+    if (m_requestMonitor)
+        m_requestMonitor->requestCompleted(isStudentWaiting());
     startNextRequest();
 }
 
@@ -419,6 +428,7 @@ bool RequestQueue::requestMissingMaterial(Request &request)
             get.BKFOfflineTopicTreeText = Enum::TREETYPE_BKFLearnFields;
     }
     IScreenServices::instance().advancePreloader(IScreenServices::Progress::StudentData);
+    request.m_isShown = true;
     m_requests.push_back(&request);
     if (m_requestMonitor)
         m_requestMonitor->requestQueued(true);

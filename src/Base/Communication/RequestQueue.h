@@ -62,6 +62,10 @@ signals:
     /// A request of the event's type has come to its end.
     void announced(const RequestEvent &event);
 
+    /// The service has carried out a request, so what has waited for it can go now. The requests that come of
+    /// this signal announce nothing here.
+    void reached();
+
     /// The transport has logged in by itself.
     void sessionStarted();
 
@@ -85,6 +89,8 @@ private:
     /// The request under way has had its answer.
     void goOn();
     void announce(const QString &type, const Request &request);
+    /// Something that the student waits for is still missing.
+    bool isStudentWaiting() const;
 
     DataProviderBase *m_dataProvider = nullptr;
     IRequestMonitor *m_requestMonitor = nullptr;
@@ -92,6 +98,8 @@ private:
     Request *m_currentRequest = nullptr;
     /// The last attempt failed, and nobody has decided yet what follows.
     bool m_isHeld = false;
+    /// While reached() is heard.
+    bool m_isFollowingUp = false;
     int m_loadingCount = 0;
     /// The data in the session are still those of the last student.
     bool m_isForNextStudent = false;

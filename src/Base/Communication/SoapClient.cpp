@@ -37,6 +37,8 @@ void SoapCall::send(const SoapDescription &description, const std::optional<QByt
     QNetworkRequest request(description.address());
     request.setHeader(QNetworkRequest::ContentTypeHeader, u"text/xml; charset=utf-8"_s);
     request.setRawHeader("SOAPAction", '"' + description.action(m_operation) + '"');
+    if (!m_key.isEmpty())
+        request.setRawHeader("Idempotency-Key", '"' + m_key + '"');
     if (cookies) {
         request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
         request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
@@ -51,6 +53,7 @@ void SoapCall::send(const SoapDescription &description, const std::optional<QByt
 
 void SoapCall::read(const HttpCall &call)
 {
+    m_serviceNotReady = call.isUnsent();
     // A fault comes with an error status, but its text says more.
     pugi::xml_node content;
     if (Xml::parse(m_answer, call.body()) && Xml::localName(m_answer.document_element()) == "Envelope"_L1) {

@@ -19,7 +19,7 @@ class SoapCall : public QObject
     Q_OBJECT
 
 public:
-    /// The description did not load, so nothing was sent.
+    /// Nothing was sent: the description did not load, or no connection came to be.
     bool serviceNotReady() const { return m_serviceNotReady; }
     bool succeeded() const { return m_error.isEmpty(); }
     /// Why the call failed: the text of the service's fault, or the trouble on the way.
@@ -30,6 +30,10 @@ public:
     pugi::xml_node result() const { return m_result; }
     /// The text of a field, where the result is a record; null when it has no such field.
     QString field(const QString &name) const;
+
+    /// For something that must not happen twice: a call that is made once more, since nobody knows what
+    /// became of the first, has the key of that one. It has to be set before the event loop goes on.
+    void setKey(const QByteArray &key) { m_key = key; }
 
 signals:
     void finished();
@@ -46,6 +50,7 @@ private:
     QString m_operation;
     QVariantList m_arguments;
     Attachments m_attachments;
+    QByteArray m_key;
     std::chrono::milliseconds m_limit;
     pugi::xml_document m_answer;
     pugi::xml_node m_result;

@@ -60,7 +60,8 @@ public:
     virtual IRequest *loadDocumentsData(RequestOptions options = {}) = 0;
     virtual IRequest *loadCalendarData(bool schedule, const pugi::xml_node &timeTable = {},
                                        const pugi::xml_node &timeSlots = {}) = 0;
-    /// Nobody has to wait while the device keeps what is sent until the service has it.
+    /// Nobody has to wait while the device keeps what is sent until the service has it, nor to decide what
+    /// follows a failure.
     virtual IRequest *saveLessonStatus(const pugi::xml_node &status, bool isKept = false) = 0;
     virtual IRequest *saveDocumentStatus(const pugi::xml_node &status, bool isKept = false) = 0;
     /// New messages, and marks of older ones. Either may be an empty element, which does not travel.

@@ -127,6 +127,7 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
     const QString path = pathOf(account, name);
     FileUtil::createFolderOf(path);
     m_files.insert(name, files);
+    m_isWaitedFor.insert(name);
     const auto keep = [this, account, element, path](bool isWritten) {
         if (!isWritten)
             Log4Flex::error(u"Unhandled error: '%1' is kept only until the app closes"_s.arg(path));
@@ -135,15 +136,26 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
         // Only now that the files are whole. What cannot be kept either tells the student itself.
         if (changes.add(account, UnsentChanges::UPLOADS, element->document_element()) && !isWritten)
             showError(getText(u"MediaItemCache.SpaceAvailableError"_s));
-        const Document document(element->document_element());
-        for (const UnsentChange &change : earlier) {
-            if (Document(parse(change).document_element()).isSame(document))
-                forget(account, change);
-        }
+        forget(account, earlier, Document(element->document_element()));
         send();
     };
     inBackground(
         this, [path, files] { return write(path, files); }, keep);
+}
+
+void DocumentUploads::takeBack(const Document &document)
+{
+    const QString account = currentAccount();
+    forget(account, UnsentChanges::instance().list(account, UnsentChanges::UPLOADS), document);
+}
+
+void DocumentUploads::forget(const QString &account, const QList<UnsentChange> &changes,
+                             const Document &document)
+{
+    for (const UnsentChange &change : changes) {
+        if (Document(parse(change).document_element()).isSame(document))
+            forget(account, change);
+    }
 }
 
 void DocumentUploads::send()
@@ -193,9 +205,9 @@ void DocumentUploads::start(const QString &account, const UnsentChange &change, 
     const pugi::xml_node upload = element.document_element();
     const Document document(upload);
     const QString name = nameOf(change);
-    // The student waits for what was sent just now.
-    Request *request = requests().uploadDocs(document.typeId(), Xml::text(upload, "Extension"),
-                                             Xml::text(upload, "IssueDate"), files, m_files.contains(name));
+    Request *request =
+        requests().uploadDocs(document.typeId(), Xml::text(upload, "Extension"),
+                              Xml::text(upload, "IssueDate"), files, m_isWaitedFor.remove(name));
     connect(request, &Request::delivered, this, [this, account, change] { forget(account, change); });
     connect(request, &Request::done, this, [this, request, document] { onDone(*request, document); });
     connect(request, &Request::failed, this,

@@ -23,6 +23,9 @@ public:
     void add(const Document &document, const QString &extension, const QString &issueDate,
              const QByteArrayList &files);
 
+    /// The student does not want to send that document any more. What is on its way arrives all the same.
+    void takeBack(const Document &document);
+
     /// Sends what the logged-in student has left.
     void send();
 
@@ -37,10 +40,14 @@ private:
     void onDone(const Request &request, const Document &document);
     void onFailed(const Request &request, const Document &document, const QString &name);
     void forget(const QString &account, const UnsentChange &change);
+    /// Those of the changes that carry this document.
+    void forget(const QString &account, const QList<UnsentChange> &changes, const Document &document);
     void goOn();
 
     /// By name: what the student has sent since the app started. It needs not be read again.
     QMap<QString, QByteArrayList> m_files;
+    /// Names of what the student waits for: the first attempt has a loading screen.
+    QSet<QString> m_isWaitedFor;
     /// Names of what the service has not taken since the log-in.
     QSet<QString> m_refused;
     bool m_isBusy = false;

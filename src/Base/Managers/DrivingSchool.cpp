@@ -11,6 +11,7 @@
 #include "GetText.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
+#include "LessonErrands.h"
 #include "LessonStatusContainer.h"
 #include "Log4Flex.h"
 #include "ManagementStatusContainer.h"
@@ -68,19 +69,11 @@ DrivingSchool &DrivingSchool::instance()
 void DrivingSchool::startup()
 {
     install(this);
-    requests().follow(RequestEvent::LOADED_COMMON_DATA, this, [](const RequestEvent &) { sendAll(); });
-    connect(&status(), &StatusManager::offlineModeChanged, this, &DrivingSchool::sendAll);
-}
-
-/// What an earlier run of the app or the time without the service has left.
-void DrivingSchool::sendAll()
-{
-    sendChanges();
-    DocumentUploads::instance().send();
 }
 
 void DrivingSchool::sendChanges()
 {
+    SessionData::managementStatus().save();
     SessionData::lessonStatus().save();
     SessionData::documentStatus().save();
     SessionData::messages().save();
@@ -319,20 +312,8 @@ void DrivingSchool::askForPriorPossession()
 {
     const std::function<void(const QStringList &, const QDateTime &)> answer =
         [this](const QStringList &classes, const QDateTime &date) {
-            if (refusesOffline([this] { showTheoryLessonView(); }))
-                return;
-            pugi::xml_document document;
-            pugi::xml_node status = document.append_child("LessonStatus");
-            pugi::xml_node possession = status.append_child("PriorPossessionStatus");
-            Xml::setAttribute(possession, "Classes", classes.join(u','));
-            Xml::setAttribute(possession, "Date", {});
-            Xml::setDate(possession, "Date", date);
-            Xml::setAttribute(possession, "NeedetPriorPossession", u"false"_s);
-            load([&status] { return requests().saveLessonStatus(status); },
-                 [this] {
-                     SessionData::managementStatus().setNeedsPriorPossession(false);
-                     showTheoryLessonView();
-                 });
+            SessionData::managementStatus().savePriorPossession(classes, date);
+            showTheoryLessonView();
         };
     screen().showPopUp(u"PriorPossessionBox"_s, {{u"answer"_s, QVariant::fromValue(answer)}});
 }
@@ -392,46 +373,30 @@ void DrivingSchool::openTimetable()
                       whileHere(openView));
 }
 
-void DrivingSchool::reloadCalendar(const std::function<void()> &done)
+/// What the instructor offers has changed, and the student's lessons may have. A calendar that cannot be
+/// loaded again closes, since it shows what may be wrong; the news stays.
+void DrivingSchool::reloadCalendar(const QString &news)
 {
-    if (status().offlineMode())
-        return;
     const auto calendar = school().activeCalendar();
-    IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);
-    connect(request, &IRequest::done, this, [this, calendar, done] {
+    const auto close = [this](const QString &message) {
+        // Whoever drops a request may be about to log off.
+        FrameClock::instance().callLater(this, whileHere([message] {
+                                             screen().closePopUps();
+                                             if (status().currentState() == Enum::STATE_Calendar)
+                                                 status().returnToPrevState();
+                                             showMessage(message);
+                                         }));
+    };
+    const IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);
+    connect(request, &IRequest::done, this, [calendar, close] {
         const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
         const TimeTableContainer &timeTable = SessionData::timeTableData();
-        if (!schedule.requestSuccess()) {
-            closeCalendar();
-            // The message would close, too.
-            return FrameClock::instance().callLater(this,
-                                                    [&schedule] { showError(schedule.errorMessage()); });
-        }
-        if (calendar && !timeTable.requestSuccess())
+        if (!schedule.requestSuccess())
+            close(schedule.errorMessage());
+        else if (calendar && !timeTable.requestSuccess())
             showError(timeTable.errorMessage());
-        done();
     });
-    connect(request, &IRequest::failed, this, &DrivingSchool::closeCalendar);
-}
-
-void DrivingSchool::recoverCalendar(const IRequest &lost, const std::function<void()> &done)
-{
-    // Whoever has dropped the request wants no other.
-    if (lost.isNotTaken())
-        reloadCalendar(done);
-    else
-        closeCalendar();
-}
-
-/// It shows what may be wrong. The way in loads it anew.
-void DrivingSchool::closeCalendar()
-{
-    // Whoever drops a request may be about to log off.
-    FrameClock::instance().callLater(this, whileHere([] {
-                                         screen().closePopUps();
-                                         if (status().currentState() == Enum::STATE_Calendar)
-                                             status().returnToPrevState();
-                                     }));
+    connect(request, &IRequest::failed, this, [close, news] { close(news); });
 }
 
 void DrivingSchool::loadTimetable(const Calendar &calendar, const std::function<void()> &done)
@@ -514,7 +479,8 @@ IRequest *DrivingSchool::loadFreeTimes(const QDateTime &day)
     return requests().loadCalendarData(false, {}, request);
 }
 
-Request *DrivingSchool::requestLesson(const LessonRequest &lesson)
+void DrivingSchool::requestLesson(const LessonRequest &lesson, const QObject *context,
+                                  const std::function<void()> &done)
 {
     const auto calendar = school().activeCalendar();
     const bool isSimulator = school().isSimulatorActive();
@@ -531,7 +497,24 @@ Request *DrivingSchool::requestLesson(const LessonRequest &lesson)
         Xml::setAttribute(appointment, "MeetingPoint", lesson.meetingPoint->name());
     if (lesson.vehicle)
         Xml::setAttribute(appointment, "VehicleId", lesson.vehicle->id());
-    return requests().saveAppointment(appointment);
+    const pugi::xml_document details = LessonErrands::requestDetails(appointment);
+    LessonErrands::request.run(details.document_element(), context, endLesson(done));
+}
+
+void DrivingSchool::cancelLesson(const CalendarEventData &lesson, const QObject *context,
+                                 const std::function<void()> &done)
+{
+    const pugi::xml_document details = LessonErrands::cancellationDetails(lesson);
+    LessonErrands::cancellation.run(details.document_element(), context, endLesson(done), lesson.id());
+}
+
+Errand::Ended DrivingSchool::endLesson(const std::function<void()> &done)
+{
+    return [this, done](const Errand::Finding &finding) {
+        reloadCalendar(finding.text);
+        if (finding.outcome == Errand::Finding::Done)
+            done();
+    };
 }
 
 QString DrivingSchool::getLastTallySyncText(const QDateTime &time)

@@ -1,14 +1,15 @@
 #pragma once
 
+#include "Errand.h"
 #include "IDrivingSchool.h"
 
 #include <QObject>
 #include <QPointer>
 
+class CalendarEventData;
 class IRequest;
 class InstructorClass;
 class LocationItem;
-class Request;
 class VehicleItem;
 
 /// The student's business with the driving school: decides what of it there is for this student, and leads to
@@ -68,11 +69,6 @@ public:
     /// Loads the free times of an instructor. Only with them the calendar becomes the active one, and the
     /// callback runs: after a failure the student goes on with the one before.
     void loadTimetable(const Calendar &calendar, const std::function<void()> &done);
-    /// Loads the student's lessons and the active calendar again, after a request that may have changed them.
-    /// Where that fails, the calendar closes: a lesson that it does not know would be requested again.
-    void reloadCalendar(const std::function<void()> &done);
-    /// The same after a request that got no answer, though the school may have got it.
-    void recoverCalendar(const IRequest &lost, const std::function<void()> &done);
     /// Lets the student choose another instructor's calendar, and loads it.
     void chooseCalendar();
     /// From the month to the week and back. With `everywhere` the student's other devices learn of it at
@@ -88,7 +84,11 @@ public:
         std::shared_ptr<LocationItem> meetingPoint;
         std::shared_ptr<VehicleItem> vehicle;
     };
-    static Request *requestLesson(const LessonRequest &lesson);
+    // The student hears what becomes of these two. When it is done, the callback runs if the context lives.
+    void requestLesson(const LessonRequest &lesson, const QObject *context,
+                       const std::function<void()> &done);
+    void cancelLesson(const CalendarEventData &lesson, const QObject *context,
+                      const std::function<void()> &done);
     /// Loads that instructor's free times of the day.
     static IRequest *loadFreeTimes(const QDateTime &day);
 
@@ -101,14 +101,14 @@ private:
     /// Goes on when the request is done. One at a time: a second tap does not open a second window.
     void load(const std::function<IRequest *()> &request, const std::function<void()> &done);
     static void open(const QString &state, const QString &element);
-    static void sendAll();
 
     void openDocuments(bool mayAsk);
     void askForPriorPossession();
     bool changeUpcomingExam(bool mayLoad);
     void openCalendar(bool mayLoad);
     void openTimetable();
-    void closeCalendar();
+    void reloadCalendar(const QString &news);
+    Errand::Ended endLesson(const std::function<void()> &done);
     static IRequest *requestTimetable(const Calendar &calendar, bool withSchedule);
     static void show(const Calendar &calendar);
     static void askForCalendar(const std::function<void(const Calendar &)> &chosen);

@@ -12,9 +12,13 @@
 #include "StringUtil.h"
 #include "Student.h"
 #include "StudentTime.h"
+#include "UnsentChanges.h"
 #include "WhileHere.h"
 #include "Xml.h"
 
+#include <QUuid>
+
+#include <algorithm>
 #include <cmath>
 
 using namespace Enum;
@@ -156,6 +160,7 @@ void EvalManager::show(const QString &point, const QString &document)
     m_choices = QList<QList<double>>(m_questions.size());
     if (m_questions.isEmpty())
         return showError(getText(u"Error.EvalEmptyQuestionList"_s));
+    restore();
     status().goToState(STATE_EvalQuestion);
     enqueueDelayedChangeEvent();
 }
@@ -165,7 +170,69 @@ void EvalManager::leave(const std::function<void()> &discard)
     askToSubmit({.noLabel = getText(u"MessageBox.Discard"_s),
                  .cancelLabel = getText(u"EvalStatus.Continue"_s),
                  .closesOnOutsideClick = true,
-                 .no = discard});
+                 .no = [this, discard] {
+                     forget();
+                     discard();
+                 }});
+}
+
+// The copy on the device
+
+void EvalManager::keep()
+{
+    pugi::xml_document document;
+    pugi::xml_node copy = document.append_child("Questionnaire");
+    Xml::setAttribute(copy, "QuestionnaireId", StringUtil::fromNumber(m_questionnaireId));
+    Xml::setAttribute(copy, "Key", m_key);
+    Xml::setAttribute(copy, "Question", QString::number(m_currentIndex));
+    for (const AnswerEntry &entry : std::as_const(m_answers)) {
+        pugi::xml_node answer = copy.append_child("Answer");
+        Xml::setAttribute(answer, "AnswerId", QString::number(entry.AnswerId));
+        Xml::setAttribute(answer, "Selected", entry.Selected ? u"true"_s : u"false"_s);
+        Xml::setAttribute(answer, "Value", QString::number(entry.Value));
+        if (!entry.Text.isNull())
+            Xml::setAttribute(answer, "Text", entry.Text);
+    }
+    UnsentChanges::instance().add(student().accountKey(), UnsentChanges::QUESTIONNAIRES, copy, m_point);
+}
+
+void EvalManager::restore()
+{
+    m_key = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    for (const UnsentChange &change : copies()) {
+        pugi::xml_document document;
+        Xml::parse(document, change.data);
+        const pugi::xml_node copy = document.document_element();
+        // The school may have another questionnaire by now.
+        if (Xml::number(copy, "QuestionnaireId", 0) != m_questionnaireId)
+            continue;
+        m_key = Xml::text(copy, "Key");
+        m_currentIndex = std::clamp(Xml::integer(copy, "Question"), 0, int(m_questions.size()) - 1);
+        for (const pugi::xml_node &answer : copy.children())
+            m_answers.append({.AnswerId = Xml::integer(answer, "AnswerId"),
+                              .Selected = Xml::flag(answer, "Selected"),
+                              .Value = Xml::integer(answer, "Value"),
+                              .Text = Xml::text(answer, "Text")});
+    }
+    for (qsizetype index = 0; index < m_questions.size(); ++index) {
+        for (const auto &answer : m_questions[index]->answers()) {
+            if (getMCAnswerState(answer->answerId()))
+                m_choices[index].append(answer->answerId());
+        }
+    }
+}
+
+void EvalManager::forget()
+{
+    UnsentChanges::instance().confirm(student().accountKey(), UnsentChanges::QUESTIONNAIRES, copies());
+}
+
+QList<UnsentChange> EvalManager::copies() const
+{
+    QList<UnsentChange> copies =
+        UnsentChanges::instance().list(student().accountKey(), UnsentChanges::QUESTIONNAIRES);
+    copies.removeIf([this](const UnsentChange &copy) { return copy.subject != m_point; });
+    return copies;
 }
 
 void EvalManager::askToSubmit(MessageRequest message)
@@ -206,10 +273,13 @@ void EvalManager::submit()
         return;
     QList<AnswerEntry> given;
     std::ranges::copy_if(m_answers, std::back_inserter(given), &AnswerEntry::isGiven);
-    follow(m_service->SubmitAnswers({.QuestionnaireId = toInt(m_questionnaireId),
-                                     .DrivingSchoolId = qint32(student().drivingSchoolId()),
-                                     .LicenseClasses = student().licenseClasses(),
-                                     .Answers = given}),
+    SoapCall *call = m_service->SubmitAnswers({.QuestionnaireId = toInt(m_questionnaireId),
+                                               .DrivingSchoolId = qint32(student().drivingSchoolId()),
+                                               .LicenseClasses = student().licenseClasses(),
+                                               .Answers = given});
+    // Nobody learns from it who the student is.
+    call->setKey(m_key.toLatin1());
+    follow(call,
            [this, showAward = whileHere([] { status().switchToState(STATE_EvalAward); })](const SoapCall &) {
                onSubmitted();
                showAward();
@@ -218,6 +288,7 @@ void EvalManager::submit()
 
 void EvalManager::onSubmitted()
 {
+    forget();
     (settings().*topicOf(m_point).setFinished)(true);
     requests().sendSettings();
     m_isSubmitted = true;
@@ -235,6 +306,7 @@ bool EvalManager::back()
     if (m_currentIndex <= 0)
         return false;
     --m_currentIndex;
+    keep();
     enqueueDelayedChangeEvent();
     return true;
 }
@@ -248,6 +320,7 @@ bool EvalManager::next()
         return false;
     }
     ++m_currentIndex;
+    keep();
     enqueueDelayedChangeEvent();
     return true;
 }
@@ -279,6 +352,7 @@ void EvalManager::setMCAnswerState(double answerId, bool selected)
         choices.append(answerId);
     if (double(choices.size()) > question->maxAnswers())
         entry(choices.takeFirst()).Selected = false;
+    keep();
     enqueueDelayedChangeEvent();
 }
 
@@ -291,6 +365,7 @@ bool EvalManager::getMCAnswerState(double answerId) const
 void EvalManager::setRTAnswerState(double answerId, double value)
 {
     entry(answerId).Value = std::isnan(value) ? -1 : toInt(value);
+    keep();
 }
 
 double EvalManager::getRTAnswerState(double answerId) const
@@ -302,6 +377,7 @@ double EvalManager::getRTAnswerState(double answerId) const
 void EvalManager::setCommentAnswerState(double answerId, const QString &text)
 {
     entry(answerId).Text = text;
+    keep();
 }
 
 QString EvalManager::getCommentAnswerState(double answerId) const

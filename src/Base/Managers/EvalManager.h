@@ -12,9 +12,11 @@ class EvalService;
 struct MessageRequest;
 class Request;
 class SoapCall;
+struct UnsentChange;
 
 /// Runs a questionnaire in which the student rates the training: loads it, keeps the answers, asks before it
-/// sends them, and marks that part of the training as rated. It forgets everything at log-off.
+/// sends them, and marks that part of the training as rated. What is not sent waits
+/// on the device for the student's next visit.
 ///
 /// change() tells of another question and of other choices.
 class EvalManager : public DelayedActionCollector
@@ -68,6 +70,10 @@ private:
     void reset();
     void follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess);
     void show(const QString &point, const QString &document);
+    void keep();
+    void restore();
+    void forget();
+    QList<UnsentChange> copies() const;
     void askToSubmit(MessageRequest message);
     void submit();
     void onSubmitted();
@@ -89,5 +95,7 @@ private:
     QList<AnswerEntry> m_answers;
     /// The choices of each question, the earliest first.
     QList<QList<double>> m_choices;
+    /// The service knows these answers by it, however often they are sent.
+    QString m_key;
     bool m_isSubmitted = false;
 };

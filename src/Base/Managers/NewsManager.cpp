@@ -40,9 +40,9 @@ void NewsManager::initialize()
     connect(m_loader, &HttpCall::finished, this, [this] {
         const HttpCall *const loader = std::exchange(m_loader, nullptr);
         if (loader->succeeded())
-            read(loader->body());
-        else
-            Log4Flex::debug(loader->error());
+            return read(loader->body());
+        Log4Flex::debug(loader->error());
+        emit failed();
     });
 }
 

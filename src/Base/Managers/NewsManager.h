@@ -44,6 +44,10 @@ public:
     void newsIsClicked(const QString &key);
     bool isNewsClicked(const QString &key) const { return m_store.contains(key); }
 
+signals:
+    /// The feed could not be loaded.
+    void failed();
+
 private:
     NewsManager();
     void read(const QByteArray &feed);

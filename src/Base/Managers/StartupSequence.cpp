@@ -1,6 +1,7 @@
 #include "StartupSequence.h"
 
 #include "Accessors.h"
+#include "Backlog.h"
 #include "CandidateExams.h"
 #include "ConfigContainer.h"
 #include "Credentials.h"
@@ -58,6 +59,7 @@ void StartupSequence::startup(IKeychain &keychain)
 {
     SessionData::registerEventListener();
     DrivingSchool::instance().startup();
+    Backlog::instance().startup();
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_TWMobileVersion, newVersionAvailable);
     requests().follow(RequestEvent::LOADED_COMMON_DATA, this,
                       [this](const RequestEvent &) { onLoadedCommonData(); });
@@ -199,8 +201,6 @@ void StartupSequence::continueApplicationStartup1()
 void StartupSequence::continueApplicationStartup2()
 {
     screen().advancePreloader(Progress::PracticeUpload);
-    if (!status().offlineMode())
-        requests().savePracticalResults();
     m_studentAGBAcceptedAlreadyAtStartup = settings().studentAGBAccepted;
     m_isWaitingForTheme = true;
     ThemeManager::instance().initialize();

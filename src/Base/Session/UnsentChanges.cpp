@@ -132,13 +132,15 @@ void UnsentChanges::confirm(const QString &account, const QString &kind, const Q
 
 void UnsentChanges::remove(const QString &account, const QString &kind, qint64 timestamp)
 {
-    forget(pathOf(folderOf(account, kind), timestamp));
+    const QString path = paths(folderOf(account, kind)).value(timestamp);
+    if (!path.isNull())
+        forget(path);
 }
 
 void UnsentChanges::removeAccount(const QString &account)
 {
-    for (const QLatin1String kind :
-         {SETTINGS, PRACTICE, PACKAGES, MODULES, LESSONS, DOCUMENTS, MESSAGES, UPLOADS, PERCEPTION}) {
+    for (const QLatin1String kind : {SETTINGS, PRACTICE, PACKAGES, MODULES, LESSONS, DOCUMENTS, MESSAGES,
+                                     UPLOADS, PERCEPTION, POSSESSION, WITHDRAWN, QUESTIONNAIRES, ERRANDS}) {
         const QString folder = folderOf(account, kind);
         m_unwritten.removeIf([&](const auto &entry) { return QFileInfo(entry.key()).path() == folder; });
         FileUtil::remove(folder);

@@ -32,6 +32,10 @@ public:
     static constexpr QLatin1String MESSAGES{"messages"};
     static constexpr QLatin1String UPLOADS{"uploads"};
     static constexpr QLatin1String PERCEPTION{"perception"};
+    static constexpr QLatin1String POSSESSION{"possession"};
+    static constexpr QLatin1String WITHDRAWN{"withdrawn"};
+    static constexpr QLatin1String QUESTIONNAIRES{"questionnaires"};
+    static constexpr QLatin1String ERRANDS{"errands"};
 
     static UnsentChanges &instance();
 

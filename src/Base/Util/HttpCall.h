@@ -64,6 +64,8 @@ public:
 
     void setSizeLimit(qint64 bytes) { m_sizeLimit = bytes; }
 
+    /// Nothing of a post has left the device: no connection came to be.
+    bool isUnsent() const { return m_isUnsent; }
     /// The whole body has arrived, with status 200.
     bool succeeded() const { return m_error.isEmpty(); }
     /// Why the exchange failed. It names no address: one may carry a token.
@@ -94,4 +96,5 @@ private:
     QByteArray m_body;
     QString m_error;
     Obstacle m_obstacle = Obstacle::None;
+    bool m_isUnsent = false;
 };

@@ -116,8 +116,6 @@ private slots:
     void aGuestsAccountIsNotYetTheData();
     void anotherAccountEndsTheSession_data();
     void anotherAccountEndsTheSession();
-    void anAccountWhoseReplyWasLostIsThere_data();
-    void anAccountWhoseReplyWasLostIsThere();
     void aLogInDropsWhatTheLastStudentAskedFor();
     void settingsStayPendingUntilTheyAreConfirmed();
     void aRefusedSettingHoldsUpNothingElse();
@@ -604,30 +602,6 @@ void tst_RequestManager::anotherAccountEndsTheSession()
     // Only what is confirmed leaves the device.
     QCOMPARE(request->outcome(), isTaken ? Outcome::Done : Outcome::Pending);
     QCOMPARE(m_monitor.take().contains(u"failed %1"_s.arg(Enum::FLEX_OtherAccount)), !isTaken);
-}
-
-void tst_RequestManager::anAccountWhoseReplyWasLostIsThere_data()
-{
-    QTest::addColumn<bool>("isLost");
-    QTest::addColumn<bool>("mayExist");
-    QTest::addColumn<Outcome>("outcome");
-    QTest::newRow("first attempt") << false << false << Outcome::Pending;
-    QTest::newRow("tried again") << true << false << Outcome::Done;
-    QTest::newRow("tried again later") << false << true << Outcome::Done;
-}
-
-void tst_RequestManager::anAccountWhoseReplyWasLostIsThere()
-{
-    QFETCH(bool, isLost);
-    QFETCH(bool, mayExist);
-    const QPointer<Request> request =
-        requests().registerCreateAccount({.login = u"a"_s, .mayExist = mayExist});
-    if (isLost) {
-        m_provider->fail(Enum::FLEX_HttpServiceFailed);
-        requests().startNextRequest();
-    }
-    m_provider->answer("<ErrorResponse ResultCode='-15'/>");
-    QTEST(request->outcome(), "outcome");
 }
 
 void tst_RequestManager::aLogInDropsWhatTheLastStudentAskedFor()

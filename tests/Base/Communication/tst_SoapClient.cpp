@@ -33,6 +33,7 @@ private slots:
     void tellsTheTime();
     void failures_data();
     void failures();
+    void tellsThatNothingWasSent();
     void passwordsNeedAnEncryptedConnection_data();
     void passwordsNeedAnEncryptedConnection();
     void longUploadsHaveTheirTime();
@@ -148,8 +149,8 @@ void tst_SoapClient::failures_data()
         u"The answer is no SOAP answer"_s);
     add("fault", {fault, 500, Manner::Whole, "application/xml"}, u"InternalServerError"_s, u"Out of order"_s);
     // Who can lead the app elsewhere gets the passwords.
-    add("redirection", {{}, 302, Manner::Whole, "text/html", "https://other.example/"},
-        u"HTTP status 302"_s, u"HTTP status 302"_s);
+    add("redirection", {{}, 302, Manner::Whole, "text/html", "https://other.example/"}, u"HTTP status 302"_s,
+        u"HTTP status 302"_s);
     add("cut reply", {fault, 200, Manner::Cut, "application/xml"}, closed, closed);
     add("silence", {{}, 200, Manner::Silence, "application/xml"}, late, late);
     add("closed connection", {{}, 200, Manner::Drop, "application/xml"}, closed, u"ContentReSendError"_s);
@@ -188,6 +189,18 @@ void tst_SoapClient::failures()
         return;
     broken = false;
     QCOMPARE(run(client, u"Request"_s, {u""_s, u""_s, u""_s}).text, u"<ResultList/>"_s);
+}
+
+/// Only then it is certain that the service has not carried out the call.
+void tst_SoapClient::tellsThatNothingWasSent()
+{
+    auto peer = std::make_unique<ServicePeer>();
+    SoapClient client(peer->description(), 30s);
+    QVERIFY(!run(client, u"Request"_s, {u""_s, u""_s, u""_s}).notReady);
+    peer.reset();
+    const Outcome outcome = run(client, u"Request"_s, {u""_s, u""_s, u""_s});
+    QCOMPARE(outcome.error, u"ConnectionRefusedError"_s);
+    QVERIFY(outcome.notReady);
 }
 
 void tst_SoapClient::passwordsNeedAnEncryptedConnection_data()

@@ -57,6 +57,22 @@ private slots:
         QTRY_VERIFY(session.sent().contains(u"scan"_s));
     }
 
+    void whatIsTakenBackIsNeverSent()
+    {
+        SchoolSession session;
+        DocumentUploads &uploads = DocumentUploads::instance();
+        const Document passport(TestXml("<D DocumentType='Passport' DocumentTypeId='2'/>"));
+        uploads.add(passport, u"png"_s, {}, {"scan"});
+        QTRY_VERIFY(session.sent().contains(u"scan"_s));
+        StatusManager::instance().resetRequestManager(); // "Close"
+        uploads.takeBack(passport);
+        session.logIn(1);
+        uploads.send();
+        QThreadPool::globalInstance()->waitForDone();
+        QCoreApplication::processEvents();
+        QCOMPARE(session.sent(), QString());
+    }
+
     /// Offline mode may begin while the files of an earlier run of the app are still being read.
     void waitsForTheService()
     {

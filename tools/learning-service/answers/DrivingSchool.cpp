@@ -69,6 +69,35 @@ bool merge(ServiceAccount &account, const QString &name, const pugi::xml_node &e
     return account.keep(name, list);
 }
 
+/// Lists the exams whose dates the student keeps, as the school knows them from there.
+void addOwnExams(const ServiceAccount &account, pugi::xml_node status)
+{
+    const auto add = [&](const char *type, const QString &date, const QString &classKey) {
+        if (date.isEmpty())
+            return;
+        pugi::xml_node exams = status.child("ExamDates");
+        if (!exams)
+            exams = status.append_child("ExamDates");
+        pugi::xml_node exam = exams.append_child("Exam");
+        Xml::setAttribute(exam, "Id", u"own-"_s + classKey);
+        Xml::setAttribute(exam, "Date", date);
+        Xml::setAttribute(exam, "DurationMinutes", u"45"_s);
+        Xml::setAttribute(exam, "Type", QString::fromLatin1(type));
+        Xml::setAttribute(exam, "Status", Enum::CALENDAR_EVENT_STATUS_Confirmed);
+        const pugi::xml_node known =
+            status.child("Classes").find_child_by_attribute("Name", classKey.toUtf8().constData());
+        Xml::setAttribute(exam, "ClassId", Xml::text(known, "Id"));
+        Xml::setAttribute(exam, "ClassGroup", classKey);
+    };
+    if (!Xml::flag(status, "TheoreticalLessonsFromTally"))
+        add("TP", Xml::text(account.kept(u"TheoryExam"_s).document_element(), "TheoryExamDate"), {});
+    if (Xml::flag(status, "PracticalLessonsFromTally"))
+        return;
+    const pugi::xml_document lessons = account.kept(u"PraxisClasses"_s);
+    for (const pugi::xml_node lesson : lessons.document_element())
+        add("PP", Xml::text(lesson, "ExamDate"), Xml::text(lesson, "Class"));
+}
+
 // The student's data
 
 const ServiceAnswer managementStatus("ManagementStatusV3", [](const AnswerContext &to, const QString &) {
@@ -85,6 +114,7 @@ const ServiceAnswer managementStatus("ManagementStatusV3", [](const AnswerContex
     }
     if (to.account.kept(u"PriorPossession"_s).document_element())
         Xml::setAttribute(status, "NeedsPriorPossession", u"False"_s);
+    addOwnExams(to.account, status);
 });
 
 const KeptResult savedLessons("SaveLessonStatus", [](ServiceAccount &account, const pugi::xml_node &status) {
@@ -202,16 +232,11 @@ const KeptResult newMessages("SendMessage", [](ServiceAccount &account, const pu
     if (!list)
         list = kept.append_child("Outbox");
     for (const pugi::xml_node message : Xml::Elements(messages)) {
-        // The answer to the first attempt may have been lost.
-        const bool isThere = bool(list.find_child([&](const pugi::xml_node &other) {
-            return Xml::text(other, "Recipient") == Xml::text(message, "RecipientName") &&
-                   Xml::text(other, "Subject") == Xml::text(message, "Subject") &&
-                   Xml::content(other) == Xml::content(message);
-        }));
-        if (isThere)
-            continue;
+        // Several may come at once.
+        const qint64 id =
+            std::max(DateUtil::now().toMSecsSinceEpoch(), Xml::id(list.first_child(), "Id") + 1);
         pugi::xml_node sent = list.prepend_child("Message");
-        Xml::setAttribute(sent, "Id", QString::number(DateUtil::now().toMSecsSinceEpoch()));
+        Xml::setAttribute(sent, "Id", QString::number(id));
         Xml::setAttribute(sent, "Recipient", Xml::text(message, "RecipientName"));
         Xml::setAttribute(sent, "Subject", Xml::text(message, "Subject"));
         Xml::setAttribute(sent, "Date", DateUtil::now().toString(FileDate));

@@ -20,12 +20,23 @@ void Interactive360VideosMenu::resetScrollPosition()
 void Interactive360VideosMenu::enterScreen()
 {
     SkinnedComponent::enterScreen();
-    subscribe(&requests(), &RequestManager::announced, this, &Interactive360VideosMenu::onLoaded);
     subscribe(&SessionData::interactive360Videos(), &Interactive360VideosContainer::change, this,
               &Interactive360VideosMenu::updateList);
-    const auto load = [] { requests().load360VideosData(); };
-    if (!status().refusesOffline(this, load))
-        load();
+    load();
+}
+
+void Interactive360VideosMenu::load()
+{
+    const Interactive360VideosContainer &videos = SessionData::interactive360Videos();
+    setHasFailed(status().refusesOffline(this, [this] { load(); }) && !videos.isLoaded());
+    if (status().offlineMode())
+        return;
+    const Request *request = requests().load360VideosData();
+    connect(request, &Request::done, this, [this, &videos] {
+        updateList();
+        setIsEmpty(videos.videoCollection().isEmpty());
+    });
+    connect(request, &Request::failed, this, [this, &videos] { setHasFailed(!videos.isLoaded()); });
 }
 
 void Interactive360VideosMenu::leaveScreen()
@@ -33,14 +44,6 @@ void Interactive360VideosMenu::leaveScreen()
     ImageCacheManager::instance().reprioritizeQueuedItems(Enum::IMAGE_TYPE_360VideoImage,
                                                           Enum::IMAGE_PRIORITY_None);
     SkinnedComponent::leaveScreen();
-}
-
-void Interactive360VideosMenu::onLoaded(const RequestEvent &event)
-{
-    if (event.type() != RequestEvent::LOADED_360VIDEOS_DATA)
-        return;
-    updateList();
-    setIsEmpty(SessionData::interactive360Videos().videoCollection().isEmpty());
 }
 
 void Interactive360VideosMenu::updateList()

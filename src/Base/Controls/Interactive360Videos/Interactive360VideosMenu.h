@@ -3,14 +3,13 @@
 #include "DataGroup.h"
 #include "SkinnedComponent.h"
 
-class RequestEvent;
-
 /// The account's videos to look round in.
 class Interactive360VideosMenu : public SkinnedComponent
 {
     Q_OBJECT
     /// The account has none.
     OBSERVABLE(bool, isEmpty, IsEmpty, false)
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     QML_ELEMENT
 
 public:
@@ -26,6 +25,6 @@ protected:
     SkinPart<DataGroup> dg360Videos{this, "dg360Videos", SkinPartBase::Required};
 
 private:
-    void onLoaded(const RequestEvent &event);
+    void load();
     void updateList();
 };

@@ -19,7 +19,7 @@ Skin {
         anchors.right: parent.right
         anchors.top: parent.top
         showActionButton: false
-        shown: !skin.hostComponent.isEmpty
+        shown: !skin.hostComponent.isEmpty && !skin.hostComponent.hasFailed
         text: Texts.get("Interactive360Videos.Notice")
     }
     TileScroller {
@@ -39,7 +39,7 @@ Skin {
     EmptyNotice {
         anchors.left: parent.left
         anchors.right: parent.right
-        title: Texts.get("General.Empty")
-        visible: skin.hostComponent.isEmpty
+        title: Texts.get(skin.hostComponent.hasFailed ? "InfoPage.NotLoaded" : "General.Empty")
+        visible: skin.hostComponent.isEmpty || skin.hostComponent.hasFailed
     }
 }

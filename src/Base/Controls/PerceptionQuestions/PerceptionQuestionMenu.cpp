@@ -36,9 +36,14 @@ void PerceptionQuestionMenu::enterScreen()
 void PerceptionQuestionMenu::load()
 {
     if (status().refusesOffline(this, [this] { load(); }))
-        return updateList();
-    connect(requests().loadPerceptionQuestionData(), &Request::failed, this,
-            &PerceptionQuestionMenu::updateList);
+        return showFailure();
+    const Request *request = requests().loadPerceptionQuestionData();
+    connect(request, &Request::done, this, &PerceptionQuestionMenu::updateList);
+    connect(request, &Request::failed, this, [this, request] {
+        // The questions come without the answers that the service does not take.
+        if (!request->isNotTaken())
+            showFailure();
+    });
 }
 
 void PerceptionQuestionMenu::leaveScreen()
@@ -48,8 +53,15 @@ void PerceptionQuestionMenu::leaveScreen()
     SkinnedComponent::leaveScreen();
 }
 
+/// Questions of before are as good.
+void PerceptionQuestionMenu::showFailure()
+{
+    setHasFailed(SessionData::perceptionQuestions().mainQuestions().isEmpty());
+}
+
 void PerceptionQuestionMenu::updateList()
 {
+    setHasFailed(false);
     const auto &questions = SessionData::perceptionQuestions().mainQuestions();
     setIsEmpty(questions.isEmpty());
     if (dgPerceptionQuestions)

@@ -7,8 +7,9 @@
 class PerceptionQuestionMenu : public SkinnedComponent
 {
     Q_OBJECT
-    /// There is nothing to show: no network, or no questions.
+    /// The account has none.
     OBSERVABLE(bool, isEmpty, IsEmpty, false)
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     QML_ELEMENT
 
 public:
@@ -27,4 +28,5 @@ protected:
 private:
     void load();
     void updateList();
+    void showFailure();
 };

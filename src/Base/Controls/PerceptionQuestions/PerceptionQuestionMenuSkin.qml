@@ -25,8 +25,8 @@ Skin {
     EmptyNotice {
         anchors.left: parent.left
         anchors.right: parent.right
-        info: Texts.get("PerceptionQuestion.None.Info")
+        info: skin.hostComponent.hasFailed ? Texts.get("PerceptionQuestion.None.Info") : ""
         title: Texts.get("PerceptionQuestion.None")
-        visible: skin.hostComponent.isEmpty
+        visible: skin.hostComponent.isEmpty || skin.hostComponent.hasFailed
     }
 }

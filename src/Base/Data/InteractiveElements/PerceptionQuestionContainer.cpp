@@ -4,7 +4,6 @@
 #include "Enum.h"
 #include "InLanguage.h"
 #include "PerceptionQuestion.h"
-#include "UnsentChanges.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -76,25 +75,18 @@ void PerceptionQuestionContainer::keepAnswer(const PerceptionQuestion &question)
     UnsentChanges::instance().add(SessionData::account().accountKey(), UnsentChanges::PERCEPTION, answer, id);
 }
 
-PerceptionQuestionContainer::Result PerceptionQuestionContainer::getResult() const
+QString PerceptionQuestionContainer::toText(const QList<UnsentChange> &answers)
 {
-    const QString account = SessionData::account().accountKey();
-    const auto answers = UnsentChanges::instance().list(account, UnsentChanges::PERCEPTION);
-    if (answers.isEmpty())
-        return {};
     QByteArray questions;
     for (const UnsentChange &answer : answers)
         questions += answer.data;
-    return {QString::fromUtf8("<Questions>" + questions + "</Questions>"), [account, answers] {
-                UnsentChanges::instance().confirm(account, UnsentChanges::PERCEPTION, answers);
-            }};
+    return QString::fromUtf8("<Questions>" + questions + "</Questions>");
 }
 
 /// The service does not know them yet.
 void PerceptionQuestionContainer::applyUnsentAnswers()
 {
-    const QString account = SessionData::account().accountKey();
-    for (const UnsentChange &answer : UnsentChanges::instance().list(account, UnsentChanges::PERCEPTION)) {
+    for (const UnsentChange &answer : m_results.list()) {
         pugi::xml_document document;
         Xml::parse(document, answer.data);
         const pugi::xml_node element = document.document_element();

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "ISimpleQuestionContainer.h"
+#include "TrainerResults.h"
 
 #include <QHash>
 #include <QMap>
 
 #include <pugixml.hpp>
 
-#include <functional>
 #include <memory>
 #include <optional>
 
@@ -42,14 +42,9 @@ public:
     std::optional<PerceptionQuestionText> getText(qint64 id) const;
 
     /// Answers that the service does not have yet.
-    struct Result
-    {
-        /// Null without any.
-        QString text;
-        /// To be called as soon as the service has them.
-        std::function<void()> confirm;
-    };
-    Result getResult() const;
+    TrainerResults &results() { return m_results; }
+    /// As they travel.
+    static QString toText(const QList<UnsentChange> &answers);
     void keepAnswer(const PerceptionQuestion &question);
 
     std::shared_ptr<IQuestion> currentQuestion() const override;
@@ -61,6 +56,7 @@ public:
 private:
     void applyUnsentAnswers();
 
+    TrainerResults m_results{UnsentChanges::PERCEPTION};
     QList<std::shared_ptr<PerceptionQuestion>> m_mainQuestions;
     QHash<qint64, std::shared_ptr<PerceptionQuestion>> m_questions;
     /// By language and question.

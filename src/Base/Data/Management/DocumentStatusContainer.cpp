@@ -1,6 +1,7 @@
 #include "DocumentStatusContainer.h"
 
 #include "DateUtil.h"
+#include "GetText.h"
 #include "IDrivingSchool.h"
 #include "INotificationManager.h"
 #include "IRequestManager.h"
@@ -46,7 +47,8 @@ DocumentStatusContainer::DocumentStatusContainer()
     : m_changes(UnsentChanges::DOCUMENTS,
                 {.load = [] { return IRequestManager::instance().loadDocumentsData({.showLoading = false}); },
                  .isLoaded = [this] { return m_requestSuccess; },
-                 .save = [this](const QList<UnsentChange> &) { return request(); }})
+                 .save = [this](const QList<UnsentChange> &) { return request(); },
+                 .name = [](const pugi::xml_node &) { return getText(u"State.Documents"_s); }})
 {
     connect(&m_changes, &SchoolChanges::confirmed, this,
             [] { IStatusManager::instance().notification().checkDocumentReminder(); });

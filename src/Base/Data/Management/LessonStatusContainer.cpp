@@ -12,6 +12,7 @@
 #include "SchoolXml.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
+#include "StringTableContainer.h"
 
 #include <algorithm>
 #include <limits>
@@ -30,6 +31,22 @@ QString nameOf(const pugi::xml_node &change)
     return QString::fromUtf8(change.name());
 }
 
+QString describe(const pugi::xml_node &change)
+{
+    const QString name = nameOf(change);
+    if (name == TopicChange)
+        return getText(u"TheoryLesson.Title"_s);
+    const QDateTime exam = Xml::date(change, name == ExamChange ? "Date" : "ExamDate");
+    const QString text = name == ExamChange
+                             ? getText(u"TheoryLesson.TheoryExamTitle"_s)
+                             : getText(exam.isValid() ? u"TheoryLesson.PraxisExamDateAppointment"_s
+                                                      : u"TheoryLesson.DrivingLessons"_s);
+    const StringTableContainer &texts = SessionData::stringTable();
+    return exam.isValid()
+               ? text + u": "_s + texts.getShortDateString(exam) + u' ' + texts.getShortTimeString(exam)
+               : text;
+}
+
 } // namespace
 
 TheoreticalLesson::TheoreticalLesson(const pugi::xml_node &element)
@@ -44,7 +61,8 @@ LessonStatusContainer::LessonStatusContainer()
     : m_changes(UnsentChanges::LESSONS,
                 {.load = [] { return IRequestManager::instance().loadLessonStatus({.showLoading = false}); },
                  .isLoaded = [this] { return m_requestSuccess; },
-                 .save = [this](const QList<UnsentChange> &changes) { return request(changes); }})
+                 .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
+                 .name = describe})
 {
 }
 

@@ -3,6 +3,8 @@
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
+#include "GetText.h"
+#include "IRequestManager.h"
 #include "SchoolXml.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
@@ -22,9 +24,33 @@ typename List::value_type find(const List &list, Condition condition)
     return found == list.end() ? nullptr : *found;
 }
 
+IRequest *sendPossession(const QList<UnsentChange> &changes)
+{
+    pugi::xml_document document;
+    pugi::xml_node status = document.append_child("LessonStatus");
+    for (const UnsentChange &unsent : changes) {
+        if (pugi::xml_document change; Xml::parse(change, unsent.data))
+            status.append_copy(change.document_element());
+    }
+    return IRequestManager::instance().saveLessonStatus(status, true);
+}
+
 } // namespace
 
+ManagementStatusContainer::ManagementStatusContainer()
+    : m_possession(UnsentChanges::POSSESSION, {.load = {}, .save = &sendPossession, .name = [](const auto &) {
+                                                   return getText(u"TheoryLesson.PriorPossessionTitle"_s);
+                                               }})
+{
+}
+
 void ManagementStatusContainer::cleanup()
+{
+    m_possession.reset();
+    clear();
+}
+
+void ManagementStatusContainer::clear()
 {
     m_requestSuccess = m_calendarAvailable = m_supportedClassesAvailable = false;
     m_studentStatusResult.reset();
@@ -46,7 +72,7 @@ void ManagementStatusContainer::loadFromXML(const pugi::xml_node &element)
     const QString result = Xml::text(element, "Result");
     if (m_requestSuccess && result == "Failed"_L1)
         return;
-    cleanup();
+    clear();
     m_requestSuccess = SchoolXml::isSuccess(element);
     m_studentStatusResult = Enumerable<GetStudentStatusResult>::retrieveValueFromString(result);
     enqueueDelayedChangeEvent();
@@ -113,6 +139,23 @@ void ManagementStatusContainer::readExams(const pugi::xml_node &element)
             (exam->isPraxisExam() && m_practicalLessonsFromTally))
             exam->setStartTimestamp(DateUtil::localTime(exam->startTimestamp().date(), QTime(23, 59, 59)));
     }
+}
+
+bool ManagementStatusContainer::needsPriorPossession() const
+{
+    return m_needsPriorPossession && !m_practicalLessonsFromTally && m_possession.isEmpty();
+}
+
+void ManagementStatusContainer::savePriorPossession(const QStringList &classes, const QDateTime &date)
+{
+    pugi::xml_document document;
+    pugi::xml_node possession = document.append_child("PriorPossessionStatus");
+    Xml::setAttribute(possession, "Classes", classes.join(u','));
+    Xml::setAttribute(possession, "Date", {});
+    Xml::setDate(possession, "Date", date);
+    Xml::setAttribute(possession, "NeedetPriorPossession", u"false"_s);
+    m_possession.add(possession, u"PriorPossession"_s);
+    save();
 }
 
 QString ManagementStatusContainer::licenseClassStringList() const

@@ -4,6 +4,7 @@
 #include "DelayedActionCollector.h"
 #include "Enumerable.h"
 #include "LicenseClass.h"
+#include "SchoolChanges.h"
 
 #include <limits>
 #include <optional>
@@ -17,7 +18,7 @@ class ManagementStatusContainer : public DelayedActionCollector
 public:
     using Calendar = std::shared_ptr<InstructorClass>;
 
-    using DelayedActionCollector::DelayedActionCollector;
+    ManagementStatusContainer();
 
     /// Reads "ManagementStatus". A failure of the moment leaves what is there.
     void loadFromXML(const pugi::xml_node &element);
@@ -39,8 +40,12 @@ public:
     bool hideExamTaskExpiry() const { return m_hideExamTaskExpiry; }
     double mandatoryTheoreticalBasicLessons() const { return m_mandatoryTheoreticalBasicLessons; }
     /// The school still has to learn which licences the student has.
-    bool needsPriorPossession() const { return m_needsPriorPossession && !m_practicalLessonsFromTally; }
+    bool needsPriorPossession() const;
     void setNeedsPriorPossession(bool needs) { m_needsPriorPossession = needs; }
+    /// Those of before, and since when. They stay on the device until the service has them.
+    void savePriorPossession(const QStringList &classes, const QDateTime &date);
+    /// Sends them once more.
+    void save() { m_possession.send(); }
 
     // In euros; NaN while they are not known. Above 0 the student owes the balance
     /// One of the BALANCING_ values, or any other text.
@@ -84,10 +89,12 @@ signals:
 private:
     static constexpr double Unset = std::numeric_limits<double>::quiet_NaN();
 
+    void clear();
     void readCalendars();
     void readExams(const pugi::xml_node &element);
     QString lessonText(const std::shared_ptr<CalendarEventData> &lesson) const;
 
+    SchoolChanges m_possession;
     bool m_requestSuccess = false;
     std::optional<GetStudentStatusResult> m_studentStatusResult;
     QString m_errorMessage;

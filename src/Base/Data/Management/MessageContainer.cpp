@@ -2,6 +2,7 @@
 
 #include "GetText.h"
 #include "IRequestManager.h"
+#include "IScreenServices.h"
 #include "SessionData.h"
 #include "Xml.h"
 
@@ -67,7 +68,15 @@ bool Message::isAnswerPossible() const
 }
 
 MessageContainer::MessageContainer()
-    : m_changes(UnsentChanges::MESSAGES, {.load = {}, .isLoaded = {}, .save = &request})
+    : m_changes(UnsentChanges::MESSAGES,
+                {.load = [] { return IRequestManager::instance().saveMessages({}, {}); },
+                 .isUpToDate = [this] { return !m_isUnclear; },
+                 .isLoaded = [this] { return !m_isUnclear; },
+                 .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
+                 .name =
+                     [](const pugi::xml_node &change) {
+                         return isMark(change) ? QString() : Xml::text(change, "Subject");
+                     }})
 {
     // The answer brings them back as sent ones.
     connect(&m_changes, &SchoolChanges::confirmed, this, &MessageContainer::showWaiting);
@@ -76,7 +85,7 @@ MessageContainer::MessageContainer()
 void MessageContainer::cleanup()
 {
     m_changes.reset();
-    m_isLoaded = false;
+    m_isLoaded = m_isUnclear = false;
     m_recipients.clear();
     m_inboxMessages.clear();
     m_sentMessages.clear();
@@ -105,8 +114,40 @@ void MessageContainer::loadFromXML(const pugi::xml_node &element)
     m_inboxMessages = read("Inbox");
     m_sentMessages = read("Outbox");
     m_isLoaded = true;
+    compareWithService();
     m_changes.forEach([this](const pugi::xml_node &change, qint64) { lay(change); });
     showWaiting();
+}
+
+int MessageContainer::countSent(const QString &subject, const QString &body) const
+{
+    return int(std::ranges::count_if(m_sentMessages, [&](const auto &message) {
+        return message->subject().simplified() == subject.simplified() &&
+               message->body().simplified() == body.simplified();
+    }));
+}
+
+bool MessageContainer::hasArrived(const pugi::xml_node &message) const
+{
+    return countSent(Xml::text(message, "Subject"), Xml::content(message)) > Xml::integer(message, "Earlier");
+}
+
+/// Only what the service has told stands in the lists.
+void MessageContainer::compareWithService()
+{
+    m_isUnclear = false;
+    QList<qint64> arrived;
+    m_changes.forEach([&](const pugi::xml_node &change, qint64 timestamp) {
+        if (!isMark(change) && hasArrived(change))
+            arrived.append(timestamp);
+    });
+    for (const qint64 timestamp : arrived)
+        m_changes.remove(timestamp);
+    m_withdrawn.forEach([&](const pugi::xml_node &message, qint64 timestamp) {
+        if (hasArrived(message))
+            showMessage(getText(u"MailBox.AlreadySent"_s, Xml::text(message, "Subject")));
+        m_withdrawn.remove(timestamp);
+    });
 }
 
 void MessageContainer::showWaiting()
@@ -178,6 +219,11 @@ void MessageContainer::deleteMessage(bool fromInbox, qint64 id)
     const auto isWaiting = [id](const auto &message) { return message->isWaiting() && message->id() == id; };
     if (fromInbox || std::ranges::none_of(m_sentMessages, isWaiting))
         return keepMark("Deleted", fromInbox, id);
+    m_changes.forEach([&](const pugi::xml_node &message, qint64 timestamp) {
+        // It may have arrived without an answer.
+        if (timestamp == -id)
+            m_withdrawn.add(message);
+    });
     m_changes.remove(-id);
     showWaiting();
 }
@@ -197,6 +243,7 @@ void MessageContainer::sendMessage(qint64 recipientId, const QString &recipientN
     Xml::setAttribute(message, "RecipientId", QString::number(recipientId));
     Xml::setAttribute(message, "RecipientName", recipientName);
     Xml::setAttribute(message, "Subject", subject);
+    Xml::setAttribute(message, "Earlier", QString::number(countSent(subject, body)));
     message.text().set(body.toUtf8().constData());
     m_changes.add(message);
     showWaiting();
@@ -210,9 +257,13 @@ IRequest *MessageContainer::request(const QList<UnsentChange> &changes)
     for (const UnsentChange &unsent : changes) {
         pugi::xml_document change;
         if (Xml::parse(change, unsent.data))
-            (isMark(change.document_element()) ? marks : messages).append_copy(change.document_element());
+            (isMark(change.document_element()) ? marks : messages)
+                .append_copy(change.document_element())
+                .remove_attribute("Earlier");
     }
-    return IRequestManager::instance().saveMessages(messages, marks);
+    IRequest *request = IRequestManager::instance().saveMessages(messages, marks);
+    QObject::connect(request, &IRequest::failed, this, [this] { m_isUnclear = true; });
+    return request;
 }
 
 #include "moc_MessageContainer.cpp"

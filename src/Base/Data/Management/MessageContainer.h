@@ -98,13 +98,24 @@ signals:
     void update();
 
 private:
+    /// The service has the message, whether or not its answer has come. Each has an id only there, so it is
+    /// one more of its kind than when it was written.
+    bool hasArrived(const pugi::xml_node &message) const;
+    int countSent(const QString &subject, const QString &body) const;
+    void compareWithService();
+
     void keepMark(const char *mark, bool fromInbox, qint64 id);
     void lay(const pugi::xml_node &change);
     void showWaiting();
-    static IRequest *request(const QList<UnsentChange> &changes);
+    IRequest *request(const QList<UnsentChange> &changes);
 
     SchoolChanges m_changes;
+    /// Messages that the student has deleted before anybody knew whether they had arrived.
+    SchoolChanges m_withdrawn{UnsentChanges::WITHDRAWN, {}};
     bool m_isLoaded = false;
+    /// No answer came to the last messages: before they are sent again, the mailbox tells whether they
+    /// arrived.
+    bool m_isUnclear = false;
     QList<std::shared_ptr<Recipient>> m_recipients;
     Messages m_inboxMessages;
     Messages m_sentMessages;

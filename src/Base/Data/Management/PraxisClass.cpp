@@ -178,6 +178,9 @@ void PraxisClass::setNightTripCount(double count)
 
 QDateTime PraxisClass::examDate() const
 {
+    // The school may still list what the student has changed since, or an exam that did not go well.
+    if (m_examDate.isValid() && !SessionData::managementStatus().practicalLessonsFromTally())
+        return m_examDate;
     if (const auto known = licenseClass()) {
         for (const auto &exam : SessionData::managementStatus().practicalExam()) {
             if (!known->id().isEmpty() && exam->classId() == known->id())

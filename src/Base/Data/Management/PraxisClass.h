@@ -44,7 +44,7 @@ public:
     double nightTripCount() const;
     void setNightTripCount(double count);
 
-    /// The school's, else the student's own; no date without either.
+    /// Of whoever keeps it, else of the other: the school or the student. No date without either.
     QDateTime examDate() const;
     void setExamDate(const QDateTime &date);
     bool isExamDateSelectionAllowed() const;

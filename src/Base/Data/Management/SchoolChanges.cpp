@@ -5,6 +5,7 @@
 #include "IRequest.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "RequestEvent.h"
 #include "SessionData.h"
 #include "StatusData.h"
 #include "Xml.h"
@@ -13,6 +14,20 @@
 
 using namespace Qt::StringLiterals;
 
+namespace {
+
+/// The service does not take it, and the student knows.
+constexpr const char *Refused = "Refused";
+
+bool isRefused(const UnsentChange &change)
+{
+    pugi::xml_document document;
+    Xml::parse(document, change.data);
+    return Xml::flag(document.document_element(), Refused);
+}
+
+} // namespace
+
 SchoolChanges::SchoolChanges(const QString &kind, const Way &way) : m_kind(kind), m_way(way) {}
 
 void SchoolChanges::add(const pugi::xml_node &change, const QString &subject)
@@ -20,6 +35,7 @@ void SchoolChanges::add(const pugi::xml_node &change, const QString &subject)
     // The subject becomes part of a file's name, and class keys come from outside.
     UnsentChanges::instance().add(SessionData::account().accountKey(), m_kind, change,
                                   QString::fromLatin1(QUrl::toPercentEncoding(subject)));
+    m_isNews = m_isNews || !m_way.name(change).isNull();
 }
 
 QList<UnsentChange> SchoolChanges::pending() const
@@ -32,7 +48,9 @@ QList<UnsentChange> SchoolChanges::pending() const
 QList<UnsentChange> SchoolChanges::acceptable() const
 {
     QList<UnsentChange> changes = pending();
-    changes.removeIf([this](const UnsentChange &change) { return m_refused.contains(change.timestamp); });
+    changes.removeIf([this](const UnsentChange &change) {
+        return m_refused.contains(change.timestamp) || isRefused(change);
+    });
     return changes;
 }
 
@@ -61,13 +79,18 @@ void SchoolChanges::send()
         return;
     if (acceptable().isEmpty())
         m_sendsSingly = false;
-    else if (!m_way.load)
+    else if (!m_way.load || m_way.isUpToDate())
         save();
     else
-        follow(m_way.load(), [this] {
-            if (m_way.isLoaded())
-                save();
-        });
+        loadAndSave();
+}
+
+void SchoolChanges::loadAndSave()
+{
+    follow(m_way.load(), [this] {
+        if (m_way.isLoaded())
+            save();
+    });
 }
 
 void SchoolChanges::save()
@@ -86,7 +109,7 @@ void SchoolChanges::save()
     });
     connect(request, &IRequest::failed, this, [this, request, changes] {
         if (m_request == request)
-            onFailed(changes, request->isNotTaken());
+            onFailed(changes, *request);
     });
     follow(request, [this] {
         if (std::exchange(m_hasMore, false))
@@ -97,7 +120,7 @@ void SchoolChanges::save()
 void SchoolChanges::reset()
 {
     m_request.clear();
-    m_hasMore = m_sendsSingly = false;
+    m_hasMore = m_sendsSingly = m_isNews = false;
     m_refused.clear();
 }
 
@@ -112,27 +135,64 @@ void SchoolChanges::follow(IRequest *request, const std::function<void()> &done)
         done();
     });
     connect(request, &IRequest::failed, this, [this, request] {
-        if (m_request == request)
-            m_request.clear();
+        if (m_request != request)
+            return;
+        m_request.clear();
+        tellThatItWaits(*request);
     });
 }
 
-void SchoolChanges::onFailed(const QList<UnsentChange> &changes, bool isNotTaken)
+void SchoolChanges::onFailed(const QList<UnsentChange> &changes, const IRequest &request)
 {
     m_request.clear();
-    if (!isNotTaken) {
-        // The student has chosen to go on without, or has logged off.
+    if (!request.isNotTaken()) {
+        // It waits for the next request that succeeds.
         m_hasMore = m_sendsSingly = false;
-        return;
+        return tellThatItWaits(request);
     }
     Log4Flex::error(u"The service refuses changes: "_s + m_kind);
     m_sendsSingly = changes.size() > 1;
-    if (!m_sendsSingly) {
-        m_refused.insert(changes.first().timestamp);
-        const QString text = getText(u"Error.InternalServer"_s);
-        showError(text);
+    if (m_sendsSingly || !refuse(changes.first(), request) || !m_way.load)
+        return send();
+    // The student sees what the school has instead.
+    loadAndSave();
+}
+
+/// False for what the student hears nothing of. It is tried again after the next log-in.
+bool SchoolChanges::refuse(const UnsentChange &change, const IRequest &request)
+{
+    m_refused.insert(change.timestamp);
+    pugi::xml_document document;
+    Xml::parse(document, change.data);
+    const QString name = m_way.name(document.document_element());
+    if (name.isNull())
+        return false;
+    const QString account = SessionData::account().accountKey();
+    // What takes the place of earlier changes is a state, which the school has, too. Anything else is the
+    // student's own work, such as a message.
+    if (!change.subject.isEmpty()) {
+        UnsentChanges::instance().confirm(account, m_kind, {change});
+    } else {
+        Xml::setAttribute(document.document_element(), Refused, u"true"_s);
+        UnsentChanges::instance().save(account, m_kind, change.timestamp, document.document_element());
     }
-    send();
+    const QString reason = Xml::text(request.event().tokenResponse(), "Message");
+    IScreenServices::instance().showMessage(
+        {.message =
+             getText(u"School.Refused"_s, reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
+         .icon = MessageRequest::Icon::Error,
+         .title = name});
+    return true;
+}
+
+/// Once for each thing that the student records. What the app sends by itself fails in silence.
+void SchoolChanges::tellThatItWaits(const IRequest &failed)
+{
+    const bool hasNoConnection = failed.isUnanswered() || failed.isNotTaken();
+    if (!std::exchange(m_isNews, false) || !hasNoConnection || IScreenServices::instance().isClosing())
+        return;
+    IScreenServices::instance().showMessage(
+        {.message = getText(u"Error.Connection.Kept"_s), .title = getText(u"Error.Connection.Title"_s)});
 }
 
 #include "moc_SchoolChanges.cpp"

@@ -23,8 +23,12 @@ public:
         /// Loads what they are to be sent with, if anything: an older state would overwrite what another
         /// device has changed.
         std::function<IRequest *()> load;
-        std::function<bool()> isLoaded;
+        /// What is there will do.
+        std::function<bool()> isUpToDate = [] { return false; };
+        std::function<bool()> isLoaded = [] { return true; };
         std::function<IRequest *(const QList<UnsentChange> &changes)> save;
+        /// What the student calls the change; null for one that is not worth a word.
+        std::function<QString(const pugi::xml_node &change)> name = [](const auto &) { return QString(); };
     };
 
     SchoolChanges(const QString &kind, const Way &way);
@@ -53,9 +57,12 @@ private:
     QList<UnsentChange> pending() const;
     /// Without those that the service does not take.
     QList<UnsentChange> acceptable() const;
+    void loadAndSave();
     void save();
     void follow(IRequest *request, const std::function<void()> &done);
-    void onFailed(const QList<UnsentChange> &changes, bool isNotTaken);
+    void onFailed(const QList<UnsentChange> &changes, const IRequest &request);
+    bool refuse(const UnsentChange &change, const IRequest &request);
+    void tellThatItWaits(const IRequest &failed);
 
     QString m_kind;
     Way m_way;
@@ -63,6 +70,8 @@ private:
     bool m_hasMore = false;
     /// The service has refused several at once: each by itself holds up no other.
     bool m_sendsSingly = false;
+    /// The student has just recorded something, and has not heard yet that it waits.
+    bool m_isNews = false;
     /// Time stamps of what the service does not take.
     QSet<qint64> m_refused;
 };

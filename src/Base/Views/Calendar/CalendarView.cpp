@@ -97,6 +97,13 @@ void CalendarView::onDataChange()
     refreshView();
 }
 
+QString CalendarView::emptyText() const
+{
+    // The school's system may fail after the calendar was opened.
+    const bool isLoaded = SessionData::studentScheduleData().requestSuccess();
+    return getText(isLoaded ? u"General.Empty"_s : u"InfoPage.NotLoaded"_s);
+}
+
 void CalendarView::refreshView()
 {
     if (!requestCalendar || !appointmentGroup)

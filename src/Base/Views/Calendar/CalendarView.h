@@ -16,6 +16,8 @@ class CalendarView : public ScaledSkinnablePopUpElement
     /// Whether a lesson can be requested on the chosen day.
     Q_PROPERTY(bool newRequestEnabled READ newRequestEnabled NOTIFY change)
     Q_PROPERTY(QString newRequestLabel READ newRequestLabel NOTIFY change)
+    /// Stands in the place of the appointments while there are none.
+    Q_PROPERTY(QString emptyText READ emptyText NOTIFY change)
     QML_ELEMENT
 
 public:
@@ -33,6 +35,7 @@ public:
     void refreshView();
 
     QString newRequestLabel() const;
+    QString emptyText() const;
     bool newRequestEnabled() const;
 
 signals:

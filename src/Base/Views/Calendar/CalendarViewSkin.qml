@@ -192,7 +192,7 @@ Skin {
             anchors.left: list.left
             anchors.right: list.right
             anchors.top: list.top
-            title: Texts.get("General.Empty")
+            title: skin.hostComponent.emptyText
             visible: appointments.dataProvider.length === 0
         }
     }

@@ -94,6 +94,8 @@ void UploadDocumentView::partAdded(const SkinPartBase &part)
                 return;
             event->consumed = true;
             m_files.removeAt(event->data.value<IndexChange>().newIndex);
+            // The copies that wait on the device after a failure hold that one as well.
+            DocumentUploads::instance().takeBack(*m_document);
             updateDisplay();
         });
     for (CustomTextInput *input : {(CustomTextInput *)txtIssueDay, (CustomTextInput *)txtIssueMonth,

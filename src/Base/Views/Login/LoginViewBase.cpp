@@ -135,7 +135,23 @@ void LoginViewBase::logInWithNetwork(const QString &login, const QString &passwo
     connect(m_socialLogin, &SocialLogin::succeeded, this, [this, login, password] {
         const Request *request = requests().facebookLogin(*m_socialLogin, login, password);
         connect(request, &Request::done, this, [this, request] { onTokenAnswer(*request); });
+        connect(request, &Request::failed, this, [this, request, login, password] {
+            leaveNetwork();
+            if (request->isNotTaken())
+                askForRetry(*request, [this, login, password] { logInWithNetwork(login, password); });
+        });
     });
+}
+
+void LoginViewBase::askForRetry(const Request &request, const std::function<void()> &retry)
+{
+    const int code = request.event().resultCode();
+    screen().showMessage({.message = status().getErrorMessage(code ? code : Enum::DOTNET_ENetTimeOut),
+                          .icon = MessageRequest::Icon::SadSmiley,
+                          .yesLabel = getText(u"Command.Retry"_s),
+                          .noLabel = getText(u"Command.Close"_s),
+                          .subject = this,
+                          .yes = retry});
 }
 
 void LoginViewBase::leaveNetwork()

@@ -6,6 +6,8 @@
 
 #include <QPointer>
 
+#include <functional>
+
 class Request;
 class SocialLogin;
 class VirtualKeyboardPopUp;
@@ -54,6 +56,7 @@ private:
     int errorCode() const;
     void refresh();
     void onTokenAnswer(const Request &request);
+    void askForRetry(const Request &request, const std::function<void()> &retry);
     void showNetworkError(int code);
 
     bool m_loginEmptyData = false;

@@ -5,14 +5,19 @@
 #include "SettingContainer.h"
 #include "Student.h"
 
+bool NVQMVUpgradeView::isOffered() const
+{
+    return student().isNVQuestionMaterialUpgradeAvailable();
+}
+
 bool NVQMVUpgradeView::isObligatory() const
 {
     return student().isNVQuestionMaterialUpgradeObligatory();
 }
 
-void NVQMVUpgradeView::upgrade()
+const Request *NVQMVUpgradeView::upgrade()
 {
-    requests().upgradeNVQuestionMaterial();
+    return requests().upgradeNVQuestionMaterial();
 }
 
 void NVQMVUpgradeView::skip()

@@ -12,7 +12,8 @@ public:
     using MaterialUpgradeView::MaterialUpgradeView;
 
 protected:
+    bool isOffered() const override;
     bool isObligatory() const override;
-    void upgrade() override;
+    const Request *upgrade() override;
     void skip() override;
 };

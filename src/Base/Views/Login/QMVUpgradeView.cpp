@@ -5,14 +5,19 @@
 #include "SettingContainer.h"
 #include "Student.h"
 
+bool QMVUpgradeView::isOffered() const
+{
+    return student().isQuestionMaterialUpgradeAvailable();
+}
+
 bool QMVUpgradeView::isObligatory() const
 {
     return student().isQuestionMaterialUpgradeObligatory();
 }
 
-void QMVUpgradeView::upgrade()
+const Request *QMVUpgradeView::upgrade()
 {
-    requests().upgradeQuestionMaterial();
+    return requests().upgradeQuestionMaterial();
 }
 
 void QMVUpgradeView::skip()

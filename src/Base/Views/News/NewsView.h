@@ -7,6 +7,8 @@
 class NewsView : public SkinnedComponent
 {
     Q_OBJECT
+    /// There may be news, but they could not be loaded.
+    OBSERVABLE(bool, hasFailed, HasFailed, false)
     QML_ELEMENT
 
 public:
@@ -17,6 +19,7 @@ protected:
     void enterScreen() override;
     /// Reads the list anew.
     void newsFilterCheck();
+    void showFailure();
 
     SkinPart<QQuickItem> menuScroller{this, "menuScroller", SkinPartBase::Required};
     SkinPart<DataGroup> menuGroup{this, "menuGroup", SkinPartBase::Required};

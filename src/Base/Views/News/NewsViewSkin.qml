@@ -22,7 +22,7 @@ Skin {
     }
     // The feed has none, cannot be reached, or has only kinds that the student does not want to see.
     EmptyNotice {
-        title: Texts.get("General.Empty")
+        title: Texts.get(skin.hostComponent.hasFailed ? "InfoPage.NotLoaded" : "General.Empty")
         visible: articles.dataProvider.length === 0
         width: parent.width
     }

@@ -52,7 +52,7 @@ Skin {
         anchors.left: list.left
         anchors.right: list.right
         anchors.top: list.top
-        title: Texts.get("General.Empty")
+        title: skin.hostComponent.emptyText
         visible: skin.on.month && appointments.dataProvider.length === 0
     }
     VDividingRule {

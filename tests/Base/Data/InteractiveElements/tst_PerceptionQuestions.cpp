@@ -61,7 +61,7 @@ private slots:
                     "<A PerceptionQuestionId='2' GivenMultipleChoiceAnswer='1'/></L>"));
         QVERIFY(question(1)->answered() && question(1)->correct());
         QVERIFY(question(2)->answered() && !question(2)->correct());
-        QVERIFY(questions().getResult().text.isNull());
+        QVERIFY(questions().results().waiting().isEmpty());
     }
 
     void keepsAnswersUntilTheServiceHasThem()
@@ -71,9 +71,10 @@ private slots:
         question(1)->saveAnswer(false, true);
         question(1)->saveAnswer(true, false);
         question(2)->saveAnswer(false, false);
-        const auto sent = questions().getResult();
-        QCOMPARE(sent.text, u"<Questions><Question QuestionId=\"1\" MultipleChoiceAnswer=\"1\"/>"
-                            "<Question QuestionId=\"2\" MultipleChoiceAnswer=\"0\"/></Questions>"_s);
+        const auto sent = questions().results().waiting();
+        QCOMPARE(PerceptionQuestionContainer::toText(sent),
+                 u"<Questions><Question QuestionId=\"1\" MultipleChoiceAnswer=\"1\"/>"
+                 "<Question QuestionId=\"2\" MultipleChoiceAnswer=\"0\"/></Questions>"_s);
 
         // The student has left, or the app was closed; the service still has an older answer.
         questions().cleanup();
@@ -85,12 +86,13 @@ private slots:
 
         // Answered anew while the request is under way.
         question(2)->saveAnswer(true, true);
-        sent.confirm();
-        QCOMPARE(questions().getResult().text,
+        UnsentChanges::instance().confirm(SessionData::account().accountKey(), UnsentChanges::PERCEPTION,
+                                          sent);
+        QCOMPARE(PerceptionQuestionContainer::toText(questions().results().waiting()),
                  u"<Questions><Question QuestionId=\"2\" MultipleChoiceAnswer=\"3\"/></Questions>"_s);
 
         SessionData::student().loadFromXML(TestXml("<S AccountId='8'/>"));
-        QVERIFY(questions().getResult().text.isNull());
+        QVERIFY(questions().results().waiting().isEmpty());
     }
 
     void findsTheTextOfALanguage()

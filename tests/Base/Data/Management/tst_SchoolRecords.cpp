@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "DocumentStatusContainer.h"
+#include "Enum.h"
 #include "LessonStatusContainer.h"
 #include "ManagementStatusContainer.h"
 #include "MessageContainer.h"
@@ -246,6 +247,42 @@ private slots:
         QVERIFY(m_session->sent().contains("Second"));
     }
 
+    /// No answer came, but the school has it.
+    void aMessageThatHasArrivedIsNotSentAgain_data()
+    {
+        QTest::addColumn<bool>("isDeleted");
+        QTest::newRow("kept") << false;
+        QTest::newRow("deleted meanwhile") << true;
+    }
+    void aMessageThatHasArrivedIsNotSentAgain()
+    {
+        QFETCH(bool, isDeleted);
+        const QByteArray outbox =
+            "<MessageData><Outbox><M Id='14' Subject='Frage' Date='20.03.2026 10:00'>Is it right?</M>";
+        const QByteArray end = "</Outbox></MessageData>";
+        load(outbox + end);
+        // The same words as once before.
+        messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is it right?"_s);
+        messages().save();
+        QVERIFY(m_session->sent().contains("SendMessage"_L1));
+        StatusManager::instance().resetRequestManager();
+        if (isDeleted)
+            messages().deleteMessage(false, messages().sentMessages().first()->id());
+        QCOMPARE(messages().sentMessages().size(), isDeleted ? 1 : 2);
+        messages().save();
+        QVERIFY(!m_session->sent().contains("SendMessage"_L1));
+        const QByteArray both = outbox + "<M Id='15' Subject='Frage'>Is it right?</M>" + end;
+        if (isDeleted)
+            load(both);
+        else
+            m_session->answer(both);
+        QCOMPARE(m_session->sent(), QString());
+        QCOMPARE(messages().sentMessages().size(), 2);
+        QVERIFY(std::ranges::none_of(messages().sentMessages(), &Message::isWaiting));
+        // Who thinks that it was never sent hears otherwise.
+        QCOMPARE(m_session->screen.messages.size(), isDeleted ? 1 : 0);
+    }
+
     void aMessageWaitsAmongTheSentOnes()
     {
         load(Messages);
@@ -266,7 +303,8 @@ private slots:
         QCOMPARE(messages().sentMessages().first()->id(), 14);
     }
 
-    /// One change that the service refuses holds up no other, and is not lost.
+    /// One change that the service refuses holds up no other. The student hears which one it is, once, and
+    /// sees what the school has.
     void refusedChangesHoldUpNoOther()
     {
         load(AllOfIt);
@@ -279,12 +317,47 @@ private slots:
         answerLoad(AllOfIt);
         QVERIFY(m_session->sent().contains("PracticalLesson"));
         m_session->service->answer(refusal);
-        answerLoad(AllOfIt);
-        QVERIFY(!m_session->sent().contains("PracticalLesson"));
+        QVERIFY(!m_session->sent().contains("Save"));
+        m_session->answer(Lessons);
+        QCOMPARE(classB().roadTripCount(), 1.0);
+        QVERIFY(m_session->sent().contains("02.06.2026 09:30"));
         m_session->answer({});
         QCOMPARE(m_session->sent(), QString());
-        QVERIFY(!lessons().isSubmitted());
+        QVERIFY(lessons().isSubmitted());
         QCOMPARE(m_session->screen.messages.size(), 1);
+        QCOMPARE(m_session->screen.messages.first().title, u"[TheoryLesson.DrivingLessons]"_s);
+    }
+
+    /// What the student has written stays. Nobody misses a mark.
+    void aRefusedMessageStays()
+    {
+        load(Messages);
+        messages().markMessageAsRead(11);
+        messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is it right?"_s);
+        messages().save();
+        for (int i = 0; i < 3; ++i)
+            m_session->service->answer("<ErrorResponse ResultCode='-1' Message='Too long.'/>");
+        QCOMPARE(m_session->sent(), QString());
+        m_session->logIn(1);
+        load(Messages);
+        messages().save();
+        QVERIFY(m_session->sent().contains("UpdateMessages") && !m_session->sent().contains("Frage"));
+        QCOMPARE(messages().sentMessages().first()->subject(), u"Frage"_s);
+        QCOMPARE(m_session->screen.messages.size(), 1);
+        QCOMPARE(m_session->screen.messages.first().title, u"Frage"_s);
+    }
+
+    /// It waits in silence once the student knows.
+    void saysThatItIsKept()
+    {
+        load(AllOfIt);
+        classB().setRoadTripCount(2);
+        for (int i = 0; i < 2; ++i) {
+            lessons().save();
+            m_session->service->fail(Enum::FLEX_HttpServiceFailed);
+            QCOMPARE(m_session->screen.messages.size(), 1);
+        }
+        QVERIFY(!lessons().isSubmitted());
     }
 
     void whatTheServiceSendsIsNoChange()

@@ -1,7 +1,6 @@
 #include "NewRequestBox.h"
 
 #include "Accessors.h"
-#include "AppointmentResponse.h"
 #include "DateUtil.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
@@ -79,6 +78,7 @@ void NewRequestBox::partAdded(const SkinPartBase &part)
     ScaledSkinnablePopUpElement::partAdded(part);
     onClick(part, btnClose, [this] { closePopUp(); });
     onClick(part, btnSent, [this] { send(); });
+    onClick(part, btnRetry, [this] { reloadTimeTableSlots(); });
     onClick(part, btnDateSelection, [this] { chooseDate(); });
     onClick(part, btnVehicleSelection, [this] { chooseVehicle(); });
     onClick(part, btnLocationSelection, [this] { chooseLocation(); });
@@ -122,7 +122,11 @@ bool NewRequestBox::hasTimes() const
 
 QString NewRequestBox::noTimesText() const
 {
-    return hasTimes() || !date().isValid() ? QString() : timeTable().workingHoursText(date());
+    if (hasFailed())
+        return getText(u"Calendar.NewRequest.NotLoaded"_s);
+    return hasTimes() || !date().isValid() || m_times == Times::Loading
+               ? QString()
+               : timeTable().workingHoursText(date());
 }
 
 bool NewRequestBox::hasVehicles() const
@@ -200,29 +204,26 @@ void NewRequestBox::onTimetableLoaded()
 
 void NewRequestBox::reloadTimeTableSlots()
 {
+    // What is listed may be the times of another day.
+    timeTable().setTimeTableSlotList({});
+    showTimes(Times::Loading);
     const auto calendar = activeCalendar();
     if (!calendar || !(date() < SessionData::studentScheduleData().maxUpfrontDate()))
-        return clearTimes();
+        return showTimes(Times::Loaded);
     if (status().refusesOffline(this, [this] { reloadTimeTableSlots(); }))
-        return clearTimes();
+        return showTimes(Times::Failed);
     const IRequest *loading = DrivingSchool::loadFreeTimes(date());
     connect(loading, &IRequest::done, this, [this] {
         if (!timeTable().requestSuccess())
             showError(timeTable().errorMessage());
-        showTimes();
+        showTimes(timeTable().requestSuccess() ? Times::Loaded : Times::Failed);
     });
-    // What is listed may be the times of another day.
-    connect(loading, &IRequest::failed, this, &NewRequestBox::clearTimes);
+    connect(loading, &IRequest::failed, this, [this] { showTimes(Times::Failed); });
 }
 
-void NewRequestBox::clearTimes()
+void NewRequestBox::showTimes(Times times)
 {
-    timeTable().setTimeTableSlotList({});
-    showTimes();
-}
-
-void NewRequestBox::showTimes()
-{
+    m_times = times;
     emit timesChanged();
     if (!startTimeSlotSelector)
         return;
@@ -273,44 +274,13 @@ void NewRequestBox::send()
 {
     const auto calendar = activeCalendar();
     const QString duration = choiceScrollerDuration->selectedItem();
-    if (m_sending || !calendar || !durations().contains(duration))
+    if (!calendar || !durations().contains(duration))
         return;
     if (status().refusesOffline(this, [this] { send(); }))
         return;
-    Request *request = DrivingSchool::requestLesson(
-        {.start = date(), .minutes = duration, .meetingPoint = m_location, .vehicle = m_vehicle});
-    m_sending = request;
-    connect(request, &IRequest::done, this, [this, request] {
-        m_sending.clear();
-        onSent(request->element(Enum::RESPONSETYPE_SaveAppointmentResponse));
-    });
-    connect(request, &IRequest::failed, this, [this, request, start = date(), duration] {
-        // The window can be used again.
-        m_sending.clear();
-        findLesson(*request, start, duration.toDouble());
-    });
-}
-
-void NewRequestBox::onSent(const pugi::xml_node &answer)
-{
-    // What the instructor offers has changed. A message stands above the loading screen.
-    DrivingSchool::instance().reloadCalendar([] {});
-    const SaveAppointmentResponse response(answer);
-    if (response.requestSuccess())
-        closePopUp();
-    else
-        showError(response.errorMessage());
-}
-
-/// The school may have got the request although no answer came.
-void NewRequestBox::findLesson(const IRequest &lost, const QDateTime &start, double minutes)
-{
-    DrivingSchool::instance().recoverCalendar(lost, [box = QPointer(this), start, minutes] {
-        if (!SessionData::studentScheduleData().studentAppointmentConflictCheck(start, minutes))
-            showError(getText(u"Calendar.NotArrived"_s));
-        else if (box)
-            box->closePopUp();
-    });
+    DrivingSchool::instance().requestLesson(
+        {.start = date(), .minutes = duration, .meetingPoint = m_location, .vehicle = m_vehicle}, this,
+        [this] { closePopUp(); });
 }
 
 // The rows of the choices

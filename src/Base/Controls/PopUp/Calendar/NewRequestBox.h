@@ -1,7 +1,6 @@
 #pragma once
 
 #include <QDateTime>
-#include <QPointer>
 
 #include "ChoiceScroller.h"
 #include "DropdownRenderer.h"
@@ -9,9 +8,6 @@
 #include "ScaledSkinnablePopUpElement.h"
 #include "TimeSlotSelector.h"
 
-#include <pugixml.hpp>
-
-class IRequest;
 class LocationItem;
 class VehicleItem;
 
@@ -26,6 +22,8 @@ class NewRequestBox : public ScaledSkinnablePopUpElement
     Q_PROPERTY(bool hasTimes READ hasTimes NOTIFY timesChanged)
     /// Why there are none; empty while that is not known.
     Q_PROPERTY(QString noTimesText READ noTimesText NOTIFY timesChanged)
+    /// They could not be loaded, which does not mean that there are none.
+    Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY timesChanged)
     // There is something to choose
     Q_PROPERTY(bool hasVehicles READ hasVehicles NOTIFY choicesChanged)
     Q_PROPERTY(bool hasLocations READ hasLocations NOTIFY choicesChanged)
@@ -44,6 +42,7 @@ public:
     bool isSimulator() const;
     bool hasTimes() const;
     QString noTimesText() const;
+    bool hasFailed() const { return m_times == Times::Failed; }
     bool hasVehicles() const;
     bool hasLocations() const;
     bool isVehicleChosen() const { return bool(m_vehicle); }
@@ -69,6 +68,7 @@ protected:
     SkinPart<IconButton> btnSent{this, "btnSent", Required};
     SkinPart<IconButton> btnDateSelection{this, "btnDateSelection", Required};
     SkinPart<TimeSlotSelector> startTimeSlotSelector{this, "startTimeSlotSelector", Required};
+    SkinPart<PushButton> btnRetry{this, "btnRetry", Required};
     SkinPart<ChoiceScroller> choiceScrollerDuration{this, "choiceScrollerDuration", Required};
     SkinPart<IconButton> btnVehicleSelection{this, "btnVehicleSelection", Required};
     SkinPart<IconButton> btnLocationSelection{this, "btnLocationSelection", Required};
@@ -81,19 +81,16 @@ private:
     void chooseLocation();
     void onTimetableLoaded();
 
-    void clearTimes();
-    void showTimes();
+    enum class Times { Loading, Loaded, Failed };
+    void showTimes(Times times);
     void takeStart();
     void showDurations();
 
     void send();
-    void onSent(const pugi::xml_node &answer);
-    void findLesson(const IRequest &lost, const QDateTime &start, double minutes);
 
+    Times m_times = Times::Loading;
     std::shared_ptr<VehicleItem> m_vehicle;
     std::shared_ptr<LocationItem> m_location;
-    /// The lesson that is being sent. One at a time.
-    QPointer<IRequest> m_sending;
 };
 
 /// A vehicle of the driving school.

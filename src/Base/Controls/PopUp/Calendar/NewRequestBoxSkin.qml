@@ -13,6 +13,7 @@ Skin {
     property alias btnDateSelection: day.button
     property alias btnInstructorSelection: calendar.button
     property alias btnLocationSelection: place.button
+    property alias btnRetry: retry
     property alias btnSent: send
     property alias btnVehicleSelection: vehicle.button
     property alias choiceScrollerDuration: duration
@@ -133,12 +134,21 @@ Skin {
                 }
             }
             ShrinkingLabel {
-                anchors.fill: parent
-                anchors.topMargin: startCaption.height
+                anchors.bottom: skin.hostComponent.hasFailed ? retry.top : parent.bottom
+                anchors.left: parent.left
+                anchors.right: parent.right
+                anchors.top: startCaption.bottom
                 color: Theme.color.tileFontColor
                 horizontalAlignment: Text.AlignHCenter
                 text: skin.hostComponent.noTimesText
                 verticalAlignment: Text.AlignVCenter
+            }
+            TouchButton {
+                id: retry
+                anchors.bottom: parent.bottom
+                anchors.horizontalCenter: parent.horizontalCenter
+                label: Texts.get("Command.Retry")
+                visible: skin.hostComponent.hasFailed
             }
         }
         IconButton {

@@ -1,13 +1,10 @@
 #pragma once
 
 #include <QColor>
-#include <QPointer>
 
 #include "CalendarEventData.h"
 #include "IconButton.h"
 #include "ScaledSkinnablePopUpElement.h"
-
-class IRequest;
 
 /// Shows one lesson of the student, and cancels it where the school allows that.
 class RequestInfoBox : public ScaledSkinnablePopUpElement
@@ -68,9 +65,6 @@ private:
     void showTexts();
     void followClock();
     void askForCancellation();
-    void cancel();
-    void findLesson(const IRequest &lost);
 
     std::shared_ptr<CalendarEventData> m_event;
-    QPointer<IRequest> m_cancelling;
 };

@@ -1,6 +1,7 @@
 #include "RegisterBox.h"
 
 #include "Accessors.h"
+#include "AccountErrands.h"
 #include "ConfigContainer.h"
 #include "DiscardQuestion.h"
 #include "DynamicTitleWindow.h"
@@ -246,9 +247,6 @@ RequestManager::NewAccount RegisterBox::choices() const
 
 void RegisterBox::startRegistration()
 {
-    // One account is enough, however often the button is pressed.
-    if (m_creation)
-        return;
     const QDateTime newest = products().newestQMVDate();
     RequestManager::NewAccount account = choices();
     account.firstName = registerUserData->firstName();
@@ -256,26 +254,20 @@ void RegisterBox::startRegistration()
     account.password = registerUserData->passWord();
     account.login = login();
     account.licenseTestDate = newest.isValid() ? newest.addDays(1).toString(u"dd.MM.yyyy HH:mm:ss"_s) : u""_s;
-    account.mayExist = account.login == m_unanswered.login && account.password == m_unanswered.password;
-
-    Request *request = requests().registerCreateAccount(account);
-    m_creation = request;
-    connect(request, &Request::done, this, [this] {
-        m_creation = nullptr;
-        setStage(Result);
-    });
-    connect(request, &Request::failed, this,
-            [this, request, account] { onCreationFailed(*request, account); });
+    const pugi::xml_document details = account.toXML();
+    AccountErrands::creation.run(
+        details.document_element(), this,
+        [this](const Errand::Finding &finding) {
+            if (finding.outcome == Errand::Finding::Done)
+                setStage(Result);
+            else
+                onRefused(finding.code);
+        },
+        account.login);
 }
 
-void RegisterBox::onCreationFailed(const Request &request, const RequestManager::NewAccount &account)
+void RegisterBox::onRefused(int code)
 {
-    m_creation = nullptr;
-    if (request.outcome() != Request::Outcome::Refused) {
-        m_unanswered = account;
-        return;
-    }
-    const int code = request.event().resultCode();
     if (code != Enum::DOTNET_LoginExists && code != Enum::DOTNET_EmailAddressNotValid &&
         code != Enum::DOTNET_InvalidPassword)
         return;

@@ -102,7 +102,7 @@ private:
     /// The address without the markers that lead to other services.
     QString login() const;
     void startRegistration();
-    void onCreationFailed(const Request &request, const RequestManager::NewAccount &account);
+    void onRefused(int code);
     void logIn();
 
     bool m_isCloseConfirmed = false;
@@ -111,7 +111,4 @@ private:
     QList<Stage> m_history{UserData};
     /// The step that has been asked and has not answered.
     const IValidate *m_awaited = nullptr;
-    QPointer<Request> m_creation;
-    /// Nobody knows whether the service has created it.
-    RequestManager::NewAccount m_unanswered;
 };

@@ -1,0 +1,248 @@
+#include "Errand.h"
+
+#include "Accessors.h"
+#include "Account.h"
+#include "Enum.h"
+#include "FrameClock.h"
+#include "GetText.h"
+#include "IScreenServices.h"
+#include "RequestFailures.h"
+#include "RequestManager.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StudentTime.h"
+#include "UnsentChanges.h"
+#include "Xml.h"
+
+#include <QMap>
+#include <QPointer>
+#include <QUrl>
+
+#include <map>
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// By name.
+QMap<QString, const Errand *> &errandKinds()
+{
+    static QMap<QString, const Errand *> kinds;
+    return kinds;
+}
+
+QString errandAccount()
+{
+    const Account &account = SessionData::account();
+    return account.isDataLoaded() ? account.accountKey() : QString();
+}
+
+/// Why the service has refused a request.
+QString reasonOf(const RequestEvent &refusal)
+{
+    const QString words = Xml::text(refusal.tokenResponse(), "Message");
+    return words.isEmpty() ? RequestFailures::getErrorMessage(refusal.resultCode()) : words;
+}
+
+} // namespace
+
+/// One errand, from its begin until the student has heard what became of it.
+class ErrandRun : public QObject
+{
+public:
+    using Finding = Errand::Finding;
+
+    /// Those of the logged-in student, by subject: the name of the kind, a dot and the key.
+    static std::map<QString, std::unique_ptr<ErrandRun>> &all()
+    {
+        static std::map<QString, std::unique_ptr<ErrandRun>> runs;
+        // What is not known yet stays on the device.
+        static const auto connection =
+            connect(&StudentTime::instance(), &StudentTime::ended, [] { runs.clear(); });
+        Q_UNUSED(connection)
+        return runs;
+    }
+
+    ErrandRun(const Errand &errand, const QString &subject, const pugi::xml_node &details)
+        : m_way(errand.m_way), m_subject(subject), m_account(errandAccount())
+    {
+        m_details.append_copy(details);
+    }
+
+    void send(const QObject *context, const Errand::Ended &ended);
+    /// The student would send it again.
+    void askAgain(const QObject *context, const Errand::Ended &ended);
+    /// An earlier run of the app has not found it.
+    void takeUp() { m_isWaitedFor = true; }
+    void lookInBackground();
+
+private:
+    pugi::xml_node details() const { return m_details.document_element(); }
+    void onFailed(const Request &request);
+    void look(bool showLoading);
+    void tellUnknown();
+    void end(Finding finding);
+    void forget();
+    MessageRequest message(const QString &text, MessageRequest::Icon icon) const;
+
+    const Errand::Way &m_way;
+    QString m_subject;
+    pugi::xml_document m_details;
+    /// Null before a log-in, when the device keeps nothing.
+    QString m_account;
+    QPointer<const QObject> m_context;
+    Errand::Ended m_ended;
+    QPointer<Request> m_request;
+    /// The student was told that he will hear of it.
+    bool m_isWaitedFor = false;
+};
+
+void ErrandRun::send(const QObject *context, const Errand::Ended &ended)
+{
+    m_context = context;
+    m_ended = ended;
+    if (!m_account.isNull()) {
+        pugi::xml_document kept;
+        kept.append_copy(details()).remove_attribute("Password");
+        UnsentChanges::instance().add(m_account, UnsentChanges::ERRANDS, kept.document_element(), m_subject);
+    }
+    Request *request = m_way.send(details());
+    m_request = request;
+    // Sent again, it might happen twice.
+    request->setMayFail(true);
+    connect(request, &Request::done, this, [this, request] { end(m_way.read(*request)); });
+    connect(request, &Request::failed, this, [this, request] { onFailed(*request); });
+}
+
+void ErrandRun::onFailed(const Request &request)
+{
+    m_request.clear();
+    const bool isUnclear = request.mayHaveArrived();
+    if (!isUnclear && request.event().resultCode() != Enum::SUCCESS)
+        return end({Finding::Refused, reasonOf(request.event()), request.event().resultCode()});
+    if (request.isNotTaken())
+        return isUnclear ? look(true) : end({Finding::NotDone});
+    // Whoever drops a request may be about to log off, which ends this as well.
+    FrameClock::instance().callLater(this, [this, isUnclear] {
+        if (!isUnclear)
+            return end({Finding::NotDone});
+        tellUnknown();
+        lookInBackground();
+    });
+}
+
+void ErrandRun::askAgain(const QObject *context, const Errand::Ended &ended)
+{
+    if (!m_isWaitedFor)
+        return;
+    // The window that began it may be gone.
+    m_context = context;
+    m_ended = ended;
+    if (m_request || status().offlineMode())
+        tellUnknown();
+    else
+        look(true);
+}
+
+void ErrandRun::lookInBackground()
+{
+    if (!m_request && m_isWaitedFor && !status().offlineMode())
+        look(false);
+}
+
+void ErrandRun::look(bool showLoading)
+{
+    Request *request = m_way.look(details(), showLoading);
+    m_request = request;
+    request->setMayFail(true);
+    connect(request, &Request::done, this, [this, request, showLoading] {
+        m_request.clear();
+        // Nothing disturbs an exam.
+        const Finding finding = status().isAt(Screen::AnyExam) ? Finding() : m_way.find(details(), *request);
+        if (finding.outcome != Finding::Unknown)
+            end(finding);
+        else if (showLoading)
+            tellUnknown();
+    });
+    connect(request, &Request::failed, this, [this, showLoading] {
+        m_request.clear();
+        if (showLoading)
+            FrameClock::instance().callLater(this, [this] { tellUnknown(); });
+    });
+}
+
+void ErrandRun::tellUnknown()
+{
+    m_isWaitedFor = true;
+    MessageRequest unknown = message(getText(u"Errand.Unknown"_s), MessageRequest::Icon::Information);
+    // What became of it takes the place of this message.
+    unknown.subject = this;
+    screen().showMessage(unknown);
+}
+
+void ErrandRun::end(Finding finding)
+{
+    using Icon = MessageRequest::Icon;
+    if (finding.outcome == Finding::NotDone && finding.text.isEmpty())
+        finding.text = getText(m_way.notDoneKey);
+    if (finding.outcome == Finding::Refused && finding.text.isEmpty())
+        finding.text = RequestFailures::getErrorMessage(Enum::DOTNET_Failed);
+    const auto self = std::move(all()[m_subject]);
+    all().erase(m_subject);
+    forget();
+    if (m_context)
+        m_ended(finding);
+    if (finding.outcome != Finding::Done || m_isWaitedFor)
+        screen().showMessage(
+            message(finding.text, finding.outcome == Finding::Done ? Icon::Information : Icon::Error));
+}
+
+void ErrandRun::forget()
+{
+    if (m_account.isNull())
+        return;
+    UnsentChanges &changes = UnsentChanges::instance();
+    QList<UnsentChange> kept = changes.list(m_account, UnsentChanges::ERRANDS);
+    kept.removeIf([this](const UnsentChange &change) { return change.subject != m_subject; });
+    changes.confirm(m_account, UnsentChanges::ERRANDS, kept);
+}
+
+MessageRequest ErrandRun::message(const QString &text, MessageRequest::Icon icon) const
+{
+    return {.message = text, .icon = icon, .title = m_way.title(details())};
+}
+
+Errand::Errand(const QString &name, const Way &way) : m_name(name), m_way(way)
+{
+    errandKinds().insert(name, this);
+}
+
+void Errand::run(const pugi::xml_node &details, const QObject *context, const Ended &ended,
+                 const QString &key) const
+{
+    // It becomes part of a file's name.
+    const QString subject = m_name + u'.' + QString::fromLatin1(QUrl::toPercentEncoding(key));
+    std::unique_ptr<ErrandRun> &run = ErrandRun::all()[subject];
+    if (run)
+        return run->askAgain(context, ended);
+    run = std::make_unique<ErrandRun>(*this, subject, details);
+    run->send(context, ended);
+}
+
+void Errand::lookForAll()
+{
+    const QString account = errandAccount();
+    if (account.isNull() || status().offlineMode())
+        return;
+    auto &runs = ErrandRun::all();
+    for (const UnsentChange &kept : UnsentChanges::instance().list(account, UnsentChanges::ERRANDS)) {
+        const Errand *errand = errandKinds().value(kept.subject.section(u'.', 0, 0));
+        pugi::xml_document details;
+        if (!errand || runs.contains(kept.subject) || !Xml::parse(details, kept.data))
+            continue;
+        runs[kept.subject] = std::make_unique<ErrandRun>(*errand, kept.subject, details.document_element());
+        runs[kept.subject]->takeUp();
+    }
+    for (const auto &[subject, run] : runs)
+        run->lookInBackground();
+}

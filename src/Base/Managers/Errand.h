@@ -1,0 +1,77 @@
+#pragma once
+
+#include <QString>
+
+#include <functional>
+
+#include <pugixml.hpp>
+
+class QObject;
+class Request;
+
+/// A kind of thing that the student asks of the service and that must happen once: a lesson, its
+/// cancellation. It is sent once, and the student hears one of three things: it is done; it is not, so he may
+/// send it again; the service refuses it, in its own words.
+///
+/// An end without an answer tells none of them. Then the app looks at the service: at once, and again after
+/// each request that succeeds, until it knows. As long as that takes, the student is told so, and the same
+/// thing cannot be sent a second time. This outlives the window that has begun it, a log-off and the end of
+/// the app.
+///
+///     const Errand cancellation{u"Cancellation"_s, {.title = ..., .send = ..., .look = ..., ...}};
+///     cancellation.run(details, this, [this](const Errand::Finding &finding) { ... }, lessonId);
+///
+/// What the device keeps anyway and the service may get twice (SchoolChanges, UnsentChanges) is no errand.
+class Errand
+{
+public:
+    struct Finding
+    {
+        enum Outcome { Unknown, Done, NotDone, Refused };
+        Outcome outcome = Unknown;
+        /// For the student. Who has not been kept waiting sees on the screen that it is done.
+        QString text = {};
+        /// Of a refusal.
+        int code = 0;
+    };
+
+    /// The details are those that run() was given, perhaps by an earlier run of the app.
+    struct Way
+    {
+        /// Says which one it is, above all that the student hears of it.
+        std::function<QString(const pugi::xml_node &details)> title;
+        std::function<Request *(const pugi::xml_node &details)> send;
+        /// What the answer to it says: Done, or Refused with the reason.
+        std::function<Finding(const Request &answer)> read;
+        /// Loads what shows whether it was done, perhaps without a loading screen.
+        std::function<Request *(const pugi::xml_node &details, bool showLoading)> look;
+        /// What that shows. The thing is known by itself, not by what it resembles: others may have changed
+        /// the rest meanwhile.
+        std::function<Finding(const pugi::xml_node &details, const Request &answer)> find;
+        /// The key of the text for what is not done.
+        QString notDoneKey;
+    };
+    using Ended = std::function<void(const Finding &finding)>;
+
+    /// A constant, whose name stays the same from version to version.
+    Errand(const QString &name, const Way &way);
+    Errand(const Errand &) = delete;
+    Errand &operator=(const Errand &) = delete;
+
+    /// The device keeps the details of a logged-in student's errand, except for an attribute "Password".
+    ///
+    /// The key tells things of this kind apart; without one there is one at a time. While it is not known
+    /// what became of the last one, this looks for that one instead. The callback runs when the student
+    /// hears, if the context lives.
+    void run(const pugi::xml_node &details, const QObject *context, const Ended &ended,
+             const QString &key = {}) const;
+
+    /// The service can be reached: looks for all that the logged-in student does not know of yet.
+    static void lookForAll();
+
+private:
+    friend class ErrandRun;
+
+    QString m_name;
+    Way m_way;
+};

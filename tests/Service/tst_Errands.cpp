@@ -1,0 +1,314 @@
+#include <QSignalSpy>
+#include <QTemporaryDir>
+#include <QTest>
+
+#include "Accessors.h"
+#include "AccountErrands.h"
+#include "AirDataCache.h"
+#include "Backlog.h"
+#include "DateUtil.h"
+#include "DrivingSchool.h"
+#include "Enum.h"
+#include "GetText.h"
+#include "HttpServiceDataProvider.h"
+#include "LearningService.h"
+#include "ManagementStatusContainer.h"
+#include "RecordingScreen.h"
+#include "RequestManager.h"
+#include "SchoolOffice.h"
+#include "SessionData.h"
+#include "StatusManager.h"
+#include "StudentScheduleContainer.h"
+#include "StudentTime.h"
+#include "TestApplication.h"
+#include "TestStorage.h"
+#include "TimeTableContainer.h"
+#include "Xml.h"
+
+using namespace Qt::StringLiterals;
+
+namespace {
+
+/// A busy machine may take long.
+constexpr int Patience = 6'000;
+
+/// A day on which the instructor works.
+QDate nextMonday()
+{
+    const QDate today = DateUtil::now().date();
+    return today.addDays(8 - today.dayOfWeek());
+}
+
+const QString NewLogin = u"ada@example.org"_s;
+
+enum class Fault { None, RequestLost, AnswerLost, Refused, CancelledBefore, CancelledAfter };
+
+/// The way to the service, on which requests with a certain word go wrong.
+class BadLine : public DataProviderBase
+{
+public:
+    explicit BadLine(const QUrl &description) : m_service(description)
+    {
+        connect(&m_service, &DataProviderBase::failed, this, &DataProviderBase::failed);
+        connect(&m_service, &DataProviderBase::responseReceived, this, [this](const auto &response) {
+            if (m_fault == Fault::None)
+                emit responseReceived(response);
+            else if (m_fault == Fault::AnswerLost)
+                emit failed(Enum::FLEX_HttpServiceFailed);
+            else
+                isWaiting = true;
+        });
+    }
+
+    bool initialize(const QString &login, const QString &password, bool save, const QString &type) override
+    {
+        return DataProviderBase::initialize(login, password, save, type) &&
+               m_service.initialize(login, password, save, type);
+    }
+    void processRequest(const Request &request) override
+    {
+        const bool isMeant = !word.isEmpty() && Xml::toString(request.document()).contains(word);
+        m_fault = isMeant ? fault : Fault::None;
+        if (m_fault == Fault::RequestLost)
+            QMetaObject::invokeMethod(
+                this, [this] { emit failed(Enum::FLEX_HttpServiceFailed); }, Qt::QueuedConnection);
+        else if (m_fault == Fault::Refused)
+            QMetaObject::invokeMethod(
+                this,
+                [this] {
+                    receive("<ErrorResponse ResultCode='-1' Message='Not today.'/>",
+                            Enum::FLEX_HttpServiceFailed);
+                },
+                Qt::QueuedConnection);
+        else if (m_fault == Fault::CancelledBefore)
+            isWaiting = true;
+        else
+            m_service.processRequest(request);
+    }
+    void cancel() override { m_service.cancel(); }
+
+    QString word;
+    Fault fault = Fault::None;
+    /// No answer will come.
+    bool isWaiting = false;
+
+private:
+    HttpServiceDataProvider m_service;
+    Fault m_fault = Fault::None;
+};
+
+/// Something that the student asks for.
+struct Matter
+{
+    QByteArray name;
+    /// An account that may ask for it.
+    QString login;
+    /// By which the request is known.
+    QString word;
+    /// Loads what its screen shows first.
+    std::function<void()> prepare;
+    /// As the screen does it.
+    std::function<void(const std::function<void()> &done)> ask;
+    /// How often the service has done it.
+    std::function<int()> timesDone;
+};
+
+} // namespace
+
+Q_DECLARE_METATYPE(Matter)
+
+/// What happens once is neither done twice nor forgotten, whatever the line does.
+class tst_Errands : public QObject
+{
+    Q_OBJECT
+
+private slots:
+    void initTestCase()
+    {
+        IDataCache::setFactory([] { return std::make_unique<AirDataCache>(); });
+        Backlog::instance().startup();
+    }
+    void init();
+    void cleanup() { m_service.reset(); }
+
+    void happensOnce_data();
+    void happensOnce();
+
+private:
+    void logIn(const QString &login);
+    static void finish(Request *request);
+
+    QList<Matter> matters();
+    void openCalendar();
+    int lessonsAt(const QDateTime &time);
+
+    std::unique_ptr<QTemporaryDir> m_folder;
+    std::unique_ptr<LearningService> m_service;
+    BadLine *m_line = nullptr;
+    TestStorage m_storage;
+    RecordingScreen m_screen;
+    TestApplication m_application;
+};
+
+void tst_Errands::logIn(const QString &login)
+{
+    StudentTime::instance().end();
+    SessionData::reset(true);
+    requests().initialize(&StatusManager::instance());
+    m_line = new BadLine(QUrl(m_service->descriptionAddress()));
+    requests().setDataProvider(m_line);
+    m_line->initialize(login, login, false, u"ONLINE"_s);
+    finish(requests().loadCommonData(false));
+    StatusManager::instance().goToState(Enum::STATE_StartScreen);
+}
+
+void tst_Errands::finish(Request *request)
+{
+    QSignalSpy done(request, &Request::done);
+    QTRY_COMPARE_WITH_TIMEOUT(done.size(), 1, Patience);
+}
+
+void tst_Errands::init()
+{
+    m_folder = std::make_unique<QTemporaryDir>();
+    m_service = std::make_unique<LearningService>(m_folder->path());
+    QVERIFY(m_service->start());
+}
+
+void tst_Errands::openCalendar()
+{
+    finish(requests().loadStudentSchedule(true));
+    bool isLoaded = false;
+    DrivingSchool::instance().loadTimetable(SessionData::managementStatus().filteredCalendarList().first(),
+                                            [&] { isLoaded = true; });
+    QTRY_VERIFY_WITH_TIMEOUT(isLoaded, Patience);
+}
+
+int tst_Errands::lessonsAt(const QDateTime &time)
+{
+    const pugi::xml_document lessons = m_service->account(u"school"_s)->kept(u"Appointments"_s);
+    int count = 0;
+    for (const pugi::xml_node lesson : lessons.document_element())
+        count += Xml::date(lesson, "Date") == time &&
+                 Xml::text(lesson, "Status") != Enum::CALENDAR_EVENT_STATUS_Cancelled;
+    return count;
+}
+
+QList<Matter> tst_Errands::matters()
+{
+    const QDateTime time = DateUtil::localTime(nextMonday(), QTime(13, 45));
+    const auto ask = [time, this](const std::function<void()> &done) {
+        DrivingSchool::instance().requestLesson({.start = time, .minutes = u"45"_s}, this, done);
+    };
+    return {{.name = "lesson",
+             .login = u"school"_s,
+             .word = u"SaveAppointment"_s,
+             .prepare = [this] { openCalendar(); },
+             .ask = ask,
+             .timesDone = [this, time] { return lessonsAt(time); }},
+            {.name = "cancellation",
+             .login = u"school"_s,
+             .word = u"CancelAppointment"_s,
+             .prepare =
+                 [this, ask] {
+                     openCalendar();
+                     bool isBooked = false;
+                     ask([&] { isBooked = true; });
+                     QTRY_VERIFY_WITH_TIMEOUT(
+                         isBooked && m_screen.loading == RecordingScreen::Loading::Hidden, Patience);
+                 },
+             .ask =
+                 [this, time](const std::function<void()> &done) {
+                     const auto lesson =
+                         SessionData::studentScheduleData().studentAppointmentConflictCheck(time, 0);
+                     QVERIFY(lesson);
+                     DrivingSchool::instance().cancelLesson(*lesson, this, done);
+                 },
+             .timesDone = [this, time] { return 1 - lessonsAt(time); }},
+            {.name = "account",
+             .login = u"demo"_s,
+             .word = u"CreateAccount"_s,
+             .prepare = [] {},
+             .ask =
+                 [this](const std::function<void()> &done) {
+                     const RequestManager::NewAccount account{.firstName = u"Ada"_s,
+                                                              .lastName = u"Berg"_s,
+                                                              .password = u"secret"_s,
+                                                              .login = NewLogin,
+                                                              .classes = u"B"_s,
+                                                              .languages = u"DE"_s};
+                     AccountErrands::creation.run(
+                         account.toXML().document_element(), this,
+                         [done](const Errand::Finding &finding) {
+                             if (finding.outcome == Errand::Finding::Done)
+                                 done();
+                         },
+                         NewLogin);
+                 },
+             .timesDone = [this] { return m_service->account(NewLogin) ? 1 : 0; }}};
+}
+
+void tst_Errands::happensOnce_data()
+{
+    QTest::addColumn<int>("matter");
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<bool>("isDone");
+    const QList<Matter> all = matters();
+    for (int i = 0; i < all.size(); ++i) {
+        QTest::addRow("%s: request lost", all[i].name.constData()) << i << Fault::RequestLost << false;
+        QTest::addRow("%s: answer lost", all[i].name.constData()) << i << Fault::AnswerLost << true;
+        QTest::addRow("%s: refused", all[i].name.constData()) << i << Fault::Refused << false;
+        QTest::addRow("%s: cancelled before it arrived", all[i].name.constData())
+            << i << Fault::CancelledBefore << false;
+        QTest::addRow("%s: cancelled after it arrived", all[i].name.constData())
+            << i << Fault::CancelledAfter << true;
+    }
+}
+
+void tst_Errands::happensOnce()
+{
+    QFETCH(const int, matter);
+    QFETCH(const Fault, fault);
+    QFETCH(const bool, isDone);
+    const Matter asked = matters()[matter];
+    logIn(asked.login);
+    asked.prepare();
+    m_screen.messages.clear();
+    int timesClosed = 0;
+    const auto ask = [&] { asked.ask([&] { ++timesClosed; }); };
+    // Whatever is told is told once: the window closes, or a message says what became of it.
+    const auto messages = [&] {
+        QStringList texts;
+        for (const MessageRequest &message : m_screen.messages)
+            texts.append(message.message);
+        return texts;
+    };
+
+    m_line->word = asked.word;
+    m_line->fault = fault;
+    ask();
+    const bool isCancelled = fault == Fault::CancelledBefore || fault == Fault::CancelledAfter;
+    if (isCancelled) {
+        QTRY_VERIFY_WITH_TIMEOUT(m_line->isWaiting, Patience);
+        StatusManager::instance().stopLoading();
+        QTRY_COMPARE_WITH_TIMEOUT(messages().value(0), getText(u"Errand.Unknown"_s), Patience);
+        m_screen.messages.removeFirst();
+    }
+    QTRY_VERIFY_WITH_TIMEOUT(timesClosed + messages().size() > 0, Patience);
+    QTRY_VERIFY_WITH_TIMEOUT(m_screen.loading == RecordingScreen::Loading::Hidden, Patience);
+    m_line->fault = Fault::None;
+    QCOMPARE(timesClosed, isDone ? 1 : 0);
+    QCOMPARE(messages().size(), isDone && !isCancelled ? 0 : 1);
+    if (fault == Fault::Refused)
+        QCOMPARE(messages().first(), u"Not today."_s);
+    QCOMPARE(asked.timesDone(), isDone ? 1 : 0);
+    if (isDone)
+        return;
+    // The student may send it again.
+    ask();
+    QTRY_COMPARE_WITH_TIMEOUT(timesClosed, 1, Patience);
+    QCOMPARE(asked.timesDone(), 1);
+}
+
+QTEST_GUILESS_MAIN(tst_Errands)
+#include "tst_Errands.moc"
