@@ -27,7 +27,7 @@ using namespace Qt::StringLiterals;
 namespace {
 
 /// What the settings say of the questionnaire about a part of the training.
-struct Topic
+struct EvalTopic
 {
     QString type;
     bool isStarted;
@@ -35,7 +35,7 @@ struct Topic
     void (SettingContainer::*setFinished)(bool);
 };
 
-Topic topicOf(const QString &point)
+EvalTopic topicOf(const QString &point)
 {
     using Settings = SettingContainer;
     if (point == EVAL_POINT_Theory)
@@ -109,7 +109,7 @@ void EvalManager::startPoint(const QString &point)
 {
     if (m_startRequest)
         return;
-    const Topic topic = topicOf(point);
+    const EvalTopic topic = topicOf(point);
     const auto start = whileHere([this, point] { startQuestionnaire(point, topicOf(point).type); });
     if (topic.isStarted)
         return start();
