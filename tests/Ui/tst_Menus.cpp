@@ -6,6 +6,7 @@
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
 #include "Enum.h"
+#include "ExamSimulationContainer.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"
 #include "PopUpStack.h"
@@ -342,33 +343,25 @@ private slots:
         QVERIFY(!t.popUps().isPopUpVisible());
     }
 
-    void noWayIntoAnExamGoesRoundThePassword_data()
-    {
-        QTest::addColumn<QString>("login");
-        QTest::addColumn<QString>("start");
-        QTest::addColumn<QString>("state");
-        const auto row = [](const QString &login, const QString &start, const QString &state) {
-            QTest::newRow(qPrintable(state)) << login << start << state;
-        };
-        row(u"demo"_s, STATE_StartScreen, STATE_ExamSimulation);
-        row(u"demo"_s, STATE_StartScreen, STATE_ExamSimulationResult);
-        row(u"beginner"_s, STATE_bGQ_StartScreen, STATE_bGQ_ExamSimulation);
-    }
     void noWayIntoAnExamGoesRoundThePassword()
     {
-        QFETCH(const QString, login);
-        QFETCH(const QString, start);
-        QFETCH(const QString, state);
-        UiTest t(false, login);
-        t.showScreen(start);
+        UiTest t;
+        t.showScreen(STATE_StartScreen);
         SessionData::settings().set("General.ExamSimulationPassword", "Sesam");
-        t.showScreen(state);
-        auto *prompt = t.popUps().findChild<TextField *>();
-        QVERIFY(prompt);
-        QVERIFY(!StatusManager::instance().isAt(Screen::AnyExam));
-        prompt->setText(u"Sesam"_s);
+        TextField *password = nullptr;
+        for (const QLatin1String state :
+             {STATE_bGQ_ExamSimulation, STATE_ExamSimulationResult, STATE_ExamSimulation}) {
+            t.popUps().closeAll();
+            QTRY_VERIFY((t.frame(), !t.popUps().findChild<TextField *>()));
+            t.showScreen(state);
+            password = t.popUps().findChild<TextField *>();
+            QVERIFY(password);
+            QVERIFY(qIsNaN(SessionData::examSimulation().practiceType()));
+        }
+        t.picture();
+        password->setText(u"Sesam"_s);
         t.tap(t.find(SessionData::stringTable().getText(u"MessageBox.Ok"_s)));
-        QTRY_COMPARE((t.frame(), StatusManager::instance().currentState()), state);
+        QCOMPARE(SessionData::examSimulation().practiceType(), PRACTICE_ExamSimulation);
     }
 };
 

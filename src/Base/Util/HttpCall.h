@@ -17,8 +17,7 @@ class HttpCall : public QObject
     Q_OBJECT
 
 public:
-    /// The longest answer in bytes: several times a large catalogue with its texts in all languages. Read as
-    /// XML, it takes up to fifteen times that much.
+    /// The longest answer in bytes: several times a large catalogue with its texts in all languages.
     static inline qint64 sizeLimit = 64 << 20;
     /// The same for a document of many scans.
     static constexpr qint64 DocumentSizeLimit = 256 << 20;
