@@ -8,6 +8,7 @@
 
 #include <QFileInfo>
 #include <QFuture>
+#include <QGuiApplication>
 #include <QPalette>
 #include <QPromise>
 #include <QQmlComponent>

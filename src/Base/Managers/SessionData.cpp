@@ -116,6 +116,7 @@ struct SessionData::Containers
     Containers();
     void readBooks();
 
+    /// A log-off empties what is registered here.
     template <typename Container>
     static void readWith(const QString &elementName, Container &container,
                          void (Container::*load)(const pugi::xml_node &) = &Container::loadFromXML,

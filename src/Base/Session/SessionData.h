@@ -131,7 +131,7 @@ public:
     /// The account and the question material of each of its products are there.
     static bool isLoaded();
 
-    /// Empties all containers but the configuration; with the flag, also what they keep on the device.
+    /// Empties all but configuration and questionnaires; with the flag, also what is kept on the device.
     static void reset(bool clearLocalCaches);
 
     /// Connects the containers with what they follow. Once, when the app starts.

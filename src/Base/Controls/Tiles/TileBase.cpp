@@ -1,6 +1,7 @@
 #include "TileBase.h"
 
 #include "Accessors.h"
+#include "Edition.h"
 #include "Enum.h"
 #include "ExamSimulationStatistic.h"
 #include "FlashCard.h"

@@ -11,6 +11,8 @@
 #include <cmath>
 #include <utility>
 
+using namespace Qt::StringLiterals;
+
 void TextShrinker::componentComplete()
 {
     QQuickItem::componentComplete();

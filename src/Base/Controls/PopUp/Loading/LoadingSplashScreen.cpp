@@ -1,5 +1,6 @@
 #include "LoadingSplashScreen.h"
 
+#include "Accessors.h"
 #include "ElapsedClock.h"
 #include "GetText.h"
 #include "PopUpStack.h"
