@@ -352,13 +352,16 @@ void RequestQueue::goOn()
 
 bool RequestQueue::isForAnother(const pugi::xml_node &response) const
 {
-    const pugi::xml_node data = response.child(Enum::RESPONSETYPE_StudentData.data());
-    const qint64 accountId = Xml::id(data, "AccountId");
     const Student &student = SessionData::student();
     // Guests get an account for each session of the service, and this one may have come with a log-in.
-    return accountId > 0 && student.isDataLoaded() && accountId != student.accountId() &&
-           !m_isForNextStudent && !m_dataProvider->login().isEmpty() &&
-           !response.child(Enum::RESPONSETYPE_Login.data());
+    if (!student.isDataLoaded() || m_isForNextStudent || m_dataProvider->login().isEmpty() ||
+        response.child(Enum::RESPONSETYPE_Login.data()))
+        return false;
+    const auto all = response.children(Enum::RESPONSETYPE_StudentData.data());
+    return std::any_of(all.begin(), all.end(), [&student](const pugi::xml_node &data) {
+        const qint64 accountId = Xml::id(data, "AccountId");
+        return accountId > 0 && accountId != student.accountId();
+    });
 }
 
 void RequestQueue::readElements(Request &request, const pugi::xml_node &response)

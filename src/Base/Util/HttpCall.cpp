@@ -21,7 +21,8 @@ namespace {
 constexpr qint64 ReadAhead = 1 << 20;
 constexpr int MostRedirects = 20;
 
-/// What came over an encrypted connection never goes over an open one, whether or not the server says so.
+/// A cookie goes to the host that gave it only, and never from an encrypted connection to an open one,
+/// whether or not the server says so.
 class CookieJar : public QNetworkCookieJar
 {
 public:
@@ -30,9 +31,9 @@ public:
     bool setCookiesFromUrl(const QList<QNetworkCookie> &cookies, const QUrl &url) override
     {
         QList<QNetworkCookie> kept = cookies;
-        if (url.scheme() == "https"_L1) {
-            for (QNetworkCookie &cookie : kept)
-                cookie.setSecure(true);
+        for (QNetworkCookie &cookie : kept) {
+            cookie.setDomain({});
+            cookie.setSecure(cookie.isSecure() || url.scheme() == "https"_L1);
         }
         return QNetworkCookieJar::setCookiesFromUrl(kept, url);
     }

@@ -40,6 +40,12 @@ bool isInside(QStringView address)
     return address.isEmpty() || address.startsWith(u'#') || holdsPixels(address);
 }
 
+/// The name behind a prefix.
+QStringView localNameOf(QStringView name)
+{
+    return name.sliced(name.lastIndexOf(u':') + 1);
+}
+
 /// Whether all that a style or an attribute names lies inside.
 bool hasOwnStyle(QStringView style)
 {
@@ -59,11 +65,11 @@ bool hasOwnStyle(QStringView style)
 bool isInside(const QXmlStreamReader &element)
 {
     // A link is only followed by those who tap it, and here nobody can.
-    const bool isLink = element.name() == "a"_L1;
+    const bool isLink = localNameOf(element.name()) == "a"_L1;
     const QXmlStreamAttributes attributes = element.attributes();
     return std::all_of(attributes.begin(), attributes.end(), [isLink](const QXmlStreamAttribute &attribute) {
-        return attribute.name() == "href"_L1 ? isLink || isInside(attribute.value())
-                                             : hasOwnStyle(attribute.value());
+        return localNameOf(attribute.name()) == "href"_L1 ? isLink || isInside(attribute.value())
+                                                          : hasOwnStyle(attribute.value());
     });
 }
 
@@ -72,8 +78,12 @@ bool isInside(const QXmlStreamReader &element)
 bool ForeignPicture::isDrawing(const QByteArray &bytes)
 {
     QByteArray start = bytes.left(StartLength);
-    if (start.startsWith("\xEF\xBB\xBF"))
-        start.remove(0, 3);
+    // Text may come in wider characters, with a mark before them.
+    start.replace('\0', "");
+    for (const char *mark : {"\xEF\xBB\xBF", "\xFF\xFE", "\xFE\xFF"}) {
+        if (start.startsWith(mark))
+            start.remove(0, qsizetype(qstrlen(mark)));
+    }
     return start.trimmed().startsWith('<') || start.startsWith("\x1F\x8B");
 }
 
@@ -81,16 +91,17 @@ bool ForeignPicture::isWholeDrawing(const QByteArray &bytes)
 {
     // The parser that Qt draws with: what one reads otherwise than the other would be a way past this.
     QXmlStreamReader reader(bytes);
+    reader.setNamespaceProcessing(false);
     int level = 0;
     int count = 0;
     bool isInStyle = false;
     while (!reader.atEnd()) {
         switch (reader.readNext()) {
         case QXmlStreamReader::StartElement:
-            if (++level > MostLevels || ++count > MostElements || (level == 1 && reader.name() != "svg"_L1) ||
-                !isInside(reader))
+            if (++level > MostLevels || ++count > MostElements ||
+                (level == 1 && localNameOf(reader.name()) != "svg"_L1) || !isInside(reader))
                 return false;
-            isInStyle = reader.name() == "style"_L1;
+            isInStyle = localNameOf(reader.name()) == "style"_L1;
             break;
         case QXmlStreamReader::EndElement:
             --level;

@@ -44,6 +44,11 @@ private slots:
         row("style sheet", {}, false, "<?xml-stylesheet type='text/css' href='/etc/passwd'?>");
         row("deep", QByteArray("<g>").repeated(300) + QByteArray("</g>").repeated(300), false);
         row("larger than the memory", QByteArray("<g/>").repeated(200'000), false);
+        QTest::newRow("a name space that is not declared")
+            << QByteArray("<svg><use xlink:href='#a'/></svg>") << true;
+        const QString wide = u"\uFEFF<svg><image href='logo.png'/></svg>"_s;
+        QTest::newRow("wide characters")
+            << QByteArray(reinterpret_cast<const char *>(wide.utf16()), wide.size() * 2) << false;
         QTest::newRow("cut") << QByteArray("<svg><g/>") << false;
         QTest::newRow("page") << QByteArray("<!DOCTYPE html><html><body/></html>") << false;
         QTest::newRow("compressed") << QByteArray("\x1F\x8B\x08...") << false;

@@ -15,6 +15,7 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "NotificationWrapper.h"
+#include "PasswordPopUpElement.h"
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
@@ -57,10 +58,12 @@ void startExam(const QString &id, int classes, const QStringList &numbers)
         screen().showQuestionNotFound();
         return;
     }
-    ExamSimulationContainer &run = SessionData::examSimulation();
-    run.initialize(Enum::PRACTICE_ExamSimulation);
     const auto compilation = std::make_shared<ExamSimulationCompilation>(Enum::PRODUCT_TARNWICK, exam);
-    run.startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, compilation));
+    PasswordPopUpElement::ask(&status(), [compilation] {
+        ExamSimulationContainer &run = SessionData::examSimulation();
+        run.initialize(Enum::PRACTICE_ExamSimulation);
+        run.startExam(SessionData::practiceData().startExamData(Enum::PRACTICE_ExamSimulation, compilation));
+    });
 }
 
 void startShortExam()
