@@ -318,7 +318,7 @@ QString StringTableContainer::questionCountText(const char *kind, double count) 
 
 QString StringTableContainer::getCalendarStatusLabel(const QString &value) const
 {
-    return value.isEmpty() ? QString() : getText("Calendar."_L1 + value);
+    return value.isEmpty() ? QString() : findText("Calendar."_L1 + value);
 }
 
 QString StringTableContainer::getLicenseClassText(const QString &classKey) const
@@ -464,6 +464,12 @@ QString StringTableContainer::getEuroString(double amount) const
 QString getText(const QString &key)
 {
     return SessionData::stringTable().getText(key);
+}
+
+QString getTextOr(const QString &key, const QString &otherKey)
+{
+    const QString text = SessionData::stringTable().findText(key);
+    return text.isNull() ? getText(otherKey) : text;
 }
 
 #include "moc_StringTableContainer.cpp"
