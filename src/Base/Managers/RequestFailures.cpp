@@ -220,7 +220,5 @@ QString RequestFailures::getErrorMessage(int code)
     };
     if (const auto key = keys.constFind(code); key != keys.constEnd())
         return getText(*key);
-    const QString key = u"Error.%1"_s.arg(code);
-    const QString message = getText(key);
-    return message == u'[' + key + u']' ? getText("Error.InternalServer"_L1) : message;
+    return getTextOr(u"Error.%1"_s.arg(code), u"Error.InternalServer"_s);
 }

@@ -60,8 +60,7 @@ QString ScreenTexts::previousStateName()
     const QString current = status.currentState();
     if (current != STATE_Question && current != STATE_ExamSimulationResult && current != STATE_EvalQuestion) {
         // Not every screen has a text under its state's name.
-        const QString name = getText("State."_L1 + previous);
-        return name.startsWith(u'[') ? getText(Screen::titleKey(previous)) : name;
+        return getTextOr("State."_L1 + previous, Screen::titleKey(previous));
     }
     switch (status.currentArea()) {
     case AREA_Main:

@@ -17,3 +17,7 @@ QString getText(const QString &key, const Values &...values)
     };
     return StringUtil::fill(getText(key), toText(values)...);
 }
+
+/// The text of the key, or of the other one where there is none: it may hold a word of the service that the
+/// app does not know.
+QString getTextOr(const QString &key, const QString &otherKey);

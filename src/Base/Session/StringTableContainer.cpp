@@ -328,7 +328,7 @@ QString StringTableContainer::getCalendarTypeLabel(const QString &value) const
 
 QString StringTableContainer::getCalendarStatusLabel(const QString &value) const
 {
-    return value.isEmpty() ? QString() : getText("Calendar."_L1 + value);
+    return value.isEmpty() ? QString() : findText("Calendar."_L1 + value);
 }
 
 QString StringTableContainer::getLicenseClassText(const QString &classKey) const
@@ -489,6 +489,12 @@ QString StringTableContainer::getEuroString(double amount) const
 QString getText(const QString &key)
 {
     return SessionData::stringTable().getText(key);
+}
+
+QString getTextOr(const QString &key, const QString &otherKey)
+{
+    const QString text = SessionData::stringTable().findText(key);
+    return text.isNull() ? getText(otherKey) : text;
 }
 
 #include "moc_StringTableContainer.cpp"

@@ -66,6 +66,11 @@ public:
     /// The text of the key in the active language, else in the fallback language; "[key]" where no table has
     /// it. In each of them the edition's own words come first.
     QString getText(const QString &key) const override;
+    /// The same, but null where no table has it.
+    QString findText(const QString &key) const
+    {
+        return findText(key, {activeLanguageKey(), FALLBACK_LANGUAGE_KEY()});
+    }
     QString getTextByLanguage(const QString &key, const QString &languageKey) const;
     /// The variants ".No" and ".One" of the key come first for counts of 0 and 1.
     QString getFormattedCountText(const QString &key, double count) const;
@@ -82,7 +87,7 @@ public:
     QString getTrainedCountText(double count) const { return questionCountText("Trained", count); }
 
     QString getCalendarTypeLabel(const QString &value) const;
-    /// Empty for an appointment without a status.
+    /// Empty for an appointment without a status, or with one that the app does not know.
     QString getCalendarStatusLabel(const QString &value) const;
     QString getLicenseClassText(const QString &classKey) const;
     QString getMinimumLessonText(double count) const;
@@ -149,10 +154,6 @@ private:
     const QString *find(Tables &tables, const QString &languageKey, const QString &key) const;
     /// In the first of the languages that has the key; null where none has it.
     QString findText(const QString &key, const std::initializer_list<QString> &languageKeys) const;
-    QString findText(const QString &key) const
-    {
-        return findText(key, {activeLanguageKey(), FALLBACK_LANGUAGE_KEY()});
-    }
     QString questionCountText(const char *kind, double count) const;
     QString format(const QDateTime &date, QStringView pattern) const;
     /// Some languages have a dot behind the day.

@@ -40,6 +40,12 @@ QString lessonOf(const QString &loginCode)
         .join(u' ');
 }
 
+/// The service may have more results than the app knows.
+QString errorText(const QString &result)
+{
+    return getTextOr(u"Error."_s + result, u"Error.InternalServer"_s);
+}
+
 } // namespace
 
 ClientVotingManager &ClientVotingManager::instance()
@@ -179,7 +185,7 @@ void ClientVotingManager::onListVoting(const SoapCall &call)
         const bool isCodeWrong = result == "LoginInvalid"_L1 || result == "NotAuthenticated"_L1;
         if (isCodeWrong)
             emit loginCodeRefused();
-        return showError(getText(isCodeWrong ? u"Voting.LoginInvalid"_s : u"Error."_s + result));
+        return showError(isCodeWrong ? getText(u"Voting.LoginInvalid"_s) : errorText(result));
     }
     // The answer to a poll that took too long comes beside the next poll, which goes on by itself.
     if (m_isListening && m_polls.isEmpty())
@@ -268,7 +274,7 @@ void ClientVotingManager::onSendVote(const SoapCall &call, const QJsonObject &qu
     if (isLast)
         m_lastVotingId = -1;
     if (call.succeeded())
-        showError(getText(u"Error."_s + result));
+        showError(errorText(result));
     else
         onFault(call);
     if (isLast && m_isListening) {

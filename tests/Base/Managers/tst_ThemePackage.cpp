@@ -4,6 +4,7 @@
 #include "HttpPeer.h"
 #include "SettingContainer.h"
 #include "TestEdition.h"
+#include "TestStorage.h"
 #include "TestXml.h"
 #include "ThemePackage.h"
 
@@ -162,6 +163,7 @@ private slots:
         QFETCH(bool, locked);
         QFETCH(QString, chosen);
         QFETCH(QString, requested);
+        const TestStorage storage;
         HttpPeer server;
         server.answer = [](const auto &) { return HttpPeer::Answer{.body = THEME}; };
         loadSettings(server.url().toString());
@@ -191,6 +193,7 @@ private slots:
         QFETCH(int, goodAttempt);
         QFETCH(QByteArray, body);
         QFETCH(int, attempts);
+        const TestStorage storage;
         HttpPeer server;
         server.answer = [&](const auto &) {
             return server.requests.size() < goodAttempt ? HttpPeer::Answer{.status = 503}
@@ -204,6 +207,30 @@ private slots:
         QTRY_COMPARE(loaded.size(), 1);
         QCOMPARE(server.requests.size(), attempts);
         QTEST(package.parseColor(u"decimal"_s, 77), "color");
+    }
+
+    /// The school's colours are there in a tunnel, too.
+    void looksTheSameWithoutTheService()
+    {
+        const TestStorage storage;
+        const auto load = [] {
+            ThemePackage package;
+            QSignalSpy loaded(&package, &ThemePackage::loaded);
+            package.setCurrentTheme(u"Sea"_s);
+            return QTest::qWaitFor([&] { return !loaded.isEmpty(); }) ? package.parseColor(u"decimal"_s, 77)
+                                                                      : 0;
+        };
+        HttpPeer server;
+        server.answer = [](const auto &) { return HttpPeer::Answer{.body = THEME}; };
+        loadSettings(server.url().toString());
+        QCOMPARE(load(), 0x183E7Au);
+        server.answer = [](const auto &) { return HttpPeer::Answer{.status = 503}; };
+        QCOMPARE(load(), 0x183E7Au);
+        const qsizetype requestCount = server.requests.size();
+        StatusManager::instance().setOfflineMode(true);
+        QCOMPARE(load(), 0x183E7Au);
+        StatusManager::instance().setOfflineMode(false);
+        QCOMPARE(server.requests.size(), requestCount);
     }
 };
 

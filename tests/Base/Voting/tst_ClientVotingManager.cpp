@@ -10,6 +10,7 @@
 #include "SchoolSession.h"
 #include "SoapClient.h"
 #include "StringTableContainer.h"
+#include "StringTableSymbols.h"
 #include "StudentTime.h"
 #include "TextElement.h"
 #include "TextVote.h"
@@ -190,6 +191,7 @@ private:
 void TestClientVotingManager::initTestCase()
 {
     ElapsedClock::setClock([this] { return m_time; });
+    SessionData::stringTable().loadFromXML(u"DE"_s, StringTableSymbols().getStringTable(u"DE"_s));
 }
 
 void TestClientVotingManager::init()
@@ -249,8 +251,9 @@ void TestClientVotingManager::tellsWhatAPollCameTo_data()
     QTest::newRow("NotAuthenticated") << u"Voting.LoginInvalid"_s;
     for (const char *result :
          {"Failed", "LoginExpired", "LoginLocked", "LoginAccessDenied", "LoginGuidNotFound",
-          "ClientCountExceeded", "ClientVersionOutdated", "InvalidParameter", "success"})
+          "ClientCountExceeded", "ClientVersionOutdated", "InvalidParameter"})
         QTest::newRow(result) << u"Error."_s + QLatin1String(result);
+    QTest::newRow("a result that is new") << u"Error.InternalServer"_s;
 }
 
 void TestClientVotingManager::tellsWhatAPollCameTo()

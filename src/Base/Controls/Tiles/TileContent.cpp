@@ -11,6 +11,7 @@
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
+#include "StringTableContainer.h"
 #include "StringUtil.h"
 #include "Student.h"
 #include "TileCommands.h"
@@ -220,9 +221,9 @@ QString TileContent::explanation(const QString &command)
     QStringList texts;
     for (const QString &part : {key, command + u".Info2"_s}) {
         // Only the text on the offline questions has a place for their number.
-        const QString text = getText(part, settings().generalOfflineQuestionCount());
-        if (!text.startsWith(u'['))
-            texts += text;
+        const QString text = SessionData::stringTable().findText(part);
+        if (!text.isNull())
+            texts += StringUtil::fill(text, StringUtil::fromNumber(settings().generalOfflineQuestionCount()));
     }
     return texts.join(u"\n\n"_s);
 }

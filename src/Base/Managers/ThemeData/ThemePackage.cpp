@@ -6,6 +6,7 @@
 #include "FileUtil.h"
 #include "Log4Flex.h"
 #include "SettingContainer.h"
+#include "StatusManager.h"
 #include "Xml.h"
 
 using namespace Qt::StringLiterals;
@@ -16,6 +17,12 @@ namespace {
 constexpr int MAX_RELOADS = 3;
 /// The start of the app waits for the theme.
 constexpr auto LOAD_LIMIT = 5s;
+
+/// The theme's file as it last came from the service.
+QString keptFile(const QString &name)
+{
+    return FileUtil::join(FileUtil::applicationStorageDirectory(), {u"themes"_s, name + u".xml"_s});
+}
 
 quint32 color(const pugi::xml_node &node)
 {
@@ -64,18 +71,29 @@ void ThemePackage::load()
         onFileLoaded(FileUtil::read(AirThemeCache::getThemePath(m_currentTheme).toLocalFile()));
         return;
     }
+    // Without the service the app looks as it did with it.
+    const auto loadKept = [this] {
+        const QByteArray file = FileUtil::read(keptFile(m_currentTheme));
+        if (file.isNull())
+            emit loaded();
+        else
+            onFileLoaded(file);
+    };
+    if (status().offlineMode())
+        return loadKept();
     const QString address = themeFolder() + m_currentTheme + u".xml"_s;
     m_call = HttpCall::get(QUrl::fromEncoded(QUrl::toPercentEncoding(address, "!*'();/?:&=+$,#@")),
                            LOAD_LIMIT, this);
-    connect(m_call, &HttpCall::finished, this, [this] {
+    connect(m_call, &HttpCall::finished, this, [this, loadKept] {
         if (m_call->succeeded()) {
+            FileUtil::replace(keptFile(m_currentTheme), m_call->body());
             onFileLoaded(m_call->body());
         } else if (m_themeReloadCount < MAX_RELOADS) {
             ++m_themeReloadCount;
             load();
         } else {
             Log4Flex::error(u"The theme '%1' cannot be loaded: %2"_s.arg(m_currentTheme, m_call->error()));
-            emit loaded();
+            loadKept();
         }
     });
 }

@@ -57,8 +57,8 @@ QString RequestInfoBox::vehicle() const
 
 QString RequestInfoBox::statusText() const
 {
-    return m_event && !m_event->status().isEmpty() ? getText(u"Calendar.Request."_s + m_event->status())
-                                                   : QString();
+    return m_event ? SessionData::stringTable().findText(u"Calendar.Request."_s + m_event->status())
+                   : QString();
 }
 
 QColor RequestInfoBox::statusColor() const
