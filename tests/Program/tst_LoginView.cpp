@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "ComponentTest.h"
+#include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "EventLoop.h"
 #include "LoadingSplashScreen.h"
@@ -30,6 +31,24 @@ private slots:
         QTRY_VERIFY(!Application::instance().preloader());
     }
 
+    void anUprightPhoneKeepsTheScreenInLandscape()
+    {
+        QQuickWindow &window = m_program.window();
+        const QSize before = window.size();
+        const double scale = Application::instance().scaleFactor();
+        window.resize(before.transposed());
+        QTRY_COMPARE(window.contentItem()->rotation(), 90);
+        QCOMPARE(DeviceCapabilities::device.stage, before);
+        QCOMPARE(Application::instance().scaleFactor(), scale);
+        // Where the finger sees the field, it finds it.
+        TextField *password = field(u"Login.Password"_s);
+        QTest::mouseClick(&window, Qt::LeftButton, {},
+                          password->mapToScene(password->boundingRect().center()).toPoint());
+        QTRY_VERIFY(password->hasActiveFocus() || password->isAncestorOf(window.activeFocusItem()));
+        window.resize(before);
+        QTRY_COMPARE(window.contentItem()->rotation(), 0);
+    }
+
     void bothFieldsAreNeeded()
     {
         type(u"new"_s, {});
@@ -53,7 +72,8 @@ private slots:
         QCOMPARE(field(u"Login.Email"_s)->text(), u"new"_s);
         QCOMPARE(field(u"Login.Password"_s)->text(), QString());
 
-        // Who cannot read it may choose another language, though the service has answered something else since.
+        // Who cannot read it may choose another language, though the service has answered something else
+        // since.
         StatusManager::instance().resetLastError();
         texts.setActiveLanguageKey(u"EN"_s);
         QTRY_VERIFY(shows(u"Login.IncorrectData"_s));
