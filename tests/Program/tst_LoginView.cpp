@@ -1,6 +1,7 @@
 #include <QTest>
 
 #include "ComponentTest.h"
+#include "DeviceCapabilities.h"
 #include "Enum.h"
 #include "EventLoop.h"
 #include "LoadingSplashScreen.h"
@@ -28,6 +29,24 @@ private slots:
         m_program.start();
         QTRY_VERIFY(shows(u"Command.Login"_s));
         QTRY_VERIFY(!Application::instance().preloader());
+    }
+
+    void anUprightPhoneKeepsTheScreenInLandscape()
+    {
+        QQuickWindow &window = m_program.window();
+        const QSize before = window.size();
+        const double scale = Application::instance().scaleFactor();
+        window.resize(before.transposed());
+        QTRY_COMPARE(window.contentItem()->rotation(), 90);
+        QCOMPARE(DeviceCapabilities::device.stage, before);
+        QCOMPARE(Application::instance().scaleFactor(), scale);
+        // Where the finger sees the field, it finds it.
+        TextField *password = field(u"Login.Password"_s);
+        QTest::mouseClick(&window, Qt::LeftButton, {},
+                          password->mapToScene(password->boundingRect().center()).toPoint());
+        QTRY_VERIFY(password->hasActiveFocus() || password->isAncestorOf(window.activeFocusItem()));
+        window.resize(before);
+        QTRY_COMPARE(window.contentItem()->rotation(), 0);
     }
 
     void bothFieldsAreNeeded()

@@ -167,11 +167,12 @@ void Application::fitIntoWindow()
     const QSize window = m_window.size();
     const bool isTurned = staysInLandscape() && window.height() > window.width();
     const QSize stage = isTurned ? window.transposed() : window;
+    m_window.reportContentOrientationChange(isTurned ? Qt::LandscapeOrientation : Qt::PrimaryOrientation);
     QQuickItem *content = m_window.contentItem();
     content->setSize(stage);
     content->setPosition({(window.width() - stage.width()) / 2.0, (window.height() - stage.height()) / 2.0});
     content->setRotation(isTurned ? 90 : 0);
-    m_window.reportContentOrientationChange(isTurned ? Qt::LandscapeOrientation : Qt::PrimaryOrientation);
+    m_popUps->resizeToStage();
 
     DeviceCapabilities::device.stage = stage;
     DeviceCapabilities::device.pixelRatio = m_window.devicePixelRatio();

@@ -101,14 +101,21 @@ QString ApplicationLayoutBase::getTileRenderer(const QString &command) const
     return u"SmallTile"_s;
 }
 
+QSize ApplicationLayoutBase::stageSize() const
+{
+    // In an upright window the screen lies on its side.
+    const bool isTurned = m_stage.contentOrientation() == Qt::LandscapeOrientation;
+    return isTurned ? m_stage.size().transposed() : m_stage.size();
+}
+
 double ApplicationLayoutBase::stageWidth() const
 {
-    return m_stage.width();
+    return stageSize().width();
 }
 
 double ApplicationLayoutBase::stageHeight() const
 {
-    return m_stage.height();
+    return stageSize().height();
 }
 
 void ApplicationLayoutBase::updateSkinClass(const char *component, const char *skin)

@@ -2,6 +2,8 @@
 
 #include "ILayout.h"
 
+#include <QSize>
+
 class QWindow;
 
 /// The base design and the skins that all form factors and editions share. Those override the binding steps,
@@ -40,6 +42,8 @@ protected:
     static void updateSkinClasses(const char *components, const char *ending);
 
 private:
+    QSize stageSize() const;
+
     const QWindow &m_stage;
     bool m_initialized = false;
 };

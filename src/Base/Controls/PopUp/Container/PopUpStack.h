@@ -32,6 +32,8 @@ public:
     void setCover(FailsafeSkinnablePopUpContainer *cover);
     /// Shows open pop-ups again in the windows of the new layout.
     void setCurrentLayout(const ILayout *layout);
+    /// Follows the stage and its scale.
+    void resizeToStage();
 
     /// Shows the element and owns it from now on: it is deleted once it has closed. Waits while there is no
     /// layout.
@@ -58,7 +60,6 @@ private:
     DynamicTitleWindow *createWindow(SkinnablePopUpElement *element) const;
     void onPopUpClose(DynamicTitleWindow *window);
     bool leaveTopMostPopUp();
-    void resizeToStage();
     void resizeWindow(DynamicTitleWindow *window) const;
     /// Shows, hides and locks what lies below the topmost pop-up.
     void arrange();

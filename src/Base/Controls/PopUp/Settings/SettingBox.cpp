@@ -12,8 +12,10 @@
 #include "IHostPage.h"
 #include "IScreenServices.h"
 #include "Log4Flex.h"
+#include "MediaCacheContainer.h"
 #include "NativeVideo.h"
 #include "RequestManager.h"
+#include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
 #include "StringUtil.h"
@@ -168,9 +170,12 @@ void SettingBox::updateOfflineMode()
 
     streamingQuestionVideoControl->setShown(config().mobile && isOnline && student().hasTarnwick() &&
                                             edition().videoSettings);
+    const auto hasMedia = [](int product) {
+        return !SessionData::getMediaCacheByProductId(product).typeList().isEmpty();
+    };
     grpMediaCache->setVisible(config().mobile && isOnline && edition().offlineMode &&
-                              (student().hasTarnwick() || student().hasBrindleCheck() ||
-                               student().hasBrindleCheckBGQ() || student().hasBrindleCheckBKF()));
+                              ((student().hasTarnwick() && hasMedia(Enum::PRODUCT_TARNWICK)) ||
+                               (student().hasBrindleCheck() && hasMedia(Enum::PRODUCT_BGQ))));
     const bool isUpgradeOffered =
         (status().isTarnwickActive() && student().isQuestionMaterialUpgradeAvailable()) ||
         (status().isBrindleCheckActive() && student().isNVQuestionMaterialUpgradeAvailable());
