@@ -298,11 +298,15 @@ QString StringTableContainer::getTextByLanguage(const QString &key, const QStrin
 
 QString StringTableContainer::getFormattedCountText(const QString &key, double count) const
 {
+    const QString variant = count == 0 ? key + ".No"_L1 : count == 1 ? key + ".One"_L1 : key;
     QString text;
-    if (count == 0)
-        text = findText(key + ".No"_L1);
-    else if (count == 1)
-        text = findText(key + ".One"_L1);
+    // Any text of the chosen language says more than the better one of another.
+    for (const QString &languageKey : {activeLanguageKey(), FALLBACK_LANGUAGE_KEY()}) {
+        if (text.isNull())
+            text = findText(variant, {languageKey});
+        if (text.isNull())
+            text = findText(key, {languageKey});
+    }
     return StringUtil::fill(text.isNull() ? getText(key) : text, StringUtil::fromNumber(count));
 }
 
