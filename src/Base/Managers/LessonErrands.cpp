@@ -23,7 +23,7 @@ QString describe(const CalendarEventData &lesson)
 {
     const StringTableContainer &texts = SessionData::stringTable();
     return getText(lesson.isSimulator() ? u"Calendar.SimulatorLesson"_s : u"Calendar.DrivingLesson"_s) +
-           u", "_s + texts.getLongDateString(lesson.startTimestamp()) + u", "_s +
+           u": "_s + texts.getLongDateString(lesson.startTimestamp()) + u' ' +
            texts.getShortTimeString(lesson.startTimestamp());
 }
 
