@@ -182,7 +182,7 @@ private slots:
         QVERIFY(openPerceptionQuestions());
         QCOMPARE(perceptionQuestion()->givenAnswer().value_or(-1), 2);
         // The service has it, too.
-        QVERIFY(QTest::qWaitFor([] { return SessionData::perceptionQuestions().getResult().text.isNull(); }));
+        QVERIFY(QTest::qWaitFor([] { return SessionData::perceptionQuestions().results().waiting().isEmpty(); }));
     }
 };
 

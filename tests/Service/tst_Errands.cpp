@@ -52,8 +52,9 @@ public:
         connect(&m_service, &DataProviderBase::failed, this, &DataProviderBase::failed);
         connect(&m_service, &DataProviderBase::responseReceived, this, [this](const auto &response) {
             if (m_fault == Fault::None)
-                emit responseReceived(response);
-            else if (m_fault == Fault::AnswerLost)
+                return emit responseReceived(response);
+            meanwhile();
+            if (m_fault == Fault::AnswerLost)
                 emit failed(Enum::FLEX_HttpServiceFailed);
             else
                 isWaiting = true;
@@ -69,6 +70,8 @@ public:
     {
         const bool isMeant = !word.isEmpty() && Xml::toString(request.document()).contains(word);
         m_fault = isMeant ? fault : Fault::None;
+        if (m_fault == Fault::RequestLost)
+            meanwhile();
         if (m_fault == Fault::RequestLost)
             QMetaObject::invokeMethod(
                 this, [this] { emit failed(Enum::FLEX_HttpServiceFailed); }, Qt::QueuedConnection);
@@ -89,6 +92,8 @@ public:
 
     QString word;
     Fault fault = Fault::None;
+    /// What else happens at the service before the app knows of the fault.
+    std::function<void()> meanwhile = [] {};
     /// No answer will come.
     bool isWaiting = false;
 
@@ -133,6 +138,9 @@ private slots:
 
     void happensOnce_data();
     void happensOnce();
+    void isKnownByItself_data();
+    void isKnownByItself();
+    void outlivesTheApp();
 
 private:
     void logIn(const QString &login);
@@ -308,6 +316,88 @@ void tst_Errands::happensOnce()
     ask();
     QTRY_COMPARE_WITH_TIMEOUT(timesClosed, 1, Patience);
     QCOMPARE(asked.timesDone(), 1);
+}
+
+using Change = std::function<void(pugi::xml_node lessons)>;
+Q_DECLARE_METATYPE(Change)
+
+void tst_Errands::isKnownByItself_data()
+{
+    QTest::addColumn<int>("matter");
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<Change>("change");
+    QTest::addColumn<QString>("text");
+    const Change enter = [](pugi::xml_node lessons) {
+        pugi::xml_node lesson = lessons.append_child("Appointment");
+        Xml::setAttribute(lesson, "Id", u"other"_s);
+        Xml::setAttribute(lesson, "Type", Enum::CALENDAR_EVENT_TYPE_Praxis);
+        Xml::setAttribute(lesson, "Status", Enum::CALENDAR_EVENT_STATUS_Confirmed);
+        Xml::setAttribute(lesson, "DurationMinutes", u"90"_s);
+        Xml::setDate(lesson, "Date", DateUtil::localTime(nextMonday(), QTime(13, 0)));
+    };
+    const Change confirm = [](pugi::xml_node lessons) {
+        Xml::setAttribute(lessons.last_child(), "Status", Enum::CALENDAR_EVENT_STATUS_Confirmed);
+    };
+    const Change move = [](pugi::xml_node lessons) {
+        Xml::setDate(lessons.last_child(), "Date", DateUtil::localTime(nextMonday(), QTime(16, 0)));
+    };
+    const auto row = [](const char *name, int matter, Fault fault, const Change &change, const char *text) {
+        QTest::newRow(name) << matter << fault << change << QString::fromLatin1(text);
+    };
+    row("lesson lost, another entered", 0, Fault::RequestLost, enter, "[Calendar.OtherLesson]");
+    row("lesson booked, another entered", 0, Fault::AnswerLost, enter, "");
+    row("lesson booked and confirmed", 0, Fault::AnswerLost, confirm, "");
+    row("lesson booked and moved", 0, Fault::AnswerLost, move, "[Calendar.OtherLesson]");
+    row("cancellation lost, lesson confirmed", 1, Fault::RequestLost, confirm, "[Calendar.NotCancelled]");
+    row("cancellation lost, lesson moved", 1, Fault::RequestLost, move, "[Calendar.NotCancelled]");
+    row("cancellation lost, another entered", 1, Fault::RequestLost, enter, "[Calendar.NotCancelled]");
+    row("lesson cancelled, another entered", 1, Fault::AnswerLost, enter, "");
+}
+
+/// The school changes the calendar at the same time.
+void tst_Errands::isKnownByItself()
+{
+    QFETCH(const int, matter);
+    QFETCH(const Fault, fault);
+    QFETCH(const Change, change);
+    QFETCH(const QString, text);
+    const Matter asked = matters()[matter];
+    logIn(asked.login);
+    asked.prepare();
+    m_screen.messages.clear();
+    m_line->word = asked.word;
+    m_line->fault = fault;
+    m_line->meanwhile = [&] {
+        ServiceAccount &account = *m_service->account(asked.login);
+        pugi::xml_document lessons = account.kept(u"Appointments"_s);
+        if (!lessons.document_element())
+            lessons.append_child("List");
+        change(lessons.document_element());
+        QVERIFY(account.keep(u"Appointments"_s, lessons.document_element()));
+    };
+    bool isClosed = false;
+    asked.ask([&] { isClosed = true; });
+    QTRY_VERIFY_WITH_TIMEOUT(isClosed || !m_screen.messages.isEmpty(), Patience);
+    QCOMPARE(isClosed, text.isEmpty());
+    QCOMPARE(m_screen.messages.value(0).message, text);
+}
+
+/// The student was promised to hear of it.
+void tst_Errands::outlivesTheApp()
+{
+    const Matter asked = matters().first();
+    logIn(asked.login);
+    asked.prepare();
+    m_screen.messages.clear();
+    m_line->word = u"S"_s; // any request
+    m_line->fault = Fault::AnswerLost;
+    asked.ask([] {});
+    QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 1, Patience);
+    QCOMPARE(m_screen.messages.takeFirst().message, getText(u"Errand.Unknown"_s));
+    logIn(u"demo"_s);
+    logIn(asked.login);
+    QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 1, Patience);
+    QCOMPARE(m_screen.messages.first().message, getText(u"Calendar.Request.Requested"_s));
 }
 
 QTEST_GUILESS_MAIN(tst_Errands)

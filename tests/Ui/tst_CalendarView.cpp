@@ -352,9 +352,9 @@ private slots:
         QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
     }
 
-    /// A lesson that the calendar does not know of would be requested again.
-    void aCalendarThatMayBeWrongCloses_data() { requestsAndCancels_data(); }
-    void aCalendarThatMayBeWrongCloses()
+    void whatIsNotKnownIsNotSentAgain_data() { requestsAndCancels_data(); }
+    /// The lesson is booked, but neither the answer nor the calendar arrives.
+    void whatIsNotKnownIsNotSentAgain()
     {
         QFETCH(bool, phone);
         SchoolStudent t(phone);
@@ -363,10 +363,29 @@ private slots:
         QVERIFY(t.openRequest(time));
         t.service().setFailure(LearningService::Failure::StoredNoReply, 2);
         t.tap(t.part<IconButton>("btnSent"));
-        t.answer(u"internet connection"_s, "btnNo");
-        QVERIFY(t.waitFor([&] { return !CalendarView::instance() && !t.part<QQuickItem>("btnSent"); }));
-        t.tap(t.calendarTile());
-        QVERIFY(t.waitFor([&] { return SchoolStudent::lessonAt(time); }));
+        t.answer(getText(u"Errand.Unknown"_s), "btnOk");
+        QVERIFY(!SchoolStudent::lessonAt(time));
+        t.tap(t.part<IconButton>("btnSent"));
+        t.answer(getText(u"Calendar.Request.Requested"_s), "btnOk");
+        t.waitUntilClosed("btnSent");
+        QCOMPARE(schedule().getDay(DateUtil::getKey(time))->events().size(), 1);
+    }
+
+    /// What cannot be loaded is not the same as nothing.
+    void freeTimesCanBeLoadedAgain()
+    {
+        SchoolStudent t(false);
+        t.openCalendar();
+        t.service().setFailure(LearningService::Failure::Unavailable, 1);
+        const NewRequestBox *box = t.openRequest(at(u"15.05.2024 11:30"_s));
+        QVERIFY(t.waitFor([&] { return t.part<TouchButton>("btnNo"); }));
+        QVERIFY(box->noTimesText().isEmpty());
+        t.tap(t.part<TouchButton>("btnNo"));
+        QVERIFY(t.waitFor([&] { return t.spoken().contains(getText(u"Calendar.NewRequest.NotLoaded"_s)); }));
+        t.waitUntilIdle();
+        t.tap(t.part<PushButton>("btnRetry"));
+        QVERIFY(t.waitFor([&] { return t.part<IconButton>("btnSent")->isEnabled(); }));
+        QVERIFY(!t.part<PushButton>("btnRetry"));
     }
 
     void theLimitEndsTheRequests_data() { requestsAndCancels_data(); }
@@ -443,9 +462,10 @@ private slots:
             t.frame();
             const QString notice = u"There is nothing here yet."_s;
             QVERIFY(!t.spoken().contains(notice));
-            SessionData::studentScheduleData().cleanup();
-            SessionData::studentScheduleData().enqueueDelayedChangeEvent();
+            loadSchedule({});
             QVERIFY(t.waitFor([&] { return t.spoken().contains(notice); }));
+            schedule().loadFromXML(TestXml("<S Result='Failed'/>"));
+            QVERIFY(t.waitFor([&] { return t.spoken().contains(getText(u"InfoPage.NotLoaded"_s)); }));
         }
     }
 

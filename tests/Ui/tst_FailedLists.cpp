@@ -28,6 +28,7 @@ private slots:
         row(STATE_FurtherTraining, "courses", STATE_ProductSelection, "Driving and rest times");
         row(STATE_AudioBook, "listener", STATE_StartScreen, "Lesson 1 - Right of way");
         row(STATE_VideoList, "listener", STATE_StartScreen, "Right of way");
+        row(STATE_PerceptionQuestions, "demo", STATE_StartScreen, "It is night. What did you see?");
     }
     void sayThatTheyCouldNotBeLoaded()
     {

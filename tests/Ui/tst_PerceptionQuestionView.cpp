@@ -169,7 +169,7 @@ private slots:
             QVERIFY(tile(t, text));
             QCOMPARE(tile(t, text)->result(), marks.value(text));
         }
-        QVERIFY(SessionData::perceptionQuestions().getResult().text.isNull());
+        QVERIFY(SessionData::perceptionQuestions().results().waiting().isEmpty());
         // Three of twelve.
         QCOMPARE(SessionData::student().perceptionQuestionCorrectPercentage(), 25.0);
     }

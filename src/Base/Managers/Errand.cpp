@@ -158,7 +158,7 @@ void ErrandRun::look(bool showLoading)
     connect(request, &Request::done, this, [this, request, showLoading] {
         m_request.clear();
         // Nothing disturbs an exam.
-        const Finding finding = status().isAt(Screen::AnyExam) ? Finding() : m_way.find(details(), *request);
+        const Finding finding = status().isAt(Screen::Exam) ? Finding() : m_way.find(details(), *request);
         if (finding.outcome != Finding::Unknown)
             end(finding);
         else if (showLoading)

@@ -23,13 +23,17 @@ QString describe(const CalendarEventData &lesson)
 {
     const StringTableContainer &texts = SessionData::stringTable();
     return getText(lesson.isSimulator() ? u"Calendar.SimulatorLesson"_s : u"Calendar.DrivingLesson"_s) +
-           u", "_s + texts.getLongDateString(lesson.startTimestamp()) + u", "_s +
+           u": "_s + texts.getLongDateString(lesson.startTimestamp()) + u' ' +
            texts.getShortTimeString(lesson.startTimestamp());
 }
 
 QString statusText(const QString &status)
 {
-    return getText(u"Calendar.Request."_s + status);
+    // Whatever else the school calls it, the lesson has arrived there.
+    const bool isKnown = StudentScheduleContainer::getStatusRank(status) > 0 ||
+                         status == Enum::CALENDAR_EVENT_STATUS_Cancelled;
+    return getText(u"Calendar.Request."_s +
+                   (isKnown ? status : QString(Enum::CALENDAR_EVENT_STATUS_Requested)));
 }
 
 /// What the school says to what was sent; the status is that of the lesson after a success.
@@ -62,7 +66,7 @@ Finding findRequested(const pugi::xml_node &details, const Request &answer)
     const CalendarEventData asked(details.child("Appointment"));
     QString other;
     for (const auto &lesson : *lessons) {
-        if (known.contains(lesson->id()) || lesson->type() != asked.type())
+        if (known.contains(lesson->id()) || lesson->isExam() || lesson->isHoliday())
             continue;
         if (lesson->startTimestamp() == asked.startTimestamp())
             return {Finding::Done, statusText(lesson->status())};

@@ -94,7 +94,9 @@ void askForRetry(int code, const QString &message, const std::function<void()> &
                        .noLabel = getText("Command.Close"_L1),
                        .yes = retry,
                        .no = cancelRequest};
-    if (requests().requests().front()->carriesWork())
+    // The address of a film fails without a request.
+    const auto &waiting = requests().requests();
+    if (!waiting.empty() && waiting.front()->carriesWork())
         box.message += "\r\n"_L1 + getText("Error.Connection.Kept"_L1);
     if (screen().isClosing()) {
         box.noLabel = getText("TopMenu.Exit"_L1);

@@ -25,8 +25,7 @@ Skin {
     EmptyNotice {
         anchors.left: parent.left
         anchors.right: parent.right
-        info: skin.hostComponent.hasFailed ? Texts.get("PerceptionQuestion.None.Info") : ""
-        title: Texts.get("PerceptionQuestion.None")
+        title: Texts.get(skin.hostComponent.hasFailed ? "InfoPage.NotLoaded" : "PerceptionQuestion.None")
         visible: skin.hostComponent.isEmpty || skin.hostComponent.hasFailed
     }
 }

@@ -105,6 +105,7 @@ void SchoolChanges::save()
     const QString account = SessionData::account().accountKey();
     connect(request, &IRequest::delivered, this, [this, account, changes] {
         UnsentChanges::instance().confirm(account, m_kind, changes);
+        m_isNews = false;
         emit confirmed();
     });
     connect(request, &IRequest::failed, this, [this, request, changes] {
@@ -188,9 +189,11 @@ bool SchoolChanges::refuse(const UnsentChange &change, const IRequest &request)
 /// Once for each thing that the student records. What the app sends by itself fails in silence.
 void SchoolChanges::tellThatItWaits(const IRequest &failed)
 {
+    // Whoever has dropped the request knows.
     const bool hasNoConnection = failed.isUnanswered() || failed.isNotTaken();
-    if (!std::exchange(m_isNews, false) || !hasNoConnection || IScreenServices::instance().isClosing())
+    if (!m_isNews || !hasNoConnection || IScreenServices::instance().isClosing())
         return;
+    m_isNews = false;
     IScreenServices::instance().showMessage(
         {.message = getText(u"Error.Connection.Kept"_s), .title = getText(u"Error.Connection.Title"_s)});
 }

@@ -425,6 +425,25 @@ private slots:
         QCOMPARE(questions.size(), 1);
     }
 
+    /// The school lists the exam as it knew it, and perhaps one that did not go well.
+    void whoKeepsTheExamDateCanChangeIt()
+    {
+        load(AllOfIt);
+        const auto list = [](const char *keeper) {
+            load(QByteArray("<ManagementStatus Result='Success' PracticalLessonsFromTally='") + keeper +
+                 "'><Classes><C Id='7' Name='B'/></Classes><ExamDates>"
+                 "<E Id='1' Date='03.03.2026 08:00' Type='PP' ClassId='7'/></ExamDates></ManagementStatus>");
+        };
+        list("False");
+        const QDateTime second = DateUtil::localTime(QDate(2026, 4, 7), QTime(9, 0));
+        classB().setExamDate(second);
+        QCOMPARE(classB().examDate(), second);
+        lessons().save();
+        QVERIFY(m_session->sent().contains("ExamDate=\"07.04.2026 09:00\""));
+        list("True");
+        QCOMPARE(classB().examDate().date(), QDate(2026, 3, 3));
+    }
+
     void theSchoolsExamStandsUntilTheDayIsOver()
     {
         load("<ManagementStatus Result='Success' TheoreticalLessonsFromTally='True'><ExamDates>"

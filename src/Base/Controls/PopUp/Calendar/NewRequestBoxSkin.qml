@@ -134,19 +134,20 @@ Skin {
                 }
             }
             ShrinkingLabel {
-                anchors.bottom: skin.hostComponent.hasFailed ? retry.top : parent.bottom
+                anchors.bottom: skin.hostComponent.hasFailed ? parent.verticalCenter : parent.bottom
                 anchors.left: parent.left
                 anchors.right: parent.right
                 anchors.top: startCaption.bottom
                 color: Theme.color.tileFontColor
                 horizontalAlignment: Text.AlignHCenter
                 text: skin.hostComponent.noTimesText
-                verticalAlignment: Text.AlignVCenter
+                verticalAlignment: skin.hostComponent.hasFailed ? Text.AlignBottom : Text.AlignVCenter
             }
             TouchButton {
                 id: retry
-                anchors.bottom: parent.bottom
                 anchors.horizontalCenter: parent.horizontalCenter
+                anchors.top: parent.verticalCenter
+                anchors.topMargin: Guide.space3
                 label: Texts.get("Command.Retry")
                 visible: skin.hostComponent.hasFailed
             }
