@@ -212,7 +212,7 @@ private slots:
         t.part<TextArea>("txtTask")->insertText(text);
         // Without leaving the question: the app may end now.
         QTRY_COMPARE(t.storedAnswer(TwoPoints), text);
-        QVERIFY2(t.spoken().contains(u"2/5"_s), qPrintable(t.spoken().join(u'|')));
+        QTRY_VERIFY((t.frame(), t.spoken().contains(u"2/5"_s)));
         t.part<TextArea>("txtTask")->insertText(u"!"_s);
         t.tapPart("btnNext");
         QCOMPARE(t.part<TextArea>("txtTask")->text(), QString());
