@@ -1,5 +1,8 @@
 #pragma once
 
+#include <algorithm>
+#include <iterator>
+
 #include "FlashCardQuestion.h"
 #include "Share.h"
 
@@ -13,21 +16,19 @@ struct AnswerCounts
 
     int total() const { return correct + wrong + open + unanswered; }
 
-    /// The shares add up to 100: the largest takes what rounding leaves over. Of nothing there is none: NaN.
+    /// The shares add up to 100: what rounding leaves over falls to the first that is still there with it. Of
+    /// nothing there is no share: NaN.
     double percentage(int AnswerCounts::*kind) const
     {
         static constexpr int AnswerCounts::*kinds[]{&AnswerCounts::unanswered, &AnswerCounts::wrong,
                                                     &AnswerCounts::open, &AnswerCounts::correct};
-        const auto largest =
-            *std::ranges::max_element(kinds, {}, [this](auto candidate) { return this->*candidate; });
-        if (kind != largest || total() == 0)
-            return percentOf(this->*kind, total());
+        const auto share = [this](int AnswerCounts::*of) { return percentOf(this->*of, total()); };
         double rest = 100;
-        for (const auto other : kinds) {
-            if (other != largest)
-                rest -= percentOf(this->*other, total());
-        }
-        return rest;
+        for (const auto each : kinds)
+            rest -= share(each);
+        const auto taker = std::ranges::find_if(
+            kinds, [&](auto candidate) { return this->*candidate > 0 && share(candidate) + rest >= 1; });
+        return share(kind) + (taker != std::end(kinds) && *taker == kind ? rest : 0);
     }
 
     void add(const FlashCardQuestion &card)

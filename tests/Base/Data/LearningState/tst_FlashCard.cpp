@@ -101,6 +101,8 @@ private slots:
         QTest::newRow("an open one") << QByteArray("192 64 320") << QList<double>{33, 34, 33, 0};
         QTest::newRow("never 0 for some, nor 100 for less than all")
             << "64" + QByteArray(" 0").repeated(299) << QList<double>{0, 1, 0, 99};
+        QTest::newRow("few of two kinds")
+            << "64 0" + QByteArray(" 192").repeated(148) << QList<double>{98, 1, 0, 1};
         QTest::newRow("all") << QByteArray("192") << QList<double>{100, 0, 0, 0};
     }
     void sharesAreAsStudentsReadThem()
