@@ -129,8 +129,7 @@ static void show(const QString &state, const QVariant &param)
 
 void Screens::open(const QString &state, const QVariant &param)
 {
-    // The professional drivers' exam has none, whatever way leads there.
-    if (Screen::is(state, Screen::AnyExam) && state != Enum::STATE_bGQ_ExamSimulation)
+    if (Screen::is(state, Screen::AnyExam))
         PasswordPopUpElement::ask(&status(), [state, param] { show(state, param); });
     else
         show(state, param);

@@ -488,7 +488,7 @@ void tst_RequestManager::whatNobodyWaitsForCoversNoQuestion()
         StatusManager::instance().goToState(state);
         requests().saveMessages({}, marks);
         m_provider->fail(20);
-        QCOMPARE(m_monitor.take().contains(u"failed 20"_s), state == STATE_StartScreen);
+        QVERIFY(!m_monitor.take().contains(u"failed 20"_s));
         requests().reset();
     }
 }
