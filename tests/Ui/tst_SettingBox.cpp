@@ -29,8 +29,10 @@ private:
     /// Opens the settings of a student with these data over the screen.
     static QPointer<SettingBox> open(UiTest &t, const QByteArray &student, bool hasTheory = true)
     {
+        // The account stays that of the session.
+        const QByteArray accountId = QByteArray::number(SessionData::student().accountId());
         SessionData::student().loadFromXML(
-            TestXml("<S AccountId='7' " + QByteArray(hasTheory ? "QMV='1' " : "") + student + "/>"));
+            TestXml("<S AccountId='" + accountId + "' " + (hasTheory ? "QMV='1' " : "") + student + "/>"));
         IScreenServices::instance().showPopUp(u"SettingBox"_s);
         t.frame();
         t.picture(); // has everything in its place
