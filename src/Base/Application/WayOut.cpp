@@ -62,7 +62,7 @@ WayOut::WayOut()
     connect(&StudentTime::instance(), &StudentTime::ended, this, [this] {
         const QString account = std::exchange(m_deletedAccount, QString());
         if (!account.isNull() && status().lastErrorCode() == Enum::DOTNET_LoginInvalid)
-            onAccountDeleted(account);
+            tellOfDeletion();
     });
     // Closing the window asks nothing. The next log-in sends what the device keeps.
     connect(qApp, &QCoreApplication::aboutToQuit, this, [] {
@@ -135,6 +135,11 @@ void WayOut::onAccountDeleted(const QString &account)
     // Answers that are still to be sent have nowhere to go.
     UnsentChanges::instance().removeAccount(account);
     settings().forgetLocalDrafts(account + u'/');
+    tellOfDeletion();
+}
+
+void WayOut::tellOfDeletion()
+{
     // The log-in screen has nothing to complain about.
     status().resetLastError();
     FrameClock::instance().callLater(this, [] { showMessage(getText("General.AccountDeleted")); });

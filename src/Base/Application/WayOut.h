@@ -37,6 +37,7 @@ signals:
 
 private:
     void onAccountDeleted(const QString &account);
+    void tellOfDeletion();
 
     /// It may be: no answer came to the student's wish. The next request will tell.
     QString m_deletedAccount;

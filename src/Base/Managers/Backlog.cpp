@@ -29,14 +29,16 @@ void Backlog::startup()
 void Backlog::send(bool withAnswers)
 {
     m_isDue = status().isAt(Screen::Exam);
-    if (m_isDue || status().offlineMode() || !SessionData::isLoaded())
+    if (m_isDue || status().offlineMode())
+        return;
+    Errand::lookForAll();
+    if (!SessionData::isLoaded())
         return;
     DrivingSchool::sendChanges();
     DocumentUploads::instance().send();
     requests().savePracticalResults();
     if (withAnswers)
         SessionData::practiceData().submit();
-    Errand::lookForAll();
 }
 
 #include "moc_Backlog.cpp"

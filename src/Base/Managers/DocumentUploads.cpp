@@ -91,8 +91,7 @@ QByteArrayList read(const QString &path)
 
 void showUploadFailure(const QString &key)
 {
-    const QString text = getText(key.isEmpty() ? u"Error.InternalServer"_s : key);
-    showMessage(text);
+    showMessage(getText(key.isEmpty() ? u"Error.InternalServer"_s : key));
 }
 
 } // namespace
@@ -211,7 +210,7 @@ void DocumentUploads::start(const QString &account, const UnsentChange &change, 
     connect(request, &Request::delivered, this, [this, account, change] { forget(account, change); });
     connect(request, &Request::done, this, [this, request, document] { onDone(*request, document); });
     connect(request, &Request::failed, this,
-            [this, request, document, name] { onFailed(*request, document, name); });
+            [this, request, account, change] { onFailed(*request, account, change); });
 }
 
 void DocumentUploads::onDone(const Request &request, const Document &document)
@@ -225,12 +224,24 @@ void DocumentUploads::onDone(const Request &request, const Document &document)
     goOn();
 }
 
-void DocumentUploads::onFailed(const Request &request, const Document &document, const QString &name)
+void DocumentUploads::onFailed(const Request &request, const QString &account, const UnsentChange &change)
 {
+    pugi::xml_document element = parse(change);
+    pugi::xml_node upload = element.document_element();
+    const Document document(upload);
     emit finished(document, false);
     if (request.isNotTaken()) {
-        m_refused.insert(name);
-        showUploadFailure({});
+        m_refused.insert(nameOf(change));
+        // Each log-in tries it again, but the student hears of it once.
+        if (!Xml::flag(upload, "IsToldOf")) {
+            Xml::setAttribute(upload, "IsToldOf", u"true"_s);
+            UnsentChanges::instance().save(account, UnsentChanges::UPLOADS, change.timestamp, upload);
+            const QString reason = Xml::text(request.event().tokenResponse(), "Message");
+            screen().showMessage(
+                {.message = getText(u"School.Refused"_s,
+                                    reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
+                 .title = document.title()});
+        }
         return goOn();
     }
     // The student has chosen to go on without, or has logged off.

@@ -38,7 +38,7 @@ private:
 
     void start(const QString &account, const UnsentChange &change, const QByteArrayList &files);
     void onDone(const Request &request, const Document &document);
-    void onFailed(const Request &request, const Document &document, const QString &name);
+    void onFailed(const Request &request, const QString &account, const UnsentChange &change);
     void forget(const QString &account, const UnsentChange &change);
     /// Those of the changes that carry this document.
     void forget(const QString &account, const QList<UnsentChange> &changes, const Document &document);

@@ -388,11 +388,11 @@ void DrivingSchool::reloadCalendar(const QString &news)
                                          }));
     };
     const IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);
-    connect(request, &IRequest::done, this, [calendar, close] {
+    connect(request, &IRequest::done, this, [calendar, close, news] {
         const StudentScheduleContainer &schedule = SessionData::studentScheduleData();
         const TimeTableContainer &timeTable = SessionData::timeTableData();
         if (!schedule.requestSuccess())
-            close(schedule.errorMessage());
+            close(news.isEmpty() ? schedule.errorMessage() : news + u"\n\n"_s + schedule.errorMessage());
         else if (calendar && !timeTable.requestSuccess())
             showError(timeTable.errorMessage());
     });

@@ -231,11 +231,14 @@ void Errand::run(const pugi::xml_node &details, const QObject *context, const En
 
 void Errand::lookForAll()
 {
-    const QString account = errandAccount();
-    if (account.isNull() || status().offlineMode())
+    if (status().offlineMode())
         return;
+    const QString account = errandAccount();
+    QList<UnsentChange> all;
+    if (!account.isNull())
+        all = UnsentChanges::instance().list(account, UnsentChanges::ERRANDS);
     auto &runs = ErrandRun::all();
-    for (const UnsentChange &kept : UnsentChanges::instance().list(account, UnsentChanges::ERRANDS)) {
+    for (const UnsentChange &kept : std::as_const(all)) {
         const Errand *errand = errandKinds().value(kept.subject.section(u'.', 0, 0));
         pugi::xml_document details;
         if (!errand || runs.contains(kept.subject) || !Xml::parse(details, kept.data))

@@ -66,7 +66,7 @@ public:
     void run(const pugi::xml_node &details, const QObject *context, const Ended &ended,
              const QString &key = {}) const;
 
-    /// The service can be reached: looks for all that the logged-in student does not know of yet.
+    /// The service can be reached: looks for all that the student does not know of yet, also before a log-in.
     static void lookForAll();
 
 private:

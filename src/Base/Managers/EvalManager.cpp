@@ -87,13 +87,17 @@ void EvalManager::reset()
 
 // The service
 
-void EvalManager::follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess)
+void EvalManager::follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess,
+                         const QString &unclearKey)
 {
     m_call = call;
     screen().showLoading();
-    connect(call, &SoapCall::finished, this, [this, call, onSuccess] {
+    connect(call, &SoapCall::finished, this, [this, call, onSuccess, unclearKey] {
         m_call = nullptr;
         screen().hideLoading();
+        const bool isUnclear = call->obstacle() == HttpCall::Obstacle::Line && !call->serviceNotReady();
+        if (isUnclear && !unclearKey.isNull())
+            return showError(getText(unclearKey));
         if (!call->succeeded())
             return showError(call->obstacle() == HttpCall::Obstacle::Server
                                  ? getText(u"Error.EvalServiceFault"_s, call->error())
@@ -279,11 +283,13 @@ void EvalManager::submit()
                                                .Answers = given});
     // Nobody learns from it who the student is.
     call->setKey(m_key.toLatin1());
-    follow(call,
-           [this, showAward = whileHere([] { status().switchToState(STATE_EvalAward); })](const SoapCall &) {
-               onSubmitted();
-               showAward();
-           });
+    follow(
+        call,
+        [this, showAward = whileHere([] { status().switchToState(STATE_EvalAward); })](const SoapCall &) {
+            onSubmitted();
+            showAward();
+        },
+        u"Error.EvalUnclear"_s);
 }
 
 void EvalManager::onSubmitted()

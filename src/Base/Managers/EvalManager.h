@@ -68,7 +68,9 @@ private:
     EvalManager();
 
     void reset();
-    void follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess);
+    /// The key is that of what to say when no answer came, though the service may have got the call.
+    void follow(SoapCall *call, const std::function<void(const SoapCall &)> &onSuccess,
+                const QString &unclearKey = {});
     void show(const QString &point, const QString &document);
     void keep();
     void restore();

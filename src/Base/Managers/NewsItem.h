@@ -28,11 +28,13 @@ public:
     QString imageTitle() const { return m_imageTitle; }
     QString imageCopyright() const { return m_imageCopyright; }
     QString link() const { return m_link; }
-    /// The magazine that `link` leads to: "Roadpost", "Coachhand", "Coachline" or "Haulmark"; null for others.
+    /// The magazine that `link` leads to: "Roadpost", "Coachhand", "Coachline" or "Haulmark"; null for
+    /// others.
     QString newsSource() const;
     /// "y" for an advertisement.
     QString ad() const { return m_ad; }
-    /// The article as markup for a `RichText`, with an empty line after each paragraph. It comes from outside.
+    /// The article as markup for a `RichText`, with an empty line after each paragraph. It comes from
+    /// outside.
     QString content() const;
     /// Where the article comes from, as markup.
     QString footerContent() const;
