@@ -65,7 +65,7 @@ void DragGroup::startDrag()
     grabMouse();
     if (viewport() && viewport()->property("scrollsWhileDragging").toBool())
         connect(&FrameClock::instance(), &FrameClock::frame, this, &DragGroup::scrollAtEdges);
-    m_dragImage->moveBy(m_pointer - m_mouseDownPoint);
+    m_dragImage->moveBetween(m_mouseDownPoint, m_pointer);
     showDropIndicator();
 }
 
@@ -115,7 +115,7 @@ void DragGroup::mouseMoveEvent(QMouseEvent *event)
     if (!m_dragImage)
         return;
     m_pointer = event->scenePosition();
-    m_dragImage->moveBy(m_pointer - m_mouseDownPoint);
+    m_dragImage->moveBetween(m_mouseDownPoint, m_pointer);
     showDropIndicator();
 }
 

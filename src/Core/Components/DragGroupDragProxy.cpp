@@ -9,7 +9,8 @@
 DragGroupDragProxy::DragGroupDragProxy(const DragGroup &owner)
 {
     // It leaves the list, which may be clipped, and with it the list's scale and direction.
-    const QRectF place = owner.mapRectToScene(owner.boundingRect());
+    QQuickItem *stage = owner.window()->contentItem();
+    const QRectF place = owner.mapRectToItem(stage, owner.boundingRect());
     m_start = place.topLeft();
     setPosition(m_start);
     setSize(owner.size());
@@ -17,7 +18,7 @@ DragGroupDragProxy::DragGroupDragProxy(const DragGroup &owner)
     setScale(place.width() / owner.width());
     setOpacity(0.5);
     setEnabled(false);
-    setParentItem(owner.window()->contentItem());
+    setParentItem(stage);
     QObject *layoutMirroring = layoutMirroringObject(this);
     layoutMirroring->setProperty("enabled", owner.isMirrored());
     layoutMirroring->setProperty("childrenInherit", true);
@@ -31,6 +32,12 @@ DragGroupDragProxy::DragGroupDragProxy(const DragGroup &owner)
         row->setSelected(original.selected());
         row->setDragging(true);
     }
+}
+
+void DragGroupDragProxy::moveBetween(const QPointF &start, const QPointF &end)
+{
+    // The stage may lie on its side.
+    setPosition(m_start + parentItem()->mapFromScene(end) - parentItem()->mapFromScene(start));
 }
 
 #include "moc_DragGroupDragProxy.cpp"

@@ -13,8 +13,8 @@ class DragGroupDragProxy : public QQuickItem
 public:
     explicit DragGroupDragProxy(const DragGroup &owner);
 
-    /// Shows the copy this far from where the list is.
-    void moveBy(const QPointF &distance) { setPosition(m_start + distance); }
+    /// Shows the copy as far from the list as these two points of the window are from each other.
+    void moveBetween(const QPointF &start, const QPointF &end);
 
 private:
     QPointF m_start;

@@ -54,11 +54,11 @@ void VirtualKeyboardPopUp::resize()
         return;
     // The owner may be scaled already, and stand anywhere.
     const double scale = VarnApplication::instance().scaleFactor();
-    const QRectF unit = parentItem()->mapRectFromScene({0, 0, scale, scale});
+    const QQuickItem *stage = window()->contentItem();
+    const QRectF unit = parentItem()->mapRectFromItem(stage, {0, 0, scale, scale});
     setScale(unit.width());
-    const QSizeF stage = window()->contentItem()->size();
-    setPosition(parentItem()->mapFromScene(
-        QPointF((stage.width() - width() * scale) / 2, stage.height() - height() * scale)));
+    setPosition(parentItem()->mapFromItem(
+        stage, QPointF((stage->width() - width() * scale) / 2, stage->height() - height() * scale)));
 }
 
 #include "moc_VirtualKeyboardPopUp.cpp"

@@ -27,7 +27,7 @@ Skin {
                 id: info
                 iconSource: "symbolInfo"
                 text: Texts.get("PracticalModule.Description")
-                visible: !skin.hostComponent.isEmpty && !skin.hostComponent.hasFailed
+                visible: shown && !skin.hostComponent.isEmpty && !skin.hostComponent.hasFailed
                 width: parent.width
             }
             DataGroup {

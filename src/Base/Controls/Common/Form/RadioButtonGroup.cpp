@@ -2,6 +2,8 @@
 
 #include "RadioButton.h"
 
+#include <QQuickWindow>
+
 void RadioButtonGroup::setSelection(RadioButton *button)
 {
     m_awaitedValue.clear();
@@ -63,7 +65,8 @@ RadioButton *RadioButtonGroup::neighbour(RadioButton *button, bool forwards) con
     std::ranges::copy_if(m_buttons, std::back_inserter(buttons),
                          [](RadioButton *other) { return other->isEnabled() && other->isVisible(); });
     std::ranges::sort(buttons, {}, [](RadioButton *other) {
-        const QPoint center = other->mapToScene(other->boundingRect().center()).toPoint();
+        const QQuickItem *stage = other->window()->contentItem();
+        const QPoint center = other->mapToItem(stage, other->boundingRect().center()).toPoint();
         return std::pair(center.y(), center.x());
     });
     const qsizetype index = buttons.indexOf(button) + (forwards ? 1 : -1);

@@ -133,8 +133,10 @@ void SmoothVScrollBar::turnWheel(const QWheelEvent &event)
     const double pixels = event.pixelDelta().y()
                               ? event.pixelDelta().y()
                               : notches * QGuiApplication::styleHints()->wheelScrollLines() * LineHeight;
-    // The screens are drawn in design units, and the window is not.
-    scrollBy(m_viewport->mapFromScene({0, 0}).y() - m_viewport->mapFromScene({0, pixels}).y());
+    // The screens are drawn in design units, and the stage is not.
+    const QQuickItem *stage = window()->contentItem();
+    scrollBy(m_viewport->mapFromItem(stage, QPointF(0, 0)).y() -
+             m_viewport->mapFromItem(stage, QPointF(0, pixels)).y());
 }
 
 bool SmoothVScrollBar::contains(const QQuickItem *part, const QPointF &point) const

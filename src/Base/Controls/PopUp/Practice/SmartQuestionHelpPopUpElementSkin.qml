@@ -107,7 +107,7 @@ Skin {
             text: Texts.get("SmartQuestionHelp.Task")
             width: parent.width
         }
-        HDividingRule { width: parent.width }
+        PatternDivider { width: parent.width }
         ToolPair {
             id: eraser
             tool.iconSource: "iconEraser"
