@@ -48,7 +48,8 @@ DocumentStatusContainer::DocumentStatusContainer()
                 {.load = [] { return IRequestManager::instance().loadDocumentsData({.showLoading = false}); },
                  .isLoaded = [this] { return m_requestSuccess; },
                  .save = [this](const QList<UnsentChange> &) { return request(); },
-                 .name = [](const pugi::xml_node &) { return getText(u"State.Documents"_s); }})
+                 .name = [](const pugi::xml_node &) { return getText(u"State.Documents"_s); },
+                 .part = [](const pugi::xml_node &) { return u"DocumentStatus"_s; }})
 {
     connect(&m_changes, &SchoolChanges::confirmed, this,
             [] { IStatusManager::instance().notification().checkDocumentReminder(); });
