@@ -73,8 +73,13 @@ public:
     {
         exams.insert(id, date);
     }
+    void checkDocumentExamTaskRequestReminder() override
+    {
+        hasAllDocuments = SessionData::documentStatus().allDocumentsPresent();
+    }
 
     QMap<int, QDateTime> exams;
+    bool hasAllDocuments = true;
 };
 
 void sendAll()
@@ -409,8 +414,10 @@ private slots:
     /// All documents travel together. During an exam the student hears nothing of them.
     void refusedDocumentsAreToldOnce()
     {
+        static Reminders reminders;
+        StatusManager::instance().setNotification(reminders);
         load(AllOfIt);
-        documents().documentList().first()->setPresent(true);
+        documents().setAllDocumentsPresent();
         documents().setExamTaskRequested(true);
         documents().save();
         StatusManager::instance().goToState(Enum::STATE_ExamSimulation);
@@ -419,7 +426,7 @@ private slots:
         answerLoad(AllOfIt);
         QCOMPARE(m_session->sent(), QString());
         QVERIFY(documents().isSubmitted());
-        QVERIFY(!documents().documentList().first()->present());
+        QVERIFY(!documents().allDocumentsPresent() && !reminders.hasAllDocuments);
         QCOMPARE(m_session->screen.messages.size(), 0);
         StatusManager::instance().goToState(Enum::STATE_ExamSimulationResult);
         QCOMPARE(m_session->screen.messages.size(), 1);
