@@ -7,12 +7,14 @@
 #include "AirDataCache.h"
 #include "Backlog.h"
 #include "DateUtil.h"
+#include "DocumentStatusContainer.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
 #include "GetText.h"
 #include "HttpServiceDataProvider.h"
 #include "LearningService.h"
 #include "ManagementStatusContainer.h"
+#include "MessageContainer.h"
 #include "RecordingScreen.h"
 #include "RequestManager.h"
 #include "SchoolOffice.h"
@@ -138,6 +140,8 @@ private slots:
 
     void happensOnce_data();
     void happensOnce();
+    void whatIsKeptArrivesOnce_data();
+    void whatIsKeptArrivesOnce();
     void isKnownByItself_data();
     void isKnownByItself();
     void outlivesTheApp();
@@ -147,6 +151,7 @@ private:
     static void finish(Request *request);
 
     QList<Matter> matters();
+    QList<Matter> keptMatters();
     void openCalendar();
     int lessonsAt(const QDateTime &time);
 
@@ -316,6 +321,81 @@ void tst_Errands::happensOnce()
     ask();
     QTRY_COMPARE_WITH_TIMEOUT(timesClosed, 1, Patience);
     QCOMPARE(asked.timesDone(), 1);
+}
+
+/// What the device keeps until the service has it. Nobody waits for that.
+QList<Matter> tst_Errands::keptMatters()
+{
+    const auto count = [this](const QString &list, const char *attribute, const QString &value) {
+        const pugi::xml_document kept = m_service->account(u"self"_s)->kept(list);
+        return int(std::ranges::count_if(kept.document_element(), [&](const pugi::xml_node &entry) {
+            return Xml::text(entry, attribute) == value;
+        }));
+    };
+    return {{.name = "message",
+             .login = u"self"_s,
+             .word = u"SendMessage"_s,
+             .prepare = [] {},
+             .ask =
+                 [](const std::function<void()> &) {
+                     SessionData::messages().sendMessage(1, u"Ada Berg"_s, u"Shoes"_s, u"Which ones?"_s);
+                     SessionData::messages().save();
+                 },
+             .timesDone = [count] { return count(u"Outbox"_s, "Subject", u"Shoes"_s); }},
+            {.name = "document",
+             .login = u"self"_s,
+             .word = u"SaveDocumentStatus"_s,
+             .prepare = [] { finish(requests().loadDocumentsData()); },
+             .ask =
+                 [](const std::function<void()> &) {
+                     SessionData::documentStatus().documentList().first()->setPresent(true);
+                     SessionData::documentStatus().save();
+                 },
+             .timesDone =
+                 [count] {
+                     return count(u"DocumentStatus"_s, "DocumentType",
+                                  SessionData::documentStatus().documentList().first()->type());
+                 }}};
+}
+
+void tst_Errands::whatIsKeptArrivesOnce_data()
+{
+    QTest::addColumn<int>("matter");
+    QTest::addColumn<Fault>("fault");
+    const QList<Matter> all = keptMatters();
+    for (int i = 0; i < all.size(); ++i) {
+        QTest::addRow("%s: request lost", all[i].name.constData()) << i << Fault::RequestLost;
+        QTest::addRow("%s: answer lost", all[i].name.constData()) << i << Fault::AnswerLost;
+        QTest::addRow("%s: refused", all[i].name.constData()) << i << Fault::Refused;
+    }
+}
+
+/// The next request that succeeds takes it along. The student hears once that it waits or was refused.
+void tst_Errands::whatIsKeptArrivesOnce()
+{
+    QFETCH(const int, matter);
+    QFETCH(const Fault, fault);
+    const Matter asked = keptMatters()[matter];
+    logIn(asked.login);
+    asked.prepare();
+    QCOMPARE(asked.timesDone(), 0);
+    m_screen.messages.clear();
+    m_line->word = asked.word;
+    m_line->fault = fault;
+    asked.ask([] {});
+    QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 1, Patience);
+    QCOMPARE(m_screen.messages.first().message, fault == Fault::Refused
+                                                    ? getText(u"School.Refused"_s, u"Not today."_s)
+                                                    : getText(u"Error.Connection.Kept"_s));
+    m_line->fault = Fault::None;
+    const int times = fault == Fault::Refused ? 0 : 1;
+    // The second brings what the first has set off.
+    for (int i = 0; i < 2; ++i)
+        finish(requests().loadStudentSchedule(true));
+    QTRY_COMPARE_WITH_TIMEOUT(asked.timesDone(), times, Patience);
+    finish(requests().loadStudentSchedule(true));
+    QCOMPARE(asked.timesDone(), times);
+    QCOMPARE(m_screen.messages.size(), 1);
 }
 
 using Change = std::function<void(pugi::xml_node lessons)>;

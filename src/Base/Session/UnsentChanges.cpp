@@ -140,7 +140,7 @@ void UnsentChanges::remove(const QString &account, const QString &kind, qint64 t
 void UnsentChanges::removeAccount(const QString &account)
 {
     for (const QLatin1String kind : {SETTINGS, PRACTICE, PACKAGES, MODULES, LESSONS, DOCUMENTS, MESSAGES,
-                                     UPLOADS, PERCEPTION, POSSESSION, WITHDRAWN, QUESTIONNAIRES, ERRANDS}) {
+                                     UPLOADS, PERCEPTION, POSSESSION, UNANSWERED, QUESTIONNAIRES, ERRANDS}) {
         const QString folder = folderOf(account, kind);
         m_unwritten.removeIf([&](const auto &entry) { return QFileInfo(entry.key()).path() == folder; });
         FileUtil::remove(folder);

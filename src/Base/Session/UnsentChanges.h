@@ -33,7 +33,7 @@ public:
     static constexpr QLatin1String UPLOADS{"uploads"};
     static constexpr QLatin1String PERCEPTION{"perception"};
     static constexpr QLatin1String POSSESSION{"possession"};
-    static constexpr QLatin1String WITHDRAWN{"withdrawn"};
+    static constexpr QLatin1String UNANSWERED{"unanswered"};
     static constexpr QLatin1String QUESTIONNAIRES{"questionnaires"};
     static constexpr QLatin1String ERRANDS{"errands"};
 

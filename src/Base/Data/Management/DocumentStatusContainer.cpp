@@ -48,16 +48,18 @@ DocumentStatusContainer::DocumentStatusContainer()
                 {.load = [] { return IRequestManager::instance().loadDocumentsData({.showLoading = false}); },
                  .isLoaded = [this] { return m_requestSuccess; },
                  .save = [this](const QList<UnsentChange> &) { return request(); },
-                 .name = [](const pugi::xml_node &) { return getText(u"State.Documents"_s); }})
+                 .name = [](const pugi::xml_node &) { return getText(u"State.Documents"_s); },
+                 .part = [](const pugi::xml_node &) { return u"DocumentStatus"_s; }})
 {
     connect(&m_changes, &SchoolChanges::confirmed, this,
             [] { IStatusManager::instance().notification().checkDocumentReminder(); });
+    connect(&m_changes, &SchoolChanges::refused, this, [this] { m_remindsOfRefused = true; });
 }
 
 void DocumentStatusContainer::cleanup()
 {
     m_changes.reset();
-    m_requestSuccess = m_isRequested = m_allDocumentsPresent = false;
+    m_requestSuccess = m_isRequested = m_allDocumentsPresent = m_remindsOfRefused = false;
     m_errorMessage = QString();
     m_examTaskRequestDate = m_lastTallySync = m_examTaskExpiry = {};
     m_isBF17 = u"null"_s;
@@ -87,6 +89,12 @@ void DocumentStatusContainer::loadFromXML(const pugi::xml_node &element)
     layChanges();
     if (m_requestSuccess)
         checkDocumentStatus();
+    if (m_requestSuccess && std::exchange(m_remindsOfRefused, false)) {
+        INotificationManager &reminders = IStatusManager::instance().notification();
+        reminders.checkDocumentReminder();
+        reminders.checkDocumentExamTaskRequestReminder();
+        reminders.checkDocumentExamTaskExpiryReminder();
+    }
     enqueueDelayedChangeEvent();
 }
 

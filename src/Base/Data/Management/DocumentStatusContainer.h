@@ -101,6 +101,8 @@ private:
 
     SchoolChanges m_changes;
     bool m_requestSuccess = false;
+    /// The device's reminders go by what the school has refused.
+    bool m_remindsOfRefused = false;
     QString m_errorMessage;
     QDateTime m_examTaskRequestDate;
     bool m_isRequested = false;

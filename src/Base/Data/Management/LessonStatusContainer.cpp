@@ -31,11 +31,20 @@ QString nameOf(const pugi::xml_node &change)
     return QString::fromUtf8(change.name());
 }
 
+/// A class travels as a whole, and so do the topics with the theory exam.
+QString lessonPartOf(const pugi::xml_node &change)
+{
+    return nameOf(change) == PraxisChange ? PraxisChange + u'.' + Xml::text(change, "Class") : u"Theory"_s;
+}
+
 QString describe(const pugi::xml_node &change)
 {
     const QString name = nameOf(change);
     if (name == TopicChange)
         return getText(u"TheoryLesson.Title"_s);
+    // When the student is asked next is up to the app.
+    if (change.attribute("NextNotificationDate"))
+        return {};
     const QDateTime exam = Xml::date(change, name == ExamChange ? "Date" : "ExamDate");
     const QString text = name == ExamChange
                              ? getText(u"TheoryLesson.TheoryExamTitle"_s)
@@ -62,14 +71,16 @@ LessonStatusContainer::LessonStatusContainer()
                 {.load = [] { return IRequestManager::instance().loadLessonStatus({.showLoading = false}); },
                  .isLoaded = [this] { return m_requestSuccess; },
                  .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
-                 .name = describe})
+                 .name = describe,
+                 .part = lessonPartOf})
 {
+    connect(&m_changes, &SchoolChanges::refused, this, [this] { m_remindsOfRefused = true; });
 }
 
 void LessonStatusContainer::cleanup()
 {
     m_changes.reset();
-    m_requestSuccess = false;
+    m_requestSuccess = m_remindsOfRefused = false;
     m_errorMessage = QString();
     m_theoryExamDate = m_lastTallySync = {};
     m_topicClassList.clear();
@@ -102,6 +113,11 @@ void LessonStatusContainer::loadFromXML(const pugi::xml_node &element)
     read("PraxisClasses", m_classPraxisInfoList);
     if (m_requestSuccess)
         m_changes.forEach([this](const pugi::xml_node &change, qint64) { lay(change); });
+    if (m_requestSuccess && std::exchange(m_remindsOfRefused, false)) {
+        checkReminders();
+        for (const auto &praxisClass : m_classPraxisInfoList)
+            praxisClass->checkReminders(praxisClass->examDate());
+    }
     if (m_theoryExamDate != lastExamDate)
         enqueueDelayedEvent("theoryExamDateChange");
     enqueueDelayedChangeEvent();
@@ -240,9 +256,7 @@ void LessonStatusContainer::showChangeExamDate()
                 return;
             setTheoryExamDate(date);
             save();
-            IStatusManager::instance().notification().checkLessonExamReminder(
-                Enum::NOTIFICATION_FirstLessonExamReminder, Enum::NOTIFICATION_SecondLessonExamReminder,
-                date);
+            checkReminders();
             if (SessionData::managementStatus().documentsFromTally())
                 return;
             // Who has an exam date has had the licence request granted. It lasts a year: from 29 February
@@ -255,6 +269,13 @@ void LessonStatusContainer::showChangeExamDate()
             documents.setAllDocumentsPresent();
             documents.save();
         });
+}
+
+void LessonStatusContainer::checkReminders() const
+{
+    IStatusManager::instance().notification().checkLessonExamReminder(
+        Enum::NOTIFICATION_FirstLessonExamReminder, Enum::NOTIFICATION_SecondLessonExamReminder,
+        m_theoryExamDate);
 }
 
 bool LessonStatusContainer::selfCaptureTheoryLessonActive() const

@@ -82,9 +82,13 @@ private:
     /// Where the change stands in a request: the theory exam, the topics as they are listed, the practice.
     int placeOf(const pugi::xml_node &change) const;
     void lay(const pugi::xml_node &change);
+    /// Of the theory exam.
+    void checkReminders() const;
 
     SchoolChanges m_changes;
     bool m_requestSuccess = false;
+    /// The device still reminds of a date that the school has refused.
+    bool m_remindsOfRefused = false;
     QString m_errorMessage;
     QDateTime m_theoryExamDate;
     QDateTime m_lastTallySync;

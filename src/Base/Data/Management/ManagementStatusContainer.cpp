@@ -38,9 +38,11 @@ IRequest *sendPossession(const QList<UnsentChange> &changes)
 } // namespace
 
 ManagementStatusContainer::ManagementStatusContainer()
-    : m_possession(UnsentChanges::POSSESSION, {.load = {}, .save = &sendPossession, .name = [](const auto &) {
-                                                   return getText(u"TheoryLesson.PriorPossessionTitle"_s);
-                                               }})
+    : m_possession(UnsentChanges::POSSESSION,
+                   {.load = {},
+                    .save = &sendPossession,
+                    .name = [](const auto &) { return getText(u"TheoryLesson.PriorPossessionTitle"_s); },
+                    .part = [](const auto &) { return u"PriorPossessionStatus"_s; }})
 {
 }
 

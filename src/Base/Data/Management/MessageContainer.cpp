@@ -1,9 +1,12 @@
 #include "MessageContainer.h"
 
+#include "AfterExam.h"
 #include "GetText.h"
+#include "IRequest.h"
 #include "IRequestManager.h"
 #include "IScreenServices.h"
 #include "SessionData.h"
+#include "StatusData.h"
 #include "Xml.h"
 
 #include <algorithm>
@@ -23,6 +26,14 @@ bool isMark(const pugi::xml_node &change)
 {
     return bool(change.attribute("Direction"));
 }
+
+// In a message that is on its way
+/// Its time stamp among those that wait.
+constexpr const char *Waiting = "Waiting";
+/// The ids of all that the service had before.
+constexpr const char *Earlier = "Earlier";
+/// The student has deleted it since.
+constexpr const char *Withdrawn = "Withdrawn";
 
 } // namespace
 
@@ -70,22 +81,28 @@ bool Message::isAnswerPossible() const
 MessageContainer::MessageContainer()
     : m_changes(UnsentChanges::MESSAGES,
                 {.load = [] { return IRequestManager::instance().saveMessages({}, {}); },
-                 .isUpToDate = [this] { return !m_isUnclear; },
-                 .isLoaded = [this] { return !m_isUnclear; },
+                 .isUpToDate = [this] { return m_isLoaded && m_unanswered.isEmpty(); },
+                 .isLoaded = [this] { return m_unanswered.isEmpty(); },
                  .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
                  .name =
                      [](const pugi::xml_node &change) {
                          return isMark(change) ? QString() : Xml::text(change, "Subject");
                      }})
 {
-    // The answer brings them back as sent ones.
-    connect(&m_changes, &SchoolChanges::confirmed, this, &MessageContainer::showWaiting);
+    connect(&m_changes, &SchoolChanges::confirmed, this, [this] {
+        m_unanswered.forEach(
+            [this](const pugi::xml_node &message, qint64 timestamp) { onArrived(message, timestamp); });
+        // The answer brings them back as sent ones.
+        showWaiting();
+    });
 }
 
 void MessageContainer::cleanup()
 {
     m_changes.reset();
-    m_isLoaded = m_isUnclear = false;
+    m_request.clear();
+    m_isLoaded = false;
+    m_outboxIds.clear();
     m_recipients.clear();
     m_inboxMessages.clear();
     m_sentMessages.clear();
@@ -114,39 +131,41 @@ void MessageContainer::loadFromXML(const pugi::xml_node &element)
     m_inboxMessages = read("Inbox");
     m_sentMessages = read("Outbox");
     m_isLoaded = true;
-    compareWithService();
+    // Offline it is what the device has kept; and what is on its way may not have gone out yet.
+    if (!StatusData::instance().offlineMode() && !m_request)
+        findUnanswered();
+    m_outboxIds.clear();
+    for (const auto &message : m_sentMessages)
+        m_outboxIds.append(QString::number(message->id()));
     m_changes.forEach([this](const pugi::xml_node &change, qint64) { lay(change); });
     showWaiting();
 }
 
-int MessageContainer::countSent(const QString &subject, const QString &body) const
+void MessageContainer::onArrived(const pugi::xml_node &message, qint64 timestamp)
 {
-    return int(std::ranges::count_if(m_sentMessages, [&](const auto &message) {
-        return message->subject().simplified() == subject.simplified() &&
-               message->body().simplified() == body.simplified();
-    }));
-}
-
-bool MessageContainer::hasArrived(const pugi::xml_node &message) const
-{
-    return countSent(Xml::text(message, "Subject"), Xml::content(message)) > Xml::integer(message, "Earlier");
+    m_unanswered.remove(timestamp);
+    if (Xml::flag(message, Withdrawn))
+        showAfterExam({.message = getText(u"MailBox.AlreadySent"_s, Xml::text(message, "Subject"))});
+    else
+        m_changes.remove(Xml::id(message, Waiting));
 }
 
 /// Only what the service has told stands in the lists.
-void MessageContainer::compareWithService()
+void MessageContainer::findUnanswered()
 {
-    m_isUnclear = false;
-    QList<qint64> arrived;
-    m_changes.forEach([&](const pugi::xml_node &change, qint64 timestamp) {
-        if (!isMark(change) && hasArrived(change))
-            arrived.append(timestamp);
-    });
-    for (const qint64 timestamp : arrived)
-        m_changes.remove(timestamp);
-    m_withdrawn.forEach([&](const pugi::xml_node &message, qint64 timestamp) {
-        if (hasArrived(message))
-            showMessage(getText(u"MailBox.AlreadySent"_s, Xml::text(message, "Subject")));
-        m_withdrawn.remove(timestamp);
+    Messages candidates = m_sentMessages;
+    m_unanswered.forEach([&](const pugi::xml_node &message, qint64 timestamp) {
+        const QStringList earlier = Xml::text(message, Earlier).split(u' ');
+        const auto found = std::ranges::find_if(candidates, [&](const auto &sent) {
+            return !earlier.contains(QString::number(sent->id())) &&
+                   sent->subject().simplified() == Xml::text(message, "Subject").simplified() &&
+                   sent->body().simplified() == Xml::content(message).simplified();
+        });
+        if (found == candidates.end())
+            return m_unanswered.remove(timestamp);
+        // Each accounts for one.
+        candidates.erase(found);
+        onArrived(message, timestamp);
     });
 }
 
@@ -219,12 +238,13 @@ void MessageContainer::deleteMessage(bool fromInbox, qint64 id)
     const auto isWaiting = [id](const auto &message) { return message->isWaiting() && message->id() == id; };
     if (fromInbox || std::ranges::none_of(m_sentMessages, isWaiting))
         return keepMark("Deleted", fromInbox, id);
-    m_changes.forEach([&](const pugi::xml_node &message, qint64 timestamp) {
-        // It may have arrived without an answer.
-        if (timestamp == -id)
-            m_withdrawn.add(message);
-    });
     m_changes.remove(-id);
+    m_unanswered.forEach([this, id](pugi::xml_node message, qint64) {
+        if (Xml::id(message, Waiting) != -id)
+            return;
+        Xml::setAttribute(message, Withdrawn, u"true"_s);
+        m_unanswered.add(message, Xml::text(message, Waiting));
+    });
     showWaiting();
 }
 
@@ -243,7 +263,6 @@ void MessageContainer::sendMessage(qint64 recipientId, const QString &recipientN
     Xml::setAttribute(message, "RecipientId", QString::number(recipientId));
     Xml::setAttribute(message, "RecipientName", recipientName);
     Xml::setAttribute(message, "Subject", subject);
-    Xml::setAttribute(message, "Earlier", QString::number(countSent(subject, body)));
     message.text().set(body.toUtf8().constData());
     m_changes.add(message);
     showWaiting();
@@ -255,15 +274,23 @@ IRequest *MessageContainer::request(const QList<UnsentChange> &changes)
     pugi::xml_node messages = document.append_child("Messages");
     pugi::xml_node marks = document.append_child("Messages");
     for (const UnsentChange &unsent : changes) {
-        pugi::xml_document change;
-        if (Xml::parse(change, unsent.data))
-            (isMark(change.document_element()) ? marks : messages)
-                .append_copy(change.document_element())
-                .remove_attribute("Earlier");
+        pugi::xml_document parsed;
+        if (!Xml::parse(parsed, unsent.data))
+            continue;
+        pugi::xml_node change = parsed.document_element();
+        (isMark(change) ? marks : messages).append_copy(change);
+        if (isMark(change))
+            continue;
+        const QString waiting = QString::number(unsent.timestamp);
+        Xml::setAttribute(change, Waiting, waiting);
+        Xml::setAttribute(change, Earlier, m_outboxIds.join(u' '));
+        m_unanswered.add(change, waiting);
     }
-    IRequest *request = IRequestManager::instance().saveMessages(messages, marks);
-    QObject::connect(request, &IRequest::failed, this, [this] { m_isUnclear = true; });
-    return request;
+    m_request = IRequestManager::instance().saveMessages(messages, marks);
+    const auto end = [this] { m_request.clear(); };
+    connect(m_request, &IRequest::done, this, end);
+    connect(m_request, &IRequest::failed, this, end);
+    return m_request;
 }
 
 #include "moc_MessageContainer.cpp"

@@ -98,11 +98,8 @@ signals:
     void update();
 
 private:
-    /// The service has the message, whether or not its answer has come. Each has an id only there, so it is
-    /// one more of its kind than when it was written.
-    bool hasArrived(const pugi::xml_node &message) const;
-    int countSent(const QString &subject, const QString &body) const;
-    void compareWithService();
+    void findUnanswered();
+    void onArrived(const pugi::xml_node &message, qint64 timestamp);
 
     void keepMark(const char *mark, bool fromInbox, qint64 id);
     void lay(const pugi::xml_node &change);
@@ -110,12 +107,13 @@ private:
     IRequest *request(const QList<UnsentChange> &changes);
 
     SchoolChanges m_changes;
-    /// Messages that the student has deleted before anybody knew whether they had arrived.
-    SchoolChanges m_withdrawn{UnsentChanges::WITHDRAWN, {}};
+    /// Messages that have gone out, until the answer or else the mailbox tells whether they arrived. Before
+    /// that nothing else is sent.
+    SchoolChanges m_unanswered{UnsentChanges::UNANSWERED, {}};
+    QPointer<IRequest> m_request;
     bool m_isLoaded = false;
-    /// No answer came to the last messages: before they are sent again, the mailbox tells whether they
-    /// arrived.
-    bool m_isUnclear = false;
+    /// Of all that the service has sent on, deleted ones included.
+    QStringList m_outboxIds;
     QList<std::shared_ptr<Recipient>> m_recipients;
     Messages m_inboxMessages;
     Messages m_sentMessages;

@@ -56,6 +56,8 @@ public:
     void showExamDateQuestion();
     void showExamDateSelection();
     void showChangeExamDate();
+    /// Plans those of an exam at that time.
+    void checkReminders(const QDateTime &date) const;
 
     /// Shows what the service does not know yet: a "PracticalLesson" with what has changed.
     void lay(const pugi::xml_node &change);
@@ -81,7 +83,6 @@ private:
     void keep(const char *field);
     void askForExamDate();
     void planNotification();
-    void checkReminders(const QDateTime &date) const;
 
     QString m_class;
     Minutes m_minutes;

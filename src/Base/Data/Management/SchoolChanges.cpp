@@ -1,6 +1,7 @@
 #include "SchoolChanges.h"
 
 #include "Account.h"
+#include "AfterExam.h"
 #include "GetText.h"
 #include "IRequest.h"
 #include "IScreenServices.h"
@@ -19,11 +20,11 @@ namespace {
 /// The service does not take it, and the student knows.
 constexpr const char *Refused = "Refused";
 
-bool isRefused(const UnsentChange &change)
+pugi::xml_document parseChange(const UnsentChange &change)
 {
     pugi::xml_document document;
     Xml::parse(document, change.data);
-    return Xml::flag(document.document_element(), Refused);
+    return document;
 }
 
 } // namespace
@@ -35,7 +36,8 @@ void SchoolChanges::add(const pugi::xml_node &change, const QString &subject)
     // The subject becomes part of a file's name, and class keys come from outside.
     UnsentChanges::instance().add(SessionData::account().accountKey(), m_kind, change,
                                   QString::fromLatin1(QUrl::toPercentEncoding(subject)));
-    m_isNews = m_isNews || !m_way.name(change).isNull();
+    if (!m_way.name(change).isNull())
+        s_news.insert(m_kind);
 }
 
 QList<UnsentChange> SchoolChanges::pending() const
@@ -49,9 +51,21 @@ QList<UnsentChange> SchoolChanges::acceptable() const
 {
     QList<UnsentChange> changes = pending();
     changes.removeIf([this](const UnsentChange &change) {
-        return m_refused.contains(change.timestamp) || isRefused(change);
+        return m_refused.contains(change.timestamp) ||
+               Xml::flag(parseChange(change).document_element(), Refused);
     });
     return changes;
+}
+
+QList<UnsentChange> SchoolChanges::firstPart(const QList<UnsentChange> &changes) const
+{
+    const auto partOf = [this](const UnsentChange &change) {
+        return m_way.part(parseChange(change).document_element());
+    };
+    const QString part = partOf(changes.first());
+    QList<UnsentChange> together = changes;
+    together.removeIf([&](const UnsentChange &change) { return partOf(change) != part; });
+    return part.isNull() ? changes.first(1) : together;
 }
 
 void SchoolChanges::forEach(
@@ -99,13 +113,13 @@ void SchoolChanges::save()
     if (changes.isEmpty())
         return;
     if (m_sendsSingly)
-        changes = changes.first(1);
+        changes = firstPart(changes);
     m_hasMore = m_sendsSingly;
     IRequest *request = m_way.save(changes);
     const QString account = SessionData::account().accountKey();
     connect(request, &IRequest::delivered, this, [this, account, changes] {
         UnsentChanges::instance().confirm(account, m_kind, changes);
-        m_isNews = false;
+        s_news.remove(m_kind);
         emit confirmed();
     });
     connect(request, &IRequest::failed, this, [this, request, changes] {
@@ -121,8 +135,9 @@ void SchoolChanges::save()
 void SchoolChanges::reset()
 {
     m_request.clear();
-    m_hasMore = m_sendsSingly = m_isNews = false;
+    m_hasMore = m_sendsSingly = false;
     m_refused.clear();
+    s_news.remove(m_kind);
 }
 
 void SchoolChanges::follow(IRequest *request, const std::function<void()> &done)
@@ -152,37 +167,43 @@ void SchoolChanges::onFailed(const QList<UnsentChange> &changes, const IRequest 
         return tellThatItWaits(request);
     }
     Log4Flex::error(u"The service refuses changes: "_s + m_kind);
-    m_sendsSingly = changes.size() > 1;
-    if (m_sendsSingly || !refuse(changes.first(), request) || !m_way.load)
+    m_sendsSingly = firstPart(changes).size() < changes.size();
+    if (m_sendsSingly || !refuse(changes, request) || !m_way.load)
         return send();
     // The student sees what the school has instead.
     loadAndSave();
 }
 
 /// False for what the student hears nothing of. It is tried again after the next log-in.
-bool SchoolChanges::refuse(const UnsentChange &change, const IRequest &request)
+bool SchoolChanges::refuse(const QList<UnsentChange> &changes, const IRequest &request)
 {
-    m_refused.insert(change.timestamp);
-    pugi::xml_document document;
-    Xml::parse(document, change.data);
-    const QString name = m_way.name(document.document_element());
-    if (name.isNull())
-        return false;
     const QString account = SessionData::account().accountKey();
-    // What takes the place of earlier changes is a state, which the school has, too. Anything else is the
-    // student's own work, such as a message.
-    if (!change.subject.isEmpty()) {
-        UnsentChanges::instance().confirm(account, m_kind, {change});
-    } else {
-        Xml::setAttribute(document.document_element(), Refused, u"true"_s);
-        UnsentChanges::instance().save(account, m_kind, change.timestamp, document.document_element());
+    QStringList names;
+    for (const UnsentChange &change : changes) {
+        m_refused.insert(change.timestamp);
+        const pugi::xml_document document = parseChange(change);
+        pugi::xml_node element = document.document_element();
+        const QString name = m_way.name(element);
+        if (name.isNull())
+            continue;
+        if (!names.contains(name))
+            names.append(name);
+        // The school's own state takes its place. Anything else is the student's own work.
+        if (!m_way.part(element).isNull()) {
+            UnsentChanges::instance().confirm(account, m_kind, {change});
+        } else {
+            Xml::setAttribute(element, Refused, u"true"_s);
+            UnsentChanges::instance().save(account, m_kind, change.timestamp, element);
+        }
     }
+    if (names.isEmpty())
+        return false;
+    emit refused();
     const QString reason = Xml::text(request.event().tokenResponse(), "Message");
-    IScreenServices::instance().showMessage(
-        {.message =
-             getText(u"School.Refused"_s, reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
-         .icon = MessageRequest::Icon::Error,
-         .title = name});
+    showAfterExam({.message = getText(u"School.Refused"_s,
+                                      reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
+                   .icon = MessageRequest::Icon::Error,
+                   .title = names.join(u", "_s)});
     return true;
 }
 
@@ -191,10 +212,10 @@ void SchoolChanges::tellThatItWaits(const IRequest &failed)
 {
     // Whoever has dropped the request knows.
     const bool hasNoConnection = failed.isUnanswered() || failed.isNotTaken();
-    if (!m_isNews || !hasNoConnection || IScreenServices::instance().isClosing())
+    if (!s_news.contains(m_kind) || !hasNoConnection || IScreenServices::instance().isClosing())
         return;
-    m_isNews = false;
-    IScreenServices::instance().showMessage(
+    s_news.clear();
+    showAfterExam(
         {.message = getText(u"Error.Connection.Kept"_s), .title = getText(u"Error.Connection.Title"_s)});
 }
 

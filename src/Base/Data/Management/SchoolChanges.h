@@ -29,6 +29,9 @@ public:
         std::function<IRequest *(const QList<UnsentChange> &changes)> save;
         /// What the student calls the change; null for one that is not worth a word.
         std::function<QString(const pugi::xml_node &change)> name = [](const auto &) { return QString(); };
+        /// The part of the school's records that it travels in: the service takes or refuses that as a whole,
+        /// and has its own state of it. Null for what stands by itself, such as a message.
+        std::function<QString(const pugi::xml_node &change)> part = [](const auto &) { return QString(); };
     };
 
     SchoolChanges(const QString &kind, const Way &way);
@@ -52,26 +55,31 @@ public:
 signals:
     /// The service has confirmed some.
     void confirmed();
+    /// The school's state is going to take the place of some.
+    void refused();
 
 private:
     QList<UnsentChange> pending() const;
     /// Without those that the service does not take.
     QList<UnsentChange> acceptable() const;
+    /// The first of them, with all that it travels with.
+    QList<UnsentChange> firstPart(const QList<UnsentChange> &changes) const;
     void loadAndSave();
     void save();
     void follow(IRequest *request, const std::function<void()> &done);
     void onFailed(const QList<UnsentChange> &changes, const IRequest &request);
-    bool refuse(const UnsentChange &change, const IRequest &request);
+    bool refuse(const QList<UnsentChange> &changes, const IRequest &request);
     void tellThatItWaits(const IRequest &failed);
 
     QString m_kind;
     Way m_way;
     QPointer<IRequest> m_request;
     bool m_hasMore = false;
-    /// The service has refused several at once: each by itself holds up no other.
+    /// The service has refused several parts at once: each by itself holds up no other.
     bool m_sendsSingly = false;
-    /// The student has just recorded something, and has not heard yet that it waits.
-    bool m_isNews = false;
+    /// The kinds in which the student has just recorded something, and has not heard yet that it waits. Who
+    /// enters one date may change several.
+    static inline QSet<QString> s_news;
     /// Time stamps of what the service does not take.
     QSet<qint64> m_refused;
 };

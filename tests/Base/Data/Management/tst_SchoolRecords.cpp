@@ -1,5 +1,6 @@
 #include <QTest>
 
+#include "DefaultNotificationManager.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
 #include "LessonStatusContainer.h"
@@ -29,6 +30,10 @@ const QByteArray Messages =
     "<MessageData><Recipients><R RecipientId='5' Firstname='Clara' Lastname='Holm'/></Recipients><Inbox>"
     "<M Id='11' Read='0' SenderId='5' Date='31.01.2026 23:00'>a</M><M Id='12' Date='01.02.2026 10:00'>b</M>"
     "<M Id='13' Read='0' SenderId='6' Date='01.02.2026 09:59'>c</M></Inbox><Outbox/></MessageData>";
+const QByteArray Arrived =
+    "<MessageData><Outbox><M Id='14' Subject='Frage' Date='20.03.2026 10:00'>Is it right?</M></Outbox>"
+    "</MessageData>";
+const QByteArray Refusal = "<ErrorResponse ResultCode='-1' Message='Too long.'/>";
 const QByteArray AllOfIt = Management + Lessons + Documents + Messages;
 
 LessonStatusContainer &lessons()
@@ -60,6 +65,23 @@ void load(const QByteArray &elements)
     }
 }
 
+/// Remembers of which exams it is to remind, by the reminder's number.
+class Reminders : public DefaultNotificationManager
+{
+public:
+    void checkLessonExamReminder(int id, int, const QDateTime &date, const QString &) override
+    {
+        exams.insert(id, date);
+    }
+    void checkDocumentExamTaskRequestReminder() override
+    {
+        hasAllDocuments = SessionData::documentStatus().allDocumentsPresent();
+    }
+
+    QMap<int, QDateTime> exams;
+    bool hasAllDocuments = true;
+};
+
 void sendAll()
 {
     lessons().save();
@@ -83,7 +105,7 @@ private:
     void answerLoad(const QByteArray &elements)
     {
         if (m_session->service->isBusy && !m_session->sent().contains("Save") &&
-            !m_session->sent().contains("UpdateMessages"))
+            !m_session->sent().contains("&lt;Messages"))
             m_session->answer(elements);
     }
 
@@ -283,6 +305,55 @@ private slots:
         QCOMPARE(m_session->screen.messages.size(), isDeleted ? 1 : 0);
     }
 
+    void messagesOfTheSameWordsAreTwo_data()
+    {
+        QTest::addColumn<Action>("before");
+        QTest::addColumn<bool>("isSentAgain");
+        QTest::addColumn<int>("told");
+        const auto write = [] { messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is it right?"_s); };
+        const auto removeLast = [] {
+            messages().deleteMessage(false, messages().sentMessages().first()->id());
+        };
+        QTest::newRow("the first was lost on its way") << Action([=, this] {
+            write();
+            messages().save();
+            m_session->service->fail(Enum::FLEX_HttpServiceFailed);
+            m_session->screen.messages.clear();
+            removeLast();
+            write();
+        }) << true << 1;
+        QTest::newRow("the first was never sent") << Action([=] {
+            write();
+            removeLast();
+            write();
+        }) << false << 0;
+        QTest::newRow("the first had arrived") << Action([=, this] {
+            write();
+            messages().save();
+            m_session->answer(Arrived);
+            removeLast();
+            write();
+        }) << true << 0;
+    }
+    /// The student deletes a message and writes it again. No answer comes to that; the school has one.
+    void messagesOfTheSameWordsAreTwo()
+    {
+        QFETCH(Action, before);
+        QFETCH(bool, isSentAgain);
+        QFETCH(int, told);
+        load(Messages);
+        before();
+        messages().save();
+        m_session->service->fail(Enum::FLEX_HttpServiceFailed);
+        m_session->screen.messages.removeIf(
+            [](const auto &message) { return message.message == "[Error.Connection.Kept]"_L1; });
+        messages().save();
+        QVERIFY(!m_session->sent().contains("SendMessage"));
+        m_session->answer(Arrived);
+        QCOMPARE(m_session->sent().contains("SendMessage"), isSentAgain);
+        QCOMPARE(m_session->screen.messages.size(), told);
+    }
+
     void aMessageWaitsAmongTheSentOnes()
     {
         load(Messages);
@@ -303,29 +374,62 @@ private slots:
         QCOMPARE(messages().sentMessages().first()->id(), 14);
     }
 
-    /// One change that the service refuses holds up no other. The student hears which one it is, once, and
-    /// sees what the school has.
+    /// What the service refuses holds up nothing else. The student hears what it is, once, and sees what the
+    /// school has; the device reminds him of that.
     void refusedChangesHoldUpNoOther()
     {
+        static Reminders reminders;
+        StatusManager::instance().setNotification(reminders);
         load(AllOfIt);
+        const QDateTime exam = DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30));
+        // A class travels as a whole.
         classB().setRoadTripCount(2);
-        lessons().setTheoryExamDate(DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30)));
+        classB().setExamDate(exam);
+        classB().checkReminders(exam);
+        lessons().setTheoryExamDate(exam);
         lessons().save();
-        const QByteArray refusal = "<ErrorResponse ResultCode='-1'/>";
         answerLoad(AllOfIt);
-        m_session->service->answer(refusal);
+        m_session->service->answer(Refusal);
         answerLoad(AllOfIt);
         QVERIFY(m_session->sent().contains("PracticalLesson"));
-        m_session->service->answer(refusal);
+        m_session->service->answer(Refusal);
         QVERIFY(!m_session->sent().contains("Save"));
         m_session->answer(Lessons);
         QCOMPARE(classB().roadTripCount(), 1.0);
+        QVERIFY(!classB().examDate().isValid());
         QVERIFY(m_session->sent().contains("02.06.2026 09:30"));
         m_session->answer({});
         QCOMPARE(m_session->sent(), QString());
         QVERIFY(lessons().isSubmitted());
         QCOMPARE(m_session->screen.messages.size(), 1);
-        QCOMPARE(m_session->screen.messages.first().title, u"[TheoryLesson.DrivingLessons]"_s);
+        const QString title = m_session->screen.messages.first().title;
+        QVERIFY2(title.startsWith("[TheoryLesson.DrivingLessons], [TheoryLesson.PraxisExamDateAppointment]"),
+                 qPrintable(title));
+        QCOMPARE(reminders.exams.value(Enum::NOTIFICATION_FirstLessonExamReminder), exam);
+        QCOMPARE(reminders.exams.value(Enum::NOTIFICATION_FirstLessonExamReminder +
+                                       classB().theoryLessonClassIndex()),
+                 QDateTime());
+    }
+
+    /// All documents travel together. During an exam the student hears nothing of them.
+    void refusedDocumentsAreToldOnce()
+    {
+        static Reminders reminders;
+        StatusManager::instance().setNotification(reminders);
+        load(AllOfIt);
+        documents().setAllDocumentsPresent();
+        documents().setExamTaskRequested(true);
+        documents().save();
+        StatusManager::instance().goToState(Enum::STATE_ExamSimulation);
+        answerLoad(AllOfIt);
+        m_session->service->answer(Refusal);
+        answerLoad(AllOfIt);
+        QCOMPARE(m_session->sent(), QString());
+        QVERIFY(documents().isSubmitted());
+        QVERIFY(!documents().allDocumentsPresent() && !reminders.hasAllDocuments);
+        QCOMPARE(m_session->screen.messages.size(), 0);
+        StatusManager::instance().goToState(Enum::STATE_ExamSimulationResult);
+        QCOMPARE(m_session->screen.messages.size(), 1);
     }
 
     /// What the student has written stays. Nobody misses a mark.
@@ -335,8 +439,11 @@ private slots:
         messages().markMessageAsRead(11);
         messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is it right?"_s);
         messages().save();
-        for (int i = 0; i < 3; ++i)
-            m_session->service->answer("<ErrorResponse ResultCode='-1' Message='Too long.'/>");
+        // Both, then each by itself; the mailbox tells every time that none has arrived.
+        for (int i = 0; i < 3; ++i) {
+            m_session->service->answer(Refusal);
+            answerLoad(Messages);
+        }
         QCOMPARE(m_session->sent(), QString());
         m_session->logIn(1);
         load(Messages);
@@ -347,15 +454,32 @@ private slots:
         QCOMPARE(m_session->screen.messages.first().title, u"Frage"_s);
     }
 
+    void saysThatItIsKept_data()
+    {
+        QTest::addColumn<Action>("change");
+        QTest::addColumn<int>("told");
+        QTest::newRow("trips") << Action([] { classB().setRoadTripCount(2); }) << 1;
+        QTest::newRow("an exam, and what follows from it") << Action([] {
+            lessons().setTheoryExamDate(DateUtil::localTime(QDate(2026, 6, 2), QTime(9, 30)));
+            documents().setExamTaskRequested(true);
+        }) << 1;
+        QTest::newRow("when the app asks next") << Action([] {
+            const TestXml change("<PracticalLesson Class='B' NextNotificationDate='02.06.2026 09:30'/>");
+            lessons().keep(change);
+        }) << 0;
+    }
     /// It waits in silence once the student knows.
     void saysThatItIsKept()
     {
+        QFETCH(Action, change);
+        QFETCH(int, told);
         load(AllOfIt);
-        classB().setRoadTripCount(2);
+        change();
         for (int i = 0; i < 2; ++i) {
-            lessons().save();
-            m_session->service->fail(Enum::FLEX_HttpServiceFailed);
-            QCOMPARE(m_session->screen.messages.size(), 1);
+            sendAll();
+            while (m_session->service->isBusy)
+                m_session->service->fail(Enum::FLEX_HttpServiceFailed);
+            QCOMPARE(m_session->screen.messages.size(), told);
         }
         QVERIFY(!lessons().isSubmitted());
     }
@@ -439,6 +563,7 @@ private slots:
         classB().setExamDate(second);
         QCOMPARE(classB().examDate(), second);
         lessons().save();
+        answerLoad(Lessons);
         QVERIFY(m_session->sent().contains("ExamDate=\"07.04.2026 09:00\""));
         list("True");
         QCOMPARE(classB().examDate().date(), QDate(2026, 3, 3));
