@@ -30,6 +30,22 @@
 namespace {
 /// A batch closes when it holds more questions than this.
 constexpr int BatchQuestionCount = 200;
+
+/// The same run, perhaps at another moment: an exam that was taken up again has a record of its own.
+auto isSameRunAs(const std::shared_ptr<PracticeData> &record)
+{
+    return [record](const std::shared_ptr<PracticeData> &other) {
+        return other->timestamp() == record->timestamp() && other->productId() == record->productId() &&
+               other->practiceType() == record->practiceType();
+    };
+}
+
+/// What is added last is the newest state of its run.
+void addNewest(QList<std::shared_ptr<PracticeData>> &list, const std::shared_ptr<PracticeData> &record)
+{
+    list.removeIf(isSameRunAs(record));
+    list.append(record);
+}
 } // namespace
 
 PracticeDataContainer::PracticeDataContainer(QObject *parent) : QObject(parent) {}
@@ -83,7 +99,8 @@ void PracticeDataContainer::release(Record &slot)
     const Record record = std::exchange(slot, nullptr);
     if (!record || (record->isExam() && record->completed()))
         return;
-    if (!addPendingPracticeData(record))
+    // One that was only looked at is no newer than what waits.
+    if (!(record->isStored() ? handOver(record) : addPendingPracticeData(record)))
         forget(record);
 }
 
@@ -143,7 +160,7 @@ void PracticeDataContainer::save(Record record, SaveOptions options)
     if (!options.isRunning) {
         if (record == m_currentPracticeData)
             m_currentPracticeData.reset();
-        if (!addPendingPracticeData(record))
+        if (!handOver(record))
             forget(record);
     }
     const bool isPractising = StatusData::instance().currentState() == Enum::STATE_Question;
@@ -174,7 +191,10 @@ void PracticeDataContainer::forget(const Record &record) const
 
 bool PracticeDataContainer::isNeeded(const Record &record) const
 {
-    return runningRecords().contains(record) || waitingRecords().contains(record);
+    // The device has one copy of each run.
+    return std::ranges::any_of(runningRecords() + waitingRecords(), [&record](const Record &other) {
+        return other->timestamp() == record->timestamp();
+    });
 }
 
 QList<PracticeDataContainer::Record> PracticeDataContainer::runningRecords() const
@@ -208,20 +228,18 @@ QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() con
 
 bool PracticeDataContainer::addPendingPracticeData(const Record &record)
 {
+    // What the device keeps is read with each log-in and each new catalogue, and may be waiting already.
+    return std::ranges::any_of(waitingRecords(), isSameRunAs(record)) || handOver(record);
+}
+
+bool PracticeDataContainer::handOver(const Record &record)
+{
     if (record->isEmpty() || record->isTrial())
         return false;
-    // What the device keeps is read with each log-in and each new catalogue, and may be waiting already.
-    const auto isCopy = [&record](const Record &other) {
-        return other != record && other->timestamp() == record->timestamp() &&
-               other->productId() == record->productId() && other->practiceType() == record->practiceType();
-    };
-    if (std::ranges::any_of(waitingRecords(), isCopy))
-        return true;
     if (!record->isDetached())
         applyPracticeData(*record);
-    m_refusedPracticeDataList.removeOne(record);
-    if (!m_pendingPracticeDataList.contains(record))
-        m_pendingPracticeDataList.append(record);
+    m_refusedPracticeDataList.removeIf(isSameRunAs(record));
+    addNewest(m_pendingPracticeDataList, record);
     return true;
 }
 
@@ -394,14 +412,15 @@ void PracticeDataContainer::submissionFailed()
     if (m_currentSubmission)
         submissions.push_front(std::move(m_currentSubmission));
     m_currentRequest.clear();
+    const QList<Record> later = std::exchange(m_pendingPracticeDataList, {});
     for (const auto &submission : submissions) {
-        for (const Record &record : submission->list()) {
-            if (!m_pendingPracticeDataList.contains(record))
-                m_pendingPracticeDataList.append(record);
-        }
+        for (const Record &record : submission->list())
+            addNewest(m_pendingPracticeDataList, record);
         if (submission->callback())
             FrameClock::instance().callLater(this, [callback = submission->callback()] { callback(false); });
     }
+    for (const Record &record : later)
+        addNewest(m_pendingPracticeDataList, record);
 }
 
 void PracticeDataContainer::loadFromXML(const pugi::xml_node &element)

@@ -82,7 +82,8 @@ public:
     /// Stores the record on the device and, unless the run goes on, hands it over.
     void save(Record record, SaveOptions options = {});
 
-    /// Hands a finished record over to the learning state and the next upload. False when it holds nothing.
+    /// Hands a record that the device has kept over to the learning state and the next upload, unless its run
+    /// waits already. False when it holds nothing.
     bool addPendingPracticeData(const Record &record);
 
     /// Sends what waits, about 200 questions at a time. Offline, and with nothing to send, it ends at once
@@ -96,6 +97,8 @@ public:
     int getAnsweredQuestionCount(int productId) const;
 
 private:
+    /// The same for a record of this session, which takes the place of an earlier state of its run.
+    bool handOver(const Record &record);
     /// Empties the slot and hands over what it held, unless a finished exam did so itself.
     void release(Record &slot);
     /// Only what has changed, unless the whole record is asked for.

@@ -44,6 +44,11 @@ std::shared_ptr<ExamSimulationCompilation> makeExam(const QByteArray &id)
                    R"("><C LicenseClass="4" LicenseClassKey="B"><Q QuestionId="10"/></C></Exam>)"));
 }
 
+/// Begun on this device or on another.
+constexpr const char *ExamOfTheService =
+    "<Questions ProductId='1' PracticeType='4' Timestamp='77'><Exam ExamSimulationId='e-1'><C "
+    "LicenseClass='4' LicenseClassKey='B'><Q QuestionId='10'/></C></Exam></Questions>";
+
 QList<qint64> storedRuns()
 {
     return TestDataCache::get().runs.keys();
@@ -254,9 +259,7 @@ private slots:
         QFETCH(bool, isStored);
         QFETCH(bool, isTold);
         const PracticeSession session;
-        store().loadFromXML(TestXml(
-            "<Questions ProductId='1' PracticeType='4' Timestamp='77'><Exam ExamSimulationId='e-1'><C "
-            "LicenseClass='4' LicenseClassKey='B'><Q QuestionId='10'/></C></Exam></Questions>"));
+        store().loadFromXML(TestXml(ExamOfTheService));
         const Record exam = store().examData();
         exam->provideQuestion(10).setTimeUsed(5);
         exam->setCompleted(true);
@@ -278,6 +281,32 @@ private slots:
         QCOMPARE(session.screen.messages.size(), isTold ? 1 : 0);
         // Its result is shown unless the other one counts.
         QCOMPARE(store().examData() == exam, !isTold);
+    }
+
+    /// Cut off, it waits for the service. Taken up again, it is finished before that has it.
+    void anExamThatIsTakenUpAgainTakesThePlaceOfWhatWaits()
+    {
+        const PracticeSession session;
+        const auto answer = [](int seconds) {
+            store().loadFromXML(TestXml(ExamOfTheService));
+            store().examData()->provideQuestion(10).setTimeUsed(seconds);
+        };
+        answer(5);
+        store().save(store().examData());
+        store().submit();
+        session.service->fail(20);
+        answer(9);
+        store().examData()->setCompleted(true);
+        store().save(store().examData());
+        store().submit();
+        while (!session.service->documents.last().contains(u"Completed=\"true\""_s)) {
+            QVERIFY(session.service->isBusy);
+            QVERIFY(storedRuns().contains(77));
+            session.service->answer("<ResultList/>");
+        }
+        QVERIFY(session.service->documents.last().contains(u"TimeUsed=\"9\""_s));
+        session.service->answer("<ResultList/>");
+        QVERIFY(storedRuns().isEmpty());
     }
 
     void aRefusedRunHoldsUpNoOther()
