@@ -275,10 +275,8 @@ void PracticeDataContainer::sendNextSubmission()
         return;
     m_currentSubmission = std::move(m_pendingSubmissionList.front());
     m_pendingSubmissionList.pop_front();
-    if (StatusData::instance().offlineMode()) {
-        submissionFailed();
-        return;
-    }
+    if (StatusData::instance().offlineMode())
+        return submissionFailed();
     if (std::ranges::any_of(m_currentSubmission->list(), &PracticeData::isShared))
         follow(IRequestManager::instance().loadFinishedExams(m_currentSubmission->showProgress()),
                &PracticeDataContainer::onFinishedExams, &PracticeDataContainer::onFinishedExamsFailed);
@@ -288,6 +286,9 @@ void PracticeDataContainer::sendNextSubmission()
 
 void PracticeDataContainer::sendSubmission()
 {
+    // The student may have gone offline since the question about its exams.
+    if (StatusData::instance().offlineMode())
+        return submissionFailed();
     for (const Record &record : m_currentSubmission->list()) {
         if (record->isShared() || record->completed())
             continue;

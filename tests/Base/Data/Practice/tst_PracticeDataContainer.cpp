@@ -395,6 +395,29 @@ private slots:
         QCOMPARE(session.service->documents.size(), 1);
     }
 
+    /// Whether another device has finished the exam is asked without the student, who goes offline meanwhile.
+    void whatIsAskedWhileTheStudentGoesOfflineHoldsUpNothing()
+    {
+        const PracticeSession session;
+        store().loadFromXML(TestXml(ExamOfTheService));
+        store().examData()->provideQuestion(10).setTimeUsed(5);
+        store().examData()->setCompleted(true);
+        store().save(store().examData());
+        store().submit();
+        StatusManager::instance().setOfflineMode(true);
+        session.service->answer("<ResultList/>");
+        QVERIFY(!session.service->isBusy);
+
+        StatusManager::instance().setOfflineMode(false);
+        int confirmed = 0;
+        store().submit([&confirmed](bool isConfirmed) { confirmed += isConfirmed ? 1 : 100; });
+        while (session.service->isBusy)
+            session.service->answer("<ResultList/>");
+        FrameClock::instance().advance();
+        QCOMPARE(confirmed, 1);
+        QVERIFY(storedRuns().isEmpty());
+    }
+
     /// A copy stays exactly while its record runs or waits.
     void keepsTheCopyOfAnExamUntilItsLastAnswersAreConfirmed()
     {
