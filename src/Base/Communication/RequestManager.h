@@ -102,7 +102,10 @@ public:
                                            const QString &examSimulationId = {}) override;
     Request *saveAnswers(const AnswerUpload &upload) override;
     Request *loadFinishedExams(bool showLoading) override;
-    void showLoading() override { RequestQueue::showLoading(); }
+    void showLoading(IRequest &request) override
+    {
+        RequestQueue::showLoading(static_cast<Request &>(request));
+    }
     /// Sends the changed settings at once; any request takes them along. Without a loading screen nobody
     /// waits, and nobody is told when it fails.
     Request *saveSettings(RequestOptions options = {}) override;

@@ -141,10 +141,12 @@ void RequestQueue::giveUp()
     fail(Enum::DOTNET_ENetTimeOut);
 }
 
-void RequestQueue::showLoading()
+void RequestQueue::showLoading(Request &request)
 {
-    if (m_currentRequest && m_requestMonitor)
-        m_requestMonitor->requestQueued(true);
+    request.m_isShown = true;
+    request.setMayFail(false);
+    if (m_requestMonitor)
+        m_requestMonitor->requestQueued(!m_isHeld);
 }
 
 void RequestQueue::beginLoading()

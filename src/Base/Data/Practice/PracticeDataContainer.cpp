@@ -264,9 +264,19 @@ void PracticeDataContainer::submit(Callback callback, Upload upload)
     }
     m_pendingSubmissionList.push_back(
         std::make_unique<PracticeDataSubmission>(batch, std::move(callback), upload.isShown));
-    if (upload.isShown && m_currentSubmission)
-        IRequestManager::instance().showLoading();
+    if (upload.isShown)
+        showLoading();
     sendNextSubmission();
+}
+
+void PracticeDataContainer::showLoading()
+{
+    for (const auto &submission : m_pendingSubmissionList)
+        submission->setShowProgress(true);
+    if (m_currentSubmission)
+        m_currentSubmission->setShowProgress(true);
+    if (m_currentRequest)
+        IRequestManager::instance().showLoading(*m_currentRequest);
 }
 
 void PracticeDataContainer::sendNextSubmission()
@@ -382,13 +392,6 @@ void PracticeDataContainer::onSavedAnswers()
 
 void PracticeDataContainer::onFailed()
 {
-    const auto isShown = [](const auto &submission) { return submission->showProgress(); };
-    if (m_currentRequest->isUnanswered() && std::ranges::any_of(m_pendingSubmissionList, isShown)) {
-        // The student waits by now, and decides what follows.
-        m_currentSubmission->setShowProgress(true);
-        m_pendingSubmissionList.push_front(std::move(m_currentSubmission));
-        return sendNextSubmission();
-    }
     if (!m_currentRequest->isNotTaken())
         return submissionFailed();
     const QList<Record> records = m_currentSubmission->list();

@@ -113,6 +113,8 @@ private:
     /// Those of the running practice and the running exam.
     QList<Record> runningRecords() const;
 
+    /// The student waits for the last submission, and so for all before it.
+    void showLoading();
     void sendNextSubmission();
     void sendSubmission();
     /// Calls the handlers as long as nothing else has taken the request's place.

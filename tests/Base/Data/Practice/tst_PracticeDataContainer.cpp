@@ -4,6 +4,7 @@
 #include "ExamSimulationCompilation.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
+#include "IRequestManager.h"
 #include "PracticeDataContainer.h"
 #include "PracticeSession.h"
 #include "SessionData.h"
@@ -221,7 +222,6 @@ private slots:
         QCOMPARE(session.screen.loading, RecordingScreen::Loading::Shown);
         session.service->fail(20);
         QCOMPARE(sentRuns(session.service->documents.last()), {run->timestamp()});
-        session.service->fail(20);
         QCOMPARE(session.screen.messages.size(), 1);
         session.screen.messages.last().yes();
         session.service->answer("<ResultList/>");
@@ -229,6 +229,28 @@ private slots:
         FrameClock::instance().advance();
         QCOMPARE(confirmed, 1);
         QVERIFY(storedRuns().isEmpty());
+    }
+
+    /// What the app sends by itself comes first.
+    void theLoadingScreenStaysAsLongAsTheStudentWaits()
+    {
+        const PracticeSession session;
+        IRequestManager::instance().saveSettings({.showLoading = false});
+        store().loadFromXML(TestXml(ExamOfTheService));
+        store().examData()->provideQuestion(10).setTimeUsed(5);
+        store().save(store().examData());
+        store().submit();
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard));
+        store().submit();
+        store().addPendingPracticeData(makeRun(Enum::PRACTICE_FlashCard));
+        QCOMPARE(session.screen.loading, RecordingScreen::Loading::Hidden);
+        store().submit({}, {.isShown = true});
+        while (session.service->isBusy) {
+            QCOMPARE(session.screen.loading, RecordingScreen::Loading::Shown);
+            session.service->answer("<ResultList/>");
+        }
+        QCOMPARE(session.service->documents.size(), 5);
+        QCOMPARE(session.screen.loading, RecordingScreen::Loading::Hidden);
     }
 
     void anExamThatAnotherDeviceHasFinishedStays_data()
