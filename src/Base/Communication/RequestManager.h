@@ -101,7 +101,7 @@ public:
                                            double practiceId = std::numeric_limits<double>::quiet_NaN(),
                                            const QString &examSimulationId = {}) override;
     Request *saveAnswers(const AnswerUpload &upload) override;
-    Request *loadFinishedExams(bool showLoading) override;
+    Request *checkExam(const QString &id, bool showLoading) override;
     void showLoading(IRequest &request) override
     {
         RequestQueue::showLoading(static_cast<Request &>(request));

@@ -369,6 +369,8 @@ bool RequestQueue::isForAnother(const pugi::xml_node &response) const
 void RequestQueue::readElements(Request &request, const pugi::xml_node &response)
 {
     for (const QString &name : ResponseHandlers::elementNames()) {
+        if (request.m_leavesExam && name == Enum::RESPONSETYPE_Questions)
+            continue;
         const bool isToken = name == Enum::RESPONSETYPE_Token || name == Enum::RESPONSETYPE_DocumentUrl;
         const QByteArray elementName = name.toLatin1();
         for (const pugi::xml_node &element : response.children(elementName.constData())) {

@@ -63,6 +63,7 @@ void PracticeDataContainer::cleanup()
     m_currentRequest.clear();
     m_countedRuns.clear();
     m_reloadedContainers.clear();
+    m_lacksExams = false;
     PracticeData::forgetTimestamps();
 }
 
@@ -229,7 +230,9 @@ QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() con
 bool PracticeDataContainer::addPendingPracticeData(const Record &record)
 {
     // What the device keeps is read with each log-in and each new catalogue, and may be waiting already.
-    return std::ranges::any_of(waitingRecords(), isSameRunAs(record)) || handOver(record);
+    const QList<Record> waiting = waitingRecords();
+    const bool isCopy = !waiting.contains(record) && std::ranges::any_of(waiting, isSameRunAs(record));
+    return isCopy || handOver(record);
 }
 
 bool PracticeDataContainer::handOver(const Record &record)
@@ -285,87 +288,80 @@ void PracticeDataContainer::sendNextSubmission()
         return;
     m_currentSubmission = std::move(m_pendingSubmissionList.front());
     m_pendingSubmissionList.pop_front();
-    if (StatusData::instance().offlineMode())
-        return submissionFailed();
-    if (std::ranges::any_of(m_currentSubmission->list(), &PracticeData::isShared))
-        follow(IRequestManager::instance().loadFinishedExams(m_currentSubmission->showProgress()),
-               &PracticeDataContainer::onFinishedExams, &PracticeDataContainer::onFinishedExamsFailed);
-    else
-        sendSubmission();
+    sendSubmission();
 }
 
 void PracticeDataContainer::sendSubmission()
 {
-    // The student may have gone offline since the question about its exams.
+    // The student may have gone offline since the last answer.
     if (StatusData::instance().offlineMode())
         return submissionFailed();
+    if (const Record exam = m_currentSubmission->takeDoubtful())
+        return checkExam(exam);
     for (const Record &record : m_currentSubmission->list()) {
-        if (record->isShared() || record->completed())
-            continue;
-        // From now on the service may offer the exam to another device.
-        record->setShared(true);
-        if (record->isShared())
+        if (record->exam() && record->noteSending())
             store(*record, true);
     }
-    IRequest *request = m_currentSubmission->submit();
-    follow(request, &PracticeDataContainer::onSavedAnswers, &PracticeDataContainer::onFailed);
+    IRequest *request = m_currentSubmission->submit(m_lacksExams);
+    follow(
+        request,
+        [this] {
+            m_lacksExams = false;
+            endSubmission();
+        },
+        [this] { onFailed(); });
     connect(request, &IRequest::delivered, this, [this, request] {
         if (m_currentRequest == request)
             onDelivered();
     });
 }
 
-void PracticeDataContainer::follow(IRequest *request, void (PracticeDataContainer::*done)(),
-                                   void (PracticeDataContainer::*failed)())
+void PracticeDataContainer::follow(IRequest *request, const std::function<void()> &done,
+                                   const std::function<void()> &failed)
 {
     m_currentRequest = request;
-    const auto call = [this, request](void (PracticeDataContainer::*handler)()) {
+    const auto call = [this, request](const std::function<void()> &handler) {
         return [this, request, handler] {
             if (m_currentRequest == request)
-                (this->*handler)();
+                handler();
         };
     };
     connect(request, &IRequest::done, this, call(done));
     connect(request, &IRequest::failed, this, call(failed));
 }
 
-/// What the service holds as finished stays as it is.
-void PracticeDataContainer::onFinishedExams()
+void PracticeDataContainer::checkExam(const Record &record)
 {
-    const QList<Record> records = m_currentSubmission->list();
-    for (const Record &record : records) {
-        if (!record->isShared() ||
-            !SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId()))
-            continue;
-        m_currentSubmission->drop(record);
-        // Whoever still takes it hears of that at the end.
-        if (!isRunningExam(*record))
+    IRequest *request = IRequestManager::instance().checkExam(record->exam()->examSimulationId(),
+                                                              m_currentSubmission->showProgress());
+    const auto onAnswer = [this, request, record] {
+        // What the service holds as finished stays as it is.
+        if (request->element(Enum::RESPONSETYPE_Questions).attribute("Completed"))
             dropExam(record);
-    }
-    sendSubmission();
-}
-
-void PracticeDataContainer::onFinishedExamsFailed()
-{
-    // A service that does not tell gets the answers all the same.
-    if (m_currentRequest->isNotTaken())
         sendSubmission();
-    else
-        onFailed();
+    };
+    const auto onFailure = [this, request] {
+        // A service that does not tell gets the answers all the same.
+        if (request->isNotTaken())
+            sendSubmission();
+        else
+            submissionFailed();
+    };
+    follow(request, onAnswer, onFailure);
 }
 
 void PracticeDataContainer::dropExam(const Record &record)
 {
+    m_currentSubmission->drop(record);
+    // Whoever still takes it hears of that at the end.
+    if (isRunningExam(*record))
+        return;
     // It may have been handed over more than once.
     m_pendingPracticeDataList.removeOne(record);
     for (const auto &submission : m_pendingSubmissionList)
         submission->drop(record);
-    // The service may also have it from here, and only the confirmation got lost.
-    const bool isOwn =
-        record->completed() &&
-        ExamSimulationResult::fromPracticeData(*record).correctCount() ==
-            SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId());
-    if (!isOwn) {
+    m_lacksExams = true;
+    if (!record->isSent()) {
         if (record == m_currentExamData)
             m_currentExamData.reset();
         keepMarks(*record);
@@ -381,7 +377,7 @@ void PracticeDataContainer::onDelivered()
         forget(record);
 }
 
-void PracticeDataContainer::onSavedAnswers()
+void PracticeDataContainer::endSubmission()
 {
     const auto submission = std::exchange(m_currentSubmission, nullptr);
     m_currentRequest.clear();
@@ -399,7 +395,7 @@ void PracticeDataContainer::onFailed()
         records.first()->setDetached(true);
         store(*records.first(), true);
         m_refusedPracticeDataList += records;
-        return onSavedAnswers();
+        return endSubmission();
     }
     // Any of them may be the reason. Each by itself holds up no other.
     const auto submission = std::exchange(m_currentSubmission, nullptr);

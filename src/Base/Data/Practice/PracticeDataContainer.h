@@ -116,16 +116,15 @@ private:
     /// The student waits for the last submission, and so for all before it.
     void showLoading();
     void sendNextSubmission();
+    /// Asks first for each exam that another device may have finished.
     void sendSubmission();
     /// Calls the handlers as long as nothing else has taken the request's place.
-    void follow(IRequest *request, void (PracticeDataContainer::*done)(),
-                void (PracticeDataContainer::*failed)());
-    void onFinishedExams();
-    void onFinishedExamsFailed();
+    void follow(IRequest *request, const std::function<void()> &done, const std::function<void()> &failed);
+    void checkExam(const Record &record);
     /// The service holds the exam as finished. If that was another device, the answers here count nowhere.
     void dropExam(const Record &record);
     void onDelivered();
-    void onSavedAnswers();
+    void endSubmission();
     void onFailed();
     /// Puts what is on its way back among the waiting records.
     void submissionFailed();
@@ -147,4 +146,6 @@ private:
     /// Time stamps of the runs whose answers and time have been added to the learning state.
     QSet<qint64> m_countedRuns;
     QSet<const QObject *> m_reloadedContainers;
+    /// The service has other results than those shown here.
+    bool m_lacksExams = false;
 };
