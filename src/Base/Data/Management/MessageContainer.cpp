@@ -71,7 +71,7 @@ MessageContainer::MessageContainer()
     : m_changes(UnsentChanges::MESSAGES,
                 {.load = [] { return IRequestManager::instance().saveMessages({}, {}); },
                  .isUpToDate = [this] { return !m_isUnclear; },
-                 .isLoaded = [this] { return !m_isUnclear; },
+                 .isLoaded = [this](const IRequest &) { return !m_isUnclear; },
                  .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
                  .name =
                      [](const pugi::xml_node &change) {
@@ -262,7 +262,10 @@ IRequest *MessageContainer::request(const QList<UnsentChange> &changes)
                 .remove_attribute("Earlier");
     }
     IRequest *request = IRequestManager::instance().saveMessages(messages, marks);
-    QObject::connect(request, &IRequest::failed, this, [this] { m_isUnclear = true; });
+    QObject::connect(request, &IRequest::failed, this, [this, request] {
+        // What the service refuses has not arrived.
+        m_isUnclear = !request->isNotTaken();
+    });
     return request;
 }
 
