@@ -287,7 +287,10 @@ void RequestQueue::fail(int code, const QString &message)
     // What goes by itself covers no question that the student thinks about.
     const bool isDisturbing =
         !m_currentRequest->m_isShown && StatusData::instance().isAt(Screen::Practice | Screen::Exam);
-    if ((m_currentRequest->m_mayFail || isDisturbing) && !concernsTheStudent(code))
+    // A second device on the account ends no practice and no exam.
+    const bool canGoOn =
+        !concernsTheStudent(code) || (isDisturbing && code == Enum::DOTNET_ClientCountExceeded);
+    if ((m_currentRequest->m_mayFail || isDisturbing) && canGoOn)
         return leaveOut(m_currentRequest->m_mayBeRefused ? Request::Outcome::Unanswered
                                                          : Request::Outcome::NotTaken);
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
