@@ -145,6 +145,7 @@ private slots:
     void isKnownByItself_data();
     void isKnownByItself();
     void outlivesTheApp();
+    void closesNoWindowOfAnother();
 
 private:
     void logIn(const QString &login);
@@ -478,6 +479,28 @@ void tst_Errands::outlivesTheApp()
     logIn(asked.login);
     QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 1, Patience);
     QCOMPARE(m_screen.messages.first().message, getText(u"Calendar.Request.Requested"_s));
+}
+
+/// A second lesson is not sent while nobody knows what became of the first.
+void tst_Errands::closesNoWindowOfAnother()
+{
+    const Matter asked = matters().first();
+    logIn(asked.login);
+    asked.prepare();
+    m_screen.messages.clear();
+    m_line->word = u"S"_s; // any request
+    m_line->fault = Fault::AnswerLost;
+    bool isFirstClosed = false;
+    asked.ask([&] { isFirstClosed = true; });
+    QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 1, Patience);
+    m_line->fault = Fault::None;
+    bool isSecondClosed = false;
+    DrivingSchool::instance().requestLesson(
+        {.start = DateUtil::localTime(nextMonday(), QTime(16, 0)), .minutes = u"45"_s}, this,
+        [&] { isSecondClosed = true; });
+    QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 2, Patience);
+    QCOMPARE(m_screen.messages.last().message, getText(u"Calendar.Request.Requested"_s));
+    QVERIFY(isFirstClosed && !isSecondClosed);
 }
 
 QTEST_GUILESS_MAIN(tst_Errands)

@@ -1,3 +1,4 @@
+#include "DateUtil.h"
 #include "Enum.h"
 #include "LearningService.h"
 #include "Xml.h"
@@ -598,6 +599,9 @@ void tst_LearningService::countsRunsByTheirTime()
     peer.start();
     QCOMPARE(practise(1'500'000, 1), 1);
     QCOMPARE(practise(3'000'000, 1), 0);
+    // A clock that runs ahead wins until the next answer only.
+    QCOMPARE(practise(DateUtil::now().addYears(1).toMSecsSinceEpoch(), 2), 1);
+    QCOMPARE(practise(DateUtil::now().toMSecsSinceEpoch(), 1), 0);
 }
 
 /// The same message on two devices.

@@ -2,13 +2,16 @@
 
 #include "ApplicationFeatureContainer.h"
 #include "Base/RecordingScreen.h"
+#include "Base/TestDataProvider.h"
 #include "Base/TestEdition.h"
 #include "Base/TestXml.h"
 #include "DateUtil.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
 #include "FlashCard.h"
+#include "PracticeDataContainer.h"
 #include "PracticeQuestionContainer.h"
+#include "RequestManager.h"
 #include "SettingContainer.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
@@ -416,6 +419,20 @@ private slots:
         QCOMPARE(screen.messages.size(), 2);
         QCOMPARE(screen.messages[1].message,
                  SessionData::stringTable().getText(u"OfflineMode.NotSupported"_s));
+
+        // The last answers are still on the device, and the service's copy must have them.
+        status().setOfflineMode(false);
+        auto *service = new TestDataProvider;
+        RequestManager::instance().setDataProvider(service);
+        SessionData::practiceData().addPendingPracticeData(PracticeData::fromXML(
+            TestXml("<Questions ProductId='1' PracticeType='4' Timestamp='77'><Question QuestionId='1' "
+                    "TimeUsed='9'/></Questions>")));
+        screen.messages[0].yes();
+        QVERIFY(service->documents.value(0).contains(u"Timestamp=\"77\""_s));
+        service->answer("<ResultList/>");
+        t.frame();
+        QCOMPARE(service->documents.size(), 2);
+        QVERIFY(service->documents.last().contains(u">e2<"_s));
     }
 
     /// The service may name a kind of account that this app does not know yet.

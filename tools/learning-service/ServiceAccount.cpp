@@ -224,7 +224,9 @@ bool ServiceAccount::storeRuns(const pugi::xml_node &results)
         if (isKnown && stored->second.document_element().attribute("Completed") && !isRating(run))
             continue;
         const bool isTakenUp = isKnown && run.attribute("Completed") && !isRating(run);
-        qint64 time = isTakenUp ? DateUtil::now().toMSecsSinceEpoch() : isKnown ? stored->first : timestamp;
+        // A clock that runs ahead must not beat all answers until that date.
+        const qint64 now = DateUtil::now().toMSecsSinceEpoch();
+        qint64 time = isTakenUp ? now : isKnown ? stored->first : std::min(timestamp, now);
         for (auto other = m_runs.find(time); other != m_runs.end() && other != stored;)
             other = m_runs.find(++time);
         pugi::xml_document document;

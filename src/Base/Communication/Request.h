@@ -53,6 +53,9 @@ public:
     /// Unanswered for what may also be refused, else NotTaken.
     void setMayFail(bool mayFail) { m_mayFail = mayFail; }
 
+    /// The exam in the answer is for whoever sends the request: the session goes on with its own.
+    void setLeavesExam(bool leavesExam) { m_leavesExam = leavesExam; }
+
     /// Asks for all that the app needs after a log-in or a long pause.
     void addStudentDataRequests();
 
@@ -75,10 +78,8 @@ public:
     /// The purpose of the request can be served from the device. Asking may fill the session from there.
     bool supportsOfflineMode() const;
 
-    /// The first element of that name in the answer to this request; an empty node when there is none. It
-    /// lives as long as the request.
-    pugi::xml_node element(const QString &name) const;
-    /// The first one for which that is true.
+    pugi::xml_node element(const QString &name) const override;
+    /// The first element of the answer for which that is true.
     pugi::xml_node element(const std::function<bool(const pugi::xml_node &)> &isWanted) const;
 
     using IRequest::event;
@@ -111,6 +112,7 @@ private:
     bool m_isRefused = false;
     bool m_mayBeRefused = false;
     bool m_mayFail = false;
+    bool m_leavesExam = false;
     /// The student waits for it behind the loading screen.
     bool m_isShown = true;
     bool m_mayHaveArrived = false;

@@ -554,15 +554,14 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
     return start(request);
 }
 
-Request *RequestManager::loadFinishedExams(bool showLoading)
+Request *RequestManager::checkExam(const QString &id, bool showLoading)
 {
-    Log4Flex::info("Loading finished exams!");
+    Log4Flex::info("Checking exam!");
     Request *request = createRequest(RequestEvent::SAVED_ANSWERS, showLoading);
     request->setMayBeRefused(true);
     request->setMayFail(!showLoading);
-    request->getData().StudentData = true;
-    request->getData().ExamSimulationStatistic = true;
-    request->getData().ForcedExamSimulationStatistic = true;
+    request->setLeavesExam(true);
+    request->getData().OfflineExamSimulation = id;
     return start(request);
 }
 

@@ -101,8 +101,11 @@ public:
                                            double practiceId = std::numeric_limits<double>::quiet_NaN(),
                                            const QString &examSimulationId = {}) override;
     Request *saveAnswers(const AnswerUpload &upload) override;
-    Request *loadFinishedExams(bool showLoading) override;
-    void showLoading() override { RequestQueue::showLoading(); }
+    Request *checkExam(const QString &id, bool showLoading) override;
+    void showLoading(IRequest &request) override
+    {
+        RequestQueue::showLoading(static_cast<Request &>(request));
+    }
     /// Sends the changed settings at once; any request takes them along. Without a loading screen nobody
     /// waits, and nobody is told when it fails.
     Request *saveSettings(RequestOptions options = {}) override;

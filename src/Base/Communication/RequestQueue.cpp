@@ -141,10 +141,12 @@ void RequestQueue::giveUp()
     fail(Enum::DOTNET_ENetTimeOut);
 }
 
-void RequestQueue::showLoading()
+void RequestQueue::showLoading(Request &request)
 {
-    if (m_currentRequest && m_requestMonitor)
-        m_requestMonitor->requestQueued(true);
+    request.m_isShown = true;
+    request.setMayFail(false);
+    if (m_requestMonitor)
+        m_requestMonitor->requestQueued(!m_isHeld);
 }
 
 void RequestQueue::beginLoading()
@@ -285,7 +287,10 @@ void RequestQueue::fail(int code, const QString &message)
     // What goes by itself covers no question that the student thinks about.
     const bool isDisturbing =
         !m_currentRequest->m_isShown && StatusData::instance().isAt(Screen::Practice | Screen::Exam);
-    if ((m_currentRequest->m_mayFail || isDisturbing) && !concernsTheStudent(code))
+    // A second device on the account ends no practice and no exam.
+    const bool canGoOn =
+        !concernsTheStudent(code) || (isDisturbing && code == Enum::DOTNET_ClientCountExceeded);
+    if ((m_currentRequest->m_mayFail || isDisturbing) && canGoOn)
         return leaveOut(m_currentRequest->m_mayBeRefused ? Request::Outcome::Unanswered
                                                          : Request::Outcome::NotTaken);
     m_requests.push_front(std::exchange(m_currentRequest, nullptr));
@@ -367,6 +372,8 @@ bool RequestQueue::isForAnother(const pugi::xml_node &response) const
 void RequestQueue::readElements(Request &request, const pugi::xml_node &response)
 {
     for (const QString &name : ResponseHandlers::elementNames()) {
+        if (request.m_leavesExam && name == Enum::RESPONSETYPE_Questions)
+            continue;
         const bool isToken = name == Enum::RESPONSETYPE_Token || name == Enum::RESPONSETYPE_DocumentUrl;
         const QByteArray elementName = name.toLatin1();
         for (const pugi::xml_node &element : response.children(elementName.constData())) {

@@ -25,8 +25,8 @@ public:
     /// Ends the call under way as if the service had not answered in time.
     void giveUp();
 
-    /// The student waits from now on for the call under way.
-    void showLoading();
+    /// The student waits from now on for a request that was made without a loading screen.
+    void showLoading(Request &request);
 
     /// What is loaded beside the requests keeps the loading screen up as they do. Each begin has its end,
     /// unless there is a reset.

@@ -2,6 +2,8 @@
 
 #include <QObject>
 
+#include <pugixml.hpp>
+
 class RequestEvent;
 
 /// A request to the learning service, for those who wait for its outcome.
@@ -15,6 +17,10 @@ public:
 
     /// What the service said beside the data: a token or an address, or why it refused the request.
     virtual const RequestEvent &event() const = 0;
+
+    /// The first element of that name in the answer to this request; an empty node when there is none. It
+    /// lives as long as the request.
+    virtual pugi::xml_node element(const QString &name) const = 0;
 
     /// It failed because the service does not take what it carried, however often it is sent.
     virtual bool isNotTaken() const = 0;

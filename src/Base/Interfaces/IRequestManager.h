@@ -45,10 +45,11 @@ public:
                                                     const QString &examSimulationId) = 0;
     /// Without a loading screen nobody waits, and nobody is told when it fails.
     virtual IRequest *saveAnswers(const AnswerUpload &upload) = 0;
-    /// Asks which exams the service holds as finished, before answers go there. It fails as they do.
-    virtual IRequest *loadFinishedExams(bool showLoading) = 0;
-    /// The student waits from now on for the request under way.
-    virtual void showLoading() = 0;
+    /// Asks how the service knows an exam, before answers go there. It fails as they do.
+    virtual IRequest *checkExam(const QString &id, bool showLoading) = 0;
+    /// The student waits from now on for a request that was made without a loading screen, and decides what
+    /// follows when it fails.
+    virtual void showLoading(IRequest &request) = 0;
     /// Sends the changed settings at once; any request takes them along.
     virtual IRequest *saveSettings(RequestOptions options = {}) = 0;
     /// The same where nothing depends on it: there is no request offline, nor when nothing has changed.

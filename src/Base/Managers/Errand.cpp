@@ -70,8 +70,8 @@ public:
     }
 
     void send(const QObject *context, const Errand::Ended &ended);
-    /// The student would send it again.
-    void askAgain(const QObject *context, const Errand::Ended &ended);
+    /// The student would send it again, or another of its kind.
+    void askAgain(const pugi::xml_node &details, const QObject *context, const Errand::Ended &ended);
     /// An earlier run of the app has not found it.
     void takeUp() { m_isWaitedFor = true; }
     void lookInBackground();
@@ -131,13 +131,15 @@ void ErrandRun::onFailed(const Request &request)
     });
 }
 
-void ErrandRun::askAgain(const QObject *context, const Errand::Ended &ended)
+void ErrandRun::askAgain(const pugi::xml_node &details, const QObject *context, const Errand::Ended &ended)
 {
     if (!m_isWaitedFor)
         return;
-    // The window that began it may be gone.
-    m_context = context;
-    m_ended = ended;
+    // The window that began it may be gone. One with another thing stays: that is still to be sent.
+    if (m_way.title(details) == m_way.title(this->details())) {
+        m_context = context;
+        m_ended = ended;
+    }
     if (m_request || status().offlineMode())
         tellUnknown();
     else
@@ -224,7 +226,7 @@ void Errand::run(const pugi::xml_node &details, const QObject *context, const En
     const QString subject = m_name + u'.' + QString::fromLatin1(QUrl::toPercentEncoding(key));
     std::unique_ptr<ErrandRun> &run = ErrandRun::all()[subject];
     if (run)
-        return run->askAgain(context, ended);
+        return run->askAgain(details, context, ended);
     run = std::make_unique<ErrandRun>(*this, subject, details);
     run->send(context, ended);
 }

@@ -61,8 +61,8 @@ public:
     /// The device keeps the details of a logged-in student's errand, except for an attribute "Password".
     ///
     /// The key tells things of this kind apart; without one there is one at a time. While it is not known
-    /// what became of the last one, this looks for that one instead. The callback runs when the student
-    /// hears, if the context lives.
+    /// what became of the last one, this looks for that one instead. The callback runs when the student hears
+    /// of what has the same title, if the context lives.
     void run(const pugi::xml_node &details, const QObject *context, const Ended &ended,
              const QString &key = {}) const;
 

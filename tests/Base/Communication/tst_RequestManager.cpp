@@ -110,6 +110,7 @@ private slots:
     void resultsMayHaveAnyName();
     void whatNobodyWaitsForCoversNoQuestion();
     void aLateAnswerReachesNobody();
+    void aSecondDeviceDisturbsNoExam();
     void theMonitorMayStartAnewAtOnce();
     void announcesWhatFailedForGood_data();
     void announcesWhatFailedForGood();
@@ -503,6 +504,18 @@ void tst_RequestManager::aLateAnswerReachesNobody()
     QCOMPARE(dropped->outcome(), Outcome::Dropped);
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     QVERIFY(!dropped);
+}
+
+/// The service turns away one device of the account, which the student hears of when he asks for something.
+void tst_RequestManager::aSecondDeviceDisturbsNoExam()
+{
+    for (const bool isShown : {false, true}) {
+        StatusManager::instance().goToState(STATE_ExamSimulation);
+        requests().saveAnswers({.showLoading = isShown});
+        m_provider->answer("<ErrorResponse ResultCode='-60'/>");
+        QCOMPARE(m_monitor.take().contains(u"failed -60"_s), isShown);
+        requests().reset();
+    }
 }
 
 void tst_RequestManager::theMonitorMayStartAnewAtOnce()

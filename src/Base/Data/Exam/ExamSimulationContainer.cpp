@@ -271,6 +271,9 @@ double ExamSimulationContainer::sumErrorPoints() const
 
 ExamSimulationContainer::Record ExamSimulationContainer::practiceRecord() const
 {
+    // What the student does until the result opens changes nothing any more.
+    if (m_isFinishing)
+        return nullptr;
     const bool isProfessionalReview =
         isReview() && StatusData::instance().currentProductId() == Enum::PRODUCT_BGQ;
     // The ratings of a professional-driver exam belong to the exam itself.
@@ -322,7 +325,6 @@ void ExamSimulationContainer::finishExamSimulation()
     if (m_isFinishing || !m_currentExamData)
         return;
     m_timeLeft = remainingTime();
-    m_isFinishing = true;
     showAskedVariant(currentQuestion().get());
     m_running.reset();
     saveCurrentAnswer();
@@ -333,6 +335,7 @@ void ExamSimulationContainer::finishExamSimulation()
             m_currentExamData->setCompleted(true);
     }
     updateStatusContainer();
+    m_isFinishing = true;
     SessionData::practiceData().submit(
         [this, examData = m_currentExamData](bool) {
             if (!m_isFinishing || examData != m_currentExamData)

@@ -114,7 +114,6 @@ ExamSimulationResult ExamSimulationResult::fromXML(const pugi::xml_node &element
         if (const auto classResult = ExamClassResult::fromXML(child))
             result.classResults.append(*classResult);
     }
-    result.confirmedCount = result.correctCount();
     return result;
 }
 

@@ -49,9 +49,6 @@ public:
 
     int result() const override;
 
-    /// Right answers of the finished exam that the service holds, whatever device sent it. Nothing while it
-    /// holds none.
-    std::optional<int> confirmedCount;
     /// Null while the result counts.
     QString inactiveSince;
     /// An exam of the former moped licence, which has no basic knowledge.

@@ -1,6 +1,5 @@
 #include "ExamSimulationStatistic.h"
 
-#include "Account.h"
 #include "Enum.h"
 #include "ExamSimulationCompilation.h"
 #include "Log4Flex.h"
@@ -68,31 +67,17 @@ void ExamSimulationStatistic::applyPracticeData(const PracticeData &record)
         Log4Flex::error(u"No exam statistic for the exam of %1"_s.arg(record.timestamp()));
         return;
     }
-    auto result = ExamSimulationResult::fromPracticeData(record);
+    const auto result = ExamSimulationResult::fromPracticeData(record);
     // An exam that was left before its first part was over has no result yet.
     if (result.classResults.isEmpty())
         return;
     const auto same =
         std::ranges::find(*results, result.examSimulationId, &ExamSimulationResult::examSimulationId);
-    if (same == results->end()) {
+    if (same == results->end())
         results->prepend(result);
-    } else {
-        result.confirmedCount = same->confirmedCount;
+    else
         *same = result;
-    }
     enqueueDelayedChangeEvent();
-}
-
-std::optional<int> ExamSimulationStatistic::confirmedCount(const QString &examSimulationId) const
-{
-    // A part of an exam may have a result while the next one is still to come.
-    const Account &student = SessionData::account();
-    const Results results = resultList();
-    const auto exam = std::ranges::find(results, examSimulationId, &ExamSimulationResult::examSimulationId);
-    if (exam == results.end() || examSimulationId == student.openExamSimulation() ||
-        examSimulationId == student.openMockExam() || examSimulationId == student.openForcedExamSimulation())
-        return {};
-    return exam->confirmedCount;
 }
 
 ExamSimulationStatistic::Results ExamSimulationStatistic::resultList() const

@@ -23,9 +23,6 @@ public:
     /// Adds the result of an exam taken on the device, or brings it up to date.
     void applyPracticeData(const PracticeData &record);
 
-    /// Right answers of the exam if the service holds it as finished, whatever device sent it.
-    std::optional<int> confirmedCount(const QString &examSimulationId) const;
-
     /// All exams, the newest first.
     Results resultList() const;
     /// Of the 10 newest exams none was failed altogether. So many that are still to come are taken for

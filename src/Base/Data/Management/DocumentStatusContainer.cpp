@@ -1,6 +1,7 @@
 #include "DocumentStatusContainer.h"
 
 #include "DateUtil.h"
+#include "Enum.h"
 #include "GetText.h"
 #include "IDrivingSchool.h"
 #include "INotificationManager.h"
@@ -46,7 +47,10 @@ UploadDocumentResponse::UploadDocumentResponse(const pugi::xml_node &element)
 DocumentStatusContainer::DocumentStatusContainer()
     : m_changes(UnsentChanges::DOCUMENTS,
                 {.load = [] { return IRequestManager::instance().loadDocumentsData({.showLoading = false}); },
-                 .isLoaded = [this] { return m_requestSuccess; },
+                 .isLoaded =
+                     [](const IRequest &answer) {
+                         return SchoolXml::isSuccess(answer.element(Enum::RESPONSETYPE_DocumentStatus));
+                     },
                  .save = [this](const QList<UnsentChange> &) { return request(); },
                  .name = [](const pugi::xml_node &) { return getText(u"State.Documents"_s); },
                  .part = [](const pugi::xml_node &) { return u"DocumentStatus"_s; }})

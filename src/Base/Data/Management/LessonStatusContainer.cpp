@@ -69,7 +69,10 @@ TheoreticalLesson::TheoreticalLesson(const pugi::xml_node &element)
 LessonStatusContainer::LessonStatusContainer()
     : m_changes(UnsentChanges::LESSONS,
                 {.load = [] { return IRequestManager::instance().loadLessonStatus({.showLoading = false}); },
-                 .isLoaded = [this] { return m_requestSuccess; },
+                 .isLoaded =
+                     [](const IRequest &answer) {
+                         return SchoolXml::isSuccess(answer.element(Enum::RESPONSETYPE_LessonStatus));
+                     },
                  .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
                  .name = describe,
                  .part = lessonPartOf})
@@ -188,18 +191,22 @@ IRequest *LessonStatusContainer::request(const QList<UnsentChange> &changes) con
         if (name == TopicChange)
             parent.append_copy(change.document_element());
         else if (name == PraxisChange)
-            addPraxisClass(parent, Xml::text(change.document_element(), "Class"));
+            addPraxisClass(parent, change.document_element());
     }
     Xml::setDate(theory, "TheoryExamDate", m_theoryExamDate);
     return IRequestManager::instance().saveLessonStatus(status, true);
 }
 
-/// The service takes a class as a whole, with what other devices have changed.
-void LessonStatusContainer::addPraxisClass(pugi::xml_node status, const QString &classKey) const
+/// The service takes a class as a whole, with what other devices have changed. Of one that the school does
+/// not list there are only the changes.
+void LessonStatusContainer::addPraxisClass(pugi::xml_node status, const pugi::xml_node &change) const
 {
-    const auto praxisClass = classPraxisInfo(classKey);
-    if (praxisClass && !status.find_child_by_attribute("Class", classKey.toUtf8().constData()))
-        status.append_copy(praxisClass->toXML().document_element());
+    const auto praxisClass = classPraxisInfo(Xml::text(change, "Class"));
+    pugi::xml_node added = status.find_child_by_attribute("Class", change.attribute("Class").value());
+    if (!added)
+        status.append_copy(praxisClass ? praxisClass->toXML().document_element() : change);
+    else if (!praxisClass)
+        added.append_copy(change.last_attribute());
 }
 
 std::shared_ptr<PraxisClass> LessonStatusContainer::classPraxisInfo(const QString &classKey) const

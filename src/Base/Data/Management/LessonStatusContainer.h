@@ -78,7 +78,7 @@ signals:
 
 private:
     IRequest *request(const QList<UnsentChange> &changes) const;
-    void addPraxisClass(pugi::xml_node status, const QString &classKey) const;
+    void addPraxisClass(pugi::xml_node status, const pugi::xml_node &change) const;
     /// Where the change stands in a request: the theory exam, the topics as they are listed, the practice.
     int placeOf(const pugi::xml_node &change) const;
     void lay(const pugi::xml_node &change);

@@ -82,7 +82,7 @@ MessageContainer::MessageContainer()
     : m_changes(UnsentChanges::MESSAGES,
                 {.load = [] { return IRequestManager::instance().saveMessages({}, {}); },
                  .isUpToDate = [this] { return m_isLoaded && m_unanswered.isEmpty(); },
-                 .isLoaded = [this] { return m_unanswered.isEmpty(); },
+                 .isLoaded = [this](const IRequest &) { return m_unanswered.isEmpty(); },
                  .save = [this](const QList<UnsentChange> &changes) { return request(changes); },
                  .name =
                      [](const pugi::xml_node &change) {

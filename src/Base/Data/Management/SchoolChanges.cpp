@@ -101,8 +101,9 @@ void SchoolChanges::send()
 
 void SchoolChanges::loadAndSave()
 {
-    follow(m_way.load(), [this] {
-        if (m_way.isLoaded())
+    IRequest *request = m_way.load();
+    follow(request, [this, request] {
+        if (m_way.isLoaded(*request))
             save();
     });
 }
@@ -110,7 +111,8 @@ void SchoolChanges::loadAndSave()
 void SchoolChanges::save()
 {
     QList<UnsentChange> changes = acceptable();
-    if (changes.isEmpty())
+    // The student may have gone offline since the last answer.
+    if (changes.isEmpty() || StatusData::instance().offlineMode())
         return;
     if (m_sendsSingly)
         changes = firstPart(changes);
@@ -168,7 +170,10 @@ void SchoolChanges::onFailed(const QList<UnsentChange> &changes, const IRequest 
     }
     Log4Flex::error(u"The service refuses changes: "_s + m_kind);
     m_sendsSingly = firstPart(changes).size() < changes.size();
-    if (m_sendsSingly || !refuse(changes, request) || !m_way.load)
+    // What was loaded for all of them will do for the first.
+    if (m_sendsSingly)
+        return save();
+    if (!refuse(changes, request) || !m_way.load || m_way.isUpToDate())
         return send();
     // The student sees what the school has instead.
     loadAndSave();

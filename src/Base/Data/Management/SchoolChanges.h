@@ -25,7 +25,8 @@ public:
         std::function<IRequest *()> load;
         /// What is there will do.
         std::function<bool()> isUpToDate = [] { return false; };
-        std::function<bool()> isLoaded = [] { return true; };
+        /// Its answer tells the state. An earlier one may be out of date.
+        std::function<bool(const IRequest &answer)> isLoaded = [](const IRequest &) { return true; };
         std::function<IRequest *(const QList<UnsentChange> &changes)> save;
         /// What the student calls the change; null for one that is not worth a word.
         std::function<QString(const pugi::xml_node &change)> name = [](const auto &) { return QString(); };

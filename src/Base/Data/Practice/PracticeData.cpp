@@ -94,6 +94,7 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
     data->m_isAborted = !element.attribute("IsAborted").empty();
     data->m_isDetached = !element.attribute("IsDetached").empty();
     data->m_isShared = !element.attribute("IsShared").empty();
+    data->m_isSent = !element.attribute("IsSent").empty();
     data->m_learnPathStepId = Xml::number(element, "LearnPathStepId");
     data->m_learnPathStepIndex = Xml::number(element, "LearnPathStepIndex");
     data->m_newQuestionList = !element.attribute("NewQuestionList").empty();
@@ -124,6 +125,7 @@ pugi::xml_node PracticeData::attributesToXML(pugi::xml_node parent, bool forServ
     setFlag("IsAborted", m_isAborted);
     setFlag("IsDetached", m_isDetached && !forService);
     setFlag("IsShared", m_isShared && !forService);
+    setFlag("IsSent", m_isSent && !forService);
     Xml::setNumber(element, "LearnPathStepId", m_learnPathStepId);
     Xml::setNumber(element, "LearnPathStepIndex", m_learnPathStepIndex);
     setFlag("NewQuestionList", m_newQuestionList);
@@ -187,6 +189,15 @@ void PracticeData::setShared(bool shared)
 {
     // Nobody can go on elsewhere with an exam of the professional drivers.
     m_isShared = shared && m_exam && !isProfessional();
+}
+
+bool PracticeData::noteSending()
+{
+    if (m_completed)
+        return !std::exchange(m_isSent, true);
+    const bool wasShared = m_isShared;
+    setShared(true);
+    return m_isShared != wasShared;
 }
 
 bool PracticeData::isProfessional(int productId)

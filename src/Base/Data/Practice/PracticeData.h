@@ -76,6 +76,10 @@ public:
     /// The service has known the exam before its end, so that another device may finish it as well.
     bool isShared() const { return m_isShared; }
     void setShared(bool shared);
+    /// The finished exam has gone to the service from here. Only the confirmation may be missing.
+    bool isSent() const { return m_isSent; }
+    /// Remembers that the exam goes to the service as it is now. False when that is no news.
+    bool noteSending();
     /// The step of the guided learning path; NaN outside of it.
     double learnPathStepId() const { return m_learnPathStepId; }
     double learnPathStepIndex() const { return m_learnPathStepIndex; }
@@ -136,6 +140,7 @@ private:
     bool m_isAborted = false;
     bool m_isDetached = false;
     bool m_isShared = false;
+    bool m_isSent = false;
     double m_learnPathStepId = std::numeric_limits<double>::quiet_NaN();
     double m_learnPathStepIndex = std::numeric_limits<double>::quiet_NaN();
     bool m_newQuestionList = false;

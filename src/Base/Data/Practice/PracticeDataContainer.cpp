@@ -30,6 +30,22 @@
 namespace {
 /// A batch closes when it holds more questions than this.
 constexpr int BatchQuestionCount = 200;
+
+/// The same run, perhaps at another moment: an exam that was taken up again has a record of its own.
+auto isSameRunAs(const std::shared_ptr<PracticeData> &record)
+{
+    return [record](const std::shared_ptr<PracticeData> &other) {
+        return other->timestamp() == record->timestamp() && other->productId() == record->productId() &&
+               other->practiceType() == record->practiceType();
+    };
+}
+
+/// What is added last is the newest state of its run.
+void addNewest(QList<std::shared_ptr<PracticeData>> &list, const std::shared_ptr<PracticeData> &record)
+{
+    list.removeIf(isSameRunAs(record));
+    list.append(record);
+}
 } // namespace
 
 PracticeDataContainer::PracticeDataContainer(QObject *parent) : QObject(parent) {}
@@ -47,6 +63,7 @@ void PracticeDataContainer::cleanup()
     m_currentRequest.clear();
     m_countedRuns.clear();
     m_reloadedContainers.clear();
+    m_lacksExams = false;
     PracticeData::forgetTimestamps();
 }
 
@@ -83,7 +100,8 @@ void PracticeDataContainer::release(Record &slot)
     const Record record = std::exchange(slot, nullptr);
     if (!record || (record->isExam() && record->completed()))
         return;
-    if (!addPendingPracticeData(record))
+    // One that was only looked at is no newer than what waits.
+    if (!(record->isStored() ? handOver(record) : addPendingPracticeData(record)))
         forget(record);
 }
 
@@ -143,7 +161,7 @@ void PracticeDataContainer::save(Record record, SaveOptions options)
     if (!options.isRunning) {
         if (record == m_currentPracticeData)
             m_currentPracticeData.reset();
-        if (!addPendingPracticeData(record))
+        if (!handOver(record))
             forget(record);
     }
     const bool isPractising = StatusData::instance().currentState() == Enum::STATE_Question;
@@ -174,7 +192,10 @@ void PracticeDataContainer::forget(const Record &record) const
 
 bool PracticeDataContainer::isNeeded(const Record &record) const
 {
-    return runningRecords().contains(record) || waitingRecords().contains(record);
+    // The device has one copy of each run.
+    return std::ranges::any_of(runningRecords() + waitingRecords(), [&record](const Record &other) {
+        return other->timestamp() == record->timestamp();
+    });
 }
 
 QList<PracticeDataContainer::Record> PracticeDataContainer::runningRecords() const
@@ -208,20 +229,20 @@ QList<PracticeDataContainer::Record> PracticeDataContainer::waitingRecords() con
 
 bool PracticeDataContainer::addPendingPracticeData(const Record &record)
 {
+    // What the device keeps is read with each log-in and each new catalogue, and may be waiting already.
+    const QList<Record> waiting = waitingRecords();
+    const bool isCopy = !waiting.contains(record) && std::ranges::any_of(waiting, isSameRunAs(record));
+    return isCopy || handOver(record);
+}
+
+bool PracticeDataContainer::handOver(const Record &record)
+{
     if (record->isEmpty() || record->isTrial())
         return false;
-    // What the device keeps is read with each log-in and each new catalogue, and may be waiting already.
-    const auto isCopy = [&record](const Record &other) {
-        return other != record && other->timestamp() == record->timestamp() &&
-               other->productId() == record->productId() && other->practiceType() == record->practiceType();
-    };
-    if (std::ranges::any_of(waitingRecords(), isCopy))
-        return true;
     if (!record->isDetached())
         applyPracticeData(*record);
-    m_refusedPracticeDataList.removeOne(record);
-    if (!m_pendingPracticeDataList.contains(record))
-        m_pendingPracticeDataList.append(record);
+    m_refusedPracticeDataList.removeIf(isSameRunAs(record));
+    addNewest(m_pendingPracticeDataList, record);
     return true;
 }
 
@@ -246,9 +267,19 @@ void PracticeDataContainer::submit(Callback callback, Upload upload)
     }
     m_pendingSubmissionList.push_back(
         std::make_unique<PracticeDataSubmission>(batch, std::move(callback), upload.isShown));
-    if (upload.isShown && m_currentSubmission)
-        IRequestManager::instance().showLoading();
+    if (upload.isShown)
+        showLoading();
     sendNextSubmission();
+}
+
+void PracticeDataContainer::showLoading()
+{
+    for (const auto &submission : m_pendingSubmissionList)
+        submission->setShowProgress(true);
+    if (m_currentSubmission)
+        m_currentSubmission->setShowProgress(true);
+    if (m_currentRequest)
+        IRequestManager::instance().showLoading(*m_currentRequest);
 }
 
 void PracticeDataContainer::sendNextSubmission()
@@ -257,86 +288,80 @@ void PracticeDataContainer::sendNextSubmission()
         return;
     m_currentSubmission = std::move(m_pendingSubmissionList.front());
     m_pendingSubmissionList.pop_front();
-    if (StatusData::instance().offlineMode()) {
-        submissionFailed();
-        return;
-    }
-    if (std::ranges::any_of(m_currentSubmission->list(), &PracticeData::isShared))
-        follow(IRequestManager::instance().loadFinishedExams(m_currentSubmission->showProgress()),
-               &PracticeDataContainer::onFinishedExams, &PracticeDataContainer::onFinishedExamsFailed);
-    else
-        sendSubmission();
+    sendSubmission();
 }
 
 void PracticeDataContainer::sendSubmission()
 {
+    // The student may have gone offline since the last answer.
+    if (StatusData::instance().offlineMode())
+        return submissionFailed();
+    if (const Record exam = m_currentSubmission->takeDoubtful())
+        return checkExam(exam);
     for (const Record &record : m_currentSubmission->list()) {
-        if (record->isShared() || record->completed())
-            continue;
-        // From now on the service may offer the exam to another device.
-        record->setShared(true);
-        if (record->isShared())
+        if (record->exam() && record->noteSending())
             store(*record, true);
     }
-    IRequest *request = m_currentSubmission->submit();
-    follow(request, &PracticeDataContainer::onSavedAnswers, &PracticeDataContainer::onFailed);
+    IRequest *request = m_currentSubmission->submit(m_lacksExams);
+    follow(
+        request,
+        [this] {
+            m_lacksExams = false;
+            endSubmission();
+        },
+        [this] { onFailed(); });
     connect(request, &IRequest::delivered, this, [this, request] {
         if (m_currentRequest == request)
             onDelivered();
     });
 }
 
-void PracticeDataContainer::follow(IRequest *request, void (PracticeDataContainer::*done)(),
-                                   void (PracticeDataContainer::*failed)())
+void PracticeDataContainer::follow(IRequest *request, const std::function<void()> &done,
+                                   const std::function<void()> &failed)
 {
     m_currentRequest = request;
-    const auto call = [this, request](void (PracticeDataContainer::*handler)()) {
+    const auto call = [this, request](const std::function<void()> &handler) {
         return [this, request, handler] {
             if (m_currentRequest == request)
-                (this->*handler)();
+                handler();
         };
     };
     connect(request, &IRequest::done, this, call(done));
     connect(request, &IRequest::failed, this, call(failed));
 }
 
-/// What the service holds as finished stays as it is.
-void PracticeDataContainer::onFinishedExams()
+void PracticeDataContainer::checkExam(const Record &record)
 {
-    const QList<Record> records = m_currentSubmission->list();
-    for (const Record &record : records) {
-        if (!record->isShared() ||
-            !SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId()))
-            continue;
-        m_currentSubmission->drop(record);
-        // Whoever still takes it hears of that at the end.
-        if (!isRunningExam(*record))
+    IRequest *request = IRequestManager::instance().checkExam(record->exam()->examSimulationId(),
+                                                              m_currentSubmission->showProgress());
+    const auto onAnswer = [this, request, record] {
+        // What the service holds as finished stays as it is.
+        if (request->element(Enum::RESPONSETYPE_Questions).attribute("Completed"))
             dropExam(record);
-    }
-    sendSubmission();
-}
-
-void PracticeDataContainer::onFinishedExamsFailed()
-{
-    // A service that does not tell gets the answers all the same.
-    if (m_currentRequest->isNotTaken())
         sendSubmission();
-    else
-        onFailed();
+    };
+    const auto onFailure = [this, request] {
+        // A service that does not tell gets the answers all the same.
+        if (request->isNotTaken())
+            sendSubmission();
+        else
+            submissionFailed();
+    };
+    follow(request, onAnswer, onFailure);
 }
 
 void PracticeDataContainer::dropExam(const Record &record)
 {
+    m_currentSubmission->drop(record);
+    // Whoever still takes it hears of that at the end.
+    if (isRunningExam(*record))
+        return;
     // It may have been handed over more than once.
     m_pendingPracticeDataList.removeOne(record);
     for (const auto &submission : m_pendingSubmissionList)
         submission->drop(record);
-    // The service may also have it from here, and only the confirmation got lost.
-    const bool isOwn =
-        record->completed() &&
-        ExamSimulationResult::fromPracticeData(*record).correctCount() ==
-            SessionData::examSimulationStatistic().confirmedCount(record->exam()->examSimulationId());
-    if (!isOwn) {
+    m_lacksExams = true;
+    if (!record->isSent()) {
         if (record == m_currentExamData)
             m_currentExamData.reset();
         keepMarks(*record);
@@ -352,7 +377,7 @@ void PracticeDataContainer::onDelivered()
         forget(record);
 }
 
-void PracticeDataContainer::onSavedAnswers()
+void PracticeDataContainer::endSubmission()
 {
     const auto submission = std::exchange(m_currentSubmission, nullptr);
     m_currentRequest.clear();
@@ -363,13 +388,6 @@ void PracticeDataContainer::onSavedAnswers()
 
 void PracticeDataContainer::onFailed()
 {
-    const auto isShown = [](const auto &submission) { return submission->showProgress(); };
-    if (m_currentRequest->isUnanswered() && std::ranges::any_of(m_pendingSubmissionList, isShown)) {
-        // The student waits by now, and decides what follows.
-        m_currentSubmission->setShowProgress(true);
-        m_pendingSubmissionList.push_front(std::move(m_currentSubmission));
-        return sendNextSubmission();
-    }
     if (!m_currentRequest->isNotTaken())
         return submissionFailed();
     const QList<Record> records = m_currentSubmission->list();
@@ -377,7 +395,7 @@ void PracticeDataContainer::onFailed()
         records.first()->setDetached(true);
         store(*records.first(), true);
         m_refusedPracticeDataList += records;
-        return onSavedAnswers();
+        return endSubmission();
     }
     // Any of them may be the reason. Each by itself holds up no other.
     const auto submission = std::exchange(m_currentSubmission, nullptr);
@@ -394,14 +412,15 @@ void PracticeDataContainer::submissionFailed()
     if (m_currentSubmission)
         submissions.push_front(std::move(m_currentSubmission));
     m_currentRequest.clear();
+    const QList<Record> later = std::exchange(m_pendingPracticeDataList, {});
     for (const auto &submission : submissions) {
-        for (const Record &record : submission->list()) {
-            if (!m_pendingPracticeDataList.contains(record))
-                m_pendingPracticeDataList.append(record);
-        }
+        for (const Record &record : submission->list())
+            addNewest(m_pendingPracticeDataList, record);
         if (submission->callback())
             FrameClock::instance().callLater(this, [callback = submission->callback()] { callback(false); });
     }
+    for (const Record &record : later)
+        addNewest(m_pendingPracticeDataList, record);
 }
 
 void PracticeDataContainer::loadFromXML(const pugi::xml_node &element)

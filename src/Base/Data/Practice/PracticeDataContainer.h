@@ -82,7 +82,8 @@ public:
     /// Stores the record on the device and, unless the run goes on, hands it over.
     void save(Record record, SaveOptions options = {});
 
-    /// Hands a finished record over to the learning state and the next upload. False when it holds nothing.
+    /// Hands a record that the device has kept over to the learning state and the next upload, unless its run
+    /// waits already. False when it holds nothing.
     bool addPendingPracticeData(const Record &record);
 
     /// Sends what waits, about 200 questions at a time. Offline, and with nothing to send, it ends at once
@@ -96,6 +97,8 @@ public:
     int getAnsweredQuestionCount(int productId) const;
 
 private:
+    /// The same for a record of this session, which takes the place of an earlier state of its run.
+    bool handOver(const Record &record);
     /// Empties the slot and hands over what it held, unless a finished exam did so itself.
     void release(Record &slot);
     /// Only what has changed, unless the whole record is asked for.
@@ -110,17 +113,18 @@ private:
     /// Those of the running practice and the running exam.
     QList<Record> runningRecords() const;
 
+    /// The student waits for the last submission, and so for all before it.
+    void showLoading();
     void sendNextSubmission();
+    /// Asks first for each exam that another device may have finished.
     void sendSubmission();
     /// Calls the handlers as long as nothing else has taken the request's place.
-    void follow(IRequest *request, void (PracticeDataContainer::*done)(),
-                void (PracticeDataContainer::*failed)());
-    void onFinishedExams();
-    void onFinishedExamsFailed();
+    void follow(IRequest *request, const std::function<void()> &done, const std::function<void()> &failed);
+    void checkExam(const Record &record);
     /// The service holds the exam as finished. If that was another device, the answers here count nowhere.
     void dropExam(const Record &record);
     void onDelivered();
-    void onSavedAnswers();
+    void endSubmission();
     void onFailed();
     /// Puts what is on its way back among the waiting records.
     void submissionFailed();
@@ -142,4 +146,6 @@ private:
     /// Time stamps of the runs whose answers and time have been added to the learning state.
     QSet<qint64> m_countedRuns;
     QSet<const QObject *> m_reloadedContainers;
+    /// The service has other results than those shown here.
+    bool m_lacksExams = false;
 };

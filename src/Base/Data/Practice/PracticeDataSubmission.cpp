@@ -62,19 +62,23 @@ int PracticeDataSubmission::getAnsweredQuestionCount(int productId) const
     });
 }
 
-void PracticeDataSubmission::drop(const Record &record)
+PracticeDataSubmission::Record PracticeDataSubmission::takeDoubtful()
 {
-    if (m_list.removeOne(record) && record->completed())
-        m_reloadsExams = true;
+    const auto found = std::ranges::find_if(
+        m_list, [this](const Record &record) { return record->isShared() && !m_checked.contains(record); });
+    if (found == m_list.end())
+        return nullptr;
+    m_checked.append(*found);
+    return *found;
 }
 
-IRequest *PracticeDataSubmission::submit()
+IRequest *PracticeDataSubmission::submit(bool reloadsExams)
 {
     std::ranges::stable_sort(m_list, {}, &PracticeData::timestamp);
     pugi::xml_document document;
     AnswerUpload upload;
     upload.showLoading = m_showProgress;
-    upload.studentData = upload.examStatistic = upload.forcedExamStatistic = m_reloadsExams;
+    upload.studentData = upload.examStatistic = upload.forcedExamStatistic = reloadsExams;
     upload.result = document.append_child("Results");
     upload.nvResult = document.append_child("Results");
     for (const Record &run : std::as_const(m_list)) {

@@ -25,12 +25,12 @@ public:
     int getAnsweredQuestionCount(int productId) const;
 
     /// Queues the request, the oldest record first. It asks for what the records change in the learning
-    /// state.
-    IRequest *submit();
+    /// state, and for the results of all exams if need be.
+    IRequest *submit(bool reloadsExams);
 
-    /// Leaves out an exam that the service holds as finished. What the device has made of it goes, too: the
-    /// answer brings what the service has instead.
-    void drop(const Record &record);
+    /// An exam that another device may have finished, each of them once; null when there is none left.
+    Record takeDoubtful();
+    void drop(const Record &record) { m_list.removeOne(record); }
 
     /// The service has them: gives the records away.
     QList<Record> takeConfirmed() { return std::exchange(m_list, {}); }
@@ -39,5 +39,5 @@ private:
     QList<Record> m_list;
     Callback m_callback;
     bool m_showProgress;
-    bool m_reloadsExams = false;
+    QList<Record> m_checked;
 };

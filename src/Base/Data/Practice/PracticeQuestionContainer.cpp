@@ -353,6 +353,8 @@ void PracticeQuestionContainer::updateStatusContainer(StatusUpdate update)
     if (m_questionList.isEmpty())
         return;
     const Record record = practiceRecord();
+    if (!record)
+        return;
     record->setAborted(!allAnswered());
     for (const Question &question : std::as_const(m_questionList))
         updateQuestion(*record, *question, update.interim);

@@ -89,7 +89,7 @@ public:
 
 protected:
     bool isReview() const { return !qIsNaN(reviewMode()); }
-    /// The record that this run writes.
+    /// The record that this run writes; null once nothing is to change any more.
     virtual Record practiceRecord() const;
 
 private:

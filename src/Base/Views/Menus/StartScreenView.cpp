@@ -18,6 +18,7 @@
 #include "PerceptionQuestionMenu.h"
 #include "PracticalModuleMenu.h"
 #include "PracticalPackageMenu.h"
+#include "PracticeDataContainer.h"
 #include "RequestManager.h"
 #include "ScrollMemory.h"
 #include "SessionData.h"
@@ -60,10 +61,21 @@ void resumeExam(const QString &id, QString &asked)
     // While the question stood there, the student may have chosen to learn on without the service.
     if (status().refusesOffline(&status(), [id, &asked] { resumeExam(id, asked); }))
         return;
-    const Request *request = requests().loadExamSimulation(id);
-    QObject::connect(request, &Request::failed, request, [&asked] { asked.clear(); });
-    QObject::connect(request, &Request::done, request,
-                     whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
+    const auto load = [id, &asked] {
+        const Request *request = requests().loadExamSimulation(id);
+        QObject::connect(request, &Request::failed, request, [&asked] { asked.clear(); });
+        QObject::connect(request, &Request::done, request,
+                         whileHere([] { SessionData::examSimulation().startLoadedExam(); }));
+    };
+    // The device may still have answers that the service lacks.
+    SessionData::practiceData().submit(
+        [load = whileHere(load), &asked](bool isSent) {
+            if (isSent)
+                load();
+            else
+                asked.clear();
+        },
+        {.isShown = true, .isForced = true});
 }
 
 [[noreturn]] void refuseType(const QString &type)

@@ -276,6 +276,19 @@ private slots:
         QVERIFY(session.screen.messages.isEmpty());
     }
 
+    void noAnswerChangesAfterTheEnd()
+    {
+        PracticeSession session;
+        const auto record = start(compile(classG + classB));
+        answer(10, u"1"_s);
+        run().finishExamSimulation();
+        const QByteArray finished = PracticeSession::toBytes(*record);
+        session.typed = {u"2"_s};
+        session.wait(5s);
+        run().move(true);
+        QCOMPARE(PracticeSession::toBytes(*record), finished);
+    }
+
     void theResultOpensWhateverBecomesOfTheUpload_data()
     {
         QTest::addColumn<QString>("upload");

@@ -232,6 +232,13 @@ private slots:
         row("trips", [] { classB().setRoadTripCount(2); },
             QByteArray(Lessons).replace("Class='B'", "Class='B' NightTripMinutes='45'"),
             {u"RoadTripMinutes=\"90\""_s, u"NightTripMinutes=\"45\""_s});
+        row("trips of a class that is not listed any more",
+            [] {
+                classB().setRoadTripCount(2);
+                classB().setNightTripCount(1);
+            },
+            "<LessonStatus Result='Success'/>",
+            {u"Class=\"B\""_s, u"RoadTripMinutes=\"90\""_s, u"NightTripMinutes=\"45\""_s});
         row("theory exam",
             [] { lessons().topicClassList().first()->topicItemList().first()->addLessonCount(1); },
             QByteArray(Lessons).replace("01.05.2026", "08.05.2026"),
@@ -252,6 +259,24 @@ private slots:
             QVERIFY2(m_session->sent().contains(part),
                      qPrintable(part + u" is not in "_s + m_session->sent()));
         m_session->answer({});
+        QVERIFY(documents().isSubmitted() && lessons().isSubmitted());
+    }
+
+    /// Whatever was loaded before, another device may have changed it since.
+    void anAnswerWithoutTheStateSendsNothing()
+    {
+        load(AllOfIt);
+        documents().documentList().first()->setPresent(true);
+        classB().setRoadTripCount(2);
+        for (const Action &save : {Action([] { documents().save(); }), Action([] { lessons().save(); })}) {
+            save();
+            m_session->answer(Messages);
+            QCOMPARE(m_session->sent(), QString());
+            save();
+            m_session->answer(AllOfIt);
+            QVERIFY(m_session->sent().contains("Save"));
+            m_session->answer({});
+        }
         QVERIFY(documents().isSubmitted() && lessons().isSubmitted());
     }
 
@@ -390,7 +415,6 @@ private slots:
         lessons().save();
         answerLoad(AllOfIt);
         m_session->service->answer(Refusal);
-        answerLoad(AllOfIt);
         QVERIFY(m_session->sent().contains("PracticalLesson"));
         m_session->service->answer(Refusal);
         QVERIFY(!m_session->sent().contains("Save"));
