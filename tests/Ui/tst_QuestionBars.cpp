@@ -1,3 +1,4 @@
+#include <QSignalSpy>
 #include <QTest>
 
 #include "ApplicationFeatureContainer.h"
@@ -14,6 +15,7 @@
 #include "QuestionIndexSmartphoneBar.h"
 #include "QuestionTextContainer.h"
 #include "QuestionToolBarSmartphone.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "TermTranslationContainer.h"
@@ -333,6 +335,7 @@ private slots:
         SessionData::config().set(u"applicationKey"_s, QString());
         selectQuestion(
             [](const IQuestion &question) { return !qIsNaN(question.defaultVariant()->hint2InfoPageId()); });
+        QSignalSpy said(&ScreenReader::instance(), &ScreenReader::said);
         t.tap(t.part<ToolButton>("btnHint2"));
         t.frame();
         QCOMPARE(bar->skin()->currentState(), u"hint2"_s);
@@ -342,6 +345,7 @@ private slots:
             return page && page->isLoaded();
         };
         QTRY_VERIFY(isThere());
+        QTRY_COMPARE((t.frame(), said.size()), 1);
         QVERIFY(!t.popUps().isPopUpVisible());
         t.waitUntilUncovered();
         // A long text scrolls above the buttons.

@@ -33,6 +33,7 @@
 #include "TextArea.h"
 #include "TextField.h"
 #include "UiTest.h"
+#include "Viewer.h"
 
 using namespace Qt::StringLiterals;
 
@@ -255,6 +256,34 @@ private slots:
         QCOMPARE(t.state(), u"Numeric2AnsweredCorrect"_s);
         t.begin({TwoNumbers});
         QCOMPARE(t.typed("tiNumericAnswer1"), QString());
+    }
+
+    /// After a look at the explanation.
+    void theNumberGoesOn_data()
+    {
+        QTest::addColumn<int>("question");
+        QTest::addColumn<bool>("hasKeyboard");
+        QTest::newRow("one number, keyboard") << OneNumber << true;
+        QTest::newRow("two numbers, keyboard") << TwoNumbers << true;
+        QTest::newRow("two numbers, keys on the screen") << TwoNumbers << false;
+    }
+    void theNumberGoesOn()
+    {
+        QFETCH(int, question);
+        QFETCH(bool, hasKeyboard);
+        Practice t({question});
+        QQuickItem *screen = t.part<PushButton>("btnNext");
+        while (!qobject_cast<Viewer *>(screen))
+            screen = screen->parentItem();
+        t.popUps().setScreen(screen);
+        t.type("tiNumericAnswer1", u"1"_s);
+        t.tapPart("btnHint1");
+        t.tapPart("btnHint1");
+        if (hasKeyboard)
+            QTest::keyClick(&t.window(), Qt::Key_8);
+        else
+            t.tap(t.find(u"8"_s));
+        QCOMPARE(t.typed("tiNumericAnswer1"), u"18"_s);
     }
 
     void answersInWords_data()

@@ -39,6 +39,9 @@ public:
     }
 };
 
+/// What a screen reader is told.
+QList<QObject *> s_heard;
+
 } // namespace
 
 /// What a screen reader tells of every screen and window.
@@ -118,20 +121,33 @@ class TestScreenReader : public QObject
     }
 
     /// How much a screen reader hears when all below the parent comes on the screen.
-    static int countNews(const QAccessibleInterface *parent)
+    static qsizetype countNews(UiTest &t, const QAccessibleInterface *parent)
     {
-        int count = 0;
+        t.frame();
+        s_heard.clear();
+        tellNews(parent);
+        t.frame();
+        return s_heard.size();
+    }
+    static void tellNews(const QAccessibleInterface *parent)
+    {
         for (int i = 0; i < parent->childCount(); ++i) {
             QAccessibleInterface *child = parent->child(i);
             for (const auto type :
-                 {QAccessible::ObjectCreated, QAccessible::NameChanged, QAccessible::ObjectShow})
-                count += ScreenReader::isConcernedBy(QAccessibleEvent(child, type));
-            count += countNews(child);
+                 {QAccessible::ObjectCreated, QAccessible::NameChanged, QAccessible::ObjectShow}) {
+                QAccessibleEvent event(child, type);
+                ScreenReader::hear(&event);
+            }
+            tellNews(child);
         }
-        return count;
     }
 
 private slots:
+    void initTestCase()
+    {
+        QAccessible::installUpdateHandler([](QAccessibleEvent *event) { s_heard += event->object(); });
+    }
+
     /// Some screen readers drop what is said among more than fifty.
     void aNewScreenTellsFewChanges_data()
     {
@@ -156,11 +172,13 @@ private slots:
         t.showScreen(state);
         settle(t);
         const QAccessibleInterface *window = reader(&t.window());
-        const int count = countNews(window);
+        const qsizetype count = countNews(t, window);
         QVERIFY2(count < 20, qPrintable(QString::number(count)));
+        // Some look for what is new only when something has come to the window.
+        QCOMPARE(s_heard.count(&t.window()), 1);
         // What it has read may change.
         (void)t.spoken();
-        QVERIFY(countNews(window) > count);
+        QVERIFY(countNews(t, window) > count);
     }
 
     void everyScreenTellsEachThingOnce_data()

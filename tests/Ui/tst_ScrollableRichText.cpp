@@ -1,3 +1,4 @@
+#include <QSignalSpy>
 #include <QTest>
 
 #include "ApplicationFeatureContainer.h"
@@ -7,6 +8,7 @@
 #include "PracticeQuestionContainer.h"
 #include "QuestionCacheContainer.h"
 #include "QuestionTextContainer.h"
+#include "ScreenReader.h"
 #include "ScrollableRichText.h"
 #include "TermTranslationContainer.h"
 #include "UiTest.h"
@@ -83,8 +85,13 @@ private slots:
         const auto *text = box->skin()->property("richText").value<RichText *>();
         QCOMPARE(text->styledText(), underlines ? u"<u>Achse</u> &lt; 2"_s : u"Achse &lt; 2"_s);
 
+        t.frame();
+        t.frame();
+        QSignalSpy said(&ScreenReader::instance(), &ScreenReader::said);
         ask(2);
         QCOMPARE(text->styledText(), u"Rad"_s);
+        t.frame();
+        QCOMPARE(said.value(0).value(0).toString(), u"Rad"_s);
         // A question that is not open has no solution to show.
         ask(3);
         QCOMPARE(text->styledText(), u"Rad"_s);

@@ -2,6 +2,8 @@
 
 #include "StringUtil.h"
 
+#include <QRegularExpression>
+
 using namespace Qt::StringLiterals;
 
 QValidator::State NumberValidator::validate(QString &text, int &caret) const
@@ -13,7 +15,7 @@ QValidator::State NumberValidator::validate(QString &text, int &caret) const
 
 QString NumberValidator::numberIn(const QString &text) const
 {
-    constexpr qsizetype ThousandsDigits = 3;
+    static const QRegularExpression thousands(u"^-?[1-9][0-9]*,[0-9]{3}$"_s);
     QString number;
     const QString latin = StringUtil::withLatinDigits(text);
     for (const QChar character : latin) {
@@ -24,10 +26,9 @@ QString NumberValidator::numberIn(const QString &text) const
         } else if (u"-\u2212"_s.contains(character) && number.isEmpty()) {
             number += u'-';
         } else if (u",.\u060C"_s.contains(character)) {
-            const qsizetype sign = number.indexOf(u',');
             // The first of two has parted the thousands, or the second one is a slip.
-            if (sign >= 0 && number.size() - sign - 1 == ThousandsDigits)
-                number.remove(sign, 1);
+            if (thousands.match(number).hasMatch())
+                number.remove(u',');
             if (!number.contains(u','))
                 number += u',';
         }

@@ -23,9 +23,28 @@ QAccessible::UpdateHandler s_listener = nullptr;
 
 void tell(QAccessibleEvent *event)
 {
-    const auto filter = QAccessible::installUpdateHandler(s_listener);
+    if (s_listener)
+        return s_listener(event);
+    const auto filter = QAccessible::installUpdateHandler(nullptr);
     QAccessible::updateAccessibility(event);
     QAccessible::installUpdateHandler(filter);
+}
+
+/// Some systems keep what they have found in a window until something comes there. Once in a frame is enough.
+void tellOfArrivals()
+{
+    static bool isDue = false;
+    if (std::exchange(isDue, true))
+        return;
+    FrameClock::instance().callLater([] {
+        isDue = false;
+        const auto windows = QGuiApplication::topLevelWindows();
+        for (QWindow *window : windows) {
+            QAccessibleEvent event(window, QAccessible::ObjectShow);
+            if (window->isVisible())
+                tell(&event);
+        }
+    });
 }
 
 /// An item without a look. Its name is what is being said.
@@ -189,10 +208,13 @@ void ScreenReader::say(const QQuickItem *item, const QString &text)
     line->say(text);
 }
 
-bool ScreenReader::isConcernedBy(const QAccessibleEvent &event)
+void ScreenReader::hear(QAccessibleEvent *event)
 {
-    const auto *item = dynamic_cast<const ItemReader *>(event.accessibleInterface());
-    return !item || item->isKnown() || event.type() == QAccessible::Focus;
+    const auto *item = dynamic_cast<const ItemReader *>(event->accessibleInterface());
+    if (!item || item->isKnown() || event->type() == QAccessible::Focus)
+        tell(event);
+    else if (event->type() == QAccessible::ObjectCreated || event->type() == QAccessible::ObjectShow)
+        tellOfArrivals();
 }
 
 void ScreenReader::limitToReach()
@@ -211,10 +233,7 @@ void ScreenReader::limitToReach()
             return new ItemReader(static_cast<QQuickItem *>(object));
         return nullptr;
     });
-    s_listener = QAccessible::installUpdateHandler([](QAccessibleEvent *event) {
-        if (isConcernedBy(*event))
-            tell(event);
-    });
+    s_listener = QAccessible::installUpdateHandler(hear);
 }
 
 #include "moc_ScreenReader.cpp"

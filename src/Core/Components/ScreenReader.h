@@ -35,8 +35,9 @@ public:
     /// pop-up, and hears only of what concerns it.
     static void limitToReach();
     /// A new screen changes hundreds of things at once, and some screen readers drop what matters among so
-    /// many. What they have not asked about they learn when they do.
-    static bool isConcernedBy(const QAccessibleEvent &event);
+    /// many. What they have not asked about they learn when they do, and that something has come, once in a
+    /// frame.
+    static void hear(QAccessibleEvent *event);
 
 signals:
     void started();

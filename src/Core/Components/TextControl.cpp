@@ -79,6 +79,27 @@ void TextControl::moveCaretToEnd()
     textDisplay->setProperty("cursorPosition", m_text.size());
 }
 
+TextControl *TextControl::nextToType(const QList<QQuickItem *> &inputs, QQuickItem *last)
+{
+    TextControl *empty = nullptr;
+    TextControl *used = nullptr;
+    for (QQuickItem *item : inputs) {
+        auto *input = qobject_cast<TextControl *>(item);
+        if (!input || !input->isVisible() || !input->isEnabled() || !input->editable())
+            continue;
+        if (input == last)
+            used = input;
+        if (!empty && input->text().isEmpty())
+            empty = input;
+    }
+    const auto isPassword = [](const TextControl &input) {
+        return input.property("displayAsPassword").toBool();
+    };
+    // Nobody reads a password behind a name.
+    const bool isPasswordNext = used && empty && isPassword(*empty) && !isPassword(*used);
+    return used && !isPasswordNext ? used : empty;
+}
+
 QString TextControl::currentSkinState() const
 {
     const QString state = isEnabled() ? u"normal"_s : u"disabled"_s;

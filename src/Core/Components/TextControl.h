@@ -38,6 +38,10 @@ public:
     virtual void pressEnter() = 0;
     void moveCaretToEnd();
 
+    /// Where somebody goes on who types while none of the inputs has the focus: in the one that was used
+    /// last, or else in the first empty one. Null where there is neither.
+    static TextControl *nextToType(const QList<QQuickItem *> &inputs, QQuickItem *last);
+
 signals:
     void textChanged();
     /// The student has changed the text in the input itself.

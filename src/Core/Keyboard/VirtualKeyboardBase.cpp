@@ -4,7 +4,6 @@
 #include "Skins.h"
 #include "TextArea.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 using namespace Qt::StringLiterals;
@@ -18,6 +17,7 @@ void VirtualKeyboardBase::setTabOrder(const QList<QQuickItem *> &tabOrder)
     m_tabOrder = tabOrder;
     m_currentTabIndex = 0;
     m_inputControl = nullptr;
+    m_lastUsed = nullptr;
     for (QQuickItem *control : tabOrder) {
         connect(control, &QQuickItem::activeFocusChanged, this, [this, control](bool hasFocus) {
             if (hasFocus)
@@ -43,6 +43,8 @@ void VirtualKeyboardBase::setInputControl(QQuickItem *inputControl)
         m_currentTabIndex = index;
     }
     m_inputControl = inputControl;
+    if (inputControl)
+        m_lastUsed = inputControl;
 }
 
 void VirtualKeyboardBase::setIsShifted(bool isShifted)
@@ -94,11 +96,8 @@ VirtualKeyboardButton *VirtualKeyboardBase::createKey(const KeyRecord &data)
 void VirtualKeyboardBase::execute(const QString &command, const QString &label)
 {
     if (!m_inputControl && !m_tabOrder.isEmpty()) {
-        const auto empty = std::ranges::find_if(m_tabOrder, [](const QQuickItem *control) {
-            const auto *input = qobject_cast<const TextControl *>(control);
-            return input && input->isVisible() && input->isEnabled() && input->text().isEmpty();
-        });
-        setInputControl(empty == m_tabOrder.end() ? m_tabOrder.first() : *empty);
+        QQuickItem *next = TextControl::nextToType(m_tabOrder, m_lastUsed);
+        setInputControl(next ? next : m_tabOrder.first());
     }
     auto *text = qobject_cast<TextControl *>(m_inputControl);
     // The keys of the device do not reach it either.

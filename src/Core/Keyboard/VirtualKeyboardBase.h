@@ -26,8 +26,8 @@ public:
     const QList<QQuickItem *> &tabOrder() const { return m_tabOrder; }
     void setTabOrder(const QList<QQuickItem *> &tabOrder);
 
-    /// The input that the keys type into: the one with the focus, or else the first empty one. Throws
-    /// std::logic_error for one that is not in the tab order.
+    /// The input that the keys type into: the one with the focus, or else the one that had it last, or the
+    /// first empty one. Throws std::logic_error for one that is not in the tab order.
     QQuickItem *inputControl() const { return m_inputControl; }
     void setInputControl(QQuickItem *inputControl);
 
@@ -70,6 +70,7 @@ private:
 
     QList<QQuickItem *> m_tabOrder;
     QPointer<QQuickItem> m_inputControl;
+    QPointer<QQuickItem> m_lastUsed;
     qsizetype m_currentTabIndex = 0;
     QList<VirtualKeyboardButton *> m_buttons;
     bool m_isShifted = false;

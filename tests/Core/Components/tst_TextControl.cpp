@@ -138,6 +138,7 @@ private slots:
         QTest::newRow("sign") << any << u"\u22125-5"_s << u"-55"_s;
         QTest::newRow("thousands") << any << u"1.234,5"_s << u"1234,5"_s;
         QTest::newRow("second comma") << any << u"0,5,"_s << u"0,5"_s;
+        QTest::newRow("second comma after thousandths") << any << u"0,125,"_s << u"0,125"_s;
         QTest::newRow("Arabic") << any << u"\u200F\u0661\u0662\u066B\u0665"_s << u"12,5"_s;
         QTest::newRow("Persian") << any << u"\u06F1\u060C\u06F5"_s << u"1,5"_s;
         QTest::newRow("Adlam") << any << QString::fromUcs4(U"\U0001E951\U0001E952") << u"12"_s;

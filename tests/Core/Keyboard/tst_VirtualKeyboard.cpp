@@ -161,8 +161,37 @@ private slots:
         t.area->forceActiveFocus();
         t.area->setFocus(false);
         t.type({u"a"_s, u"TAB"_s, u"b"_s});
-        QCOMPARE(t.first->text(), u"aa"_s);
-        QCOMPARE(t.second->text(), u"bb"_s);
+        QCOMPARE(t.area->text(), u"ca"_s);
+        QCOMPARE(t.first->text(), u"ab"_s);
+    }
+
+    /// After a look at something else.
+    void goesOnWhereItWas_data()
+    {
+        QTest::addColumn<QString>("used");
+        QTest::addColumn<bool>("isPassword");
+        QTest::addColumn<QString>("first");
+        QTest::addColumn<QString>("second");
+        QTest::newRow("in the number") << u"first"_s << false << u"18"_s << QString();
+        QTest::newRow("in the other one") << u"second"_s << false << u"1"_s << u"8"_s;
+        QTest::newRow("in the empty one") << QString() << false << u"1"_s << u"8"_s;
+        QTest::newRow("never with the password in the name") << u"first"_s << true << u"1"_s << u"8"_s;
+    }
+    void goesOnWhereItWas()
+    {
+        QFETCH(QString, used);
+        QFETCH(bool, isPassword);
+        Fixture t;
+        t.first->setText(u"1"_s);
+        t.second->setDisplayAsPassword(isPassword);
+        if (!used.isEmpty()) {
+            auto *input = used == "first"_L1 ? t.first : t.second;
+            input->forceActiveFocus();
+            input->setFocus(false);
+        }
+        t.type({u"8"_s});
+        QTEST(t.first->text(), "first");
+        QTEST(t.second->text(), "second");
     }
 
     void enterIsForTheInput()

@@ -5,6 +5,7 @@
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "InfoPageContainer.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 
@@ -35,8 +36,11 @@ void QuestionToolBarSmartphone::partAdded(const SkinPartBase &part)
 {
     QuestionToolBar::partAdded(part);
     onClick(part, btnCloseHint2, [this] { select(btnHint2, false); });
-    if (part == hint2Page)
+    if (part == hint2Page) {
+        connect(hint2Page, &InfoPage::textsChanged, this,
+                [this] { ScreenReader::say(this, hint2Page->spokenText()); });
         hint2Page->setInfoPageId(m_lastInfoPageId);
+    }
 }
 
 void QuestionToolBarSmartphone::leaveScreen()

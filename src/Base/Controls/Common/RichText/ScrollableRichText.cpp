@@ -26,12 +26,17 @@ QString ScrollableRichText::accessibleText() const
 void ScrollableRichText::itemChange(ItemChange change, const ItemChangeData &value)
 {
     SkinnedComponent::itemChange(change, value);
-    // The student has answered, and the question may still be about to change.
     if (change == ItemVisibleHasChanged && value.boolValue)
-        FrameClock::instance().callLater(this, [this] {
-            if (isVisible())
-                ScreenReader::say(this, accessibleText());
-        });
+        saySoon();
+}
+
+void ScrollableRichText::saySoon()
+{
+    // The student has answered, and the question may still be about to change.
+    FrameClock::instance().callLater(this, [this] {
+        if (isVisible())
+            ScreenReader::say(this, accessibleText());
+    });
 }
 
 void ScrollableRichText::enterScreen()
@@ -58,6 +63,7 @@ void ScrollableRichText::showSolution()
         question ? qobject_cast<OpenQuestionVariant *>(question->currentVariant()) : nullptr;
     if (!variant)
         return;
+    const QString before = accessibleText();
     const bool isExamRunning = questions()->isExamSimulationMode() && std::isnan(questions()->reviewMode());
     const bool underlinesTerms =
         status().isBrindleCheckActive() && features().questionLearningAidLevel1() && !isExamRunning;
@@ -67,6 +73,9 @@ void ScrollableRichText::showSolution()
     else
         richText->setText(variant->solution());
     updateAccessible();
+    // In a review it stays in sight from one open question to the next.
+    if (accessibleText() != before)
+        saySoon();
 }
 
 #include "moc_ScrollableRichText.cpp"

@@ -8,8 +8,9 @@ class QQuickWindow;
 
 /// Keeps the keyboard at work on what is on top, a screen or a pop-up. It goes there with the focus, and to
 /// what was used last in it. Nothing more is looked for until a key is pressed, since fingers need no focus:
-/// a letter or a digit then goes into the next empty text input, any other key has the first control. Only a
-/// pop-up that is there for typing begins in its text input at once.
+/// a letter or a digit then goes on in the text input that was used last, or else begins the next empty one;
+/// any other key has the first control. Only a pop-up that is there for typing begins in its text input at
+/// once.
 class FocusKeeper : public QObject
 {
     Q_OBJECT
@@ -28,6 +29,7 @@ protected:
     bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
+    void onFocusChange();
     bool isLost() const;
     /// Somebody uses keys, or will do so next.
     bool isNeeded() const;
@@ -40,6 +42,7 @@ private:
 
     QQuickWindow *m_window;
     QPointer<QQuickItem> m_top;
+    QPointer<QQuickItem> m_lastInput;
     bool m_isWaiting = false;
     int m_keyCount = 0;
 };

@@ -78,6 +78,16 @@ bool InfoPage::close()
     return true;
 }
 
+QString InfoPage::spokenText() const
+{
+    QStringList texts;
+    for (const RichText *text : {+rtxtBody1, +rtxtBody2, +rtxtFaqAndSupport}) {
+        if (text && !text->spokenText().isEmpty())
+            texts += text->spokenText();
+    }
+    return texts.join(u'\n');
+}
+
 void InfoPage::openAddress(const QString &address)
 {
     screen().openAddress(QUrl(address));
@@ -160,6 +170,7 @@ bool InfoPage::update()
         lblImageReference->setVisible(!imageReference().isEmpty());
     }
     updateLinks(data);
+    emit textsChanged();
     return true;
 }
 
@@ -177,6 +188,7 @@ void InfoPage::showNotice()
     RichTextConverter::updateText(*rtxtBody1, getText(u"InfoPage.NotLoaded"_s));
     RichTextConverter::updateText(*rtxtBody2, {});
     RichTextConverter::updateText(*rtxtFaqAndSupport, {});
+    emit textsChanged();
 }
 
 void InfoPage::updateTitle()

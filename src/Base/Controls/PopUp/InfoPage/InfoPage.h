@@ -41,8 +41,15 @@ public:
     /// Shows the page, and asks the service for it unless it is there already.
     void load();
 
+    /// The texts, for those who hear them.
+    QString spokenText() const;
+
     /// A link inside the texts.
     Q_INVOKABLE void openAddress(const QString &address);
+
+signals:
+    /// The page is there, or what it says in its place.
+    void textsChanged();
 
 protected:
     void partAdded(const SkinPartBase &part) override;
