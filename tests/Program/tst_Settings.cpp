@@ -102,6 +102,9 @@ private slots:
         QVERIFY(m_program.tapPart("btnDeleteAccount"));
         QVERIFY(m_program.tapPart("btnYes"));
         QVERIFY(waitForState(Enum::STATE_Login));
+        // The student hears of it.
+        QTRY_VERIFY(PopUpStack::instance().isPopUpVisible());
+        QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
         QTRY_VERIFY(!PopUpStack::instance().isPopUpVisible());
         QVERIFY(!m_program.service().account(LearningService::DemoLogin));
     }
