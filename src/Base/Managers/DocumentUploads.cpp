@@ -2,6 +2,7 @@
 
 #include "Accessors.h"
 #include "Account.h"
+#include "AfterExam.h"
 #include "DocumentStatusContainer.h"
 #include "Enum.h"
 #include "FileUtil.h"
@@ -91,7 +92,7 @@ QByteArrayList read(const QString &path)
 
 void showUploadFailure(const QString &key)
 {
-    showMessage(getText(key.isEmpty() ? u"Error.InternalServer"_s : key));
+    showAfterExam({.message = getText(key.isEmpty() ? u"Error.InternalServer"_s : key)});
 }
 
 } // namespace
@@ -237,10 +238,9 @@ void DocumentUploads::onFailed(const Request &request, const QString &account, c
             Xml::setAttribute(upload, "IsToldOf", u"true"_s);
             UnsentChanges::instance().save(account, UnsentChanges::UPLOADS, change.timestamp, upload);
             const QString reason = Xml::text(request.event().tokenResponse(), "Message");
-            screen().showMessage(
-                {.message = getText(u"School.Refused"_s,
-                                    reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
-                 .title = document.title()});
+            showAfterExam({.message = getText(u"School.Refused"_s,
+                                              reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
+                           .title = document.title()});
         }
         return goOn();
     }
