@@ -9,6 +9,7 @@
 #include "RecordingScreen.h"
 #include "RequestManager.h"
 #include "ResponseHandlers.h"
+#include "StudentTime.h"
 #include "TestApplication.h"
 #include "TestEdition.h"
 #include "TestStorage.h"
@@ -82,6 +83,8 @@ void tst_OfflineStart::knowsWhatTheServiceLastTold()
 {
     QFETCH(const QString, edition);
     QFETCH(const QString, student);
+    // Another student than in the last row.
+    StudentTime::instance().end();
     const TestStorage storage;
     setEdition(edition);
     SessionData::config().set(u"mobile"_s, u"true"_s);
