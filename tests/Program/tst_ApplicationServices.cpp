@@ -86,6 +86,7 @@ private slots:
             SessionData::settings().setGeneralLanguage(u"FR"_s);
         }) << u"General.Language"_s;
         QTest::newRow("a message") << std::function([] {
+            SessionData::messages().loadFromXML(TestXml("<MessageData/>"));
             SessionData::messages().sendMessage(5, u"Ben"_s, u"Glasses"_s, u"I have them."_s);
         }) << u"Glasses"_s;
     }

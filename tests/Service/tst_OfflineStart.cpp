@@ -89,8 +89,6 @@ void tst_OfflineStart::knowsWhatTheServiceLastTold()
     setEdition(edition);
     SessionData::config().set(u"mobile"_s, u"true"_s);
     SessionData::config().set(u"httpServiceUrl"_s, m_service.descriptionAddress());
-    // The student of the row before has gone.
-    SessionData::reset(false);
     RequestManager &requests = RequestManager::instance();
     requests.initialize(&StatusManager::instance());
     requests.dataProvider()->initialize(student, student, true, {});

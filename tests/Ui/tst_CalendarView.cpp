@@ -376,9 +376,10 @@ private slots:
     {
         SchoolStudent t(false);
         t.openCalendar();
-        t.service().setFailure(LearningService::Failure::Unavailable, 1);
+        t.service().setFailure(LearningService::Failure::Unavailable);
         const NewRequestBox *box = t.openRequest(at(u"15.05.2024 11:30"_s));
         QVERIFY(t.waitFor([&] { return t.part<TouchButton>("btnNo"); }));
+        t.service().setFailure(LearningService::Failure::None);
         QVERIFY(box->noTimesText().isEmpty());
         t.tap(t.part<TouchButton>("btnNo"));
         QVERIFY(t.waitFor([&] { return t.spoken().contains(getText(u"Calendar.NewRequest.NotLoaded"_s)); }));
