@@ -87,7 +87,7 @@ const Benchmark upload("practice.upload", 4, [] {
                 runs.append(PracticeData::fromXML(element));
                 return SessionData::practiceData().addPendingPracticeData(runs.last());
             });
-            PracticeDataSubmission(runs, {}, false).submit();
+            PracticeDataSubmission(runs, {}, false).submit(false);
             RequestManager::instance().reset();
         },
         [&folder] {
