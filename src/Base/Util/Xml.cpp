@@ -88,7 +88,9 @@ constexpr unsigned ParseOptions = pugi::parse_default | pugi::parse_ws_pcdata_si
 /// million.
 bool hasTooManyElements(const QByteArray &bytes)
 {
-    return std::count(bytes.begin(), bytes.end(), '<') > 4'000'000;
+    constexpr qsizetype Most = 4'000'000;
+    // Counting takes as long as half of the reading.
+    return bytes.size() > Most && std::count(bytes.begin(), bytes.end(), '<') > Most;
 }
 
 /// Whoever walks down the tree needs memory for each level.
