@@ -40,8 +40,10 @@ QString errandAccount()
 /// Why the service has refused a request.
 QString reasonOf(const RequestEvent &refusal)
 {
+    // Where the code says it, the app has better words, in the student's language.
     const QString words = Xml::text(refusal.tokenResponse(), "Message");
-    return words.isEmpty() ? RequestFailures::getErrorMessage(refusal.resultCode()) : words;
+    const bool isKnown = refusal.resultCode() != Enum::DOTNET_Failed;
+    return isKnown || words.isEmpty() ? RequestFailures::getErrorMessage(refusal.resultCode()) : words;
 }
 
 } // namespace

@@ -37,13 +37,18 @@ Skin {
             view: skin.hostComponent
             width: parent.width
         }
+        PatternDivider {
+            id: divider
+            anchors.top: task.bottom
+            anchors.topMargin: Guide.space2
+            width: parent.width
+        }
         Scroller {
             anchors.bottom: commands.top
             anchors.bottomMargin: Guide.space3
             anchors.left: parent.left
             anchors.right: parent.right
-            anchors.top: task.bottom
-            anchors.topMargin: Guide.space2
+            anchors.top: divider.bottom
 
             Column {
                 Repeater {
