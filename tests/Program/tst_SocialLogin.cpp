@@ -135,6 +135,23 @@ private slots:
         QCOMPARE(SessionData::student().name(), name);
     }
 
+    /// The code has been used by then.
+    void aLostAnswerTakesAnotherCode()
+    {
+        StatusManager::instance().returnToLogin();
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_Login, Long);
+        begin();
+        m_program.service().setFailure(LearningService::Failure::StoredNoReply, 1);
+        choose(u"Continue as Robin"_s);
+        const auto retry = [this] { return part<QQuickItem>("btnYes"); };
+        QTRY_VERIFY_WITH_TIMEOUT(retry(), Long);
+        m_page.clear();
+        QVERIFY(m_program.tapPart("btnYes"));
+        QTRY_VERIFY_WITH_TIMEOUT(!m_page.isEmpty(), Long);
+        choose(u"Continue as Robin"_s);
+        QTRY_COMPARE_WITH_TIMEOUT(m_program.state(), Enum::STATE_StartScreen, Long);
+    }
+
     void aCodeWorksOnceAndIsNotLogged()
     {
         StatusManager::instance().returnToLogin();
