@@ -27,6 +27,8 @@
 #include <algorithm>
 #include <utility>
 
+using namespace Qt::StringLiterals;
+
 namespace {
 /// A batch closes when it holds more questions than this.
 constexpr int BatchQuestionCount = 200;
