@@ -165,6 +165,8 @@ void CandidateExams::receiveNextCandidate()
     if (!examsOf(candidate).isEmpty())
         keepSession();
     status().logOff();
+    // What has failed was the last candidate's.
+    status().resetLastError();
     if (examsOf(candidate).isEmpty())
         forget(candidate);
     send();

@@ -133,7 +133,8 @@ bool ForeignPicture::isHarmlessFile(const QString &path)
 {
     static QHash<QString, QDateTime> harmless;
     QFile file(path);
-    if (!file.open(QFile::ReadOnly) || !isDrawing(file.peek(StartLength)))
+    // No picture is no drawing either.
+    if (path.isEmpty() || !file.open(QFile::ReadOnly) || !isDrawing(file.peek(StartLength)))
         return true;
     const QDateTime written = QFileInfo(path).lastModified();
     if (harmless.value(path) == written)
