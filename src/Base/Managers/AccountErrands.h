@@ -3,11 +3,9 @@
 #include "Errand.h"
 
 /// What the student asks of the service about accounts, once.
-class AccountErrands
-{
-public:
-    AccountErrands() = delete;
+namespace AccountErrands {
 
-    /// A new account, as RequestManager::NewAccount describes it. Its key is the log-in.
-    static const Errand creation;
-};
+/// A new account, as RequestManager::NewAccount describes it. Its key is the log-in.
+extern const Errand creation;
+
+} // namespace AccountErrands

@@ -57,8 +57,7 @@ public:
 QString resultsOf(const UnsentChange &run)
 {
     static const NoMaterial material;
-    pugi::xml_document stored;
-    Xml::parse(stored, run.data);
+    const pugi::xml_document stored = run.document();
     pugi::xml_document document;
     pugi::xml_node results = document.append_child("Results");
     PracticeData::fromXML(stored.document_element(), material)->toXML(results, true);

@@ -10,6 +10,7 @@
 #include "IScreenServices.h"
 #include "Log4Flex.h"
 #include "RequestManager.h"
+#include "SchoolChanges.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "StudentTime.h"
@@ -46,16 +47,9 @@ QString currentAccount()
     return account.isDataLoaded() ? account.accountKey() : QString();
 }
 
-pugi::xml_document parse(const UnsentChange &change)
-{
-    pugi::xml_document document;
-    Xml::parse(document, change.data);
-    return document;
-}
-
 QString nameOf(const UnsentChange &change)
 {
-    return Xml::text(parse(change).document_element(), "File");
+    return Xml::text(change.document().document_element(), "File");
 }
 
 /// Files of some megabytes take longer than a frame.
@@ -153,7 +147,7 @@ void DocumentUploads::forget(const QString &account, const QList<UnsentChange> &
                              const Document &document)
 {
     for (const UnsentChange &change : changes) {
-        if (Document(parse(change).document_element()).isSame(document))
+        if (Document(change.document().document_element()).isSame(document))
             forget(account, change);
     }
 }
@@ -201,7 +195,7 @@ void DocumentUploads::send()
 
 void DocumentUploads::start(const QString &account, const UnsentChange &change, const QByteArrayList &files)
 {
-    const pugi::xml_document element = parse(change);
+    const pugi::xml_document element = change.document();
     const pugi::xml_node upload = element.document_element();
     const Document document(upload);
     const QString name = nameOf(change);
@@ -227,7 +221,7 @@ void DocumentUploads::onDone(const Request &request, const Document &document)
 
 void DocumentUploads::onFailed(const Request &request, const QString &account, const UnsentChange &change)
 {
-    pugi::xml_document element = parse(change);
+    pugi::xml_document element = change.document();
     pugi::xml_node upload = element.document_element();
     const Document document(upload);
     emit finished(document, false);
@@ -237,10 +231,7 @@ void DocumentUploads::onFailed(const Request &request, const QString &account, c
         if (!Xml::flag(upload, "IsToldOf")) {
             Xml::setAttribute(upload, "IsToldOf", u"true"_s);
             UnsentChanges::instance().save(account, UnsentChanges::UPLOADS, change.timestamp, upload);
-            const QString reason = Xml::text(request.event().tokenResponse(), "Message");
-            showAfterExam({.message = getText(u"School.Refused"_s,
-                                              reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
-                           .title = document.title()});
+            showAfterExam({.message = SchoolChanges::refusalText(request), .title = document.title()});
         }
         return goOn();
     }

@@ -244,8 +244,8 @@ void Errand::lookForAll()
     auto &runs = ErrandRun::all();
     for (const UnsentChange &kept : std::as_const(all)) {
         const Errand *errand = errandKinds().value(kept.subject.section(u'.', 0, 0));
-        pugi::xml_document details;
-        if (!errand || runs.contains(kept.subject) || !Xml::parse(details, kept.data))
+        const pugi::xml_document details = kept.document();
+        if (!errand || runs.contains(kept.subject) || !details.document_element())
             continue;
         runs[kept.subject] = std::make_unique<ErrandRun>(*errand, kept.subject, details.document_element());
         runs[kept.subject]->takeUp();

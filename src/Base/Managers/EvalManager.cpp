@@ -204,8 +204,7 @@ void EvalManager::restore()
 {
     m_key = QUuid::createUuid().toString(QUuid::WithoutBraces);
     for (const UnsentChange &change : copies()) {
-        pugi::xml_document document;
-        Xml::parse(document, change.data);
+        const pugi::xml_document document = change.document();
         const pugi::xml_node copy = document.document_element();
         // The school may have another questionnaire by now.
         if (Xml::number(copy, "QuestionnaireId", 0) != m_questionnaireId)

@@ -15,8 +15,8 @@ class SoapCall;
 struct UnsentChange;
 
 /// Runs a questionnaire in which the student rates the training: loads it, keeps the answers, asks before it
-/// sends them, and marks that part of the training as rated. What is not sent waits
-/// on the device for the student's next visit.
+/// sends them, and marks that part of the training as rated. What is not sent waits on the device for the
+/// student's next visit.
 ///
 /// change() tells of another question and of other choices.
 class EvalManager : public DelayedActionCollector

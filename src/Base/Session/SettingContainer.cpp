@@ -53,8 +53,8 @@ void SettingContainer::loadFromXML(const pugi::xml_node &settings)
     if (student.isDataLoaded()) {
         for (const UnsentChange &change :
              UnsentChanges::instance().list(student.accountKey(), UnsentChanges::SETTINGS)) {
-            pugi::xml_document document;
-            if (Xml::parse(document, change.data))
+            const pugi::xml_document document = change.document();
+            if (document.document_element())
                 apply(document.document_element());
         }
     }
@@ -118,11 +118,9 @@ void SettingContainer::confirm(const QString &account, const QList<UnsentChange>
     if (m_isLoaded && SessionData::account().accountKey() == account) {
         pugi::xml_node settings = m_settings.document_element();
         for (const UnsentChange &change : changes) {
-            pugi::xml_document document;
-            Xml::parse(document, change.data);
             settings.remove_child(
                 settings.find_child_by_attribute("Key", change.subject.toUtf8().constData()));
-            settings.append_copy(document.document_element());
+            settings.append_copy(change.document().document_element());
         }
         IDataCache::instance().updateResponseData(Enum::RESPONSETYPE_SettingList, settings);
     }

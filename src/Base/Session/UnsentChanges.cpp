@@ -53,6 +53,14 @@ void merge(pugi::xml_node change, const pugi::xml_node &addition)
 
 } // namespace
 
+pugi::xml_document UnsentChange::document() const
+{
+    pugi::xml_document document;
+    if (!Xml::parse(document, data))
+        document.reset();
+    return document;
+}
+
 UnsentChanges &UnsentChanges::instance()
 {
     static UnsentChanges changes;

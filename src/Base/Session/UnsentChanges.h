@@ -16,6 +16,9 @@ struct UnsentChange
     QString subject;
     /// One XML element.
     QByteArray data;
+
+    /// The element, in a document of its own; empty where it cannot be read.
+    pugi::xml_document document() const;
 };
 
 /// Keeps what learners did on the device, by account and kind, until the service has confirmed it. Restarts,

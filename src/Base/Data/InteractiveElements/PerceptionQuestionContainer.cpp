@@ -87,8 +87,7 @@ QString PerceptionQuestionContainer::toText(const QList<UnsentChange> &answers)
 void PerceptionQuestionContainer::applyUnsentAnswers()
 {
     for (const UnsentChange &answer : m_results.list()) {
-        pugi::xml_document document;
-        Xml::parse(document, answer.data);
+        const pugi::xml_document document = answer.document();
         const pugi::xml_node element = document.document_element();
         if (const auto question = getQuestionById(Xml::id(element, "QuestionId")))
             question->setGivenAnswer(Xml::integer(element, "MultipleChoiceAnswer"));

@@ -174,7 +174,7 @@ IRequest *LessonStatusContainer::request(const QList<UnsentChange> &changes) con
     // The changes wait in the order in which they were made; the service has one of its own.
     std::multimap<int, pugi::xml_document> ordered;
     for (const UnsentChange &unsent : changes) {
-        if (pugi::xml_document change; Xml::parse(change, unsent.data)) {
+        if (pugi::xml_document change = unsent.document(); change.document_element()) {
             const int place = placeOf(change.document_element());
             ordered.emplace(place, std::move(change));
         }

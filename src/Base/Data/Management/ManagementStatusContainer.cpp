@@ -28,10 +28,8 @@ IRequest *sendPossession(const QList<UnsentChange> &changes)
 {
     pugi::xml_document document;
     pugi::xml_node status = document.append_child("LessonStatus");
-    for (const UnsentChange &unsent : changes) {
-        if (pugi::xml_document change; Xml::parse(change, unsent.data))
-            status.append_copy(change.document_element());
-    }
+    for (const UnsentChange &change : changes)
+        status.append_copy(change.document().document_element());
     return IRequestManager::instance().saveLessonStatus(status, true);
 }
 

@@ -274,10 +274,10 @@ IRequest *MessageContainer::request(const QList<UnsentChange> &changes)
     pugi::xml_node messages = document.append_child("Messages");
     pugi::xml_node marks = document.append_child("Messages");
     for (const UnsentChange &unsent : changes) {
-        pugi::xml_document parsed;
-        if (!Xml::parse(parsed, unsent.data))
-            continue;
+        const pugi::xml_document parsed = unsent.document();
         pugi::xml_node change = parsed.document_element();
+        if (!change)
+            continue;
         (isMark(change) ? marks : messages).append_copy(change);
         if (isMark(change))
             continue;

@@ -20,13 +20,6 @@ namespace {
 /// The service does not take it, and the student knows.
 constexpr const char *Refused = "Refused";
 
-pugi::xml_document parseChange(const UnsentChange &change)
-{
-    pugi::xml_document document;
-    Xml::parse(document, change.data);
-    return document;
-}
-
 } // namespace
 
 SchoolChanges::SchoolChanges(const QString &kind, const Way &way) : m_kind(kind), m_way(way) {}
@@ -52,7 +45,7 @@ QList<UnsentChange> SchoolChanges::acceptable() const
     QList<UnsentChange> changes = pending();
     changes.removeIf([this](const UnsentChange &change) {
         return m_refused.contains(change.timestamp) ||
-               Xml::flag(parseChange(change).document_element(), Refused);
+               Xml::flag(change.document().document_element(), Refused);
     });
     return changes;
 }
@@ -60,7 +53,7 @@ QList<UnsentChange> SchoolChanges::acceptable() const
 QList<UnsentChange> SchoolChanges::firstPart(const QList<UnsentChange> &changes) const
 {
     const auto partOf = [this](const UnsentChange &change) {
-        return m_way.part(parseChange(change).document_element());
+        return m_way.part(change.document().document_element());
     };
     const QString part = partOf(changes.first());
     QList<UnsentChange> together = changes;
@@ -72,8 +65,8 @@ void SchoolChanges::forEach(
     const std::function<void(const pugi::xml_node &change, qint64 timestamp)> &callback) const
 {
     for (const UnsentChange &change : pending()) {
-        pugi::xml_document document;
-        if (Xml::parse(document, change.data))
+        const pugi::xml_document document = change.document();
+        if (document.document_element())
             callback(document.document_element(), change.timestamp);
     }
 }
@@ -186,7 +179,7 @@ bool SchoolChanges::refuse(const QList<UnsentChange> &changes, const IRequest &r
     QStringList names;
     for (const UnsentChange &change : changes) {
         m_refused.insert(change.timestamp);
-        const pugi::xml_document document = parseChange(change);
+        const pugi::xml_document document = change.document();
         pugi::xml_node element = document.document_element();
         const QString name = m_way.name(element);
         if (name.isNull())
@@ -204,12 +197,15 @@ bool SchoolChanges::refuse(const QList<UnsentChange> &changes, const IRequest &r
     if (names.isEmpty())
         return false;
     emit refused();
-    const QString reason = Xml::text(request.event().tokenResponse(), "Message");
-    showAfterExam({.message = getText(u"School.Refused"_s,
-                                      reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason),
-                   .icon = MessageRequest::Icon::Error,
-                   .title = names.join(u", "_s)});
+    showAfterExam(
+        {.message = refusalText(request), .icon = MessageRequest::Icon::Error, .title = names.join(u", "_s)});
     return true;
+}
+
+QString SchoolChanges::refusalText(const IRequest &request)
+{
+    const QString reason = Xml::text(request.event().tokenResponse(), "Message");
+    return getText(u"School.Refused"_s, reason.isEmpty() ? getText(u"Error.InternalServer"_s) : reason);
 }
 
 /// Once for each thing that the student records. What the app sends by itself fails in silence.

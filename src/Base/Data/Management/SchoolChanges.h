@@ -53,6 +53,9 @@ public:
     /// The session is over: the next one tries everything again.
     void reset();
 
+    /// What the student hears when the school does not take what the request carried.
+    static QString refusalText(const IRequest &request);
+
 signals:
     /// The service has confirmed some.
     void confirmed();

@@ -46,11 +46,8 @@ pugi::xml_document PracticalModuleSummaryContainer::toXml(const QList<UnsentChan
     if (results.isEmpty())
         return document;
     pugi::xml_node modules = document.append_child("PracticalModules");
-    for (const UnsentChange &result : results) {
-        pugi::xml_document module;
-        if (Xml::parse(module, result.data))
-            modules.append_copy(module.document_element());
-    }
+    for (const UnsentChange &result : results)
+        modules.append_copy(result.document().document_element());
     return document;
 }
 

@@ -70,10 +70,10 @@ QList<PracticalPackageGroup> PracticalPackageOverviewContainer::groups() const
     // What the service does not have yet counts all the same.
     QHash<double, double> waiting;
     for (const UnsentChange &change : SessionData::practicalPackage().results().list()) {
-        pugi::xml_document document;
-        if (!Xml::parse(document, change.data))
-            continue;
+        const pugi::xml_document document = change.document();
         const pugi::xml_node result = document.document_element();
+        if (!result)
+            continue;
         double &points = waiting[Xml::number(result, "PracticalPackageId", 0)];
         points = std::fmax(points, Xml::number(result, "Points"));
     }
