@@ -105,6 +105,8 @@ private:
     void onRefused(int code);
     void logIn();
 
+    /// That of the new account.
+    QString m_password;
     bool m_isCloseConfirmed = false;
     Stage m_stage = UserData;
     /// The steps up to this one.
