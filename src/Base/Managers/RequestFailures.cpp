@@ -183,8 +183,10 @@ void RequestFailures::stopWaiting()
     if (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true}))
         requests().giveUp();
     // The wait may be for no request, but for the address of a film.
-    if (status().isLoading())
+    if (status().isLoading()) {
+        emit status().cancelled();
         cancelRequest();
+    }
 }
 
 QString RequestFailures::getErrorMessage(int code)
