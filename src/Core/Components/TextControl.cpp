@@ -81,12 +81,15 @@ void TextControl::moveCaretToEnd()
 
 TextControl *TextControl::nextToType(const QList<QQuickItem *> &inputs, QQuickItem *last)
 {
+    TextControl *first = nullptr;
     TextControl *empty = nullptr;
     TextControl *used = nullptr;
     for (QQuickItem *item : inputs) {
         auto *input = qobject_cast<TextControl *>(item);
         if (!input || !input->isVisible() || !input->isEnabled() || !input->editable())
             continue;
+        if (!first)
+            first = input;
         if (input == last)
             used = input;
         if (!empty && input->text().isEmpty())
@@ -97,7 +100,9 @@ TextControl *TextControl::nextToType(const QList<QQuickItem *> &inputs, QQuickIt
     };
     // Nobody reads a password behind a name.
     const bool isPasswordNext = used && empty && isPassword(*empty) && !isPassword(*used);
-    return used && !isPasswordNext ? used : empty;
+    if (used && !isPasswordNext)
+        return used;
+    return empty ? empty : first;
 }
 
 QString TextControl::currentSkinState() const
