@@ -29,6 +29,7 @@ public:
     Q_INVOKABLE void forward();
 
 protected:
+    void enterScreen() override;
     void partAdded(const SkinPartBase &part) override;
 
     SkinPart<SWFSymbol> imgBackground{this, "imgBackground", SkinPartBase::Required};

@@ -65,6 +65,7 @@ private:
     void showTexts();
     void followClock();
     void askForCancellation();
+    void onCancelled();
 
     std::shared_ptr<CalendarEventData> m_event;
 };

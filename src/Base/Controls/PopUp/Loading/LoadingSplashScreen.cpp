@@ -2,7 +2,6 @@
 
 #include "Accessors.h"
 #include "ElapsedClock.h"
-#include "GetText.h"
 #include "PopUpStack.h"
 #include "StatusManager.h"
 #include "VarnApplication.h"
@@ -73,11 +72,6 @@ void LoadingSplashScreen::enterScreen()
     subscribe(parentItem(), &QQuickItem::heightChanged, this, &LoadingSplashScreen::fillStage);
     fillStage();
     followTime();
-}
-
-QString LoadingSplashScreen::accessibleText() const
-{
-    return getText(refuelling() ? u"Loading.Refuel"_s : u"Command.Loading"_s);
 }
 
 /// Requests that follow one another are one wait.

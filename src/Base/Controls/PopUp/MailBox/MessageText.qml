@@ -1,5 +1,6 @@
 import QtQuick
 import Varn.Components
+import App.Labels
 import App.Scrollers
 
 /// The open message, which scrolls when it is long.
@@ -26,6 +27,7 @@ Scroller {
             wrapMode: Text.Wrap
         }
         Flow {
+            bottomPadding: Guide.space3
             spacing: Guide.space4
             width: parent.width
 
@@ -42,11 +44,9 @@ Scroller {
                 font.pixelSize: Guide.labelText
             }
         }
-        Label {
+        ReachableText {
             id: body
-            topPadding: Guide.space3
             width: parent.width
-            wrapMode: Text.Wrap
         }
     }
 }
