@@ -22,11 +22,6 @@ int bGQ_ExamState::errorPointColumnWidth() const
     return columnWidth(95);
 }
 
-int bGQ_ExamState::resultColumnWidth() const
-{
-    return columnWidth(68);
-}
-
 int bGQ_ExamState::classColumnWidth() const
 {
     const int others = dateColumnWidth() + errorPointColumnWidth() + resultColumnWidth() + 5;

@@ -14,7 +14,6 @@ public:
     int dateColumnWidth() const override;
     int classColumnWidth() const override;
     int errorPointColumnWidth() const override;
-    int resultColumnWidth() const override;
 
 protected:
     void enterScreen() override;

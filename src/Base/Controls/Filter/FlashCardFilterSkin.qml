@@ -38,7 +38,7 @@ Skin {
             text: Texts.get("FlashCard.AllTopics")
         }
     }
-    PatternDivider {
+    HDividingRule {
         id: divider
         anchors.left: parent.left
         anchors.right: parent.right
