@@ -74,7 +74,7 @@ QList<NewsManager::Item> NewsManager::newsList()
 
 bool NewsManager::showBus() const
 {
-    return settings().studentNewsFilterBus || !settings().studentNewsFilterLkw;
+    return settings().studentNewsFilterBus;
 }
 
 void NewsManager::setShowBus(bool show)
@@ -87,7 +87,7 @@ void NewsManager::setShowBus(bool show)
 
 bool NewsManager::showLkw() const
 {
-    return settings().studentNewsFilterLkw || !settings().studentNewsFilterBus;
+    return settings().studentNewsFilterLkw;
 }
 
 void NewsManager::setShowLkw(bool show)

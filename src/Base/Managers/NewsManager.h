@@ -35,7 +35,6 @@ public:
     Item secondNewsItem() { return newsList().value(1); }
     Item thirdNewsItem() { return newsList().value(2); }
 
-    // One of them holds at least.
     bool showBus() const;
     void setShowBus(bool show);
     bool showLkw() const;

@@ -122,9 +122,8 @@ private slots:
         QCOMPARE(changes.size(), 1);
         QCOMPARE(titles(), {u"Tyres"_s});
         QVERIFY(!news.secondNewsItem());
-        // Another device has left out the other kind.
         news.setShowLkw(false);
-        QCOMPARE(titles().size(), 3);
+        QVERIFY(!news.isLoaded());
         news.setShowBus(true);
         news.setShowLkw(true);
     }
