@@ -121,6 +121,13 @@ Request *RequestManager::loadCommonData(bool reload)
         reload ? RequestEvent::RELOADED_COMMON_DATA : RequestEvent::LOADED_COMMON_DATA, !reload));
 }
 
+Request *RequestManager::loadAccountData(bool showLoading)
+{
+    Request *request = createRequest({}, showLoading);
+    request->getData().StudentData = true;
+    return start(request);
+}
+
 Request *RequestManager::loadTarnwickDemoData(const QString &languages, const QString &licenseClasses,
                                               const QString &nvLicenseClasses)
 {

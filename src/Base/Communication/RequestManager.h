@@ -34,6 +34,8 @@ public:
     Request *facebookLogin(const SocialLogin &socialLogin, const QString &login = {},
                            const QString &password = {});
     Request *loadCommonData(bool reload);
+    /// Only what the service says of the account itself.
+    Request *loadAccountData(bool showLoading);
     Request *loadTarnwickDemoData(const QString &languages, const QString &licenseClasses,
                                   const QString &nvLicenseClasses);
     Request *changeLicenseClass(const QString &kind);

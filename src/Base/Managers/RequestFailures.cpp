@@ -1,6 +1,7 @@
 #include "RequestFailures.h"
 
 #include "Accessors.h"
+#include "AccountErrands.h"
 #include "ConfigContainer.h"
 #include "Edition.h"
 #include "Enum.h"
@@ -125,6 +126,14 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
 {
     if (isFinishingAtTerminal())
         return status().resetRequestManager();
+    const QString deletedAccount =
+        code == Enum::DOTNET_LoginInvalid ? AccountErrands::deletedAccount() : QString();
+    if (!deletedAccount.isNull()) {
+        // The login screen has nothing to complain about.
+        status().resetLastError();
+        status().returnToLogin();
+        return AccountErrands::forgetAccount(deletedAccount);
+    }
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
     case Enum::DOTNET_LoginExpired:

@@ -33,15 +33,6 @@ constexpr int ThumbnailStep = 58;
 constexpr int ThumbnailsInSight = 7;
 constexpr int MaximumWithoutScrolling = 8;
 
-/// The class that the student would get for the one of the two that the account has; null for both or none.
-QString otherClass(const QString &first, const QString &second)
-{
-    const QStringList classes = student().licenseClassesKeys();
-    if (classes.contains(first) == classes.contains(second))
-        return {};
-    return classes.contains(first) ? second : first;
-}
-
 } // namespace
 
 SettingBox::SettingBox(QQuickItem *parent) : SkinnablePopUpElement(parent)
@@ -143,14 +134,12 @@ void SettingBox::initializeCommands()
             Log4Flex::error(u"There is no page around the app that could reset the learning state"_s);
     });
 
-    const auto offerChange = [this](SettingButton *button, const QString &other, const QString &kind) {
-        button->setShown(edition().classChange && !other.isNull());
+    const auto offerChange = [this](SettingButton *button, const QString &kind) {
+        button->setShown(edition().classChange && !AccountErrands::otherClass(kind).isNull());
         connect(button, &PushButton::clicked, this, [this, kind] { changeLicenseClass(this, kind); });
     };
-    offerChange(btnChangeHaulmarkLicenseClasses, otherClass(u"C"_s, u"D"_s),
-                Enum::CHANGE_LICENSE_CLASS_Trucker);
-    offerChange(btnChangeCZVLicenseClasses, otherClass(u"CZV C"_s, u"CZV D"_s),
-                Enum::CHANGE_LICENSE_CLASS_CZV);
+    offerChange(btnChangeHaulmarkLicenseClasses, Enum::CHANGE_LICENSE_CLASS_Trucker);
+    offerChange(btnChangeCZVLicenseClasses, Enum::CHANGE_LICENSE_CLASS_CZV);
 
     if (!btnDeleteAccount)
         return;
@@ -190,8 +179,8 @@ void SettingBox::updateText()
     if (!volumeControl || !student().isDataLoaded())
         return;
     const QString label = getText(u"Setting.ChangeLicenseClass"_s);
-    const QString truck = otherClass(u"C"_s, u"D"_s);
-    const QString qualification = otherClass(u"CZV C"_s, u"CZV D"_s);
+    const QString truck = AccountErrands::otherClass(Enum::CHANGE_LICENSE_CLASS_Trucker);
+    const QString qualification = AccountErrands::otherClass(Enum::CHANGE_LICENSE_CLASS_CZV);
     btnChangeHaulmarkLicenseClasses->setLabel(StringUtil::fill(label, truck.isNull() ? u"C"_s : truck));
     btnChangeCZVLicenseClasses->setLabel(
         StringUtil::fill(label, qualification.isNull() ? u"CZV C"_s : qualification));
