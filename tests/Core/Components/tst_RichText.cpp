@@ -37,6 +37,8 @@ private slots:
         row("a picture from elsewhere", u"a<img src=\"https://example.org/7.jpg\">b"_s, u"ab"_s);
         row("a text that looks like markup", u"&lt;img src=\"https://example.org/7.jpg\"&gt;"_s,
             u"&lt;img src=&quot;https://example.org/7.jpg&quot;&gt;"_s);
+        row("more levels than a text has", u"</b>"_s.repeated(1000) + u"<b>"_s.repeated(1000) + u"&lt;x"_s,
+            u"&lt;x"_s);
     }
     void letsSimpleFormattingThrough()
     {
