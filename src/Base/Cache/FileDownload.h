@@ -52,6 +52,7 @@ private:
 
     QNetworkAccessManager &m_network;
     QStringList m_addresses;
+    QString m_address;
     QString m_path;
     qint64 m_expectedSize;
     std::unique_ptr<QTemporaryFile> m_partial;

@@ -30,6 +30,8 @@ private:
     void enter();
     bool autoLogin();
     void onLoadedCommonData();
+    /// For the next start, once the service has confirmed it.
+    void keepLogin();
     /// Goes on with that step, unless the student has logged off meanwhile.
     void goOnWith(void (StartupSequence::*step)());
     /// False when there are enough exams on the device.

@@ -1,5 +1,6 @@
 #include "Picture.h"
 
+#include "DrawingEffort.h"
 #include "ForeignPicture.h"
 
 #include <QBuffer>
@@ -18,11 +19,34 @@ constexpr qsizetype DecodedSize = 16 * 1024 * 1024;
 /// Shapes take so many times the room of their text.
 constexpr qsizetype ShapesPerText = 10;
 
+/// Of each picture within a drawing, in megabytes.
+constexpr int EmbeddedSize = 32;
+/// Real drawings take a tenth of it.
+constexpr double MostEffort = 1'500'000;
+
 struct Decoded
 {
     Picture picture;
     QDateTime written;
 };
+
+std::shared_ptr<QSvgRenderer> shapesOf(const QByteArray &bytes)
+{
+    const int limit = QImageReader::allocationLimit();
+    QImageReader::setAllocationLimit(EmbeddedSize);
+    auto shapes = std::make_shared<QSvgRenderer>(bytes);
+    QImageReader::setAllocationLimit(limit);
+    return shapes;
+}
+
+bool showsSoon(const QByteArray &drawing)
+{
+    const auto shapes = shapesOf(drawing);
+    return !shapes->viewBoxF().isEmpty() && DrawingEffort::of(*shapes) <= MostEffort;
+}
+
+/// Whoever takes pictures from outside cannot draw, and asks.
+[[maybe_unused]] const bool isAsked = (ForeignPicture::showsSoon = &showsSoon);
 
 } // namespace
 
@@ -35,7 +59,7 @@ Picture::Picture(const QByteArray &bytes, bool isHarmless)
     static quint64 count = 0;
     m_key = ++count;
     if (ForeignPicture::isDrawing(bytes)) {
-        m_shapes = std::make_shared<QSvgRenderer>(bytes);
+        m_shapes = shapesOf(bytes);
         m_size = m_shapes->viewBoxF().size();
         return;
     }

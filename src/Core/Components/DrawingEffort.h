@@ -1,0 +1,41 @@
+#pragma once
+
+#include <QPaintDevice>
+#include <QPaintEngine>
+#include <QPen>
+
+class QSvgRenderer;
+
+/// Tells how long a drawing takes without drawing it: a few lines can keep the app busy for hours.
+class DrawingEffort : public QPaintDevice, QPaintEngine
+{
+public:
+    /// Of a drawing half as large as a phone's screen. A million takes half a second at most.
+    static double of(QSvgRenderer &drawing);
+
+private:
+    static constexpr int Size = 500;
+
+    DrawingEffort();
+
+    QPaintEngine *paintEngine() const override { return const_cast<DrawingEffort *>(this); }
+    int metric(PaintDeviceMetric metric) const override;
+
+    Type type() const override { return User; }
+    bool begin(QPaintDevice *) override { return true; }
+    bool end() override { return true; }
+    void updateState(const QPaintEngineState &state) override;
+    void drawPath(const QPainterPath &path) override;
+    void drawPolygon(const QPointF *points, int count, PolygonDrawMode mode) override;
+    void drawPixmap(const QRectF &place, const QPixmap &, const QRectF &) override { addArea(place); }
+    void drawImage(const QRectF &place, const QImage &, const QRectF &, Qt::ImageConversionFlags) override
+    {
+        addArea(place);
+    }
+    void addArea(const QRectF &place);
+
+    double m_effort = 0;
+    QTransform m_transform;
+    QPen m_pen;
+    bool m_isFilled = false;
+};
