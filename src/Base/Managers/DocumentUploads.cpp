@@ -37,7 +37,7 @@ namespace {
 /// When it can have arrived at the latest, in milliseconds since 1970; empty when it cannot. An app of before
 /// does not tell.
 constexpr const char *Sent = "Sent";
-/// The files that the school had of such documents before, with ";" between them.
+/// The id of the file that the school had of the document before; empty without one.
 constexpr const char *Earlier = "Earlier";
 /// The service has refused it. Each log-in tries it again, but the student hears of it once.
 constexpr const char *IsToldOf = "IsToldOf";
@@ -61,16 +61,14 @@ QString now()
     return QString::number(DateUtil::now().toMSecsSinceEpoch());
 }
 
-/// The ids of the files that the school has of such documents, as far as its list tells. An upload names no
-/// more than their type.
-QStringList filesAtSchool(const QString &typeId)
+/// The id of the file that the school has of the document, as far as its list tells.
+QString fileAtSchool(const Document &document)
 {
-    QStringList files;
-    for (const auto &document : SessionData::documentStatus().documentList()) {
-        if (document->typeId() == typeId && document->canDownload())
-            files.append(document->id());
+    for (const auto &other : SessionData::documentStatus().documentList()) {
+        if (other->isSame(document) && other->canDownload())
+            return other->id();
     }
-    return files;
+    return {};
 }
 
 /// Files of some megabytes take longer than a frame.
@@ -134,10 +132,8 @@ struct DocumentUploads::Upload
     /// nobody, a lost one does.
     bool hasArrived() const
     {
-        const QStringList earlier = text(Earlier).split(u';');
-        return mayHaveArrived() &&
-               std::ranges::any_of(filesAtSchool(text("DocumentTypeId")),
-                                   [&](const QString &id) { return !earlier.contains(id); });
+        const QString file = fileAtSchool(document());
+        return mayHaveArrived() && !file.isEmpty() && file != text(Earlier);
     }
 
     QString account;
@@ -149,6 +145,7 @@ struct DocumentUploads::Upload
     bool isAwaited = false;
     /// Since the log-in.
     bool isRefused = false;
+    int attempts = 0;
 };
 
 DocumentUploads &DocumentUploads::instance()
@@ -174,6 +171,8 @@ DocumentUploads::DocumentUploads()
 QList<DocumentUploads::SharedUpload> DocumentUploads::uploadsOf(const QString &account)
 {
     QList<SharedUpload> uploads;
+    if (account.isNull())
+        return uploads;
     for (const UnsentChange &change : UnsentChanges::instance().list(account, UnsentChanges::UPLOADS)) {
         pugi::xml_document document = change.document();
         SharedUpload &upload = m_uploads[Xml::text(document.document_element(), "File")];
@@ -233,7 +232,7 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
     Xml::setAttribute(element, "IssueDate", issueDate);
     Xml::setAttribute(element, "File", QUuid::createUuid().toString(QUuid::Id128));
     Xml::setAttribute(element, Sent, {});
-    Xml::setAttribute(element, Earlier, filesAtSchool(document.typeId()).join(u';'));
+    Xml::setAttribute(element, Earlier, fileAtSchool(document));
     m_uploads.insert(upload->name(), upload);
 
     const QString path = upload->path();
@@ -308,13 +307,14 @@ void DocumentUploads::send()
     if (m_current || m_pause.isActive() || account.isNull() || status().offlineMode() ||
         status().isAt(Screen::Exam))
         return;
-    const QList<SharedUpload> uploads = uploadsOf(account);
+    QList<SharedUpload> uploads = uploadsOf(account);
     // What was being written when the app was killed
     if (m_uploads.isEmpty())
         FileUtil::remove(folderOf(account));
-    const auto next = std::ranges::find(uploads, false, &Upload::isRefused);
-    if (next != uploads.end())
-        begin(*next, false);
+    uploads.removeIf([](const auto &upload) { return upload->isRefused; });
+    // One that always fails must not hold up the others.
+    if (!uploads.isEmpty())
+        begin(*std::ranges::min_element(uploads, {}, &Upload::attempts), false);
 }
 
 void DocumentUploads::begin(const SharedUpload &upload, bool isAwaited)
@@ -322,6 +322,7 @@ void DocumentUploads::begin(const SharedUpload &upload, bool isAwaited)
     m_pause.stop();
     m_current = upload;
     upload->isAwaited = isAwaited;
+    ++upload->attempts;
     if (upload->mayHaveArrived())
         look(upload);
     else
