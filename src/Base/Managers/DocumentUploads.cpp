@@ -346,9 +346,6 @@ void DocumentUploads::look(const SharedUpload &upload)
             end(upload, true);
         } else if (!isAnswered || upload->isUnderWay()) {
             pause(upload, *request);
-        } else if (upload->is(IsTakenBack)) {
-            forget(upload);
-            end(upload, false);
         } else {
             read(upload);
         }
@@ -359,6 +356,10 @@ void DocumentUploads::look(const SharedUpload &upload)
 
 void DocumentUploads::read(const SharedUpload &upload)
 {
+    if (upload->is(IsTakenBack)) {
+        forget(upload);
+        return end(upload, false);
+    }
     if (!upload->files.isEmpty())
         return start(upload);
     const auto startRead = [this, upload](const QByteArrayList &files) {
@@ -428,8 +429,6 @@ void DocumentUploads::onFailed(const Request &request, const SharedUpload &uploa
     }
     if (request.isUnanswered() && upload->mayHaveArrived())
         return look(upload);
-    if (upload->is(IsTakenBack) && !upload->mayHaveArrived())
-        forget(upload);
     pause(upload, request);
 }
 
