@@ -12,6 +12,7 @@
 #include "DocumentUploads.h"
 #include "DrivingSchool.h"
 #include "Enum.h"
+#include "Errand.h"
 #include "FileUtil.h"
 #include "IconButton.h"
 #include "LoadingSplashScreen.h"
@@ -135,6 +136,7 @@ private slots:
         killed.kill();
         QVERIFY(killed.waitForFinished());
         m_program.service().setFailure(LearningService::Failure::None);
+        letTimePass();
 
         m_program.service().setVaries(true);
         m_program.start(m_form);
@@ -153,6 +155,7 @@ private slots:
         open(u"self"_s);
         document(0).setPresent(!document(0).present());
         QVERIFY(!documents().isSubmitted());
+        DateUtil::setClock({});
     }
 
     /// The app was killed after the first one; then the service is away and the
@@ -177,6 +180,7 @@ private slots:
         QVERIFY(upload("logged off"));
         StatusManager::instance().returnToLogin();
         m_program.service().setFailure(LearningService::Failure::None);
+        letTimePass();
         open(u"school"_s);
         QVERIFY(documents().isSubmitted());
         QVERIFY(uploaded(u"school"_s).isEmpty());
@@ -324,6 +328,15 @@ private:
         return QByteArray::fromBase64(upload.document_element().child_value("Data"));
     }
 
+    /// The service may still be at work on what got no answer, and nothing goes twice.
+    void letTimePass()
+    {
+        m_passed += Errand::UNDER_WAY;
+        DateUtil::setClock([this] {
+            return QDateTime::currentDateTime().addMSecs(std::chrono::milliseconds(m_passed).count());
+        });
+    }
+
     /// Logs in and opens the documents.
     void open(const QString &login)
     {
@@ -376,6 +389,7 @@ private:
     RunningProgram m_program;
     Picker m_picker;
     QUrl m_visited;
+    std::chrono::minutes m_passed{0};
 };
 
 int main(int argc, char **argv)

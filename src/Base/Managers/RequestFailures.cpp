@@ -3,6 +3,7 @@
 #include "Accessors.h"
 #include "AccountErrands.h"
 #include "ConfigContainer.h"
+#include "DocumentUploads.h"
 #include "Edition.h"
 #include "Enum.h"
 #include "GetText.h"
@@ -188,14 +189,13 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
 void RequestFailures::stopWaiting()
 {
     screen().completePreloader();
-    // There may be more to choose from than to do without.
-    if (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true}))
+    // Who takes a document back has decided. Else there may be more to choose from than to do without.
+    if (!DocumentUploads::instance().cancel() &&
+        (screen().isClosing() || status().supportsOfflineMode({.withMedia = true, .inThisState = true})))
         requests().giveUp();
     // The wait may be for no request, but for the address of a film.
-    if (status().isLoading()) {
-        emit status().cancelled();
+    if (status().isLoading())
         cancelRequest();
-    }
 }
 
 QString RequestFailures::getErrorMessage(int code)

@@ -69,9 +69,12 @@ private:
     void onUploadFinished(const Document &document, bool isTaken);
 
     qint64 totalLength() const;
+    QByteArrayList contents() const;
 
     std::shared_ptr<Document> m_document;
     QList<PickedFile> m_files;
+    /// What of them the school gets, now or later.
+    QByteArrayList m_sent;
     bool m_isSending = false;
     /// The student has tried to send.
     bool m_finishAttempted = false;
