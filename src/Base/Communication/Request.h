@@ -53,6 +53,10 @@ public:
     /// Unanswered for what may also be refused, else NotTaken.
     void setMayFail(bool mayFail) { m_mayFail = mayFail; }
 
+    /// It takes long, and whoever sends it does so again by himself: while the student does not wait for it, it
+    /// ends as soon as he waits for another one.
+    void setMakesWay(bool makesWay) { m_makesWay = makesWay; }
+
     /// The exam in the answer is for whoever sends the request: the session goes on with its own.
     void setLeavesExam(bool leavesExam) { m_leavesExam = leavesExam; }
 
@@ -112,6 +116,7 @@ private:
     bool m_isRefused = false;
     bool m_mayBeRefused = false;
     bool m_mayFail = false;
+    bool m_makesWay = false;
     bool m_leavesExam = false;
     /// The student waits for it behind the loading screen.
     bool m_isShown = true;

@@ -730,6 +730,7 @@ Request *RequestManager::uploadDocs(const QString &documentType, const QString &
     Request *request = createRequest(RequestEvent::LOADED_UPLOADDOCUMENTSTATUS_DATA, showLoading);
     request->setMayBeRefused(true);
     request->setMayFail(!showLoading);
+    request->setMakesWay(true);
     for (const QByteArray &file : files)
         upload.append_child("Data").text().set(request->attachments().add(file).toLatin1().constData());
     request->getData().UploadDocument = Xml::toString(upload);

@@ -8,7 +8,8 @@ class DataProviderBase;
 class IRequestMonitor;
 
 /// Sends the requests one after the other, hands out what comes back, and brings each request to its outcome.
-/// An upload that goes by itself comes last, and makes way for what the student waits for.
+/// What takes long and goes by itself, such as an upload, comes last, and makes way for what the student waits
+/// for.
 class RequestQueue : public QObject
 {
     Q_OBJECT
@@ -87,7 +88,7 @@ private:
     bool requestMissingMaterial(Request &request);
     void fail(int code, const QString &message = {});
     void leaveOut(Request::Outcome outcome);
-    /// An upload may take minutes, and nobody waits for this one.
+    /// It may take minutes, and nobody waits for it.
     static bool makesWay(const Request *request);
     /// The student waits for another request.
     void makeWay();
