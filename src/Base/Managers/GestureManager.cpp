@@ -78,7 +78,7 @@ void GestureManager::deny()
     m_allowSwipe = false;
 }
 
-void GestureManager::pointerMoved(const QPointF &position)
+void GestureManager::pointerMoved(const QPointF &position, bool isOnRow)
 {
     if (!m_allowSwipe || m_screen->isCovered())
         return;
@@ -98,7 +98,7 @@ void GestureManager::pointerMoved(const QPointF &position)
         return;
     const Direction direction = isHorizontal ? (way.x() < 0 ? Direction::Left : Direction::Right)
                                              : (way.y() < 0 ? Direction::Up : Direction::Down);
-    if (swipe(direction, inches))
+    if ((isHorizontal && isOnRow) || swipe(direction, inches))
         deny();
 }
 

@@ -29,8 +29,8 @@ public:
 
     // Positions are stage pixels.
     void pointerPressed(const QPointF &position);
-    /// Only while the pointer is down.
-    void pointerMoved(const QPointF &position);
+    /// Only while the pointer is down. On a row, movements to the sides scroll that alone.
+    void pointerMoved(const QPointF &position, bool isOnRow = false);
     void pointerReleased();
     /// True when the click only ended a swipe: nothing else may get it.
     bool clicked();
