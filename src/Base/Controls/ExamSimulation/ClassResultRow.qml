@@ -26,7 +26,7 @@ Skin {
     component Figure: ShrinkingLabel {
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.tileDarkFontColor
-        horizontalAlignment: Texts.rightToLeft ? Text.AlignLeft : Text.AlignRight // at one edge in every language
+        horizontalAlignment: Texts.figureAlignment
         maxDisplayedLines: 1
     }
 

@@ -42,7 +42,7 @@ Skin {
         color: Theme.color.tileFontColor
         font.bold: true
         font.pixelSize: Guide.captionText
-        horizontalAlignment: Texts.rightToLeft ? Text.AlignLeft : Text.AlignRight // at one edge in every language
+        horizontalAlignment: Texts.figureAlignment
         maxDisplayedLines: 1
     }
 
