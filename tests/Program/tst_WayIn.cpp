@@ -199,6 +199,7 @@ void tst_WayIn::aSwipeIsWhatNothingElseTakes()
     items.setData(R"(import QtQuick; import Varn.Components; import App.Scrollers
         Item {
             width: 600; height: 600
+            Flickable { width: 600; height: 600; contentWidth: 9000; flickableDirection: Flickable.HorizontalFlick }
             Scroller { width: 600; height: 600; Item { height: 9000 } }
             Item {
                 width: 600; height: 600
@@ -219,12 +220,19 @@ void tst_WayIn::aSwipeIsWhatNothingElseTakes()
 
     // A list flies on when it is let go, and takes nothing but its own direction.
     picture->parentItem()->setVisible(false);
-    QQuickItem *list = item->childItems().first();
+    QQuickItem *list = item->childItems().at(1);
     drag({0, -150});
     QVERIFY(list->property("flicking").toBool());
     QCOMPARE(swipes, 1);
     QTRY_VERIFY(!list->property("moving").toBool());
     drag({150, 0});
+    QCOMPARE(swipes, 2);
+
+    // A row scrolls, however quick the finger.
+    list->setVisible(false);
+    QTest::mousePress(&window, Qt::LeftButton, {}, start);
+    QTest::mouseMove(&window, start - QPoint(250, 0));
+    QTest::mouseRelease(&window, Qt::LeftButton, {}, start - QPoint(250, 0));
     QCOMPARE(swipes, 2);
     status().gesture().setHorizontalGestureHook({});
 }

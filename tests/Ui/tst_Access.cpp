@@ -3,8 +3,10 @@
 
 #include "Accessors.h"
 #include "AreaTabButton.h"
+#include "Base/TestEdition.h"
 #include "CourseItemRenderer.h"
 #include "DataGroup.h"
+#include "DocumentImagePopupElement.h"
 #include "Enum.h"
 #include "IScreenServices.h"
 #include "IViewer.h"
@@ -352,17 +354,19 @@ private slots:
     /// The first tap closes what is open, the second of two quick ones does nothing below it.
     void aSecondTapBesideHitsNothing_data()
     {
-        QTest::addColumn<bool>("isMenu");
+        QTest::addColumn<QString>("open");
         QTest::addColumn<int>("pause");
         QTest::addColumn<bool>("hits");
-        QTest::newRow("menu") << true << 250 << false;
-        QTest::newRow("menu, later") << true << 800 << true;
-        QTest::newRow("window") << false << 250 << false;
-        QTest::newRow("window, later") << false << 800 << true;
+        QTest::newRow("menu") << u"menu"_s << 250 << false;
+        QTest::newRow("menu, later") << u"menu"_s << 800 << true;
+        QTest::newRow("window") << u"window"_s << 250 << false;
+        QTest::newRow("window, later") << u"window"_s << 800 << true;
+        QTest::newRow("picture without a cross") << u"picture"_s << 250 << false;
+        QTest::newRow("picture without a cross, later") << u"picture"_s << 800 << true;
     }
     void aSecondTapBesideHitsNothing()
     {
-        QFETCH(bool, isMenu);
+        QFETCH(QString, open);
         QFETCH(int, pause);
         QFETCH(bool, hits);
         ScreenTest t(Enum::STATE_TheoryTraining, true);
@@ -373,10 +377,15 @@ private slots:
         int clicks = 0;
         connect(tile, &PushButton::pressed, this, [&] { ++clicks; });
         const QPoint spot = tile->mapToScene({20, 20}).toPoint(); // not below the message
-        if (isMenu)
+        const bool isMenu = open == "menu"_L1;
+        if (isMenu) {
             StatusManager::instance().setShowSidemenu(true);
-        else
+        } else if (open == "window"_L1) {
             t.popUps().showMessage({.message = u"Stored"_s});
+        } else {
+            setEdition(Enum::ApplicationKey_GPYK);
+            t.popUps().showPopUp(new DocumentImagePopupElement);
+        }
         t.frames(20);
         if (isMenu)
             QTest::qWait(300); // it slides in

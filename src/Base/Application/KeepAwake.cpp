@@ -37,6 +37,8 @@ KeepAwake::KeepAwake()
     connect(VideoDisplayManager::instance().videoDisplay(), &IVideoDisplay::stateChanged, this,
             &KeepAwake::update);
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, &KeepAwake::update);
+    // The splash has been in front for a while.
+    update();
 }
 
 void KeepAwake::update()

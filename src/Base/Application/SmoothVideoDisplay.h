@@ -5,6 +5,7 @@
 #include <QPointer>
 
 class QMediaPlayer;
+class QVideoFrame;
 
 /// Plays films and recordings with the system's media framework, which is loaded with the first of them.
 /// Pictures are drawn smoothly, as the output does by itself.
@@ -39,6 +40,7 @@ public:
 private:
     void createPlayer();
     void updateState();
+    void showPicture(const QVideoFrame &picture);
 
     QMediaPlayer *m_player = nullptr;
     QPointer<QObject> m_output;

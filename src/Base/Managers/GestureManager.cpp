@@ -44,6 +44,7 @@ void GestureManager::pointerPressed(const QPointF &position)
     if (m_screen->isCovered())
         return;
     m_start = position;
+    m_startedAtDrawer = isDrawerOpen();
     m_preventClick = false;
 }
 
@@ -78,7 +79,7 @@ void GestureManager::deny()
     m_allowSwipe = false;
 }
 
-void GestureManager::pointerMoved(const QPointF &position)
+void GestureManager::pointerMoved(const QPointF &position, bool isOnRow)
 {
     if (!m_allowSwipe || m_screen->isCovered())
         return;
@@ -98,8 +99,15 @@ void GestureManager::pointerMoved(const QPointF &position)
         return;
     const Direction direction = isHorizontal ? (way.x() < 0 ? Direction::Left : Direction::Right)
                                              : (way.y() < 0 ? Direction::Up : Direction::Down);
-    if (swipe(direction, inches))
+    // What the press has closed was all that it was meant for.
+    const bool hasClosed = m_startedAtDrawer && !isDrawerOpen();
+    if (hasClosed || (isHorizontal && isOnRow) || swipe(direction, inches))
         deny();
+}
+
+bool GestureManager::isDrawerOpen() const
+{
+    return status().showSidemenu() || m_screen->isIndexBarExpanded().value_or(false);
 }
 
 bool GestureManager::startsAtEdge(Direction direction) const

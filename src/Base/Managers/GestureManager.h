@@ -29,8 +29,8 @@ public:
 
     // Positions are stage pixels.
     void pointerPressed(const QPointF &position);
-    /// Only while the pointer is down.
-    void pointerMoved(const QPointF &position);
+    /// Only while the pointer is down. On a row, movements to the sides scroll that alone.
+    void pointerMoved(const QPointF &position, bool isOnRow = false);
     void pointerReleased();
     /// True when the click only ended a swipe: nothing else may get it.
     bool clicked();
@@ -43,12 +43,15 @@ private:
     enum class Direction { Left, Right, Up, Down };
     /// True when the swipe has done what it can do.
     bool swipe(Direction direction, double inches);
+    /// The side menu or the numbers of the questions, which a press beside them closes.
+    bool isDrawerOpen() const;
     bool startsAtEdge(Direction direction) const;
     void deny();
 
     IGestureScreen *m_screen = nullptr;
     HorizontalGestureHook m_hook;
     std::optional<QPointF> m_start;
+    bool m_startedAtDrawer = false;
     bool m_preventClick = false;
     bool m_allowSwipe = true;
 };

@@ -2,12 +2,14 @@
 
 #include "ElapsedClock.h"
 #include "FrameClock.h"
-#include "SkinnedComponent.h"
+#include "PushButton.h"
 
 #include <QCursor>
+#include <QGuiApplication>
 #include <QPainter>
 #include <QQuickWindow>
 #include <QSGImageNode>
+#include <QStyleHints>
 
 #include <cmath>
 
@@ -21,7 +23,6 @@ constexpr double MaximumScale = 3.5;
 constexpr double PullOut = 0.35;
 constexpr double SwipeOut = 0.15;
 constexpr std::chrono::milliseconds LongestClick{500};
-constexpr double TakeTouchDistance = 5;
 constexpr int LargestTexture = 4096;
 } // namespace
 
@@ -142,7 +143,6 @@ void MultitouchImage::moveToX(double x)
         const bool isLeft = this->x() < -SwipeOut * wide;
         if (isLeft || this->x() > room - (1 - SwipeOut) * wide) {
             m_hasSwiped = true;
-            keepGrab(true);
             emit isLeft ? swipeLeft() : swipeRight();
         }
     }
@@ -164,39 +164,43 @@ void MultitouchImage::applyScale(double scale, const QPointF &point)
     showCursor();
 }
 
-void MultitouchImage::press(const QPointF &scenePoint)
+bool MultitouchImage::contains(const QPointF &point) const
+{
+    return parentItem() && parentItem()->contains(mapToItem(parentItem(), point));
+}
+
+void MultitouchImage::press(const QPointerEvent &event)
 {
     m_isDown = true;
-    m_preventClick = false;
-    m_previousPoint = parentItem()->mapFromScene(scenePoint);
+    // The second of two quick taps was not meant for the picture that the first one has opened.
+    m_preventClick = PushButton::isLateTap(parentItem(), event);
+    if (!m_preventClick)
+        PushButton::rememberTap(parentItem(), event);
+    m_pressPoint = event.points().first().scenePosition();
+    m_previousPoint = parentItem()->mapFromScene(m_pressPoint);
     m_pressedAt = ElapsedClock::now();
-    m_takesTouch = enableSwipe() || isZoomedIn();
+    keepGrab(enableSwipe() || isZoomedIn());
 }
 
 void MultitouchImage::drag(const QPointF &scenePoint)
 {
     if (!m_previousPoint)
         return;
-    m_preventClick = ElapsedClock::now() - m_pressedAt > LongestClick;
+    m_preventClick |=
+        ElapsedClock::now() - m_pressedAt > LongestClick ||
+        (scenePoint - m_pressPoint).manhattanLength() > QGuiApplication::styleHints()->startDragDistance();
     const QPointF point = parentItem()->mapFromScene(scenePoint);
     const QPointF way = point - *m_previousPoint;
     m_previousPoint = point;
     moveToX(x() + way.x());
     if (!lockVerticalPosition() || isZoomedIn())
         moveToY(y() + way.y());
-    const QPointF away = position() - m_default;
-    if (m_takesTouch && std::max(std::abs(away.x()), std::abs(away.y())) > TakeTouchDistance) {
-        m_takesTouch = false;
-        keepGrab(true);
-    }
 }
 
 void MultitouchImage::release()
 {
-    // Taken for a drag, it was no tap.
-    const bool isTap = !m_preventClick && !keepMouseGrab();
     endPress();
-    if (isTap)
+    if (!m_preventClick)
         bubble(this, u"tap"_s);
 }
 
@@ -215,7 +219,7 @@ void MultitouchImage::endDrag()
             Qt::UniqueConnection);
 }
 
-/// Lists around the picture leave the touch to it.
+/// Lists around the picture, and swipes across the screen, leave the touch to it.
 void MultitouchImage::keepGrab(bool keep)
 {
     setKeepMouseGrab(keep);
@@ -243,7 +247,7 @@ void MultitouchImage::easeBack()
 
 void MultitouchImage::mousePressEvent(QMouseEvent *event)
 {
-    press(event->scenePosition());
+    press(*event);
 }
 
 void MultitouchImage::mouseMoveEvent(QMouseEvent *event)
@@ -278,7 +282,7 @@ void MultitouchImage::touchEvent(QTouchEvent *event)
             applyScale(scale() * distance / m_fingerDistance, mapFromScene((fingers[0] + fingers[1]) / 2));
         m_fingerDistance = distance;
     } else if (event->type() == QEvent::TouchBegin) {
-        press(fingers.first());
+        press(*event);
     } else if (fingers.isEmpty()) {
         release();
     } else {

@@ -29,6 +29,8 @@ public:
     void setSource(const QVariant &source) override;
     bool visible() const override { return isVisible(); }
     void setVisible(bool visible) override { QQuickItem::setVisible(visible); }
+    /// Fingers may also begin beside it, wherever it has room.
+    bool contains(const QPointF &point) const override;
     bool clearOnLoad() const override { return true; }
 
     /// Fits the picture into its parent and puts it into its place.
@@ -56,7 +58,7 @@ protected:
     void wheelEvent(QWheelEvent *event) override;
 
 private:
-    void press(const QPointF &scenePoint);
+    void press(const QPointerEvent &event);
     void drag(const QPointF &scenePoint);
     void release();
     void endPress();
@@ -74,11 +76,11 @@ private:
     QList<QMetaObject::Connection> m_resizes;
     double m_defaultScale = 1;
     QPointF m_default;
+    QPointF m_pressPoint;
     std::optional<QPointF> m_previousPoint;
     std::chrono::milliseconds m_pressedAt{};
     double m_fingerDistance = 0;
     bool m_isDown = false;
-    bool m_takesTouch = false;
     bool m_preventClick = false;
     bool m_hasSwiped = false;
     bool m_isTextureOld = false;

@@ -135,20 +135,21 @@ void PushButton::mousePressEvent(QMouseEvent *event)
     press();
 }
 
-void PushButton::rememberTap(QQuickItem *taker, const QMouseEvent &press)
+void PushButton::rememberTap(QQuickItem *taker, const QPointerEvent &press)
 {
     const QPointF reach(DoubleTapRange, DoubleTapRange);
-    const QRectF around(press.scenePosition() - reach, press.scenePosition() + reach);
+    const QPointF place = press.points().first().scenePosition();
+    const QRectF around(place - reach, place + reach);
     s_lastPress = {taker, taker->mapRectToScene(taker->boundingRect()) & around, press.deviceType(),
                    press.timestamp()};
 }
 
-bool PushButton::isLateTap(const QQuickItem *taker, const QMouseEvent &press)
+bool PushButton::isLateTap(const QQuickItem *taker, const QPointerEvent &press)
 {
     const auto &[lastTaker, place, device, time] = s_lastPress;
     const auto interval = quint64(qGuiApp->styleHints()->mouseDoubleClickInterval());
     return press.deviceType() == device && press.timestamp() - time < interval &&
-           place.contains(press.scenePosition()) && lastTaker != taker &&
+           place.contains(press.points().first().scenePosition()) && lastTaker != taker &&
            !(lastTaker && lastTaker->isAncestorOf(taker));
 }
 

@@ -27,9 +27,9 @@ public:
 
     /// True for the second of two quick taps where something else stands by now than what the first one hit:
     /// it was meant for that.
-    static bool isLateTap(const QQuickItem *taker, const QMouseEvent &press);
+    static bool isLateTap(const QQuickItem *taker, const QPointerEvent &press);
     /// Whoever takes presses and goes away at a tap, without being a button, tells of each.
-    static void rememberTap(QQuickItem *taker, const QMouseEvent &press);
+    static void rememberTap(QQuickItem *taker, const QPointerEvent &press);
 
 signals:
     void downChanged();

@@ -18,6 +18,9 @@ class Texts : public QObject
     /// A function of the key. As a property it makes bindings follow.
     Q_PROPERTY(QJSValue get READ getter NOTIFY changed)
     Q_PROPERTY(bool rightToLeft READ isRightToLeft NOTIFY changed)
+    /// For figures below one another: they end at the same edge in every language, also where all else is
+    /// mirrored.
+    Q_PROPERTY(int figureAlignment READ figureAlignment NOTIFY changed)
     /// The face that they are written in.
     Q_PROPERTY(QString fontFamily READ fontFamily NOTIFY changed)
     QML_ELEMENT
@@ -36,6 +39,7 @@ public:
 
     Q_INVOKABLE QString lookUp(const QString &key) const { return m_lookup ? m_lookup(key) : key; }
     bool isRightToLeft() const { return m_rightToLeft; }
+    int figureAlignment() const { return m_rightToLeft ? Qt::AlignLeft : Qt::AlignRight; }
     QString fontFamily() const { return m_fontFamily; }
 
     /// True for a text inside a control or window that has it in its name: a screen reader would say it

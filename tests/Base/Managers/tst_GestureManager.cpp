@@ -123,6 +123,19 @@ private slots:
         QCOMPARE(swipe({500, 300}, {-200, 0}), u"menu"_s);
         QCOMPARE(swipe({500, 300}, {100, 0}), u"no click"_s);
 
+        // The press beside it has closed it, and the rest of the way does nothing.
+        StatusManager::instance().setShowSidemenu(true);
+        m_manager.pointerPressed({500, 300});
+        StatusManager::instance().setShowSidemenu(false);
+        m_manager.pointerMoved({200, 300});
+        m_manager.pointerReleased();
+        QCOMPARE(SessionData::practiceQuestions().currentIndex(), 0);
+        // Nor does a movement along a row of numbers.
+        m_manager.pointerPressed({500, 300});
+        m_manager.pointerMoved({200, 300}, true);
+        m_manager.pointerReleased();
+        QCOMPARE(SessionData::practiceQuestions().currentIndex(), 0);
+
         m_manager.setHorizontalGestureHook([](bool toLeft, bool) { return toLeft; });
         QCOMPARE(swipe({780, 300}, {-200, 0}), u"no click"_s);
         QCOMPARE(swipe({500, 300}, {200, 0}), u"question 2, no click"_s);

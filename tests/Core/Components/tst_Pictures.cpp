@@ -323,7 +323,7 @@ private slots:
         QCOMPARE(image->position(), isPage ? position : QPointF(0, 100));
     }
 
-    void letsATapThroughButNoLongDrag_data()
+    void letsATapThroughButNoDrag_data()
     {
         QTest::addColumn<QList<QPoint>>("way");
         QTest::addColumn<int>("milliseconds");
@@ -331,8 +331,10 @@ private slots:
         QTest::newRow("tap") << QList<QPoint>{{200, 200}} << 10 << 1;
         QTest::newRow("short") << QList<QPoint>{{200, 200}, {210, 200}} << 100 << 1;
         QTest::newRow("long") << QList<QPoint>{{200, 200}, {210, 200}} << 300 << 0;
+        QTest::newRow("far") << QList<QPoint>{{200, 200}, {240, 200}} << 10 << 0;
+        QTest::newRow("beside the picture") << QList<QPoint>{{200, 50}} << 10 << 1;
     }
-    void letsATapThroughButNoLongDrag()
+    void letsATapThroughButNoDrag()
     {
         QFETCH(QList<QPoint>, way);
         QFETCH(int, milliseconds);

@@ -47,7 +47,9 @@ Item {
         color: Theme.color.themeFontColor
         font.bold: true
         font.pixelSize: Guide.phone ? Guide.figureText : Guide.headingText
+        horizontalAlignment: Texts.figureAlignment
         text: parent.count
+        width: Texts.rightToLeft ? share.width : implicitWidth
     }
     Label {
         id: share
@@ -55,7 +57,7 @@ Item {
         anchors.rightMargin: Guide.space3
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.tileFontColor
-        horizontalAlignment: Text.AlignRight
+        horizontalAlignment: Texts.figureAlignment
         text: Texts.get("General.Share").replace("{0}", parent.percentage)
         width: Guide.phone ? 104 : 58
     }

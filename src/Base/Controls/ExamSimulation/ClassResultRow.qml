@@ -26,7 +26,7 @@ Skin {
     component Figure: ShrinkingLabel {
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.color.tileDarkFontColor
-        horizontalAlignment: Text.AlignRight
+        horizontalAlignment: Texts.figureAlignment
         maxDisplayedLines: 1
     }
 
@@ -44,7 +44,7 @@ Skin {
         }
         Figure {
             id: questionCount
-            width: Math.min(implicitWidth, columns.countWidth)
+            width: Texts.rightToLeft ? columns.countWidth : Math.min(implicitWidth, columns.countWidth)
         }
         Figure {
             id: correct

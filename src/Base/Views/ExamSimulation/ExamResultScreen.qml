@@ -42,7 +42,7 @@ Skin {
         color: Theme.color.tileFontColor
         font.bold: true
         font.pixelSize: Guide.captionText
-        horizontalAlignment: Text.AlignRight
+        horizontalAlignment: Texts.figureAlignment
         maxDisplayedLines: 1
     }
 

@@ -98,7 +98,7 @@ Skin {
         anchors.verticalCenter: parent.verticalCenter
         color: skin.next ? Theme.color.tileDarkFontColor : Theme.color.tileFontColor
         font.bold: skin.next
-        horizontalAlignment: Text.AlignRight
+        horizontalAlignment: Texts.figureAlignment
         text: skin.hostComponent.itemIndex + 1
         width: Guide.phone ? 38 : 26
     }
