@@ -117,6 +117,14 @@ private slots:
         QCOMPARE(tile->info2Key(), info2);
     }
 
+    void onlyWhoSeesALightReadsOfIt()
+    {
+        UiTest t;
+        setEdition({});
+        QCOMPARE(showTile(t, COMMAND_GuidedTraining)->infoKey(), u"StartScreen.TheoryTraining.Info"_s);
+        QCOMPARE(showTile(t, COMMAND_TheoryTraining)->infoKey(), u"StartScreen.TheoryTraining.PlainInfo"_s);
+    }
+
     void thePictureFollowsTheSession()
     {
         UiTest t;

@@ -95,9 +95,10 @@ QString TileContent::titleKey(const QString &command)
 QString TileContent::infoKey(const QString &command)
 {
     if (command == COMMAND_GuidedTraining || command == COMMAND_TheoryTraining) {
-        return hasForcedExamResult()     ? u"Common.TheoreticalExam"_s
-               : student().statusGreen() ? u"StartScreen.StatusGreen.Info"_s
-                                         : u"StartScreen.TheoryTraining.Info"_s;
+        return hasForcedExamResult()        ? u"Common.TheoreticalExam"_s
+               : student().statusGreen()    ? u"StartScreen.StatusGreen.Info"_s
+               : showsTrafficLight(command) ? u"StartScreen.TheoryTraining.Info"_s
+                                            : u"StartScreen.TheoryTraining.PlainInfo"_s;
     }
     if (command == COMMAND_PraxisTraining)
         return u"StartScreen.PraxisTraining.Info"_s;
