@@ -120,9 +120,10 @@ private slots:
     void onlyWhoSeesALightReadsOfIt()
     {
         UiTest t;
+        const QString plain = u"StartScreen.TheoryTraining.PlainInfo"_s;
+        QCOMPARE(showTile(t, COMMAND_GuidedTraining)->infoKey(), plain);
         setEdition({});
-        QCOMPARE(showTile(t, COMMAND_GuidedTraining)->infoKey(), u"StartScreen.TheoryTraining.Info"_s);
-        QCOMPARE(showTile(t, COMMAND_TheoryTraining)->infoKey(), u"StartScreen.TheoryTraining.PlainInfo"_s);
+        QCOMPARE(showTile(t, COMMAND_TheoryTraining)->infoKey(), plain);
     }
 
     void thePictureFollowsTheSession()

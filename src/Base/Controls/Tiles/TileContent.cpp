@@ -44,10 +44,10 @@ QString trafficLight(const QString &command)
     return student().statusGreen() ? u"Green"_s : student().statusYellow() ? u"Yellow"_s : u"Red"_s;
 }
 
+/// The tile of the guided learning shows its staircase instead.
 bool showsTrafficLight(const QString &command)
 {
-    return command == COMMAND_GuidedTraining ||
-           (command == COMMAND_TheoryTraining && edition().progressByForcedExam);
+    return command == COMMAND_TheoryTraining && edition().progressByForcedExam;
 }
 
 bool hasRoadlensBesidePraxis()
@@ -151,7 +151,7 @@ QString TileContent::info2Key(const QString &command)
 
 TileContent::Picture TileContent::picture(const QString &command)
 {
-    if (showsTrafficLight(command))
+    if (command == COMMAND_GuidedTraining || showsTrafficLight(command))
         return {u"deco"_s + trafficLight(command) + u"Light.jpg"_s, IMAGE_TYPE_Theme};
     if (command == COMMAND_TheoryTraining)
         return {u"decoTheoryTraining.jpg"_s};
