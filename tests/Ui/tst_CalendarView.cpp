@@ -585,6 +585,15 @@ private slots:
             DrivingSchool::instance().showCalendarViewOrChangeExamDate();
         }
         QCOMPARE(screen.asked, u"theory practice "_s);
+        // This one the school keeps, and the calendar that the student once had is gone.
+        SessionData::settings().set(u"Student.CalendarAlreadyVisited"_s, u"1"_s);
+        SessionData::managementStatus().loadFromXML(
+            TestXml("<M Result='Success' SupportedClassesAvailable='True' TheoreticalLessonsFromTally='True'>"
+                    "<ExamDates><E Date='16.05.2024 10:00' Type='TP'/></ExamDates></M>"));
+        QVERIFY(DrivingSchool::instance().hasUpcomingExam());
+        QVERIFY(!DrivingSchool::instance().isCalendarActive());
+        DrivingSchool::instance().showCalendarViewOrChangeExamDate();
+        QCOMPARE(screen.messages.last().message, getText(u"Calendar.active.info"_s));
     }
 
     void theSimulatorComesFirst()

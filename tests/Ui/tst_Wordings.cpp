@@ -117,6 +117,7 @@ private slots:
                          STATE_FacebookConnect,    u"Dashboard"_s});
             row("school", {STATE_StartScreen, STATE_TheoryLesson},
                 {u"CalendarView"_s, u"DocumentView"_s, u"NewRequestBox"_s});
+            row("summit", {STATE_StartScreen, STATE_AdditionalTraining});
             row("driver", {STATE_ProductSelection, STATE_bGQ_StartScreen, STATE_bGQ_AdditionalTraining,
                            STATE_bGQ_ExamSimulation, u"Dashboard"_s});
         }
