@@ -117,6 +117,15 @@ private slots:
         QCOMPARE(tile->info2Key(), info2);
     }
 
+    void onlyWhoSeesALightReadsOfIt()
+    {
+        UiTest t;
+        const QString plain = u"StartScreen.TheoryTraining.PlainInfo"_s;
+        QCOMPARE(showTile(t, COMMAND_GuidedTraining)->infoKey(), plain);
+        setEdition({});
+        QCOMPARE(showTile(t, COMMAND_TheoryTraining)->infoKey(), plain);
+    }
+
     void thePictureFollowsTheSession()
     {
         UiTest t;

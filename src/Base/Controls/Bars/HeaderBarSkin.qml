@@ -74,6 +74,7 @@ Skin {
     component SchoolButton: ExtendedIconButton {
         Layout.fillWidth: true
         Layout.maximumWidth: implicitWidth
+        opacity: dimmed ? 0.7 : 1
         skinClass: "HeaderBarStartButtonSkin"
     }
     component Title: Label {
@@ -155,6 +156,8 @@ Skin {
         SchoolButton {
             id: calendarButton
             iconSource: "iconCalendar"
+            // The date of an exam can be read all the same.
+            opacity: !dimmed ? 1 : showWarning ? 0.7 : 0.4
         }
         IconDivider {
             id: calendarButtonDivider

@@ -249,6 +249,7 @@ Skin {
             }
             ResultPanel {
                 Layout.fillWidth: true
+                implicitWidth: 0 // its texts take the room that there is
                 info: Texts.get(skin.hostComponent.result > 0 ? "BreakingDistance.Stops" : "BreakingDistance.Crashes")
                 isCorrect: skin.hostComponent.isCorrect
                 title: Texts.get(isCorrect ? "Question.Correct" : "Question.Wrong")

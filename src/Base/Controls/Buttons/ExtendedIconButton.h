@@ -13,6 +13,8 @@ class ExtendedIconButton : public IconButton
     OBSERVABLE(bool, showLabel2, ShowLabel2, true)
     OBSERVABLE(QString, label3, Label3, {})
     OBSERVABLE(bool, showWarning, ShowWarning, false)
+    /// Leads nowhere for now; a tap says why.
+    OBSERVABLE(bool, dimmed, Dimmed, false)
     QML_ELEMENT
 
 public:

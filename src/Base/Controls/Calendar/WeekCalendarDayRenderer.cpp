@@ -220,6 +220,8 @@ void WeekCalendarDayRenderer::placeAppointments()
     spread(places);
     const StringTableContainer &texts = SessionData::stringTable();
     for (const auto &[event, top, bottom, lane, laneCount] : std::as_const(places)) {
+        const QString times = texts.getTimeRangeString(event->startTimestamp(), event->endTimestamp());
+        const QString status = u'\n' + texts.getCalendarStatusLabel(event->status());
         m_appointments.append(
             QVariantMap{{u"event"_s, QVariant::fromValue(event)},
                         {u"top"_s, top},
@@ -229,10 +231,9 @@ void WeekCalendarDayRenderer::placeAppointments()
                         {u"color"_s, QColor::fromRgb(event->statusColor())},
                         // White can be read on red only.
                         {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
-                        {u"text"_s, texts.getTimeRangeString(event->startTimestamp(), event->endTimestamp()) +
-                                        u'\n' + texts.getCalendarStatusLabel(event->status())},
-                        {u"shortText"_s, texts.getShortTimeString(event->startTimestamp()) + u'\n' +
-                                             texts.getCalendarStatusLabel(event->status())},
+                        {u"text"_s, times + status},
+                        {u"times"_s, times},
+                        {u"shortText"_s, texts.getShortTimeString(event->startTimestamp()) + status},
                         {u"isSimulator"_s, event->isSimulator()}});
     }
 }

@@ -44,10 +44,10 @@ QString trafficLight(const QString &command)
     return student().statusGreen() ? u"Green"_s : student().statusYellow() ? u"Yellow"_s : u"Red"_s;
 }
 
+/// The tile of the guided learning shows its staircase instead.
 bool showsTrafficLight(const QString &command)
 {
-    return command == COMMAND_GuidedTraining ||
-           (command == COMMAND_TheoryTraining && edition().progressByForcedExam);
+    return command == COMMAND_TheoryTraining && edition().progressByForcedExam;
 }
 
 bool hasRoadlensBesidePraxis()
@@ -95,9 +95,10 @@ QString TileContent::titleKey(const QString &command)
 QString TileContent::infoKey(const QString &command)
 {
     if (command == COMMAND_GuidedTraining || command == COMMAND_TheoryTraining) {
-        return hasForcedExamResult()     ? u"Common.TheoreticalExam"_s
-               : student().statusGreen() ? u"StartScreen.StatusGreen.Info"_s
-                                         : u"StartScreen.TheoryTraining.Info"_s;
+        return hasForcedExamResult()        ? u"Common.TheoreticalExam"_s
+               : student().statusGreen()    ? u"StartScreen.StatusGreen.Info"_s
+               : showsTrafficLight(command) ? u"StartScreen.TheoryTraining.Info"_s
+                                            : u"StartScreen.TheoryTraining.PlainInfo"_s;
     }
     if (command == COMMAND_PraxisTraining)
         return u"StartScreen.PraxisTraining.Info"_s;
@@ -150,7 +151,7 @@ QString TileContent::info2Key(const QString &command)
 
 TileContent::Picture TileContent::picture(const QString &command)
 {
-    if (showsTrafficLight(command))
+    if (command == COMMAND_GuidedTraining || showsTrafficLight(command))
         return {u"deco"_s + trafficLight(command) + u"Light.jpg"_s, IMAGE_TYPE_Theme};
     if (command == COMMAND_TheoryTraining)
         return {u"decoTheoryTraining.jpg"_s};

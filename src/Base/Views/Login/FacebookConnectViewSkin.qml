@@ -122,6 +122,8 @@ Skin {
                         anchors.verticalCenter: parent.verticalCenter
                         font.pixelSize: Guide.labelText
                         text: Texts.get("Login.NotYetRegistered")
+                        // Some languages need its room for the button.
+                        visible: register.width < 0.7 * parent.width
                         wrapMode: Text.Wrap
                     }
                     ContinueDefaultButton {

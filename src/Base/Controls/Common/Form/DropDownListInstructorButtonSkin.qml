@@ -11,9 +11,9 @@ PushSkin {
     property alias iconMask: icon
     property alias labelDisplay: label
 
-    readonly property real textRoom: width - icon.width - arrow.width - 5 * Guide.space2
+    readonly property real textRoom: width - icon.width - arrow.width - (more.text === "" ? 4 : 5) * Guide.space2
     /// Both get smaller together, before the first is cut off.
-    readonly property int textSize: Math.max(Guide.labelText, Math.min(
+    readonly property int textSize: Math.max(Guide.captionText, Math.min(
         Guide.bodyText, Math.floor(Guide.bodyText * textRoom / Math.max(1, whole.advanceWidth))))
 
     cornerRadius: Guide.controlCorner
