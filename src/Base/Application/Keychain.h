@@ -10,7 +10,7 @@ class Keychain : public QObject, public IKeychain
     Q_OBJECT
 
 public:
-    bool isOpen() const override;
+    void whenOpen(const std::function<void()> &then) override;
     void read(const QString &name, Answer answer) override;
     void write(const QString &name, const QByteArray &entry, Outcome outcome) override;
 };

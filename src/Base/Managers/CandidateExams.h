@@ -4,7 +4,9 @@
 #include <QJsonObject>
 #include <QObject>
 #include <QPointer>
+#include <QSet>
 
+#include "LocalStore.h"
 #include "UnsentChanges.h"
 
 class HttpServiceDataProvider;
@@ -43,7 +45,10 @@ private:
     void onSaved();
     void onRead(const QString &candidate, const std::optional<QByteArray> &session);
     void tellOfLostExams() const;
-    void write(const QString &candidate) const;
+    void write(const QString &candidate);
+    void writeAll();
+    void onWritten(const QString &candidate, bool isDone);
+    void noteKept(const QString &candidate, bool isKept);
     void forget(const QString &candidate);
     void send();
     void sendNext();
@@ -54,6 +59,9 @@ private:
     IKeychain *m_keychain = nullptr;
     /// By the candidate's key.
     QHash<QString, QJsonObject> m_sessions;
+    /// Of whom the keychain does not know yet how the session is now.
+    QSet<QString> m_unwritten;
+    LocalStore m_store{QStringLiteral("TW-candidates")};
     /// Of whom the keychain has not told yet.
     QStringList m_unread;
     /// The first one is on its way.

@@ -63,6 +63,10 @@ void StartupSequence::startup(IKeychain &keychain)
     ResponseHandlers::registerHandler(Enum::RESPONSETYPE_TWMobileVersion, newVersionAvailable);
     requests().follow(RequestEvent::LOADED_COMMON_DATA, this,
                       [this](const RequestEvent &) { onLoadedCommonData(); });
+    requests().follow(RequestEvent::CHANGEPASSWORD, this, [this](const RequestEvent &) {
+        if (requests().dataProvider()->saveLoginData())
+            m_credentials.setHashedPassword(requests().dataProvider()->hashedPassword());
+    });
     connect(&status(), &StatusManager::startedOffline, this, &StartupSequence::onLoadedCommonData,
             Qt::QueuedConnection);
     connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_isEntering = false; });

@@ -200,6 +200,7 @@ void tst_DataProviders::noSecretReachesTheLog()
         QTRY_COMPARE(done.size(), 1);
     };
     run(requests().registerCreateAccount({.firstName = u"shown2"_s, .password = u"hidden11"_s}));
+    run(requests().changePassword(u"hidden19"_s, u"hidden20"_s));
     run(requests().requestToken(u"shown3"_s, u"hidden12"_s));
     run(requests().saveMessages(
         TestXml("<Messages><Message Subject='hidden17'>hidden18</Message></Messages>"), {}));

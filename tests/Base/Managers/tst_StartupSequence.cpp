@@ -229,6 +229,13 @@ void tst_StartupSequence::keepsTheLogInOnlyOfWhoWantsIt()
     RequestManager::instance().loadCommonData(false);
     m_provider->answer("<ResultList><StudentData AccountId='7'/><SettingList/></ResultList>");
     QCOMPARE(status().credentials().login(), isWanted ? u"ben"_s : QString());
+
+    // The session goes on with another password, and so does the next start.
+    RequestManager::instance().changePassword(u"q"_s, u"r"_s);
+    QCOMPARE(m_provider->hashedPassword(), u"q"_s);
+    m_provider->answer("<ResultList/>");
+    QCOMPARE(m_provider->hashedPassword(), u"r"_s);
+    QCOMPARE(status().credentials().hashedPassword(), isWanted ? u"r"_s : QString());
 }
 
 void tst_StartupSequence::getsInWithoutWhatCanWait_data()

@@ -187,8 +187,8 @@ void PracticeData::setExam(std::shared_ptr<ExamSimulationCompilation> exam)
 
 void PracticeData::setShared(bool shared)
 {
-    // Nobody can go on elsewhere with an exam of the professional drivers.
-    m_isShared = shared && m_exam && !isProfessional();
+    // Nobody can go on elsewhere with an exam of the professional drivers, or of a guest.
+    m_isShared = shared && m_exam && !isProfessional() && !SessionData::edition().isExamTerminal;
 }
 
 bool PracticeData::noteSending()

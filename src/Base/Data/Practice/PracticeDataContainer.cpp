@@ -48,6 +48,15 @@ void addNewest(QList<std::shared_ptr<PracticeData>> &list, const std::shared_ptr
     list.removeIf(isSameRunAs(record));
     list.append(record);
 }
+
+/// The service has answers to questions that the student has not come to here.
+bool hasGoneOnElsewhere(const PracticeData &exam, const pugi::xml_node &known)
+{
+    const auto other = PracticeData::fromXML(known);
+    return std::ranges::any_of(other->questionList(), [&exam](const PracticeDataQuestion &question) {
+        return question.isAnswered() && !exam.getQuestion(question.questionId());
+    });
+}
 } // namespace
 
 PracticeDataContainer::PracticeDataContainer(QObject *parent) : QObject(parent) {}
@@ -337,8 +346,9 @@ void PracticeDataContainer::checkExam(const Record &record)
     IRequest *request = IRequestManager::instance().checkExam(record->exam()->examSimulationId(),
                                                               m_currentSubmission->showProgress());
     const auto onAnswer = [this, request, record] {
-        // What the service holds as finished stays as it is.
-        if (request->element(Enum::RESPONSETYPE_Questions).attribute("Completed"))
+        // What the service holds as finished stays as it is. An earlier state takes away no answers either.
+        const pugi::xml_node known = request->element(Enum::RESPONSETYPE_Questions);
+        if (known.attribute("Completed") || (!record->completed() && hasGoneOnElsewhere(*record, known)))
             dropExam(record);
         sendSubmission();
     };

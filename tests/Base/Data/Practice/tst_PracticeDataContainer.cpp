@@ -313,6 +313,24 @@ private slots:
         }
     }
 
+    /// Neither has finished it. The one that was forgotten starts again, and sends what it has.
+    void anExamThatHasGoneOnElsewhereStays()
+    {
+        const PracticeSession session;
+        store().loadFromXML(TestXml(ExamOfTheService));
+        const Record exam = store().examData();
+        exam->provideQuestion(10).setTimeUsed(5);
+        store().clearExamData();
+        store().save(exam);
+        store().submit();
+        session.service->answer(
+            "<ResultList><Questions ProductId='1' PracticeType='4' Timestamp='77'><Question "
+            "QuestionId='11'><V IsLatestAnswered='1' MultipleChoiceAnswer='1'/></Question>"
+            "</Questions></ResultList>");
+        QVERIFY(!sentRuns(session.service->documents.last()).contains(77));
+        QVERIFY(storedRuns().isEmpty() && session.screen.messages.isEmpty());
+    }
+
     /// The service has it as finished because it came from here, whatever it makes of the answers.
     void anExamWhoseConfirmationGotLostIsTheStudentsOwn()
     {
