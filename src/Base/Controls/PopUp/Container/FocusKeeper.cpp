@@ -78,9 +78,9 @@ void FocusKeeper::restore(bool isFilled)
     if (!isLost())
         return;
     const bool byKeyboard = SkinnedComponent::isKeyboardAtWork();
-    // A scope remembers what was used last in it.
+    // A scope remembers what was used last in it. A line that was being typed there goes on.
     if (!m_top->hasActiveFocus() && (byKeyboard || m_top->isFocusScope()))
-        m_top->forceActiveFocus(byKeyboard ? Qt::TabFocusReason : Qt::PopupFocusReason);
+        m_top->forceActiveFocus(byKeyboard ? Qt::ShortcutFocusReason : Qt::PopupFocusReason);
     if (!isLost() || !isNeeded())
         return;
     const auto *component = qobject_cast<SkinnedComponent *>(m_top);
@@ -106,8 +106,14 @@ void FocusKeeper::beginTyping()
             inputs += item;
         item = item->nextItemInFocusChain();
     } while (item != first);
-    if (TextControl *next = TextControl::nextToType(inputs, m_lastInput))
-        next->forceActiveFocus(Qt::OtherFocusReason);
+    TextControl *next = TextControl::nextToType(inputs, m_lastInput);
+    if (!next)
+        return;
+    // Another line begins anew, as behind a Tab; a text of several goes on at its end.
+    const bool goesOn = next == m_lastInput;
+    if (!goesOn)
+        next->moveCaretToEnd();
+    next->forceActiveFocus(goesOn ? Qt::OtherFocusReason : Qt::TabFocusReason);
 }
 
 void FocusKeeper::restoreSoon()
