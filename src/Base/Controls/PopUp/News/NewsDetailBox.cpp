@@ -6,11 +6,15 @@
 #include "ImageCacheManager.h"
 #include "InlineGraphicElementWrapper.h"
 #include "NewsItem.h"
+#include "ScreenReader.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
-NewsDetailBox::NewsDetailBox(const std::shared_ptr<NewsItem> &item) : m_item(item) {}
+NewsDetailBox::NewsDetailBox(const std::shared_ptr<NewsItem> &item) : m_item(item)
+{
+    setActiveFocusOnTab(m_item != nullptr);
+}
 
 QString NewsDetailBox::newsSource() const
 {
@@ -46,6 +50,19 @@ void NewsDetailBox::partAdded(const SkinPartBase &part)
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, m_item->imageSource(),
                                                      new InlineGraphicElementWrapper(newsImage));
     }
+}
+
+void NewsDetailBox::enterScreen()
+{
+    SkinnablePopUpElement::enterScreen();
+    updateAccessible();
+    ScreenReader::sayBeginning(this, accessibleText());
+}
+
+QString NewsDetailBox::accessibleText() const
+{
+    return m_item && newsDetailContentLabel ? m_item->title() + u'\n' + newsDetailContentLabel->spokenText()
+                                            : QString();
 }
 
 #include "moc_NewsDetailBox.cpp"

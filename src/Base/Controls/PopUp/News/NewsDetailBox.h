@@ -6,7 +6,7 @@
 
 class NewsItem;
 
-/// An article of the news for professional drivers, over the whole screen.
+/// An article of the news for professional drivers, over the whole screen. Tab leads to its text.
 class NewsDetailBox : public SkinnablePopUpElement
 {
     Q_OBJECT
@@ -31,6 +31,12 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+    QAccessible::Role accessibleRole() const override
+    {
+        return m_item ? QAccessible::Paragraph : QAccessible::NoRole;
+    }
+    QString accessibleText() const override;
 
     SkinPart<QQuickItem> newsDetailDateLabel{this, "newsDetailDateLabel", SkinPartBase::Required};
     SkinPart<QQuickItem> newsDetailTitleLabel{this, "newsDetailTitleLabel", SkinPartBase::Required};
