@@ -474,7 +474,6 @@ private slots:
         row("the line used last goes on", lines, "B", u"[a][b5]"_s);
         row("the empty one", lines + secret, {}, u"[a][b][5]"_s);
         row("a password is none of the name", lines + secret, "B", u"[a][b][5]"_s);
-        row("a text goes on", "TextArea { text: 'a b' }", {}, u"[a b5]"_s);
     }
     void aLetterFindsItsPlace()
     {
