@@ -482,6 +482,18 @@ private slots:
         QCOMPARE(reader(drum)->text(QAccessible::Name), u"Hours, 09"_s);
     }
 
+    /// The next question may come while the keyboard is at an answer.
+    void itStaysAtWhatHasAnotherRole()
+    {
+        UiTest t;
+        auto *answer = t.show("MultipleChoiceAnswer { width: 400; label: 'Stop' }");
+        answer->forceActiveFocus(Qt::TabFocusReason);
+        (void)t.spoken();
+        s_heard.clear();
+        answer->setProperty("singleChoice", true);
+        QCOMPARE(s_heard, QList<QObject *>{answer});
+    }
+
     void aFingerFindsWhatItTouches()
     {
         UiTest t;

@@ -250,7 +250,7 @@ void SkinnedComponent::updateAccessible()
     describe(*m_accessible);
     if (isSomethingNew && hasActiveFocus()) {
         QAccessibleEvent focus(this, QAccessible::Focus);
-        QAccessible::updateAccessibility(&focus);
+        ScreenReader::hear(&focus);
     }
 }
 
