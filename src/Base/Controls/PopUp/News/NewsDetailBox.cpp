@@ -21,6 +21,11 @@ QString NewsDetailBox::newsSource() const
     return m_item ? m_item->newsSource() : QString();
 }
 
+QString NewsDetailBox::spokenTitle() const
+{
+    return m_item ? m_item->title() : QString();
+}
+
 void NewsDetailBox::openAddress(const QString &address)
 {
     screen().openAddress(QUrl(address));
@@ -61,8 +66,7 @@ void NewsDetailBox::enterScreen()
 
 QString NewsDetailBox::accessibleText() const
 {
-    return m_item && newsDetailContentLabel ? m_item->title() + u'\n' + newsDetailContentLabel->spokenText()
-                                            : QString();
+    return newsDetailContentLabel ? newsDetailContentLabel->spokenText() : QString();
 }
 
 #include "moc_NewsDetailBox.cpp"

@@ -22,6 +22,7 @@ public:
     Q_INVOKABLE void openAddress(const QString &address);
 
     QString icon() const override { return QStringLiteral("iconEbook"); }
+    QString spokenTitle() const override;
     bool showCloseButton() const override { return true; }
     double popUpLeft() const override { return 0; }
     double popUpRight() const override { return 0; }
