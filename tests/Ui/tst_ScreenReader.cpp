@@ -107,8 +107,8 @@ class TestScreenReader : public QObject
             if (child->state().invisible || child->role() == QAccessible::Dialog ||
                 child->role() == QAccessible::Button)
                 continue;
-            if (child->role() == QAccessible::StaticText && name.count(u' ') >= WordsOfASentence &&
-                !said.contains(name))
+            const bool isSentence = name.count(u' ') >= WordsOfASentence || name.endsWith(u'?');
+            if (child->role() == QAccessible::StaticText && isSentence && !said.contains(name))
                 silent += u'"' + name + u"\" is silent"_s;
             silent += silentIn(child, said);
         }
