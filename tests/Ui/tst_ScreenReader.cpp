@@ -444,6 +444,14 @@ private slots:
         row("the short help", Enum::STATE_Question, tap(u"Explain"_s), u"whoever comes from the right"_s);
         row("a found hazard", Enum::STATE_PracticalModule, tap(u"Question picture"_s), u"1 of 6 found"_s);
         row("the missed hazards", Enum::STATE_PracticalModule, tap(u"Show the rest"_s), u", Missed"_s);
+        row(
+            "the next road to stop on", Enum::STATE_BreakingDistance,
+            [](UiTest &t) {
+                t.tap(t.find(u"Yes"_s));
+                t.frame();
+                t.tap(t.find(u"Next"_s));
+            },
+            u"Can you stop in time?\nYour speed "_s);
         row("the next situation", Enum::STATE_RightOfWaySituation, tap(u"Next"_s), u"2/"_s);
         row("a window that begins at a tab", Enum::STATE_StartScreen, type(u"Imprint"_s), u"Imprint"_s);
         row(
