@@ -631,9 +631,10 @@ private slots:
         t.part<TouchButton>("btnNext")->forceActiveFocus();
         run.autoAnswer(false, 1);
         t.frames();
+        (void)t.spoken();
         ItemRenderer *number = t.part<DataGroup>("indexGroup")->rowAt(0);
         const QString name = QAccessible::queryAccessibleInterface(number)->text(QAccessible::Name);
-        QVERIFY2(name.startsWith("1, wrong"_L1), qPrintable(name));
+        QVERIFY2(name.startsWith("Question 1, wrong"_L1), qPrintable(name));
     }
 
     void windowsAndControlsSayWhatTheyAre()
