@@ -72,10 +72,10 @@ private slots:
         }
         t.picture();
         exam().currentQuestion()->currentVariant()->answerWrong();
-        t.tap(t.find(u"3"_s));
+        t.tap(t.find(u"Question 3"_s));
         QCOMPARE(exam().currentIndex(), 2);
         // An exam tells only that there is an answer.
-        QVERIFY(t.find(u"1, Answered"_s));
+        QVERIFY(t.find(u"Question 1, Answered"_s));
         exam().mark();
 
         const auto basic = exam().currentQuestionList().size();
@@ -83,9 +83,9 @@ private slots:
         QCOMPARE(exam().currentExamClass()->label(), u"B"_s);
         QCOMPARE(exam().currentIndex(), basic);
         t.frame();
-        QVERIFY(!t.find(QString::number(exam().currentQuestionList().size() + 1)));
+        QVERIFY(!t.find(u"Question %1"_s.arg(exam().currentQuestionList().size() + 1)));
         t.picture();
-        t.tap(t.find(u"2"_s));
+        t.tap(t.find(u"Question 2"_s));
         QCOMPARE(exam().currentIndex(), basic + 1);
 
         t.show("Item {}");

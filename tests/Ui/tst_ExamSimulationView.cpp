@@ -483,7 +483,7 @@ private slots:
         const auto first = run().currentQuestion();
         t.answer(true);
         QVERIFY(!first->currentVariant()->answered());
-        t.tap(t.find(u"12"_s)); // no key of the exam has two digits
+        t.tap(t.find(u"Question 12"_s));
         QCOMPARE(run().currentIndex(), 11);
         QVERIFY(first->currentVariant()->correct());
     }

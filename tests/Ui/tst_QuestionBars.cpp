@@ -85,7 +85,7 @@ private slots:
         connect(&run, &IQuestionContainer::saveCurrentAnswerRequested, bar,
                 [left] { left->currentVariant()->answerCorrect(); });
         t.frame();
-        t.tap(t.find(u"3"_s));
+        t.tap(t.find(u"Question 3"_s));
         QCOMPARE(run.currentIndex(), 2);
         QCOMPARE(left->currentVariant()->answered(), saves);
     }
@@ -134,7 +134,7 @@ private slots:
         QCOMPARE(practice().currentIndex(), 0);
         t.frame();
         QTRY_COMPARE(t.part<QQuickItem>("clip")->height(), 151);
-        t.tap(t.find(u"3"_s));
+        t.tap(t.find(u"Question 3"_s));
         QCOMPARE(practice().currentIndex(), 2);
         QVERIFY(bar->expanded());
 

@@ -21,21 +21,6 @@ bool isTold(QQuickItem *item)
            !accessible->property("name").toString().isEmpty();
 }
 
-void collect(const QQuickItem &around, bool isLocked, QList<QQuickItem *> &items)
-{
-    const auto children = around.childItems();
-    for (QQuickItem *child : children) {
-        // A locked control disables its skin, and is still told.
-        const bool isInLocked = isLocked || (!child->isEnabled() && qobject_cast<Skin *>(child));
-        if (!child->isEnabled() && !isInLocked)
-            continue;
-        if (isTold(child))
-            items += child;
-        else
-            collect(*child, isInLocked, items);
-    }
-}
-
 QString nameOf(QQuickItem *item)
 {
     return accessibleObject(item, false)->property("name").toString();
@@ -44,6 +29,33 @@ QString nameOf(QQuickItem *item)
 QAccessible::Role roleOf(QQuickItem *item)
 {
     return QAccessible::Role(accessibleObject(item, false)->property("role").toInt());
+}
+
+/// What stands in a text, such as its links, follows it: with each of them, some screen readers would read
+/// all of the text around it again.
+bool isText(QQuickItem *item)
+{
+    return roleOf(item) == QAccessible::StaticText || roleOf(item) == QAccessible::Paragraph;
+}
+
+/// Without the texts that the one around them has already read.
+void collect(const QQuickItem &around, bool isLocked, QList<QQuickItem *> &items, const QString &read = {})
+{
+    const auto children = around.childItems();
+    for (QQuickItem *child : children) {
+        // A locked control disables its skin, and is still told.
+        const bool isInLocked = isLocked || (!child->isEnabled() && qobject_cast<Skin *>(child));
+        if (!child->isEnabled() && !isInLocked)
+            continue;
+        if (!isTold(child)) {
+            collect(*child, isInLocked, items, read);
+            continue;
+        }
+        if (!isText(child) || read.isEmpty() || !read.contains(nameOf(child)))
+            items += child;
+        if (isText(child))
+            collect(*child, isInLocked, items, read.isEmpty() ? nameOf(child) : read);
+    }
 }
 
 QList<QQuickItem *> collected(const QQuickItem &around)
@@ -110,17 +122,19 @@ QVariant ItemReader::told(const char *property) const
 
 QList<QQuickItem *> ItemReader::told(const QQuickItem &around)
 {
-    const QList<QQuickItem *> items = collected(around);
     auto *control = const_cast<QQuickItem *>(&around);
     if (!isTold(control))
         control = nullptr;
+    if (control && isText(control))
+        return {};
+    const QList<QQuickItem *> items = collected(around);
     const QQuickItem *title = control && isUntitledWindow(control) ? firstText(items) : nullptr;
     QList<QQuickItem *> told;
     for (qsizetype place = 0; place < items.size(); ++place) {
         QQuickItem *item = items[place];
-        const bool isText = roleOf(item) == QAccessible::StaticText;
-        if (!isText || (item != title && !isSaidByControl(nameOf(item), control, items.value(place - 1),
-                                                          items.value(place + 1))))
+        if (roleOf(item) != QAccessible::StaticText ||
+            (item != title &&
+             !isSaidByControl(nameOf(item), control, items.value(place - 1), items.value(place + 1))))
             told += item;
     }
     return told;
@@ -195,7 +209,7 @@ QString ItemReader::text(QAccessible::Text kind) const
 QAccessibleInterface *ItemReader::parent() const
 {
     for (QQuickItem *around = item()->parentItem(); around; around = around->parentItem()) {
-        if (isTold(around))
+        if (isTold(around) && !isText(around))
             return QAccessible::queryAccessibleInterface(around);
     }
     return QAccessible::queryAccessibleInterface(window());

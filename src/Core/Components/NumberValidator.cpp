@@ -8,8 +8,11 @@ using namespace Qt::StringLiterals;
 
 QValidator::State NumberValidator::validate(QString &text, int &caret) const
 {
+    const QString number = numberIn(text);
+    if (number.isEmpty() && !text.isEmpty())
+        return Invalid;
     caret = int(numberIn(text.left(caret)).size());
-    text = numberIn(text);
+    text = number;
     return Acceptable;
 }
 

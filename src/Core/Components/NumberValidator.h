@@ -17,7 +17,7 @@ class NumberValidator : public QValidator
 public:
     using QValidator::QValidator;
 
-    /// Nothing is refused: what has no place in a number is taken out.
+    /// What has no place in a number is taken out. Only where that is all, the number before it stays.
     State validate(QString &text, int &caret) const override;
 
 private:

@@ -11,12 +11,18 @@
 #include <QJSEngine>
 #include <QPointer>
 #include <QQuickWindow>
+#include <QTextBoundaryFinder>
 
 using namespace Qt::StringLiterals;
 
 namespace {
 
-constexpr double SecondsToRead = 3;
+/// Screen readers ask what was said, and may be busy.
+constexpr double SecondsToRead = 10;
+/// The loading screen has gone by then, and the keyboard has come to what opens.
+constexpr int FramesUntilNamed = 15;
+/// Twenty seconds of listening.
+constexpr int BeginningLength = 300;
 
 /// Who hears of changes; null for the platform.
 QAccessible::UpdateHandler s_listener = nullptr;
@@ -67,14 +73,18 @@ public:
         if (m_texts.contains(text))
             return;
         m_texts += text;
-        m_accessible->setProperty("name", m_texts.join(u' '));
+        // Voices pause where a sentence ends.
+        if (!m_name.isEmpty())
+            m_name += m_name.back().isPunct() ? u" "_s : u". "_s;
+        m_name += text;
+        m_accessible->setProperty("name", m_name);
     }
 
 private:
     void tellAll()
     {
         m_isTold = true;
-        emit ScreenReader::instance().said(m_texts.join(u' '));
+        emit ScreenReader::instance().said(m_name);
         for (const QAccessible::Event type : {QAccessible::ObjectShow, QAccessible::Alert}) {
             QAccessibleEvent event(this, type);
             tell(&event);
@@ -84,6 +94,7 @@ private:
 
     QObject *m_accessible;
     QStringList m_texts;
+    QString m_name;
     bool m_isTold = false;
 };
 
@@ -142,6 +153,19 @@ void describeComponents(const QQuickItem &around)
             component->updateAccessible();
         describeComponents(*child);
     }
+}
+
+QString beginningOf(const QString &text)
+{
+    if (text.size() <= BeginningLength)
+        return text;
+    for (const auto unit : {QTextBoundaryFinder::Sentence, QTextBoundaryFinder::Word}) {
+        QTextBoundaryFinder finder(unit, text);
+        finder.setPosition(BeginningLength);
+        if (const qsizetype end = finder.toPreviousBoundary(); end > 0)
+            return text.left(end).trimmed();
+    }
+    return text.left(BeginningLength);
 }
 
 void describeLabel(const QObject &label, QObject &accessible)
@@ -203,6 +227,14 @@ void ScreenReader::say(const QQuickItem *item, const QString &text)
     if (!line || line->isTold())
         line = new SpokenLine(window->contentItem());
     line->say(text);
+}
+
+void ScreenReader::sayBeginning(const QQuickItem *item, const QString &text)
+{
+    FrameClock::instance().callInFrames(FramesUntilNamed, item, [item, text] {
+        if (item->isVisible())
+            say(item, beginningOf(text));
+    });
 }
 
 void ScreenReader::hear(QAccessibleEvent *event)

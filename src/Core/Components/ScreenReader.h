@@ -30,6 +30,9 @@ public:
     /// Says what a look at the screen would tell: a verdict, another screen, an error. The item is where it
     /// happens. What several say in one frame follows one another.
     Q_INVOKABLE static void say(const QQuickItem *item, const QString &text);
+    /// Says how a text begins, after the name of its window and the control where the keyboard is. Nobody has
+    /// to sit through all of a long one: Tab leads there.
+    static void sayBeginning(const QQuickItem *item, const QString &text);
 
     /// From now on it finds in a window only what is within reach, and nothing that lies behind an open
     /// pop-up, and hears only of what concerns it.

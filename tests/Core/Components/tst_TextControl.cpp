@@ -127,6 +127,19 @@ private slots:
         QCOMPARE(input->text(), u"z"_s);
     }
 
+    /// Whoever comes by Tab finds it selected.
+    void aLetterLeavesTheNumber()
+    {
+        Fixture t;
+        const auto *input = t.show<TextField>(
+            "TextField { width: 200; height: 50; inputMethodHints: Qt.ImhDigitsOnly; text: '12' }");
+        t.key(Qt::Key_Tab);
+        t.key(Qt::Key_X);
+        QCOMPARE(input->text(), u"12"_s);
+        t.key(Qt::Key_3);
+        QCOMPARE(input->text(), u"3"_s);
+    }
+
     void aLineForNumbersTakesNothingElse_data()
     {
         QTest::addColumn<QByteArray>("hints");

@@ -12,6 +12,7 @@ Skin {
     property BreakingDistanceModule hostComponent
     property alias car: car
     property alias drawing: drawing
+    readonly property bool isAsked: on.question
 
     function metres(distance: real): string {
         return Texts.get("BreakingDistance.Metres").replace("{0}", Math.round(distance));
@@ -23,6 +24,12 @@ Skin {
         step();
         if (hasFocus)
             next.forceActiveFocus(Qt.TabFocusReason);
+    }
+
+    function sayQuestion() {
+        if (on.question)
+            ScreenReader.say(skin, task.text + "\n" + givenSpeed.name + " " + givenSpeed.value
+                                   + ", " + givenDistance.name + " " + givenDistance.value);
     }
 
     component Figure: QuietBox {
@@ -58,6 +65,7 @@ Skin {
     skinStates: "wetQuestion:question,wet dryQuestion:question,dry wetSolution:solution,wet drySolution:solution,dry"
     implicitHeight: 362
     implicitWidth: 992
+    onIsAskedChanged: Qt.callLater(sayQuestion)
 
     PhoneSized {
         id: content
@@ -239,6 +247,7 @@ Skin {
             spacing: Guide.space3
 
             ShrinkingLabel {
+                id: task
                 Layout.fillWidth: true
                 Layout.maximumHeight: Guide.phone ? 150 : 120
                 font.bold: true
@@ -259,12 +268,14 @@ Skin {
                 spacing: Guide.space3
 
                 Figure {
+                    id: givenSpeed
                     name: Texts.get(skin.on.question ? "BreakingDistance.YourSpeed" : "BreakingDistance.YouNeed")
                     value: skin.on.question
                            ? skin.hostComponent.speed + " " + Texts.get("BreakingDistance.SpeedUnit")
                            : skin.metres(skin.hostComponent.breakingDistance)
                 }
                 Figure {
+                    id: givenDistance
                     name: Texts.get("BreakingDistance.YouHave")
                     value: skin.metres(skin.hostComponent.questionDistance)
                 }

@@ -153,8 +153,11 @@ void IndexBar::updateLabels()
     const QString prefix = edition().ownExamScreen ? getText(u"MessageBox.Question"_s) + u' ' : QString();
     int number = 0;
     const auto buttons = buttonsIn<StateButton>(buttonContainer);
-    for (StateButton *button : buttons)
+    for (StateButton *button : buttons) {
         button->setLabel(prefix + QString::number(++number));
+        // There are keys with numbers as well.
+        button->setAccessibleName(getText(u"Question.Index"_s, number));
+    }
 }
 
 /// Gives the numbers the questions of the current class.

@@ -4,6 +4,7 @@
 #include "FrameClock.h"
 #include "IQuestion.h"
 #include "QuestionIndexItemRenderer.h"
+#include "Texts.h"
 
 #include <cmath>
 
@@ -55,6 +56,7 @@ void QuestionIndexBar::partAdded(const SkinPartBase &part)
 void QuestionIndexBar::enterScreen()
 {
     SkinnedComponent::enterScreen();
+    subscribe(&Texts::instance(), &Texts::changed, this, &QuestionIndexBar::updateDisplay);
     updateDisplay();
 }
 

@@ -92,6 +92,11 @@ void QuestionIndexItemRenderer::draw(QPainter &painter) const
         drawVideoIcon(painter);
 }
 
+QString QuestionIndexItemRenderer::accessibleText() const
+{
+    return question() ? getText(u"Question.Index"_s, question()->position()) : QString();
+}
+
 QString QuestionIndexItemRenderer::accessibleRemark() const
 {
     if (!question())

@@ -35,6 +35,8 @@ protected:
     void onMouseClick() override;
     void draw(QPainter &painter) const override;
     void hoverMoveEvent(QHoverEvent *event) override;
+    /// There are keys with numbers as well.
+    QString accessibleText() const override;
     /// What the colours and the corner say.
     QString accessibleRemark() const override;
 

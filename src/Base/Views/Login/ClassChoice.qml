@@ -20,7 +20,14 @@ Item {
     property alias grpType: type
     property alias rbErsterwerb: first
 
+    function say() {
+        if (visible)
+            ScreenReader.say(choice, title.text)
+    }
+
     anchors.fill: parent
+    Component.onCompleted: Qt.callLater(say)
+    onVisibleChanged: Qt.callLater(say)
 
     Label {
         id: title

@@ -6,6 +6,7 @@
 #include "IScreenServices.h"
 #include "MediaCacheContainer.h"
 #include "MediaCacheItem.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "StatusManager.h"
@@ -74,6 +75,7 @@ void MediaItemCacheView::enterScreen()
 {
     SkinnedComponent::enterScreen();
     subscribe(&Texts::instance(), &Texts::changed, this, &MediaItemCacheView::updateButtons);
+    ScreenReader::say(this, getText(u"Info.Command.MediaCache"_s));
 }
 
 void MediaItemCacheView::refresh(bool rebuildList)

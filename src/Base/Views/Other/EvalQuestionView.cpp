@@ -78,6 +78,7 @@ void EvalQuestionView::showQuestion()
         return;
     taComment->setPrompt(comment->text());
     taComment->setText(questionnaire().getCommentAnswerState(comment->answerId()));
+    taComment->moveCaretToEnd();
 }
 
 void EvalQuestionView::keepComment()

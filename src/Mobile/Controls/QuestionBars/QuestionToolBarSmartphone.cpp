@@ -5,7 +5,6 @@
 #include "IQuestion.h"
 #include "IQuestionVariant.h"
 #include "InfoPageContainer.h"
-#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 
@@ -36,11 +35,8 @@ void QuestionToolBarSmartphone::partAdded(const SkinPartBase &part)
 {
     QuestionToolBar::partAdded(part);
     onClick(part, btnCloseHint2, [this] { select(btnHint2, false); });
-    if (part == hint2Page) {
-        connect(hint2Page, &InfoPage::textsChanged, this,
-                [this] { ScreenReader::say(this, hint2Page->spokenText()); });
+    if (part == hint2Page)
         hint2Page->setInfoPageId(m_lastInfoPageId);
-    }
 }
 
 void QuestionToolBarSmartphone::leaveScreen()

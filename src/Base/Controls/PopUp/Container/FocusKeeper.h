@@ -8,7 +8,7 @@ class QQuickWindow;
 
 /// Keeps the keyboard at work on what is on top, a screen or a pop-up. It goes there with the focus, and to
 /// what was used last in it. Nothing more is looked for until a key is pressed, since fingers need no focus:
-/// a letter or a digit then goes on in the text input that was used last, or else begins the next empty one;
+/// a letter or a digit then goes on in the text input that was used last, or else begins the next one;
 /// any other key has the first control. Only a pop-up that is there for typing begins in its text input at
 /// once.
 class FocusKeeper : public QObject

@@ -2,9 +2,15 @@
 
 #include "ExamModelContainer.h"
 #include "ExamSimulationCacheContainer.h"
+#include "GetText.h"
 #include "SessionData.h"
 
 using namespace Qt::StringLiterals;
+
+QString ExamModelSelectionPopupElement::spokenTitle() const
+{
+    return getText(u"BasicMenu.TestSimulation"_s);
+}
 
 void ExamModelSelectionPopupElement::partAdded(const SkinPartBase &part)
 {

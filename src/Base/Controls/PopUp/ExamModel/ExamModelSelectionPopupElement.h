@@ -12,6 +12,7 @@ class ExamModelSelectionPopupElement : public AlertPopUpElement
 public:
     using AlertPopUpElement::AlertPopUpElement;
 
+    QString spokenTitle() const override;
     bool showCloseButton() const override { return true; }
 
 protected:

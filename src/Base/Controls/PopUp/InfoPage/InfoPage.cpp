@@ -11,6 +11,7 @@
 #include "InfoPageLink.h"
 #include "PopUpStack.h"
 #include "RequestManager.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "StatusManager.h"
 #include "Student.h"
@@ -45,6 +46,11 @@ QString imageType()
 
 } // namespace
 
+InfoPage::InfoPage(QQuickItem *parent) : SkinnablePopUpElement(parent)
+{
+    connect(this, &InfoPage::textsChanged, this, &InfoPage::sayTexts);
+}
+
 QString InfoPage::title() const
 {
     const pugi::xml_node header = item(page(), u"Header"_s);
@@ -78,7 +84,15 @@ bool InfoPage::close()
     return true;
 }
 
-QString InfoPage::spokenText() const
+void InfoPage::sayTexts()
+{
+    const QString text = accessibleText();
+    setActiveFocusOnTab(!text.isEmpty());
+    updateAccessible();
+    ScreenReader::sayBeginning(this, text);
+}
+
+QString InfoPage::accessibleText() const
 {
     QStringList texts;
     for (const RichText *text : {+rtxtBody1, +rtxtBody2, +rtxtFaqAndSupport}) {

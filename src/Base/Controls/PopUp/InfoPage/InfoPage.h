@@ -10,7 +10,7 @@
 #include "SkinnablePopUpElement.h"
 
 /// Shows one page of information from the service: texts, a picture and links to further pages. It stands in
-/// a pop-up or inside another screen, and loads its page when it comes on the screen.
+/// a pop-up or inside another screen, and loads its page when it comes on the screen. Tab leads to its text.
 class InfoPage : public SkinnablePopUpElement
 {
     Q_OBJECT
@@ -28,7 +28,7 @@ class InfoPage : public SkinnablePopUpElement
     QML_ELEMENT
 
 public:
-    using SkinnablePopUpElement::SkinnablePopUpElement;
+    explicit InfoPage(QQuickItem *parent = nullptr);
 
     QString icon() const override { return QStringLiteral("iconCallSign"); }
     QString title() const override;
@@ -41,9 +41,6 @@ public:
     /// Shows the page, and asks the service for it unless it is there already.
     void load();
 
-    /// The texts, for those who hear them.
-    QString spokenText() const;
-
     /// A link inside the texts.
     Q_INVOKABLE void openAddress(const QString &address);
 
@@ -55,6 +52,11 @@ protected:
     void partAdded(const SkinPartBase &part) override;
     void enterScreen() override;
     void leaveScreen() override;
+    QAccessible::Role accessibleRole() const override
+    {
+        return accessibleText().isEmpty() ? QAccessible::NoRole : QAccessible::Paragraph;
+    }
+    QString accessibleText() const override;
 
     /// Puts the title into the window around the page, or else above the texts.
     virtual void updateTitle();
@@ -83,6 +85,7 @@ protected:
     SkinPart<QQmlComponent> fctLink{this, "fctLink", SkinPartBase::Required};
 
 private:
+    void sayTexts();
     /// False while the page is not there.
     bool update();
     /// Says in the place of the page that it could not be loaded.

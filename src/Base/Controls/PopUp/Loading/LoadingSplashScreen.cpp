@@ -94,6 +94,7 @@ void LoadingSplashScreen::fillStage()
 void LoadingSplashScreen::finish()
 {
     s_instance = nullptr;
+    setWaiting(false);
     connect(this, &LoadingSplashScreen::hidden, this, &QObject::deleteLater);
     close();
 }

@@ -14,6 +14,8 @@ class LoadingSplashScreen : public FailsafeSkinnablePopUpContainer
     OBSERVABLE(bool, refuelling, Refuelling, false)
     /// The wait is long, and the student may end it.
     OBSERVABLE(bool, cancellable, Cancellable, false)
+    /// False when all has come. The screen may still have to stay for some frames.
+    OBSERVABLE(bool, waiting, Waiting, true)
     QML_ELEMENT
 
 public:

@@ -19,5 +19,6 @@ PopUpFrame {
         id: cover
         cancellable: skin.hostComponent.cancellable
         refuelling: skin.hostComponent.refuelling
+        waiting: skin.hostComponent.waiting
     }
 }

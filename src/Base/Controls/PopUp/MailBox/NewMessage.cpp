@@ -24,6 +24,11 @@ QString NewMessage::title() const
     return getText(u"MailBox.NewMessage"_s);
 }
 
+QQuickItem *NewMessage::firstControl() const
+{
+    return m_previousMessage && txtBody ? txtBody : SkinnablePopUpElement::firstControl();
+}
+
 void NewMessage::partAdded(const SkinPartBase &part)
 {
     SkinnablePopUpElement::partAdded(part);

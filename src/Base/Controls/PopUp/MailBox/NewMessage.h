@@ -25,6 +25,8 @@ public:
     QString icon() const override { return QStringLiteral("iconNewMessage"); }
     bool showCloseButton() const override { return true; }
     bool allowCloseOnOutsideClick() const override { return false; }
+    /// An answer is written above what it answers.
+    QQuickItem *firstControl() const override;
     bool close() override;
 
 protected:

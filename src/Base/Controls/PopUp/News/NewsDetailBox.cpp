@@ -6,15 +6,24 @@
 #include "ImageCacheManager.h"
 #include "InlineGraphicElementWrapper.h"
 #include "NewsItem.h"
+#include "ScreenReader.h"
 #include "WriteLabel.h"
 
 using namespace Qt::StringLiterals;
 
-NewsDetailBox::NewsDetailBox(const std::shared_ptr<NewsItem> &item) : m_item(item) {}
+NewsDetailBox::NewsDetailBox(const std::shared_ptr<NewsItem> &item) : m_item(item)
+{
+    setActiveFocusOnTab(m_item != nullptr);
+}
 
 QString NewsDetailBox::newsSource() const
 {
     return m_item ? m_item->newsSource() : QString();
+}
+
+QString NewsDetailBox::spokenTitle() const
+{
+    return m_item ? m_item->title() : QString();
 }
 
 void NewsDetailBox::openAddress(const QString &address)
@@ -46,6 +55,18 @@ void NewsDetailBox::partAdded(const SkinPartBase &part)
         ImageCacheManager::instance().setImageByName(Enum::IMAGE_TYPE_News, m_item->imageSource(),
                                                      new InlineGraphicElementWrapper(newsImage));
     }
+}
+
+void NewsDetailBox::enterScreen()
+{
+    SkinnablePopUpElement::enterScreen();
+    updateAccessible();
+    ScreenReader::sayBeginning(this, accessibleText());
+}
+
+QString NewsDetailBox::accessibleText() const
+{
+    return newsDetailContentLabel ? newsDetailContentLabel->spokenText() : QString();
 }
 
 #include "moc_NewsDetailBox.cpp"

@@ -6,7 +6,7 @@
 
 class NewsItem;
 
-/// An article of the news for professional drivers, over the whole screen.
+/// An article of the news for professional drivers, over the whole screen. Tab leads to its text.
 class NewsDetailBox : public SkinnablePopUpElement
 {
     Q_OBJECT
@@ -22,6 +22,7 @@ public:
     Q_INVOKABLE void openAddress(const QString &address);
 
     QString icon() const override { return QStringLiteral("iconEbook"); }
+    QString spokenTitle() const override;
     bool showCloseButton() const override { return true; }
     double popUpLeft() const override { return 0; }
     double popUpRight() const override { return 0; }
@@ -31,6 +32,12 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
+    QAccessible::Role accessibleRole() const override
+    {
+        return m_item ? QAccessible::Paragraph : QAccessible::NoRole;
+    }
+    QString accessibleText() const override;
 
     SkinPart<QQuickItem> newsDetailDateLabel{this, "newsDetailDateLabel", SkinPartBase::Required};
     SkinPart<QQuickItem> newsDetailTitleLabel{this, "newsDetailTitleLabel", SkinPartBase::Required};

@@ -4,6 +4,7 @@
 #include "Enum.h"
 #include "EvalManager.h"
 #include "GetText.h"
+#include "ScreenReader.h"
 #include "SettingContainer.h"
 #include "WriteLabel.h"
 
@@ -20,6 +21,13 @@ void EvalStatus::partAdded(const SkinPartBase &part)
     startWith(m_theory, Enum::EVAL_POINT_Theory);
     startWith(m_practical, Enum::EVAL_POINT_Practical);
     startWith(m_overall, Enum::EVAL_POINT_Overall);
+}
+
+void EvalStatus::enterScreen()
+{
+    IStatusComponent::enterScreen();
+    for (const QString &key : {u"EvalStatus.Subtitle3"_s, u"StatusView.EvalSelection"_s})
+        ScreenReader::say(this, getText(key));
 }
 
 void EvalStatus::updateElements(QQuickItem *title, QQuickItem *breadcrumb, QQuickItem *subtitle)

@@ -20,6 +20,7 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
     QString decoImageName() const override;
 
     SkinPart<QQuickItem> lblTitle{this, "lblTitle"};
