@@ -239,7 +239,7 @@ void RequestQueue::startNextRequest()
         return;
     if (m_requestMonitor)
         m_requestMonitor->requestStarted();
-    std::ranges::stable_partition(m_requests, std::not_fn(&RequestQueue::makesWay));
+    std::stable_partition(m_requests.begin(), m_requests.end(), std::not_fn(&RequestQueue::makesWay));
     m_currentRequest = m_requests.front();
     m_requests.pop_front();
     m_currentRequest->prepare();
