@@ -402,6 +402,23 @@ private slots:
             QCOMPARE(screen.messages[0].message, SessionData::stringTable().getText(message));
     }
 
+    /// Going on with the exam closes all windows, and nobody would tell again what stood in them.
+    void asksForAnExamBehindOtherMessages()
+    {
+        UiTest t;
+        setEdition({});
+        logIn(u"ApplicationType=Ascent OpenExamSimulation=e3"_s);
+        showScreen(t);
+        IScreenServices::instance().showMessage({.message = u"Your lesson is requested."_s});
+        m_elapsed += 1001ms;
+        t.frame();
+        t.frame();
+        QCOMPARE(t.messages(), QStringList{u"Your lesson is requested."_s});
+        t.part<PushButton>("btnOk")->click();
+        const QString question = SessionData::stringTable().getText(u"StartScreen.ResumeExamSimulation"_s);
+        QTRY_COMPARE((m_elapsed += 1001ms, t.frame(), t.messages()), QStringList{question});
+    }
+
     /// The service may fail while the question stands there, and the student choose to learn on without it.
     void anExamIsTakenUpAgainOnline()
     {

@@ -463,7 +463,8 @@ QString StringTableContainer::getDayRangeString(const QDateTime &first, const QD
 
 QString StringTableContainer::getTimeRangeString(const QDateTime &from, const QDateTime &to) const
 {
-    return getRangeString(getShortTimeString(from), getShortTimeString(to));
+    const QString start = getShortTimeString(from);
+    return from == to ? start : getRangeString(start, getShortTimeString(to));
 }
 
 QString StringTableContainer::getRangeString(const QString &from, const QString &to) const

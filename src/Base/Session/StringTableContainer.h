@@ -122,7 +122,7 @@ public:
 
     /// "3 – 9 December 2026"
     QString getDayRangeString(const QDateTime &first, const QDateTime &last) const;
-    /// "10:00 – 11:30"
+    /// "10:00 – 11:30"; "10:00" for what has no duration, or none that is known.
     QString getTimeRangeString(const QDateTime &from, const QDateTime &to) const;
     /// What begins and what ends, in the direction in which the student reads.
     QString getRangeString(const QString &from, const QString &to) const;

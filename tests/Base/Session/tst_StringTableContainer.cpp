@@ -332,6 +332,7 @@ private slots:
                                  texts.getEuroString(1234.5)};
         QTEST(actual, "expected");
         QCOMPARE(texts.getLongDateString({}), u""_s);
+        QCOMPARE(texts.getTimeRangeString(date, date), u"14:05"_s);
     }
 };
 

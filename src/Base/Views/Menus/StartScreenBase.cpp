@@ -4,6 +4,8 @@
 #include "Edition.h"
 #include "Enum.h"
 #include "Guide.h"
+#include "IScreenServices.h"
+#include "PopUpStack.h"
 #include "SettingContainer.h"
 #include "Skins.h"
 #include "StatusManager.h"
@@ -81,8 +83,20 @@ TileBase *StartScreenBase::createTile(const QString &command, const QVariantMap 
 void StartScreenBase::componentComplete()
 {
     TileScreen::componentComplete();
+    startChecks();
+}
+
+/// An exam that is taken up closes what is open, so the student first reads what became of other things.
+void StartScreenBase::startChecks()
+{
     VarnApplication::instance().callInXSeconds(1, this, [this] {
-        if (window())
+        // Who is about to leave would not be asked again.
+        if (!window() || screen().isClosing())
+            return;
+        if (screen().isPopUpVisible())
+            connect(&PopUpStack::instance(), &PopUpStack::popUpClosed, this, &StartScreenBase::startChecks,
+                    Qt::SingleShotConnection);
+        else
             performStartupChecks();
     });
 }

@@ -3,7 +3,8 @@
 #include "TileScreen.h"
 
 /// Base of every start screen. Where its tiles stand follows from the edition, the account and the offline
-/// mode; a start screen names its commands. One second after it has come up, it may have something to tell.
+/// mode; a start screen names its commands. One second after it has come up, or after all messages are read,
+/// it may have something to tell.
 class StartScreenBase : public TileScreen
 {
     Q_OBJECT
@@ -40,6 +41,7 @@ protected:
     void componentComplete() override;
 
 private:
+    void startChecks();
     QRectF addAdditionalTile(const QString &additional);
     void addCommonTilesMR(const QString &additional, bool hasTwoTopTiles);
     void addCommonTilesTW(const QString &additional, bool hasTwoTopTiles);
