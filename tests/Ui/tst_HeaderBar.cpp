@@ -221,7 +221,7 @@ private slots:
         };
         QCOMPARE(greyButtons(), QList({false, false, false}));
         StatusManager::instance().setOfflineMode(true);
-        QCOMPARE(greyButtons(), QList({true, true, true}));
+        QTRY_COMPARE(greyButtons(), QList({true, true, true}));
         StatusManager::instance().setOfflineMode(false);
         IDrivingSchool::install(nullptr);
     }

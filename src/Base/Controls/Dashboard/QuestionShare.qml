@@ -35,21 +35,26 @@ Item {
         id: name
         anchors.left: mark.right
         anchors.leftMargin: Guide.space3
-        anchors.right: count.left
+        anchors.right: countPlace.left
         anchors.rightMargin: Guide.space2
         anchors.verticalCenter: parent.verticalCenter
         maxDisplayedLines: 1
     }
-    Label {
-        id: count
+    Item {
+        id: countPlace
         anchors.right: share.left
         anchors.verticalCenter: parent.verticalCenter
-        color: Theme.color.themeFontColor
-        font.bold: true
-        font.pixelSize: Guide.phone ? Guide.figureText : Guide.headingText
-        horizontalAlignment: Texts.figureAlignment
-        text: parent.count
-        width: Texts.rightToLeft ? share.width : implicitWidth
+        height: count.height
+        width: Texts.rightToLeft ? share.width : count.width
+
+        Label {
+            id: count
+            anchors.left: parent.left
+            color: Theme.color.themeFontColor
+            font.bold: true
+            font.pixelSize: Guide.phone ? Guide.figureText : Guide.headingText
+            text: countPlace.parent.count
+        }
     }
     Label {
         id: share

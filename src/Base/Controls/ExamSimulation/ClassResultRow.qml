@@ -40,11 +40,18 @@ Skin {
             font.bold: true
             horizontalAlignment: Text.AlignLeft
             // A long name may use what the count leaves of its column.
-            width: columns.titleWidth + columns.countWidth - questionCount.width
+            width: columns.titleWidth + columns.countWidth - countPlace.width
         }
-        Figure {
-            id: questionCount
-            width: Texts.rightToLeft ? columns.countWidth : Math.min(implicitWidth, columns.countWidth)
+        Item {
+            id: countPlace
+            height: parent.height
+            width: Texts.rightToLeft ? columns.countWidth : questionCount.width
+
+            Figure {
+                id: questionCount
+                anchors.left: parent.left
+                width: Math.min(implicitWidth, columns.countWidth)
+            }
         }
         Figure {
             id: correct
