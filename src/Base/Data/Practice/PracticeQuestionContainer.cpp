@@ -1,7 +1,6 @@
 #include "PracticeQuestionContainer.h"
 
 #include "ConfigContainer.h"
-#include "DateUtil.h"
 #include "Edition.h"
 #include "ElapsedClock.h"
 #include "Enum.h"
@@ -23,19 +22,6 @@
 #include <algorithm>
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
-
-namespace {
-
-/// A run tells when it began and how long its questions took. Whoever puts answers of several devices in
-/// order knows nothing of a pause, so what follows one is a run of its own.
-bool hasPaused(const PracticeData &run)
-{
-    const std::chrono::milliseconds sinceBegin(DateUtil::now().toMSecsSinceEpoch() - run.timestamp());
-    return sinceBegin - std::chrono::seconds(run.totalTimeUsed()) > 10min;
-}
-
-} // namespace
 
 PracticeQuestionContainer::PracticeQuestionContainer(QObject *parent)
     : IQuestionContainer(parent), m_run(std::make_unique<QObject>())
@@ -321,8 +307,6 @@ void PracticeQuestionContainer::saveCurrentAnswer()
     if (!m_currentQuestion || isReview() ||
         (m_currentQuestion->currentVariant()->answered() && !isExamSimulationMode()))
         return;
-    if (!isExamSimulationMode() && hasPaused(*practiceRecord()))
-        updateStatusContainer();
     const bool wasAnswered = m_currentQuestion->currentVariant()->answered();
     emit saveCurrentAnswerRequested();
     if (isExamSimulationMode() && m_currentQuestion->currentVariant()->answered() != wasAnswered)

@@ -2,7 +2,6 @@
 #include <QTest>
 
 #include "ConfigContainer.h"
-#include "DateUtil.h"
 #include "Enum.h"
 #include "FlashCard.h"
 #include "GuidedLearnPath.h"
@@ -201,27 +200,6 @@ private slots:
         practice().updateStatusContainer();
         QVERIFY(first->saved());
         QVERIFY(currentRecord() != record);
-    }
-
-    /// The service puts the runs of all devices in order, and would take its answer for an early one.
-    void whatFollowsAPauseIsARunOfItsOwn()
-    {
-        PracticeSession session(Enum::ApplicationKey_ZUKT);
-        start(Enum::PRACTICE_FlashCard, {10, 11, 12});
-        const auto answerNext = [&session] {
-            session.typed = {u"1"_s};
-            practice().move(true);
-            practice().move(true);
-            return currentRecord();
-        };
-        const auto first = answerNext();
-        session.wait(9min);
-        QCOMPARE(answerNext(), first);
-        session.wait(1h);
-        const auto second = answerNext();
-        QCOMPARE(second->timestamp(), DateUtil::now().toMSecsSinceEpoch());
-        QCOMPARE(first->getAnsweredQuestionCount(false), 2);
-        QCOMPARE(second->getAnsweredQuestionCount(false), 1);
     }
 
     void anAnswerCountsThoughAnotherVariantIsShown()
