@@ -73,8 +73,9 @@ void CandidateExams::startup(IKeychain &keychain)
 {
     m_keychain = &keychain;
     requests().follow(RequestEvent::SAVED_ANSWERS, this, [this](const RequestEvent &) { onSaved(); });
-    m_unread = UnsentChanges::instance().accounts(UnsentChanges::PRACTICE);
-    for (const QString &candidate : QStringList(m_unread)) {
+    const QStringList candidates = UnsentChanges::instance().accounts(UnsentChanges::PRACTICE);
+    m_unreadCount = candidates.size();
+    for (const QString &candidate : candidates) {
         keychain.read(entryOf(candidate),
                       [guard = QPointer(this), candidate](const std::optional<QByteArray> &session) {
                           if (guard)
@@ -82,10 +83,7 @@ void CandidateExams::startup(IKeychain &keychain)
                       });
     }
     // The keychain may have been locked since their exams were sent.
-    for (const QString &candidate : m_store.value(KeptSessions).toObject().keys()) {
-        if (!m_unread.contains(candidate))
-            write(candidate);
-    }
+    writeAll();
 }
 
 void CandidateExams::onSaved()
@@ -103,8 +101,7 @@ void CandidateExams::onRead(const QString &candidate, const std::optional<QByteA
     m_isLocked = !session;
     if (session && !session->isEmpty())
         m_sessions.insert(candidate, QJsonDocument::fromJson(*session).object());
-    m_unread.removeOne(candidate);
-    if (!m_unread.isEmpty())
+    if (--m_unreadCount > 0)
         return;
     // The keychain may have waited to be unlocked, and somebody have begun meanwhile.
     if (!student().isDataLoaded())
@@ -149,41 +146,41 @@ void CandidateExams::keepSession()
 
 void CandidateExams::write(const QString &candidate)
 {
-    m_unwritten.insert(candidate);
-    // The keychain may have locked itself, and no candidate knows its password. The next change tries again.
-    m_keychain->whenOpen([guard = QPointer(this)] {
-        if (guard)
-            guard->writeAll();
-    });
+    setKept(candidate, true);
+    writeAll();
 }
 
 void CandidateExams::writeAll()
 {
-    for (const QString &candidate : std::exchange(m_unwritten, {})) {
-        const auto session = m_sessions.constFind(candidate);
-        const bool isOver = session == m_sessions.cend();
-        if (!isOver)
-            noteKept(candidate, true);
-        m_keychain->write(entryOf(candidate),
-                          isOver ? QByteArray() : QJsonDocument(*session).toJson(QJsonDocument::Compact),
-                          [guard = QPointer(this), candidate](bool isDone) {
-                              if (guard)
-                                  guard->onWritten(candidate, isDone);
-                          });
-    }
+    // The keychain may have locked itself, and no candidate knows its password. The next change tries again.
+    m_keychain->whenOpen([guard = QPointer(this)] {
+        if (!guard)
+            return;
+        for (const QString &candidate : guard->m_store.value(KeptSessions).toObject().keys())
+            guard->writeNow(candidate);
+    });
 }
 
-void CandidateExams::onWritten(const QString &candidate, bool isDone)
+void CandidateExams::writeNow(const QString &candidate)
 {
-    if (!isDone)
-        m_unwritten.insert(candidate);
-    else if (!m_sessions.contains(candidate))
-        noteKept(candidate, false);
+    const QJsonObject session = m_sessions.value(candidate);
+    const bool isOver = session.isEmpty();
+    // What the keychain has not told yet may still be needed.
+    if (isOver && !examsOf(candidate).isEmpty())
+        return;
+    m_keychain->write(entryOf(candidate),
+                      isOver ? QByteArray() : QJsonDocument(session).toJson(QJsonDocument::Compact),
+                      [guard = QPointer(this), candidate, isOver](bool isDone) {
+                          if (guard && isDone && isOver && !guard->m_sessions.contains(candidate))
+                              guard->setKept(candidate, false);
+                      });
 }
 
-void CandidateExams::noteKept(const QString &candidate, bool isKept)
+void CandidateExams::setKept(const QString &candidate, bool isKept)
 {
     QJsonObject sessions = m_store.value(KeptSessions).toObject();
+    if (sessions.contains(candidate) == isKept)
+        return;
     if (isKept)
         sessions.insert(candidate, true);
     else

@@ -4,7 +4,6 @@
 #include <QJsonObject>
 #include <QObject>
 #include <QPointer>
-#include <QSet>
 
 #include "LocalStore.h"
 #include "UnsentChanges.h"
@@ -47,8 +46,8 @@ private:
     void tellOfLostExams() const;
     void write(const QString &candidate);
     void writeAll();
-    void onWritten(const QString &candidate, bool isDone);
-    void noteKept(const QString &candidate, bool isKept);
+    void writeNow(const QString &candidate);
+    void setKept(const QString &candidate, bool isKept);
     void forget(const QString &candidate);
     void send();
     void sendNext();
@@ -59,11 +58,9 @@ private:
     IKeychain *m_keychain = nullptr;
     /// By the candidate's key.
     QHash<QString, QJsonObject> m_sessions;
-    /// Of whom the keychain does not know yet how the session is now.
-    QSet<QString> m_unwritten;
     LocalStore m_store{QStringLiteral("TW-candidates")};
-    /// Of whom the keychain has not told yet.
-    QStringList m_unread;
+    /// Of how many the keychain has not told yet.
+    qsizetype m_unreadCount = 0;
     /// The first one is on its way.
     QList<Exam> m_queue;
     bool m_isWaiting = false;
