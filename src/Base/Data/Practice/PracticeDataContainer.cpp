@@ -50,12 +50,26 @@ void addNewest(QList<std::shared_ptr<PracticeData>> &list, const std::shared_ptr
 }
 
 /// The service has answers to questions that the student has not come to here.
-bool hasGoneOnElsewhere(const PracticeData &exam, const pugi::xml_node &known)
+bool hasGoneOnElsewhere(const PracticeData &exam, const PracticeData &other)
 {
-    const auto other = PracticeData::fromXML(known);
-    return std::ranges::any_of(other->questionList(), [&exam](const PracticeDataQuestion &question) {
+    return std::ranges::any_of(other.questionList(), [&exam](const PracticeDataQuestion &question) {
         return question.isAnswered() && !exam.getQuestion(question.questionId());
     });
+}
+
+/// Each device may have answers that the other one lacks. Where both have one, the newer is that of the
+/// device on which the student has finished the exam, else that of the one on which he went on.
+void takeOver(PracticeData &exam, const PracticeData &other)
+{
+    for (const PracticeDataQuestion &answered : other.questionList()) {
+        const qint64 id = answered.questionId();
+        if (!answered.isAnswered() || (exam.completed() && exam.getQuestion(id)))
+            continue;
+        PracticeDataQuestion &question = exam.provideQuestion(id);
+        const quint32 time = std::max(question.timeUsed(), answered.timeUsed());
+        question.applyPracticeData(answered);
+        question.setTimeUsed(time);
+    }
 }
 } // namespace
 
@@ -346,10 +360,16 @@ void PracticeDataContainer::checkExam(const Record &record)
     IRequest *request = IRequestManager::instance().checkExam(record->exam()->examSimulationId(),
                                                               m_currentSubmission->showProgress());
     const auto onAnswer = [this, request, record] {
-        // What the service holds as finished stays as it is. An earlier state takes away no answers either.
-        const pugi::xml_node known = request->element(Enum::RESPONSETYPE_Questions);
-        if (known.attribute("Completed") || (!record->completed() && hasGoneOnElsewhere(*record, known)))
+        const Record known = PracticeData::fromXML(request->element(Enum::RESPONSETYPE_Questions));
+        const bool hasGoneOn = hasGoneOnElsewhere(*record, *known);
+        // What the service holds as finished stays as it is. While the exam runs, the answers of another
+        // device wait for its end.
+        if (known->completed() || (hasGoneOn && isRunningExam(*record))) {
             dropExam(record);
+        } else if (hasGoneOn) {
+            takeOver(*record, *known);
+            store(*record, true);
+        }
         sendSubmission();
     };
     const auto onFailure = [this, request] {

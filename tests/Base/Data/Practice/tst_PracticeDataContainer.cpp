@@ -4,6 +4,8 @@
 #include "ExamSimulationCompilation.h"
 #include "FlashCard.h"
 #include "FrameClock.h"
+#include "IQuestion.h"
+#include "IQuestionVariant.h"
 #include "IRequestManager.h"
 #include "PracticeDataContainer.h"
 #include "PracticeSession.h"
@@ -313,22 +315,39 @@ private slots:
         }
     }
 
-    /// Neither has finished it. The one that was forgotten starts again, and sends what it has.
-    void anExamThatHasGoneOnElsewhereStays()
+    void theAnswersOfBothDevicesCount_data()
     {
+        QTest::addColumn<bool>("isFinishedHere");
+        QTest::addColumn<int>("answerThatBothHave");
+        QTest::newRow("left here, gone on elsewhere") << false << 2;
+        QTest::newRow("finished here") << true << 1;
+    }
+
+    void theAnswersOfBothDevicesCount()
+    {
+        QFETCH(bool, isFinishedHere);
+        QFETCH(int, answerThatBothHave);
         const PracticeSession session;
         store().loadFromXML(TestXml(ExamOfTheService));
         const Record exam = store().examData();
-        exam->provideQuestion(10).setTimeUsed(5);
+        for (const int id : {10, 12}) {
+            const auto question = PracticeSession::question(id);
+            PracticeSession::answer(question->currentVariant(), u"1"_s);
+            exam->provideQuestion(id).setAnswer(*question->currentVariant());
+        }
+        exam->setCompleted(isFinishedHere);
         store().clearExamData();
         store().save(exam);
         store().submit();
         session.service->answer(
-            "<ResultList><Questions ProductId='1' PracticeType='4' Timestamp='77'><Question "
-            "QuestionId='11'><V IsLatestAnswered='1' MultipleChoiceAnswer='1'/></Question>"
+            "<ResultList><Questions ProductId='1' PracticeType='4' Timestamp='77'>"
+            "<Question QuestionId='10'><V IsLatestAnswered='1' MultipleChoiceAnswer='2'/></Question>"
+            "<Question QuestionId='11'><V IsLatestAnswered='1' MultipleChoiceAnswer='2'/></Question>"
             "</Questions></ResultList>");
-        QVERIFY(!sentRuns(session.service->documents.last()).contains(77));
-        QVERIFY(storedRuns().isEmpty() && session.screen.messages.isEmpty());
+        QVERIFY(sentRuns(session.service->documents.last()).contains(77));
+        QCOMPARE(exam->getQuestion(10)->givenChoice(), answerThatBothHave);
+        QCOMPARE(exam->getQuestion(11)->givenChoice(), 2);
+        QCOMPARE(exam->getQuestion(12)->givenChoice(), 1);
     }
 
     /// The service has it as finished because it came from here, whatever it makes of the answers.
