@@ -2,6 +2,7 @@
 
 #include "Account.h"
 #include "Edition.h"
+#include "ElapsedClock.h"
 #include "Enum.h"
 #include "ExamModelContainer.h"
 #include "ExamSimulationCompilation.h"
@@ -17,6 +18,9 @@
 #include "StatusData.h"
 #include "StringUtil.h"
 
+#include <QCoreApplication>
+#include <QEvent>
+
 #include <algorithm>
 
 using namespace Qt::StringLiterals;
@@ -26,8 +30,8 @@ namespace {
 /// Seconds. Whoever ends the app in the middle of an exam gains no more than that.
 constexpr int StoreInterval = 10;
 
-/// Seconds. Whoever has turned to a question so long ago may be busy with another device by now.
-constexpr int Absence = 60;
+/// Whoever has touched nothing for so long may be busy with another device.
+constexpr std::chrono::minutes Absence{2};
 
 /// The names of all drafts in exams of the account begin so.
 QString draftPlace()
@@ -46,7 +50,7 @@ void ExamSimulationContainer::cleanup()
     m_timeLeft = 0;
     m_isFinishing = false;
     m_tellsOfTimeLimit = false;
-    m_lastTurn.reset();
+    qApp->removeEventFilter(this);
     m_running.reset();
     m_currentExamClass = nullptr;
     m_currentExamData.reset();
@@ -107,6 +111,8 @@ void ExamSimulationContainer::startPart(const Record &examData, double minutes, 
 {
     m_currentExamData = examData;
     m_running = std::make_unique<QObject>();
+    m_lastInput = ElapsedClock::now();
+    qApp->installEventFilter(this);
     constexpr double Day = 24 * 60;
     // A lesson with presented questions takes its time.
     m_timeLimit = minutes > 0 && !isPresentationSystemMode() ? std::min(minutes, Day) : qQNaN();
@@ -203,8 +209,6 @@ void ExamSimulationContainer::setCurrentQuestion(const Question &question)
 {
     if (currentQuestion() && currentIndex() == count() - 1)
         setLastQuestionSeen(true);
-    if (currentQuestion())
-        m_lastTurn = containerTimeUsed();
     showAskedVariant(currentQuestion().get());
     PracticeQuestionContainer::setCurrentQuestion(question);
     for (ExamClass *examClass : examClassList()) {
@@ -262,22 +266,34 @@ void ExamSimulationContainer::watchTime()
 
 bool ExamSimulationContainer::mayGoOnElsewhere() const
 {
-    return m_currentExamData->isShared() && (!m_lastTurn || containerTimeUsed() - *m_lastTurn > Absence);
+    return m_currentExamData->isShared() && ElapsedClock::now() - m_lastInput > Absence;
+}
+
+bool ExamSimulationContainer::eventFilter(QObject *, QEvent *event)
+{
+    const QEvent::Type type = event->type();
+    if (type == QEvent::TouchBegin || type == QEvent::MouseButtonPress || type == QEvent::KeyPress)
+        m_lastInput = ElapsedClock::now();
+    return false;
 }
 
 void ExamSimulationContainer::askToFinish()
 {
     keepAnswer();
-    m_running.reset();
-    const auto leaveOpen = [] {
-        // The device keeps its answers, and sends them with the next start.
+    // The time no longer passes, and whatever else was asked about the exam is settled.
+    m_running = std::make_unique<QObject>();
+    const auto leaveOpen = [this] {
+        // Whoever takes it up again, here or there, gets these answers as well.
+        updateStatusContainer();
         SessionData::practiceData().clearExamData();
+        SessionData::practiceData().submit();
         StatusData::instance().returnToPrevState();
     };
     IScreenServices::instance().showMessage({.message = getText(u"ExamSimulation.FinishHere"_s),
                                              .icon = MessageRequest::Icon::Attention,
                                              .yesLabel = getText(u"RORU.Finish"_s),
                                              .noLabel = getText(u"MessageBox.NotNow"_s),
+                                             .subject = running(),
                                              .yes = [this] { finishExamSimulation(); },
                                              .no = leaveOpen});
 }

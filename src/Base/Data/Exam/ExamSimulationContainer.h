@@ -58,6 +58,7 @@ public:
 
 protected:
     Record practiceRecord() const override;
+    bool eventFilter(QObject *watched, QEvent *event) override;
 
 private:
     void watchTime();
@@ -87,8 +88,8 @@ private:
     bool m_isFinishing = false;
     /// With the result.
     bool m_tellsOfTimeLimit = false;
-    /// Seconds from the start to the last change of question; nothing before the first one.
-    std::optional<int> m_lastTurn;
+    /// When the student last touched anything.
+    std::chrono::milliseconds m_lastInput{0};
     std::unique_ptr<QObject> m_running;
     Record m_currentExamData;
     ExamClass *m_currentExamClass = nullptr;

@@ -59,6 +59,13 @@ void answer(qint64 questionId, const QString &given)
 }
 
 /// An upload may begin with the question which exams are finished.
+void touch()
+{
+    QObject item;
+    QEvent event(QEvent::TouchBegin);
+    QCoreApplication::sendEvent(&item, &event);
+}
+
 void confirmAll(const PracticeSession &session)
 {
     while (session.service->isBusy)
@@ -249,7 +256,7 @@ private slots:
         restart();
         QCOMPARE(run().remainingTime(), 13 * 60);
         session.wait(13min - 1s);
-        run().move(true);
+        touch();
         session.wait(2s);
         FrameClock::instance().advance(2);
         // Whether another device has finished it comes first.
@@ -267,18 +274,17 @@ private slots:
     /// The student may have gone on with it on another device, whose answers would not count any more.
     void endsByItselfOnlyWhereTheStudentIs_data()
     {
-        QTest::addColumn<std::function<void()>>("deed");
+        QTest::addColumn<int>("secondsUntilTouch");
         QTest::addColumn<QString>("end");
-        const std::function<void()> nothing = [] {};
-        const std::function<void()> turn = [] { run().move(true); };
-        QTest::newRow("goes on here") << turn << QString();
-        QTest::newRow("only thinks") << nothing << u"finish"_s;
-        QTest::newRow("has gone on elsewhere") << nothing << u"not now"_s;
+        constexpr int Rest = 40 * 60;
+        QTest::newRow("goes on here") << Rest - 90 << QString();
+        QTest::newRow("only thinks") << Rest - 150 << u"finish"_s;
+        QTest::newRow("has gone on elsewhere") << 10 << u"not now"_s;
     }
 
     void endsByItselfOnlyWhereTheStudentIs()
     {
-        QFETCH(const std::function<void()>, deed);
+        QFETCH(const int, secondsUntilTouch);
         QFETCH(const QString, end);
         PracticeSession session;
         start(compile(classG + classB));
@@ -290,17 +296,18 @@ private slots:
         SessionData::practiceData().loadFromXML(SessionData::practiceData().examData()->toXML(kept, false));
         run().startLoadedExam();
         const auto record = run().currentExamData();
-        session.wait(39min + 30s);
-        deed();
-        session.wait(40s);
+        session.wait(std::chrono::seconds(secondsUntilTouch));
+        touch();
+        session.wait(40min + 10s - std::chrono::seconds(secondsUntilTouch));
         FrameClock::instance().advance(2);
 
         QCOMPARE(record->completed(), end.isEmpty());
         if (!end.isEmpty()) {
             QCOMPARE(session.screen.messages.size(), 1);
-            // Nothing can be answered any more.
+            // It is asked once, and goes with the exam.
             FrameClock::instance().advance(2);
-            QVERIFY(!run().running());
+            QCOMPARE(session.screen.messages.size(), 1);
+            QCOMPARE(session.screen.messages.first().subject, run().running());
             const MessageRequest question = session.screen.messages.takeFirst();
             (end == "finish"_L1 ? question.yes : question.no)();
         }
@@ -312,7 +319,9 @@ private slots:
                  QString(isLeft ? Enum::STATE_StartScreen : Enum::STATE_ExamSimulationResult));
         // What was answered before it was taken up again counts as well.
         QCOMPARE(record->getAnsweredQuestionCount(false), 1);
-        QCOMPARE(TestDataCache::get().runs.contains(record->timestamp()), isLeft);
+        // The other device gets it from the service.
+        QVERIFY(session.service->documents.last().contains(u"QuestionId=\"2\""_s));
+        QVERIFY(!TestDataCache::get().runs.contains(record->timestamp()));
     }
 
     /// While the answers are on their way, the bars still show it.
