@@ -317,14 +317,17 @@ private slots:
 
     void theAnswersOfBothDevicesCount_data()
     {
+        QTest::addColumn<bool>("isRunning");
         QTest::addColumn<bool>("isFinishedHere");
         QTest::addColumn<int>("answerThatBothHave");
-        QTest::newRow("left here, gone on elsewhere") << false << 2;
-        QTest::newRow("finished here") << true << 1;
+        QTest::newRow("left here, gone on elsewhere") << false << false << 2;
+        QTest::newRow("finished here") << false << true << 1;
+        QTest::newRow("not before the end") << true << false << 1;
     }
 
     void theAnswersOfBothDevicesCount()
     {
+        QFETCH(bool, isRunning);
         QFETCH(bool, isFinishedHere);
         QFETCH(int, answerThatBothHave);
         const PracticeSession session;
@@ -336,7 +339,8 @@ private slots:
             exam->provideQuestion(id).setAnswer(*question->currentVariant());
         }
         exam->setCompleted(isFinishedHere);
-        store().clearExamData();
+        if (!isRunning)
+            store().clearExamData();
         store().save(exam);
         store().submit();
         session.service->answer(
@@ -344,9 +348,11 @@ private slots:
             "<Question QuestionId='10'><V IsLatestAnswered='1' MultipleChoiceAnswer='2'/></Question>"
             "<Question QuestionId='11'><V IsLatestAnswered='1' MultipleChoiceAnswer='2'/></Question>"
             "</Questions></ResultList>");
-        QVERIFY(sentRuns(session.service->documents.last()).contains(77));
+        // Sent now, it would take away what the other device has.
+        QCOMPARE(sentRuns(session.service->documents.last()).contains(77), !isRunning);
+        QVERIFY(storedRuns().contains(77));
         QCOMPARE(exam->getQuestion(10)->givenChoice(), answerThatBothHave);
-        QCOMPARE(exam->getQuestion(11)->givenChoice(), 2);
+        QCOMPARE(exam->getQuestion(11) != nullptr, !isRunning);
         QCOMPARE(exam->getQuestion(12)->givenChoice(), 1);
     }
 
