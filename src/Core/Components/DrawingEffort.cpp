@@ -9,13 +9,13 @@
 
 DrawingEffort::DrawingEffort() : QPaintEngine(AllFeatures) {}
 
-double DrawingEffort::of(QSvgRenderer &drawing)
+bool DrawingEffort::isSmall(QSvgRenderer &drawing)
 {
     DrawingEffort effort;
     QPainter painter(&effort);
     const QSizeF size = drawing.viewBoxF().size().scaled(Size, Size, Qt::KeepAspectRatio);
     drawing.render(&painter, QRectF(QPointF(), size));
-    return effort.m_effort;
+    return effort.m_effort <= Most;
 }
 
 int DrawingEffort::metric(PaintDeviceMetric metric) const
@@ -49,6 +49,9 @@ void DrawingEffort::updateState(const QPaintEngineState &state)
 /// What takes the time is the length of all edges.
 void DrawingEffort::drawPath(const QPainterPath &path)
 {
+    // To measure the rest could take minutes, too.
+    if (m_effort > Most)
+        return;
     double length = 0;
     QPointF last;
     for (int i = 0; i < path.elementCount(); ++i) {

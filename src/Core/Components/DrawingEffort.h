@@ -10,11 +10,13 @@ class QSvgRenderer;
 class DrawingEffort : public QPaintDevice, QPaintEngine
 {
 public:
-    /// Of a drawing half as large as a phone's screen. A million takes half a second at most.
-    static double of(QSvgRenderer &drawing);
+    /// Whether the drawing, half as large as a phone's screen, takes less than a second.
+    static bool isSmall(QSvgRenderer &drawing);
 
 private:
     static constexpr int Size = 500;
+    /// Real drawings take a tenth of it.
+    static constexpr double Most = 1'500'000;
 
     DrawingEffort();
 
