@@ -63,7 +63,7 @@ void DrawingEffort::drawPath(const QPainterPath &path)
     }
     if (m_isFilled) {
         m_effort += length;
-        addArea(path.controlPointRect());
+        addArea(path.controlPointRect(), PixelsPerEdge);
     }
     if (m_pen.style() == Qt::NoPen)
         return;
@@ -73,7 +73,7 @@ void DrawingEffort::drawPath(const QPainterPath &path)
     if (const QList<qreal> gaps = m_pen.dashPattern(); !gaps.isEmpty())
         pieces += length * double(gaps.size()) / (width * std::accumulate(gaps.begin(), gaps.end(), 0.0));
     m_effort += 2 * length + 4 * width * pieces;
-    addArea(path.controlPointRect());
+    addArea(path.controlPointRect(), PixelsPerEdge);
 }
 
 void DrawingEffort::drawPolygon(const QPointF *points, int count, PolygonDrawMode)
@@ -83,9 +83,8 @@ void DrawingEffort::drawPolygon(const QPointF *points, int count, PolygonDrawMod
     drawPath(path);
 }
 
-void DrawingEffort::addArea(const QRectF &place)
+void DrawingEffort::addArea(const QRectF &place, double pixelsPerEdge)
 {
-    constexpr double PixelsPerEdge = 100;
     const QRectF seen = m_transform.mapRect(place) & QRectF(0, 0, Size, Size);
-    m_effort += seen.width() * seen.height() / PixelsPerEdge;
+    m_effort += seen.width() * seen.height() / pixelsPerEdge;
 }

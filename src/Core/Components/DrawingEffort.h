@@ -17,6 +17,9 @@ private:
     static constexpr int Size = 500;
     /// Real drawings take a tenth of it.
     static constexpr double Most = 1'500'000;
+    /// To fill so many takes as long as an edge of one.
+    static constexpr double PixelsPerEdge = 100;
+    static constexpr double PixelsOfPicturePerEdge = 10;
 
     DrawingEffort();
 
@@ -29,12 +32,15 @@ private:
     void updateState(const QPaintEngineState &state) override;
     void drawPath(const QPainterPath &path) override;
     void drawPolygon(const QPointF *points, int count, PolygonDrawMode mode) override;
-    void drawPixmap(const QRectF &place, const QPixmap &, const QRectF &) override { addArea(place); }
+    void drawPixmap(const QRectF &place, const QPixmap &, const QRectF &) override
+    {
+        addArea(place, PixelsOfPicturePerEdge);
+    }
     void drawImage(const QRectF &place, const QImage &, const QRectF &, Qt::ImageConversionFlags) override
     {
-        addArea(place);
+        addArea(place, PixelsOfPicturePerEdge);
     }
-    void addArea(const QRectF &place);
+    void addArea(const QRectF &place, double pixelsPerEdge);
 
     double m_effort = 0;
     QTransform m_transform;

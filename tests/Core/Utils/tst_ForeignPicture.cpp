@@ -56,6 +56,10 @@ private slots:
             false);
         row("book", "<text><tspan>" + QByteArray("word ").repeated(10'000) + "</tspan></text>", false);
         row("many pictures", embedded("\x89PNG\r\n\x1A\n...").repeated(50), false);
+        row("one picture in many places",
+            "<g id='a'>" + embedded("\x89PNG\r\n\x1A\n...") + "</g>" +
+                QByteArray("<use xlink:href='#a'/>").repeated(50),
+            true);
         const QByteArray shapes = QByteArray("<path/>").repeated(5000);
         row("styled", "<style>" + QByteArray(".a{}").repeated(100) + "</style>" + shapes, true);
         row("styled over and over", "<style>" + QByteArray(".a,.b{}").repeated(1000) + "</style>" + shapes,
