@@ -4,7 +4,6 @@
 #include <QFile>
 #include <QFileInfo>
 #include <QHash>
-#include <QStringConverter>
 #include <QXmlStreamReader>
 
 #include <algorithm>
@@ -58,7 +57,11 @@ bool hasEndlessElement(const QByteArray &bytes)
 /// Others may hide where an element begins.
 bool isPlainEncoding(QStringView name)
 {
-    return name.isEmpty() || QStringConverter::encodingForName(name.toLatin1().constData());
+    const std::initializer_list<QLatin1String> plain{"utf-8"_L1, "us-ascii"_L1, "iso-8859-"_L1,
+                                                     "windows-125"_L1};
+    return name.isEmpty() || std::any_of(plain.begin(), plain.end(), [name](QLatin1String start) {
+               return name.startsWith(start, Qt::CaseInsensitive);
+           });
 }
 
 /// An embedded picture may be a drawing itself, with references of its own.
