@@ -25,7 +25,7 @@ constexpr int MostLevels = 200;
 /// What is drawn several times counts each time. Real pictures have some hundred thousand.
 constexpr qsizetype MostCharacters = 2'000'000;
 /// Each rule of a style is tried on each element, and on those around it.
-constexpr qsizetype MostStyleTrials = 5'000'000;
+constexpr qsizetype MostStyleTrials = 2'000'000;
 /// Each letter is a shape, and has to find its place.
 constexpr qsizetype CharactersPerLetter = 100;
 /// Of one element: the parser compares each with all others.
