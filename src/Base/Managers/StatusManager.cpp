@@ -298,7 +298,14 @@ void StatusManager::returnToLogin()
     // A log-in that was refused takes nobody's language along: the one chosen before it stays.
     const bool hadStudent = student().isDataLoaded();
     const QString language = SessionData::stringTable().activeLanguageKey();
-    logOff();
+    // Nor does it end that of the student who has stayed logged in, unless it was his own.
+    const DataProviderBase *provider = requests().dataProvider();
+    if (hadStudent || !provider ||
+        (provider->login() == m_credentials->login() &&
+         provider->hashedPassword() == m_credentials->hashedPassword()))
+        logOff();
+    else
+        giveUpLogin();
     if (!hadStudent)
         SessionData::stringTable().setActiveLanguageKey(language);
     showLogin();

@@ -9,13 +9,13 @@
 
 DrawingEffort::DrawingEffort() : QPaintEngine(AllFeatures) {}
 
-double DrawingEffort::of(QSvgRenderer &drawing)
+bool DrawingEffort::isSmall(QSvgRenderer &drawing)
 {
     DrawingEffort effort;
     QPainter painter(&effort);
     const QSizeF size = drawing.viewBoxF().size().scaled(Size, Size, Qt::KeepAspectRatio);
     drawing.render(&painter, QRectF(QPointF(), size));
-    return effort.m_effort;
+    return effort.m_effort <= Most;
 }
 
 int DrawingEffort::metric(PaintDeviceMetric metric) const
@@ -49,6 +49,9 @@ void DrawingEffort::updateState(const QPaintEngineState &state)
 /// What takes the time is the length of all edges.
 void DrawingEffort::drawPath(const QPainterPath &path)
 {
+    // To measure the rest could take minutes, too.
+    if (m_effort > Most)
+        return;
     double length = 0;
     QPointF last;
     for (int i = 0; i < path.elementCount(); ++i) {
@@ -60,7 +63,7 @@ void DrawingEffort::drawPath(const QPainterPath &path)
     }
     if (m_isFilled) {
         m_effort += length;
-        addArea(path.controlPointRect());
+        addArea(path.controlPointRect(), PixelsPerEdge);
     }
     if (m_pen.style() == Qt::NoPen)
         return;
@@ -70,7 +73,7 @@ void DrawingEffort::drawPath(const QPainterPath &path)
     if (const QList<qreal> gaps = m_pen.dashPattern(); !gaps.isEmpty())
         pieces += length * double(gaps.size()) / (width * std::accumulate(gaps.begin(), gaps.end(), 0.0));
     m_effort += 2 * length + 4 * width * pieces;
-    addArea(path.controlPointRect());
+    addArea(path.controlPointRect(), PixelsPerEdge);
 }
 
 void DrawingEffort::drawPolygon(const QPointF *points, int count, PolygonDrawMode)
@@ -80,9 +83,8 @@ void DrawingEffort::drawPolygon(const QPointF *points, int count, PolygonDrawMod
     drawPath(path);
 }
 
-void DrawingEffort::addArea(const QRectF &place)
+void DrawingEffort::addArea(const QRectF &place, double pixelsPerEdge)
 {
-    constexpr double PixelsPerEdge = 100;
     const QRectF seen = m_transform.mapRect(place) & QRectF(0, 0, Size, Size);
-    m_effort += seen.width() * seen.height() / PixelsPerEdge;
+    m_effort += seen.width() * seen.height() / pixelsPerEdge;
 }

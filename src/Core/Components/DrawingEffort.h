@@ -10,11 +10,16 @@ class QSvgRenderer;
 class DrawingEffort : public QPaintDevice, QPaintEngine
 {
 public:
-    /// Of a drawing half as large as a phone's screen. A million takes half a second at most.
-    static double of(QSvgRenderer &drawing);
+    /// Whether the drawing, half as large as a phone's screen, takes less than a second.
+    static bool isSmall(QSvgRenderer &drawing);
 
 private:
     static constexpr int Size = 500;
+    /// Real drawings take a tenth of it.
+    static constexpr double Most = 1'500'000;
+    /// To fill so many takes as long as an edge of one.
+    static constexpr double PixelsPerEdge = 100;
+    static constexpr double PixelsOfPicturePerEdge = 10;
 
     DrawingEffort();
 
@@ -27,12 +32,15 @@ private:
     void updateState(const QPaintEngineState &state) override;
     void drawPath(const QPainterPath &path) override;
     void drawPolygon(const QPointF *points, int count, PolygonDrawMode mode) override;
-    void drawPixmap(const QRectF &place, const QPixmap &, const QRectF &) override { addArea(place); }
+    void drawPixmap(const QRectF &place, const QPixmap &, const QRectF &) override
+    {
+        addArea(place, PixelsOfPicturePerEdge);
+    }
     void drawImage(const QRectF &place, const QImage &, const QRectF &, Qt::ImageConversionFlags) override
     {
-        addArea(place);
+        addArea(place, PixelsOfPicturePerEdge);
     }
-    void addArea(const QRectF &place);
+    void addArea(const QRectF &place, double pixelsPerEdge);
 
     double m_effort = 0;
     QTransform m_transform;

@@ -21,8 +21,6 @@ constexpr qsizetype ShapesPerText = 10;
 
 /// Of each picture within a drawing, in megabytes.
 constexpr int EmbeddedSize = 32;
-/// Real drawings take a tenth of it.
-constexpr double MostEffort = 1'500'000;
 
 struct Decoded
 {
@@ -42,7 +40,7 @@ std::shared_ptr<QSvgRenderer> shapesOf(const QByteArray &bytes)
 bool showsSoon(const QByteArray &drawing)
 {
     const auto shapes = shapesOf(drawing);
-    return !shapes->viewBoxF().isEmpty() && DrawingEffort::of(*shapes) <= MostEffort;
+    return !shapes->viewBoxF().isEmpty() && DrawingEffort::isSmall(*shapes);
 }
 
 /// Whoever takes pictures from outside cannot draw, and asks.

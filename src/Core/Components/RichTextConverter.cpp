@@ -13,25 +13,25 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// Without what could keep Qt busy for minutes: for each element it looks at all that are still open, and at
-/// each rule of a style.
+/// Without what could keep Qt busy for minutes: at each tag it looks at all elements that are still open, and
+/// at each rule of a style.
 QString readable(const QString &markup)
 {
-    constexpr int MostOpen = 100;
+    constexpr qsizetype MostLooks = 20'000'000;
     static const QRegularExpression style(u"<style\\b.*?(</style>|$)"_s,
                                           QRegularExpression::CaseInsensitiveOption |
                                               QRegularExpression::DotMatchesEverythingOption);
-    // Some end by themselves, and a picture never does.
-    static const QRegularExpression tag(u"<(?!!|/img)(/?)(?!(br|d[dt]|hr|meta|p|t[dhr])\\b)"_s,
-                                        QRegularExpression::CaseInsensitiveOption);
-    static const QRegularExpression anyTag(u"<[^>]*>"_s);
+    // The others end by themselves.
+    static const QRegularExpression lasting(u"<(?!/|(br|d[dt]|hr|li|meta|p|t[dhr])\\b)"_s,
+                                            QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression lastingTag(u"</?+(?!(br|d[dt]|hr|li|meta|p|t[dhr])\\b)[^>]*(>|$)"_s,
+                                               QRegularExpression::CaseInsensitiveOption);
     QString text = QString(markup).remove(style);
-    int open = 0;
-    for (const QRegularExpressionMatch &match : tag.globalMatch(text)) {
-        open = match.capturedLength(1) ? qMax(0, open - 1) : open + 1;
-        if (open > MostOpen)
-            return text.remove(anyTag);
-    }
+    qsizetype open = 0;
+    for (auto elements = lasting.globalMatch(text); elements.hasNext(); elements.next())
+        ++open;
+    if (open * text.count(u'<') > MostLooks)
+        text.remove(lastingTag);
     return text;
 }
 

@@ -177,6 +177,11 @@ private slots:
             << QByteArray("<path d='M0 0h400' stroke='red' stroke-width='99' stroke-dasharray='.01 .1'/>")
             << false;
         QTest::newRow("text") << QByteArray("<text y='99' font-size='50'>Driving school</text>") << true;
+        QTest::newRow("letters of a font that is drawn, too")
+            << "<defs><font><font-face font-family='F'/><glyph unicode='a' d='M0 0" +
+                   QByteArray("h1v1").repeated(50'000) + "'/></font></defs><text font-family='F'>" +
+                   QByteArray(15'000, 'a') + "</text>"
+            << false;
         QTest::newRow("nothing") << QByteArray() << true;
     }
     void refusesWhatWouldHoldUpTheApp()

@@ -37,8 +37,10 @@ private slots:
         row("a picture from elsewhere", u"a<img src=\"https://example.org/7.jpg\">b"_s, u"ab"_s);
         row("a text that looks like markup", u"&lt;img src=\"https://example.org/7.jpg\"&gt;"_s,
             u"&lt;img src=&quot;https://example.org/7.jpg&quot;&gt;"_s);
-        row("more levels than a text has", u"</b>"_s.repeated(1000) + u"<b>"_s.repeated(1000) + u"&lt;x"_s,
-            u"&lt;x"_s);
+        row("long terms", u"<p><b>a</b></p>"_s.repeated(1000),
+            u"<br><b>a</b>"_s.repeated(1000).sliced(qstrlen("<br>")));
+        row("more levels than a text has", u"<p>a</p>"_s + u"<b></i>"_s.repeated(5000) + u"<p>b</p>&lt;x"_s,
+            u"a<br>b<br>&lt;x"_s);
     }
     void letsSimpleFormattingThrough()
     {
