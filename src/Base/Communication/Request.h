@@ -5,6 +5,7 @@
 #include "IRequest.h"
 #include "RequestEvent.h"
 
+#include <chrono>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -53,9 +54,12 @@ public:
     /// Unanswered for what may also be refused, else NotTaken.
     void setMayFail(bool mayFail) { m_mayFail = mayFail; }
 
-    /// It takes long, and whoever sends it does so again by himself: while the student does not wait for it, it
-    /// ends as soon as he waits for another one.
+    /// It takes long, and whoever sends it does so again by himself: while the student does not wait for it,
+    /// it ends as soon as he waits for another one.
     void setMakesWay(bool makesWay) { m_makesWay = makesWay; }
+    /// It goes on if it can be through within that time.
+    void setPatience(std::chrono::milliseconds patience) { m_patience = patience; }
+    bool hasMadeWay() const { return m_hasMadeWay; }
 
     /// The exam in the answer is for whoever sends the request: the session goes on with its own.
     void setLeavesExam(bool leavesExam) { m_leavesExam = leavesExam; }
@@ -117,6 +121,8 @@ private:
     bool m_mayBeRefused = false;
     bool m_mayFail = false;
     bool m_makesWay = false;
+    std::chrono::milliseconds m_patience{};
+    bool m_hasMadeWay = false;
     bool m_leavesExam = false;
     /// The student waits for it behind the loading screen.
     bool m_isShown = true;

@@ -77,6 +77,8 @@ bool concernsTheSession(int code)
 RequestQueue::RequestQueue(QObject *parent) : QObject(parent)
 {
     connect(&StudentTime::instance(), &StudentTime::ended, this, [this] { m_isForNextStudent = true; });
+    m_patience.setSingleShot(true);
+    connect(&m_patience, &QTimer::timeout, this, &RequestQueue::makeWay);
 }
 
 void RequestQueue::initialize(IRequestMonitor *monitor)
@@ -95,7 +97,7 @@ void RequestQueue::setDataProvider(DataProviderBase *provider)
 {
     if (DataProviderBase *last = std::exchange(m_dataProvider, nullptr)) {
         last->disconnect(this);
-        last->cancel();
+        endCall(*last);
         // The call may come from one of its own signals.
         last->deleteLater();
     }
@@ -112,18 +114,15 @@ void RequestQueue::setDataProvider(DataProviderBase *provider)
 
 void RequestQueue::reset()
 {
-    const bool isSent = !m_dataProvider || m_dataProvider->isSent();
     // A late answer would be taken for that of the next request.
     if (m_dataProvider)
-        m_dataProvider->cancel();
+        endCall(*m_dataProvider);
     m_isHeld = false;
     m_loadingCount = 0;
     std::deque<Request *> dropped = std::exchange(m_requests, {});
     if (Request *current = std::exchange(m_currentRequest, nullptr);
-        current && current->outcome() == Request::Outcome::Pending) {
-        current->m_mayHaveArrived |= isSent;
+        current && current->outcome() == Request::Outcome::Pending)
         dropped.push_front(current);
-    }
     for (Request *request : dropped) {
         goOnAfter([request] {
             request->finish(request->m_isRefused ? Request::Outcome::Refused : Request::Outcome::Dropped);
@@ -133,6 +132,13 @@ void RequestQueue::reset()
         else if (request->eventType() == RequestEvent::ACCOUNT_DELETED)
             announce(RequestEvent::DELETE_ACCOUNT_FAILED, *request);
     }
+}
+
+void RequestQueue::endCall(DataProviderBase &provider)
+{
+    if (m_currentRequest)
+        m_currentRequest->m_mayHaveArrived |= provider.isSent();
+    provider.cancel();
 }
 
 void RequestQueue::giveUp()
@@ -151,10 +157,23 @@ bool RequestQueue::makesWay(const Request *request)
     return request->m_makesWay && !request->m_isShown && !IScreenServices::instance().isClosing();
 }
 
+void RequestQueue::askForWay()
+{
+    if (!m_currentRequest || m_patience.isActive())
+        return;
+    const std::chrono::milliseconds patience = m_currentRequest->m_patience;
+    const bool isNearlySent = !m_dataProvider->isSent() && m_dataProvider->timeLeft() < patience;
+    // Never at once: the request may have its answer already, which is just being read.
+    m_patience.start(isNearlySent ? patience : std::chrono::milliseconds::zero());
+}
+
 void RequestQueue::makeWay()
 {
-    if (m_currentRequest && makesWay(m_currentRequest))
-        giveUp();
+    if (!m_currentRequest || !makesWay(m_currentRequest) ||
+        std::ranges::none_of(m_requests, &Request::m_isShown))
+        return;
+    m_currentRequest->m_hasMadeWay = true;
+    giveUp();
 }
 
 void RequestQueue::showLoading(Request &request)
@@ -163,7 +182,7 @@ void RequestQueue::showLoading(Request &request)
     request.setMayFail(false);
     if (m_requestMonitor)
         m_requestMonitor->requestQueued(!m_isHeld);
-    makeWay();
+    askForWay();
 }
 
 void RequestQueue::beginLoading()
@@ -218,7 +237,7 @@ Request *RequestQueue::start(Request *request)
     if (!m_isHeld)
         startNextRequest();
     if (request->m_isShown)
-        makeWay();
+        askForWay();
     return request;
 }
 
@@ -237,6 +256,7 @@ void RequestQueue::startNextRequest()
     m_isHeld = false;
     if (m_requests.empty() || m_currentRequest || !m_dataProvider)
         return;
+    m_patience.stop();
     if (m_requestMonitor)
         m_requestMonitor->requestStarted();
     std::stable_partition(m_requests.begin(), m_requests.end(), std::not_fn(&RequestQueue::makesWay));

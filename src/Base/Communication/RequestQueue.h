@@ -2,14 +2,16 @@
 
 #include "Request.h"
 
+#include <QTimer>
+
 #include <deque>
 
 class DataProviderBase;
 class IRequestMonitor;
 
 /// Sends the requests one after the other, hands out what comes back, and brings each request to its outcome.
-/// What takes long and goes by itself, such as an upload, comes last, and makes way for what the student waits
-/// for.
+/// What takes long and goes by itself, such as an upload, comes last, and makes way for what the student
+/// waits for.
 class RequestQueue : public QObject
 {
     Q_OBJECT
@@ -90,8 +92,11 @@ private:
     void leaveOut(Request::Outcome outcome);
     /// It may take minutes, and nobody waits for it.
     static bool makesWay(const Request *request);
-    /// The student waits for another request.
+    /// The student waits for another request than the one under way.
+    void askForWay();
     void makeWay();
+    /// Half a request does nothing at the service.
+    void endCall(DataProviderBase &provider);
     /// The request under way has had its answer.
     void goOn();
     void announce(const QString &type, const Request &request);
@@ -104,6 +109,8 @@ private:
     Request *m_currentRequest = nullptr;
     /// The last attempt failed, and nobody has decided yet what follows.
     bool m_isHeld = false;
+    /// Until it ends, the student waits for what goes by itself.
+    QTimer m_patience;
     /// While reached() is heard.
     bool m_isFollowingUp = false;
     int m_loadingCount = 0;

@@ -37,12 +37,17 @@ namespace {
 /// When it can have arrived at the latest, in milliseconds since 1970; empty when it cannot. An app of before
 /// does not tell.
 constexpr const char *Sent = "Sent";
-/// The id of the file that the school had of the document before; empty without one.
+/// The ids of the files that the school had of the document before, with spaces between them. Not there as
+/// long as nobody knows, as in an app of before.
 constexpr const char *Earlier = "Earlier";
 /// The service has refused it. Each log-in tries it again, but the student hears of it once.
 constexpr const char *IsToldOf = "IsToldOf";
 /// The student does not want to send it any more, but it may have arrived.
 constexpr const char *IsTakenBack = "IsTakenBack";
+
+/// Each time that an upload has made way for the student, he waits so much longer for its end.
+constexpr std::chrono::milliseconds Patience = 5s;
+constexpr std::chrono::milliseconds MostPatience = 30s;
 
 QString folderOf(const QString &account)
 {
@@ -61,14 +66,15 @@ QString now()
     return QString::number(DateUtil::now().toMSecsSinceEpoch());
 }
 
-/// The id of the file that the school has of the document, as far as its list tells.
-QString fileAtSchool(const Document &document)
+/// The ids of the files that the school has of the document, as far as its list tells.
+QStringList filesAtSchool(const Document &document)
 {
+    QStringList files;
     for (const auto &other : SessionData::documentStatus().documentList()) {
         if (other->isSame(document) && other->canDownload())
-            return other->id();
+            files.append(other->id());
     }
-    return {};
+    return files;
 }
 
 /// Files of some megabytes take longer than a frame.
@@ -128,12 +134,20 @@ struct DocumentUploads::Upload
         const qint64 passed = std::abs(DateUtil::now().toMSecsSinceEpoch() - Xml::id(element(), Sent));
         return std::chrono::milliseconds(passed) < Errand::UNDER_WAY;
     }
-    /// The school has a file that it did not have before. Without one the copy goes again: one too many harms
-    /// nobody, a lost one does.
+    /// Before it is sent.
+    void setEarlier()
+    {
+        if (SessionData::documentStatus().requestSuccess())
+            Xml::setAttribute(element(), Earlier, filesAtSchool(document()).join(u' '));
+    }
+    /// The school has a file that it did not have before. Whoever cannot tell sends the copy again: one too
+    /// many harms nobody, a lost one does.
     bool hasArrived() const
     {
-        const QString file = fileAtSchool(document());
-        return mayHaveArrived() && !file.isEmpty() && file != text(Earlier);
+        const QStringList earlier = text(Earlier).split(u' ');
+        return mayHaveArrived() && element().attribute(Earlier) &&
+               std::ranges::any_of(filesAtSchool(document()),
+                                   [&earlier](const QString &file) { return !earlier.contains(file); });
     }
 
     QString account;
@@ -146,6 +160,8 @@ struct DocumentUploads::Upload
     /// Since the log-in.
     bool isRefused = false;
     int attempts = 0;
+    /// How often it has made way for what the student waited for.
+    int halts = 0;
 };
 
 DocumentUploads &DocumentUploads::instance()
@@ -232,7 +248,7 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
     Xml::setAttribute(element, "IssueDate", issueDate);
     Xml::setAttribute(element, "File", QUuid::createUuid().toString(QUuid::Id128));
     Xml::setAttribute(element, Sent, {});
-    Xml::setAttribute(element, Earlier, fileAtSchool(document));
+    upload->setEarlier();
     m_uploads.insert(upload->name(), upload);
 
     const QString path = upload->path();
@@ -251,6 +267,8 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
         uploadsOf(upload->account);
         if (upload->account == currentAccount() && !status().offlineMode())
             begin(upload, true);
+        else
+            emit finished(upload->document(), false);
     };
     inBackground(
         this, [path, files] { return writeFiles(path, files); }, keep);
@@ -339,8 +357,8 @@ void DocumentUploads::look(const SharedUpload &upload)
         if (m_current != upload)
             return;
         // A service that does not tell gets it all the same.
-        const bool isAnswered =
-            request->outcome() == Request::Outcome::Done || request->event().resultCode() != Enum::SUCCESS;
+        const bool isAnswered = request->outcome() == Request::Outcome::Done ||
+                                (request->isNotTaken() && request->event().resultCode() != Enum::SUCCESS);
         if (upload->hasArrived()) {
             forget(upload);
             end(upload, true);
@@ -384,6 +402,7 @@ void DocumentUploads::read(const SharedUpload &upload)
 
 void DocumentUploads::start(const SharedUpload &upload)
 {
+    upload->setEarlier();
     // The app may be killed before it hears what becomes of it.
     upload->note(Sent, now());
     Request *request = requests().uploadDocs(upload->document().typeId(), upload->text("Extension"),
@@ -391,6 +410,8 @@ void DocumentUploads::start(const SharedUpload &upload)
     m_request = request;
     // Sent again at once, it might arrive twice.
     request->setMayFail(true);
+    // On a slow line it would else begin anew all day.
+    request->setPatience(std::min(upload->halts * Patience, MostPatience));
     connect(request, &Request::delivered, this, [this, upload] { forget(upload); });
     connect(request, &Request::done, this, [this, request, upload] { onDone(*request, upload); });
     connect(request, &Request::failed, this, [this, request, upload] { onFailed(*request, upload); });
@@ -415,6 +436,7 @@ void DocumentUploads::onFailed(const Request &request, const SharedUpload &uploa
     if (m_uploads.value(upload->name()) != upload)
         return;
     upload->note(Sent, request.mayHaveArrived() ? now() : QString());
+    upload->halts += request.hasMadeWay();
     // The student waits for another document.
     if (m_current != upload)
         return;
