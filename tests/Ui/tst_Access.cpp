@@ -271,6 +271,8 @@ private slots:
                                 QLatin1String(focused ? focused->metaObject()->className() : "nothing")));
             const auto *button = qobject_cast<const PushButton *>(focused);
             QVERIFY2(!button || button->canBegin(), qPrintable(state));
+            if (state == "Dashboard"_L1)
+                QVERIFY2(t.focused() != "Back"_L1, qPrintable(t.focused()));
             if (state == STATE_BreakingDistance)
                 QVERIFY(qobject_cast<const AreaTabButton *>(focused)->selected());
             if (state == STATE_EbookTraining)

@@ -22,7 +22,9 @@ Rectangle {
             const rest = [-area.x, -area.y, area.x + area.width - host.width, area.y + area.height - host.height]
             // A button may be higher than its bar at the window's edge.
             const least = item.parent ? 0 : -Guide.space2
-            found = found.map((most, side) => Math.max(least, Math.min(most, rest[side])))
+            // What still slides into the window has all its room once it is there.
+            if (item.parent || Math.min(...rest) >= least)
+                found = found.map((most, side) => Math.max(least, Math.min(most, rest[side])))
         }
         room = found
     }

@@ -220,21 +220,19 @@ void WeekCalendarDayRenderer::placeAppointments()
     spread(places);
     const StringTableContainer &texts = SessionData::stringTable();
     for (const auto &[event, top, bottom, lane, laneCount] : std::as_const(places)) {
-        const QString times = texts.getTimeRangeString(event->startTimestamp(), event->endTimestamp());
-        const QString status = u'\n' + texts.getCalendarStatusLabel(event->status());
-        m_appointments.append(
-            QVariantMap{{u"event"_s, QVariant::fromValue(event)},
-                        {u"top"_s, top},
-                        {u"height"_s, bottom - top},
-                        {u"left"_s, double(lane) / laneCount},
-                        {u"width"_s, 1.0 / laneCount},
-                        {u"color"_s, QColor::fromRgb(event->statusColor())},
-                        // White can be read on red only.
-                        {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
-                        {u"text"_s, times + status},
-                        {u"times"_s, times},
-                        {u"shortText"_s, texts.getShortTimeString(event->startTimestamp()) + status},
-                        {u"isSimulator"_s, event->isSimulator()}});
+        m_appointments.append(QVariantMap{
+            {u"event"_s, QVariant::fromValue(event)},
+            {u"top"_s, top},
+            {u"height"_s, bottom - top},
+            {u"left"_s, double(lane) / laneCount},
+            {u"width"_s, 1.0 / laneCount},
+            {u"color"_s, QColor::fromRgb(event->statusColor())},
+            // White can be read on red only.
+            {u"fontColor"_s, event->isCancelled() ? QColor(Qt::white) : QColor(0x1F, 0x1F, 0x1F)},
+            {u"begin"_s, texts.getShortTimeString(event->startTimestamp())},
+            {u"times"_s, texts.getTimeRangeString(event->startTimestamp(), event->endTimestamp())},
+            {u"status"_s, texts.getCalendarStatusLabel(event->status())},
+            {u"isSimulator"_s, event->isSimulator()}});
     }
 }
 

@@ -58,8 +58,8 @@ class WeekCalendarDayRenderer : public ItemRenderer
     /// The lesson times, each with `top` and `height`.
     Q_PROPERTY(QVariantList freeTimes READ freeTimes NOTIFY dayChanged)
     /// Each with its `event`, `top` and `height`, `left` and `width` as shares of the column, `color`,
-    /// `fontColor`, `text`, its `times` alone, a `shortText` and whether it `isSimulator`. Those at the same
-    /// time stand side by side.
+    /// `fontColor`, its `begin`, its `times` from begin to end, its `status` and whether it `isSimulator`.
+    /// Those at the same time stand side by side.
     Q_PROPERTY(QVariantList appointments READ appointments NOTIFY dayChanged)
     QML_ELEMENT
 

@@ -33,6 +33,7 @@ Skin {
     skinStates: "None Summit:flashCardStates,examStates,practiceTimeStates \
                  Ascent:flashCardStates,examStates,practiceTimeStates Swiftscan:examStates \
                  BrindleCheck_bGQ:flashCardStates"
+    beginning: tabRow // the logo leads back
     implicitHeight: Guide.phone ? 640 : 600
     implicitWidth: Guide.phone ? 960 : 1064
 
