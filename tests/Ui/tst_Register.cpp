@@ -330,6 +330,8 @@ private slots:
             // Both are ticked already.
             tap(t, text(u"CreateAccount.Accept"_s));
             tap(t, text(u"CreateAccount.Accept"_s));
+            // What is on its way is not discarded.
+            QVERIFY(box->close());
             t.show("Item {}");
         }
         checkAddress("LoginExists");
