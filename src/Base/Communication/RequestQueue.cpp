@@ -65,14 +65,13 @@ bool concernsTheStudent(int code)
     return std::ranges::find(codes, code) != std::end(codes);
 }
 
-/// The same, or it turns away everybody for a while.
-bool concernsTheSession(int code)
+} // namespace
+
+bool RequestQueue::concernsTheSession(int code)
 {
     return concernsTheStudent(code) || code == Enum::DOTNET_ServiceUnavailable ||
            code == Enum::DOTNET_ENetTimeOut;
 }
-
-} // namespace
 
 RequestQueue::RequestQueue(QObject *parent) : QObject(parent)
 {

@@ -106,9 +106,10 @@ QString AccountErrands::deletedAccount()
     const UnsentChanges &changes = UnsentChanges::instance();
     for (const QString &account : changes.accounts(UnsentChanges::ERRANDS)) {
         for (const UnsentChange &change : changes.list(account, UnsentChanges::ERRANDS)) {
-            const pugi::xml_document details = change.document();
-            const QString logIn = Xml::text(details.child("AccountDeletion"), "LogIn");
-            if (!logIn.isEmpty() && Seal::fits(logIn, logInOfStudent()))
+            const pugi::xml_document document = change.document();
+            const pugi::xml_node details = document.child("AccountDeletion");
+            const QString logIn = Xml::text(details, "LogIn");
+            if (!logIn.isEmpty() && !Errand::isOver(details) && Seal::fits(logIn, logInOfStudent()))
                 return account;
         }
     }

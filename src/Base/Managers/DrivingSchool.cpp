@@ -396,7 +396,10 @@ IRequest *DrivingSchool::reloadCalendar(const QString &news)
                                              screen().closePopUps();
                                              if (status().currentState() == Enum::STATE_Calendar)
                                                  status().returnToPrevState();
-                                             showMessage(message);
+                                             // A message may have closed with the rest.
+                                             Errand::lookForAll();
+                                             if (!message.isEmpty())
+                                                 showMessage(message);
                                          }));
     };
     IRequest *request = calendar ? requestTimetable(calendar, true) : requests().loadCalendarData(true);

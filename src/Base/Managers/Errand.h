@@ -35,7 +35,8 @@ public:
     {
         enum Outcome { Unknown, Done, NotDone, Refused };
         Outcome outcome = Unknown;
-        /// For the student. Who has not been kept waiting sees on the screen that it is done.
+        /// For the student. The callback gets it only when he sees on the screen that it is done, since he
+        /// has not been kept waiting; else a message says it.
         QString text = {};
         /// Of a refusal.
         int code = 0;
@@ -74,8 +75,12 @@ public:
     void run(const pugi::xml_node &details, const QObject *context, const Ended &ended,
              const QString &key = {}) const;
 
-    /// Takes up what the logged-in student does not know of yet, perhaps from an earlier run of the app.
+    /// Takes up what the logged-in student does not know of yet, perhaps from an earlier run of the app, and
+    /// shows again what he has not read.
     static void lookForAll();
+
+    /// It is known what became of it; only the student has not read it yet.
+    static bool isOver(const pugi::xml_node &details);
 
 private:
     friend class ErrandRun;

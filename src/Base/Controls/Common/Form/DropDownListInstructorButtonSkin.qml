@@ -12,7 +12,7 @@ PushSkin {
     property alias labelDisplay: label
 
     readonly property real textRoom: width - icon.width - arrow.width - (more.text === "" ? 4 : 5) * Guide.space2
-    /// Both get smaller together, before the first is cut off.
+    /// Both get smaller together, before the first takes a second line.
     readonly property int textSize: Math.max(Guide.captionText, Math.min(
         Guide.bodyText, Math.floor(Guide.bodyText * textRoom / Math.max(1, whole.advanceWidth))))
 
@@ -46,7 +46,9 @@ PushSkin {
         anchors.verticalCenter: parent.verticalCenter
         elide: Text.ElideRight
         font.pixelSize: skin.textSize
+        maximumLineCount: 2
         width: Math.min(implicitWidth, skin.textRoom - more.width)
+        wrapMode: Text.Wrap
     }
     Label {
         id: more

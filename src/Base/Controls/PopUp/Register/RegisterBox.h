@@ -105,9 +105,11 @@ private:
     void onRefused(int code);
     void logIn();
 
-    /// That of the new account.
+    // Those of the new account: the fields may have others by now.
+    QString m_login;
     QString m_password;
-    bool m_isCloseConfirmed = false;
+    /// The student has confirmed it, or what was typed is on its way.
+    bool m_mayClose = false;
     Stage m_stage = UserData;
     /// The steps up to this one.
     QList<Stage> m_history{UserData};
