@@ -147,6 +147,27 @@ private slots:
         rule->setDotWidth(dot);
         QCOMPARE(pixels(t.picture(), {0, 2}, {1, 0}, 12), expected);
     }
+
+    /// A practice shows all its verdicts in one panel, and only some have a second line.
+    void aVerdictAloneHasAllTheRoom()
+    {
+        UiTest t;
+        auto *panel = t.show("ResultPanel { width: 200; title: 'Right' }");
+        const auto labels = panel->findChildren<QQuickItem *>();
+        const auto title = std::find_if(labels.begin(), labels.end(), [](const QQuickItem *label) {
+            return label->isVisible() && label->property("text") == u"Right"_s;
+        });
+        QVERIFY(title != labels.end());
+        const double alone = (*title)->height();
+        // So long that it gets smaller
+        panel->setProperty("title", u"Not quite right in a language of many words"_s);
+        panel->setProperty("info", u"Compare your answer."_s);
+        t.frame();
+        t.frame();
+        QVERIFY((*title)->height() < alone);
+        panel->setProperty("info", QString());
+        QCOMPARE((*title)->height(), alone);
+    }
 };
 
 QTEST_MAIN(TestDesign)

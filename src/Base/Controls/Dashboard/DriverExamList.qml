@@ -19,7 +19,7 @@ ExamList {
         width: skin.hostComponent.classColumnWidth - Guide.space6
     }
     ExamColumn {
-        alignment: Text.AlignRight
+        alignment: Texts.figureAlignment
         cell: ExamTexts { texts: exam?.points ?? [] }
         endMargin: Guide.space3
         title: Texts.get("BKFRating.Points")

@@ -47,7 +47,7 @@ ExamList {
         width: skin.hostComponent.classColumnWidth
     }
     ExamColumn {
-        alignment: Text.AlignRight
+        alignment: Texts.figureAlignment
         cell: ExamTexts { texts: exam?.lines.map(line => String(line.errorPoints)) ?? [] }
         endMargin: Guide.space5
         title: Texts.get("Result.ErrorPoints")

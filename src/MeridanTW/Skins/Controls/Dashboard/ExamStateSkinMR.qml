@@ -37,7 +37,7 @@ ExamList {
         width: skin.hostComponent.dateColumnWidth + skin.hostComponent.typeColumnWidth - skin.dateWidth
     }
     ExamColumn {
-        alignment: Text.AlignRight
+        alignment: Texts.figureAlignment
         cell: ExamTexts { texts: exam ? [exam.points] : [] }
         endMargin: Guide.space3
         title: Texts.get("Qustion.lblPoints")
