@@ -132,8 +132,10 @@ private slots:
         QQuickItem *focused = t.window().activeFocusItem();
         services.showLoading();
         type();
-        QAccessible::queryAccessibleInterface(focused)->actionInterface()->doAction(
-            QAccessibleActionInterface::pressAction());
+        QAccessibleActionInterface *other =
+            QAccessible::queryAccessibleInterface(screen->findChild<PushButton *>())->actionInterface();
+        for (const QString &action : other->actionNames())
+            other->doAction(action);
         QCOMPARE(clicks, 2);
         services.hideLoading({.isDone = true});
         frames(t, 20);

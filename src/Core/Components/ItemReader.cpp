@@ -254,6 +254,10 @@ QStringList ItemReader::actionNames() const
 
 void ItemReader::doAction(const QString &action)
 {
+    // What is hidden, or lies below a pop-up or the loading screen, is out of reach for everybody. A screen
+    // reader may still know it.
+    if (!item()->isEnabled() || !item()->isVisible())
+        return;
     if (action == setFocusAction())
         item()->forceActiveFocus(Qt::TabFocusReason);
     else if (action == pressAction() || action == toggleAction())

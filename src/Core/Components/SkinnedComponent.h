@@ -133,7 +133,7 @@ protected:
     /// Sets the properties that QML calls Accessible.pressed, Accessible.checked and so on.
     virtual void describe(QObject &accessible) const { Q_UNUSED(accessible) }
     /// A screen reader's press.
-    virtual void accessiblePress() {}
+    Q_SLOT virtual void accessiblePress() {}
 
     /// To be called at each press on the component: commits what is being typed elsewhere and takes the
     /// focus.
@@ -162,7 +162,6 @@ private:
     void setPart(SkinPartBase &part, QObject *object);
     Q_SLOT void updateParts();
     void updateOnScreen();
-    Q_SLOT void onAccessiblePress();
 
     QList<SkinPartBase *> m_parts;
     QList<QMetaObject::Connection> m_subscriptions;

@@ -208,6 +208,9 @@ private slots:
         QCOMPARE(t.log, wholeClick);
         button->setAccessibleName(u"Start"_s);
         QCOMPARE(t.find(u"Start"_s), button);
+        button->setVisible(false);
+        accessible->actionInterface()->doAction(QAccessibleActionInterface::pressAction());
+        QCOMPARE(t.log, wholeClick);
     }
 
     void aPressEndsTyping_data()
