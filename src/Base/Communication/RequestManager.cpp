@@ -364,19 +364,16 @@ void RequestManager::savePracticalResults()
 {
     if (SessionData::practicalModuleSummary().result().first_child()) {
         Request *request = createRequest({}, false);
-        request->setMayFail(true);
         addModuleResults(request);
         start(request);
     }
     for (const UnsentChange &result : SessionData::practicalPackage().results().waiting()) {
         Request *request = createRequest({}, false);
-        request->setMayFail(true);
         addPackageResult(request, result);
         start(request);
     }
     if (!SessionData::perceptionQuestions().results().waiting().isEmpty()) {
         Request *request = createRequest({}, false);
-        request->setMayFail(true);
         addPerceptionAnswers(request);
         start(request);
     }
@@ -545,7 +542,6 @@ Request *RequestManager::saveAnswers(const AnswerUpload &upload)
     Log4Flex::info("Saving answers!");
     Request *request = createRequest(RequestEvent::SAVED_ANSWERS, upload.showLoading);
     request->setMayBeRefused(upload.result.first_child() || upload.nvResult.first_child());
-    request->setMayFail(!upload.showLoading);
     if (upload.result.first_child())
         request->sendData().Result = Xml::toString(upload.result);
     if (upload.nvResult.first_child())
@@ -586,7 +582,6 @@ Request *RequestManager::checkExam(const QString &id, bool showLoading)
     Log4Flex::info("Checking exam!");
     Request *request = createRequest(RequestEvent::SAVED_ANSWERS, showLoading);
     request->setMayBeRefused(true);
-    request->setMayFail(!showLoading);
     request->setLeavesExam(true);
     request->getData().OfflineExamSimulation = id;
     return start(request);
@@ -596,7 +591,6 @@ Request *RequestManager::saveSettings(RequestOptions options)
 {
     Log4Flex::info("Saving settings!");
     Request *request = createRequest(RequestEvent::SAVED_SETTINGS, options.showLoading);
-    request->setMayFail(!options.showLoading);
     request->getData().Settings = true;
     return start(request);
 }
@@ -627,7 +621,6 @@ Request *RequestManager::loadLessonStatus(RequestOptions options)
     const ManagementStatusContainer &school = SessionData::managementStatus();
     const auto flag = [](bool value) { return value ? u"true"_s : u"false"_s; };
     Request *request = createRequest(RequestEvent::LOADED_LESSONSTATUS_DATA, options.showLoading);
-    request->setMayFail(!options.showLoading);
     request->getData().LessonStatus = flag(school.practicalLessonsFromTally()) + u';' +
                                       flag(school.theoreticalLessonsFromTally()) + u';' +
                                       school.licenseClassStringList();
@@ -638,7 +631,6 @@ Request *RequestManager::loadDocumentsData(RequestOptions options)
 {
     Log4Flex::info("Load Documents Data!");
     Request *request = createRequest(RequestEvent::LOADED_DOCUMENTSTATUS_DATA, options.showLoading);
-    request->setMayFail(!options.showLoading);
     request->getData().ManagementStatusV3 = true;
     request->getData().DocumentStatus =
         SessionData::managementStatus().documentsFromTally() ? u"true"_s : u"false"_s;
@@ -650,7 +642,6 @@ Request *RequestManager::saveDocumentStatus(const pugi::xml_node &status, bool i
     Log4Flex::info("Save Documents Status!");
     Request *request = createRequest(RequestEvent::SAVED_DOCUMENTSTATUS, !isKept);
     request->setMayBeRefused(isKept);
-    request->setMayFail(isKept);
     request->sendData().SaveDocumentStatus = Xml::toString(status);
     request->getData().ManagementStatusV3 = true;
     return start(request);
@@ -661,7 +652,6 @@ Request *RequestManager::saveLessonStatus(const pugi::xml_node &status, bool isK
     Log4Flex::info("Save Lesson Status!");
     Request *request = createRequest(RequestEvent::SAVED_LESSONSTATUS, !isKept);
     request->setMayBeRefused(isKept);
-    request->setMayFail(isKept);
     request->sendData().SaveLessonStatus = Xml::toString(status);
     request->getData().OfflineLearnPath = u"V2"_s;
     request->getData().ManagementStatusV3 = true;
@@ -674,7 +664,6 @@ Request *RequestManager::saveMessages(const pugi::xml_node &messages, const pugi
     Log4Flex::info("Saving messages!");
     Request *request = createRequest({}, false);
     request->setMayBeRefused(true);
-    request->setMayFail(true);
     if (messages.first_child())
         request->sendData().SendMessage = Xml::toString(messages);
     if (marks.first_child())
@@ -731,8 +720,8 @@ Request *RequestManager::uploadDocs(const QString &documentType, const QString &
     Xml::setAttribute(upload, "IssueDate", issueDate);
     Request *request = createRequest(RequestEvent::LOADED_UPLOADDOCUMENTSTATUS_DATA, showLoading);
     request->setMayBeRefused(true);
-    request->setMayFail(!showLoading);
-    request->setMakesWay(true);
+    // Sent again at once, it might arrive twice.
+    request->setMayFail(true);
     for (const QByteArray &file : files)
         upload.append_child("Data").text().set(request->attachments().add(file).toLatin1().constData());
     request->getData().UploadDocument = Xml::toString(upload);

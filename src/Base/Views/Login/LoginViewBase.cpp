@@ -137,7 +137,7 @@ void LoginViewBase::logInWithNetwork(const QString &login, const QString &passwo
         connect(request, &Request::done, this, [this, request] { onTokenAnswer(*request); });
         connect(request, &Request::failed, this, [this, request, login, password] {
             leaveNetwork();
-            if (request->isNotTaken())
+            if (!request->isDropped())
                 askForRetry(*request, [this, login, password] { logInWithNetwork(login, password); });
         });
     });
