@@ -41,7 +41,7 @@ struct UploadSession : SchoolSession
 /// What the device keeps is sent, unless there is nothing or it has to wait.
 QString sentByItself(const SchoolSession &session)
 {
-    DocumentUploads::instance().send();
+    DocumentUploads::instance().send(true);
     QThreadPool::globalInstance()->waitForDone();
     QCoreApplication::processEvents();
     return session.sent();
@@ -387,12 +387,12 @@ private slots:
     {
         UploadSession session;
         leave("Sent=''");
-        DocumentUploads::instance().send();
+        DocumentUploads::instance().send(true);
         StatusManager::instance().setOfflineMode(true);
         QThreadPool::globalInstance()->waitForDone();
         QCoreApplication::processEvents();
         StatusManager::instance().setOfflineMode(false);
-        DocumentUploads::instance().send();
+        DocumentUploads::instance().send(true);
         QTRY_VERIFY(session.sent().contains("c2Nhbg=="_L1));
     }
 
