@@ -33,7 +33,8 @@ void Request::initialize()
 
 void Request::prepare()
 {
-    if (std::exchange(m_isRefused, false))
+    // What the service has said to an earlier attempt no longer counts.
+    if (!isDelivered())
         m_event = {};
     // Without the account that they belong to, the service would confirm them and keep them nowhere.
     const PendingSettings settings = isRegistrationRequest() || m_leavesOutSettings

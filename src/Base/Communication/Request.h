@@ -117,8 +117,6 @@ private:
     std::function<void()> m_confirmSettings;
     bool m_leavesOutSettings = false;
     bool m_hasReloadedObsoleteData = false;
-    /// The service's answer to the last attempt was an error.
-    bool m_isRefused = false;
     bool m_mayBeRefused = false;
     bool m_mayFail = false;
     bool m_leavesExam = false;

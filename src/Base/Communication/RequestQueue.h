@@ -95,7 +95,7 @@ private:
     bool isForAnother(const pugi::xml_node &response) const;
     void readElements(Request &request, const pugi::xml_node &response);
     bool requestMissingMaterial(Request &request);
-    void fail(int code, const QString &message = {});
+    void fail(int code, const pugi::xml_node &refusal = {});
     void leaveOut(Request::Outcome outcome);
     void drop(Request &request);
     /// Nobody waits for it.
