@@ -152,9 +152,12 @@ QByteArray checkDrawing(const QByteArray &picture)
     if (!folder.mkpath(u"."_s) || !note.open(QFile::WriteOnly | QFile::NewOnly))
         return {};
     QByteArray harmless = withoutFiles(picture);
-    if (const Picture drawing(harmless); drawing.isNull())
+    const auto start = worked();
+    const Picture drawing(harmless);
+    draw(drawing, TileLength);
+    if (drawing.isNull())
         harmless.clear();
-    else if (draw(drawing, TileLength); worked() > Soon)
+    else if (worked() - start > Soon)
         harmless = encode(draw(drawing, ScreenLength), "PNG");
     if (worked() < PictureCheck::timeLimit)
         note.remove();
