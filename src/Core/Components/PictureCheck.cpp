@@ -38,15 +38,10 @@ constexpr int CharactersPerElement = 20;
 constexpr qsizetype MostText = 2'000'000;
 constexpr qsizetype MostPixelBytes = 64'000'000;
 
-bool isPhoto(const QByteArray &picture)
-{
-    return picture.startsWith("\xFF\xD8");
-}
-
 QByteArray encode(const QImage &pixels, const char *format)
 {
-    // A photo loses nothing that anybody sees, and others are soon compressed.
-    constexpr int Quality = 85;
+    // With more, PNG files are not compressed at all.
+    constexpr int Quality = 89;
     QBuffer buffer;
     pixels.save(&buffer, format, Quality);
     return buffer.data();
@@ -83,7 +78,8 @@ QByteArray withoutFiles(const QByteArray &drawing)
             return false;
         attribute = {attribute.qualifiedName().toString(),
                      "data:;base64,"_L1 +
-                         QString::fromLatin1(encode(pixels, isPhoto(picture) ? "JPG" : "PNG").toBase64())};
+                         QString::fromLatin1(
+                             encode(pixels, picture.startsWith("\xFF\xD8") ? "JPG" : "PNG").toBase64())};
         return true;
     };
     while (!reader.atEnd()) {
@@ -140,7 +136,9 @@ QByteArray checkPixels(const QByteArray &picture)
     const Picture shown(picture);
     if (shown.isNull())
         return {};
-    return isPhoto(picture) && worked() > Soon ? encode(shown.pixels(), "JPG") : picture;
+    if (worked() < Soon)
+        return picture;
+    return encode(shown.pixels(), shown.pixels().hasAlphaChannel() ? "PNG" : "JPG");
 }
 
 QByteArray checkDrawing(const QByteArray &picture)
@@ -165,13 +163,14 @@ QByteArray checkDrawing(const QByteArray &picture)
 }
 
 std::atomic<int> s_running = 0;
+/// Of the latest one.
+QDeadlineTimer s_end;
 
 /// Nothing stops a thread either, and at the end of the program it would use what is cleaned up by then.
 void awaitChecks()
 {
-    const QDeadlineTimer end(PictureCheck::timeLimit);
     while (s_running > 0) {
-        if (end.hasExpired()) {
+        if (s_end.hasExpired()) {
             fflush(nullptr);
             std::_Exit(EXIT_SUCCESS);
         }
@@ -194,6 +193,7 @@ void PictureCheck::start(const QByteArray &picture, QObject *context,
     result->start();
     watcher->setFuture(result->future());
     ++s_running;
+    s_end.setRemainingTime(timeLimit);
     std::thread([=] {
         result->addResult(ForeignPicture::isDrawing(picture) ? checkDrawing(picture) : checkPixels(picture));
         result->finish();
