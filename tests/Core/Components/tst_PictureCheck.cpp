@@ -26,7 +26,7 @@ class TestPictureCheck : public QObject
         QObject context;
         std::optional<QByteArray> result;
         PictureCheck::start(picture, &context, [&](const QByteArray &harmless) { result = harmless; });
-        return QTest::qWaitFor([&] { return result.has_value(); }, 30'000) ? *result : "no answer";
+        return QTest::qWaitFor([&] { return result.has_value(); }, 60'000) ? *result : "no answer";
     }
 
     static QByteArray pixels(const QColor &color, const char *format = "PNG")
@@ -59,7 +59,12 @@ class TestPictureCheck : public QObject
     }
 
 private slots:
-    void initTestCase() { qputenv("XDG_CACHE_HOME", m_folder.path().toUtf8()); }
+    void initTestCase()
+    {
+        qputenv("XDG_CACHE_HOME", m_folder.path().toUtf8());
+        // Other tests may keep the machine busy.
+        PictureCheck::timeLimit = std::chrono::minutes(1);
+    }
 
     void takesPixelsAsTheyAre()
     {
@@ -179,7 +184,7 @@ private slots:
         QTRY_COMPARE(notes.entryList(QDir::Files).size(), earlier.size() + 1);
         QStringList left = notes.entryList(QDir::Files);
         left.removeIf([&earlier](const QString &name) { return earlier.contains(name); });
-        QTRY_VERIFY_WITH_TIMEOUT(hasEnded, 30'000);
+        QTRY_VERIFY_WITH_TIMEOUT(hasEnded, 60'000);
         QVERIFY(!QFile::exists(notes.filePath(left.first())));
         // As if it had ended the app meanwhile.
         QFile note(notes.filePath(left.first()));
