@@ -45,6 +45,8 @@ private:
     void start();
     void receive();
     void complete();
+    void keep();
+    void refuse(const QString &error);
     void endAttempt(const QString &error, const QString &advice);
     void failInTransit(const QString &error);
     void failToStore();

@@ -5,8 +5,6 @@
 #include <QObject>
 #include <QPointer>
 
-class HttpCall;
-
 /// Downloads documents before it opens them, as phones and tablets do, and starts electronic signatures.
 class AirDocumentManager : public QObject, public DocumentManager
 {
@@ -24,9 +22,10 @@ public:
     void startSignDocument(const QString &documentId) override;
 
 private:
-    void store(const DocumentUrlResponse &document, const HttpCall &download) const;
+    void store(const DocumentUrlResponse &document, const QByteArray &content) const;
     /// Whoever uses the device next must see none of them.
     void forgetDocuments();
 
-    QPointer<HttpCall> m_download;
+    /// For the latest document. Whatever is under way for it ends with this.
+    QPointer<QObject> m_wish;
 };

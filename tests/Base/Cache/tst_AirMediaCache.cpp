@@ -105,6 +105,7 @@ private slots:
         QTest::newRow("cut") << HttpPeer::Answer{"film", 200, Manner::Cut} << 1 << false << "done" << 1;
         QTest::newRow("dropped") << HttpPeer::Answer{"film", 200, Manner::Drop} << 99 << false << "error"
                                  << 2;
+        QTest::newRow("drawing") << HttpPeer::Answer{"<svg"} << 99 << false << "error" << 0;
         QTest::newRow("silent") << HttpPeer::Answer{"film", 200, Manner::Silence} << 1 << false << "done"
                                 << 1;
     }

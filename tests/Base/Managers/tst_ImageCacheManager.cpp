@@ -191,6 +191,23 @@ private slots:
         QCOMPARE(control.picture(), picture);
     }
 
+    void aLogoThatCannotBeShownSafelyIsLoadedAgain()
+    {
+        HttpPeer server;
+        server.answer = [](const HttpPeer::Request &) -> HttpPeer::Answer { return {"GIF8;"}; };
+        const QString address = server.url(u"/logo.png"_s).toString();
+        SessionData::settings().set("Customizing.GroupLogo", address);
+        AirImageCache cache;
+        m_manager.initialize(&cache);
+        const QString path = cache.getImagePath(address, IMAGE_TYPE_DrivingSchoolLogo).toLocalFile();
+        QVERIFY(FileUtil::replace(path, "<svg><image href='logo.png'/></svg>"));
+        Control control;
+        m_manager.setCustomizingGroupLogo(&control);
+        QCOMPARE(control.picture(), QString());
+        QTRY_COMPARE(control.source().toUrl(), QUrl::fromLocalFile(path));
+        QCOMPARE(FileUtil::read(path), "GIF8;");
+    }
+
     void aPracticeWaitsForItsFirstPictures()
     {
         startPractice({1, 2, 4, 5, 6, 7, 8, 9});

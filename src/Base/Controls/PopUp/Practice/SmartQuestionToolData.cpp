@@ -3,6 +3,7 @@
 #include "Accessors.h"
 #include "HttpCall.h"
 #include "Picture.h"
+#include "PictureCheck.h"
 #include "SettingContainer.h"
 
 #include <QPainter>
@@ -52,8 +53,8 @@ void SmartQuestionToolData::load(const QString &fileName, QImage &picture, int a
 {
     const QUrl address(settings().urlImage() + u"824x618/"_s + fileName);
     HttpCall *call = HttpCall::get(address, 30s, this);
-    connect(call, &HttpCall::finished, this, [=, this, &picture] {
-        const Picture loaded(call->succeeded() ? call->body() : QByteArray());
+    const auto show = [=, this, &picture](const QByteArray &harmless) {
+        const Picture loaded(harmless);
         if (loaded.isNull()) {
             if (attempts > 1)
                 QTimer::singleShot(1s, this, [=, this, &picture] { load(fileName, picture, attempts - 1); });
@@ -71,6 +72,9 @@ void SmartQuestionToolData::load(const QString &fileName, QImage &picture, int a
             return;
         m_image = m_defaultData;
         emit loadComplete();
+    };
+    connect(call, &HttpCall::finished, this, [this, call, show] {
+        PictureCheck::start(call->succeeded() ? call->body() : QByteArray(), this, show);
     });
 }
 
