@@ -75,6 +75,15 @@ private slots:
         QVERIFY(!watch.isOpened());
     }
 
+    void leadsTheKeyboardToLinks()
+    {
+        RichText text;
+        text.setTextFlow(u"<a href=\"https://a.example\">to <b>it</b></a> "_s.repeated(10'000));
+        QCOMPARE(text.links().size(), 100);
+        QCOMPARE(text.links().constFirst().toMap(),
+                 QVariantMap({{u"address"_s, u"https://a.example"_s}, {u"label"_s, u"to it"_s}}));
+    }
+
     void showsTextsAsTheyAre()
     {
         RichText text;
