@@ -82,7 +82,7 @@ QString NewsItem::content() const
 {
     // A line end in HTML is a blank, and none beside the edges of paragraphs.
     static const QRegularExpression edge(
-        uR"(\s*(</?(?:p|div|h[1-6]|ul|ol|li|br|blockquote|table|tr|td)\b[^>]*>)\s*)"_s,
+        uR"(\s*(</?(?:p|div|h[1-6]|ul|ol|li|br|blockquote|table|tr|td)\b[^<>]*>)\s*)"_s,
         QRegularExpression::CaseInsensitiveOption);
     static const QRegularExpression paragraphEnd(u"((?:</li>)?</(?:p|h[1-6]|ul|ol)>)(?=.)"_s,
                                                  QRegularExpression::CaseInsensitiveOption);

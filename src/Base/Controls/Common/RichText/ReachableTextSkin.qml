@@ -10,9 +10,8 @@ Skin {
     implicitHeight: label.implicitHeight
     implicitWidth: 400
 
-    ShrinkingLabel {
+    ShrinkingRichText {
         id: label
         anchors.fill: parent
-        verticalAlignment: Text.AlignTop
     }
 }
