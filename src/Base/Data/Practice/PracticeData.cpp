@@ -191,6 +191,19 @@ void PracticeData::setShared(bool shared)
     m_isShared = shared && m_exam && !isProfessional() && !SessionData::edition().isExamTerminal;
 }
 
+bool PracticeData::lacksAnswersOf(const PracticeData &other) const
+{
+    return std::ranges::any_of(other.questionList(), [this](const PracticeDataQuestion &question) {
+        return question.isAnswered() && !hasDecided(question.questionId());
+    });
+}
+
+bool PracticeData::hasDecided(qint64 questionId) const
+{
+    const PracticeDataQuestion *question = getQuestion(questionId);
+    return question && std::ranges::any_of(question->variantList(), &PracticeDataVariant::isDecided);
+}
+
 bool PracticeData::noteSending()
 {
     if (m_completed)

@@ -7,7 +7,6 @@
 #include "SessionData.h"
 
 #include <algorithm>
-#include <numeric>
 
 namespace {
 
@@ -55,13 +54,6 @@ PracticeDataSubmission::PracticeDataSubmission(const QList<Record> &list, Callba
 {
 }
 
-int PracticeDataSubmission::getAnsweredQuestionCount(int productId) const
-{
-    return std::accumulate(m_list.begin(), m_list.end(), 0, [productId](int sum, const Record &run) {
-        return run->productId() == productId ? sum + run->getAnsweredQuestionCount(true) : sum;
-    });
-}
-
 PracticeDataSubmission::Record PracticeDataSubmission::takeDoubtful()
 {
     const auto found = std::ranges::find_if(
@@ -70,6 +62,12 @@ PracticeDataSubmission::Record PracticeDataSubmission::takeDoubtful()
         return nullptr;
     m_checked.append(*found);
     return *found;
+}
+
+void PracticeDataSubmission::replace(const Record &record, const Record &by)
+{
+    m_list.replace(m_list.indexOf(record), by);
+    m_checked.append(by);
 }
 
 IRequest *PracticeDataSubmission::submit(bool reloadsExams)
