@@ -93,8 +93,8 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
     data->m_completed = !element.attribute("Completed").empty();
     data->m_isAborted = !element.attribute("IsAborted").empty();
     data->m_isDetached = !element.attribute("IsDetached").empty();
-    data->m_isShared = !element.attribute("IsShared").empty();
-    data->m_isSent = !element.attribute("IsSent").empty();
+    // An earlier version has noted by itself that a finished exam was sent.
+    data->m_isShared = element.attribute("IsShared") && !element.attribute("IsSent");
     data->m_learnPathStepId = Xml::number(element, "LearnPathStepId");
     data->m_learnPathStepIndex = Xml::number(element, "LearnPathStepIndex");
     data->m_newQuestionList = !element.attribute("NewQuestionList").empty();
@@ -125,7 +125,6 @@ pugi::xml_node PracticeData::attributesToXML(pugi::xml_node parent, bool forServ
     setFlag("IsAborted", m_isAborted);
     setFlag("IsDetached", m_isDetached && !forService);
     setFlag("IsShared", m_isShared && !forService);
-    setFlag("IsSent", m_isSent && !forService);
     Xml::setNumber(element, "LearnPathStepId", m_learnPathStepId);
     Xml::setNumber(element, "LearnPathStepIndex", m_learnPathStepIndex);
     setFlag("NewQuestionList", m_newQuestionList);
@@ -206,10 +205,8 @@ bool PracticeData::hasDecided(qint64 questionId) const
 
 bool PracticeData::noteSending()
 {
-    if (m_completed)
-        return !std::exchange(m_isSent, true);
     const bool wasShared = m_isShared;
-    setShared(true);
+    setShared(!m_completed);
     return m_isShared != wasShared;
 }
 

@@ -80,9 +80,8 @@ public:
     bool lacksAnswersOf(const PracticeData &other) const;
     /// The student has answered the question, or taken back his answer. To look at it decides nothing.
     bool hasDecided(qint64 questionId) const;
-    /// The finished exam has gone to the service from here. Only the confirmation may be missing.
-    bool isSent() const { return m_isSent; }
-    /// Remembers that the exam goes to the service as it is now. False when that is no news.
+    /// Remembers that the exam goes to the service as it is now: once finished, it is the student's own even
+    /// if the confirmation gets lost. False when that is no news.
     bool noteSending();
     /// The step of the guided learning path; NaN outside of it.
     double learnPathStepId() const { return m_learnPathStepId; }
@@ -144,7 +143,6 @@ private:
     bool m_isAborted = false;
     bool m_isDetached = false;
     bool m_isShared = false;
-    bool m_isSent = false;
     double m_learnPathStepId = std::numeric_limits<double>::quiet_NaN();
     double m_learnPathStepIndex = std::numeric_limits<double>::quiet_NaN();
     bool m_newQuestionList = false;

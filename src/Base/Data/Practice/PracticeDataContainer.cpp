@@ -387,13 +387,11 @@ void PracticeDataContainer::dropExam(const Record &record)
     for (const auto &submission : m_pendingSubmissionList)
         submission->drop(record);
     m_lacksExams = true;
-    if (!record->isSent()) {
-        if (record == m_currentExamData)
-            m_currentExamData.reset();
-        keepMarks(*record);
-        if (record->completed())
-            showMessage(getText(u"ExamSimulation.FinishedElsewhere"_s));
-    }
+    if (record == m_currentExamData)
+        m_currentExamData.reset();
+    keepMarks(*record);
+    if (record->completed())
+        showMessage(getText(u"ExamSimulation.FinishedElsewhere"_s));
     forget(record);
 }
 

@@ -56,18 +56,13 @@ PracticeDataSubmission::PracticeDataSubmission(const QList<Record> &list, Callba
 
 PracticeDataSubmission::Record PracticeDataSubmission::takeDoubtful()
 {
-    const auto found = std::ranges::find_if(
-        m_list, [this](const Record &record) { return record->isShared() && !m_checked.contains(record); });
+    const auto found = std::ranges::find_if(m_list, [this](const Record &record) {
+        return record->isShared() && !m_checked.contains(record->timestamp());
+    });
     if (found == m_list.end())
         return nullptr;
-    m_checked.append(*found);
+    m_checked.append((*found)->timestamp());
     return *found;
-}
-
-void PracticeDataSubmission::replace(const Record &record, const Record &by)
-{
-    m_list.replace(m_list.indexOf(record), by);
-    m_checked.append(by);
 }
 
 IRequest *PracticeDataSubmission::submit(bool reloadsExams)

@@ -30,7 +30,7 @@ public:
     Record takeDoubtful();
     void drop(const Record &record) { m_list.removeOne(record); }
     /// Sends another state of the exam that was asked for.
-    void replace(const Record &record, const Record &by);
+    void replace(const Record &record, const Record &by) { m_list.replace(m_list.indexOf(record), by); }
 
     /// The service has them: gives the records away.
     QList<Record> takeConfirmed() { return std::exchange(m_list, {}); }
@@ -39,5 +39,6 @@ private:
     QList<Record> m_list;
     Callback m_callback;
     bool m_showProgress;
-    QList<Record> m_checked;
+    /// The time stamps of the exams that were asked for.
+    QList<qint64> m_checked;
 };
