@@ -272,8 +272,7 @@ void ExamSimulationContainer::endByTime()
         else
             finish();
     });
-    connect(request, &IRequest::failed, running(),
-            [this, request, finish] { request->isNotTaken() ? finish() : askToFinish(); });
+    connect(request, &IRequest::failed, running(), [this] { askToFinish(); });
 }
 
 void ExamSimulationContainer::askToFinish()

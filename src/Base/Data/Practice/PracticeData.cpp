@@ -200,7 +200,12 @@ bool PracticeData::lacksAnswersOf(const PracticeData &other) const
 bool PracticeData::hasDecided(qint64 questionId) const
 {
     const PracticeDataQuestion *question = getQuestion(questionId);
-    return question && std::ranges::any_of(question->variantList(), &PracticeDataVariant::isDecided);
+    return question && std::ranges::any_of(question->variantList(), [](const PracticeDataVariant &variant) {
+               // What was ticked and cleared again has left the order in which the options stood.
+               return !(variant.isMarked() || variant.isUnmarked()) || variant.isAnswered() ||
+                      !variant.singleChoiceSortArray().isEmpty() ||
+                      !variant.multipleChoiceSortArray().isEmpty();
+           });
 }
 
 bool PracticeData::noteSending()

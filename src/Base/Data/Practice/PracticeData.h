@@ -78,7 +78,7 @@ public:
     void setShared(bool shared);
     /// Another device has answered questions that are still open here.
     bool lacksAnswersOf(const PracticeData &other) const;
-    /// The student has answered the question, or taken back his answer. To look at it decides nothing.
+    /// The student has answered the question, or taken back his answer. To see or mark it decides nothing.
     bool hasDecided(qint64 questionId) const;
     /// Remembers that the exam goes to the service as it is now: once finished, it is the student's own even
     /// if the confirmation gets lost. False when that is no news.

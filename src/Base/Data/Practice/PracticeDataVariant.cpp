@@ -175,13 +175,6 @@ bool PracticeDataVariant::isAnswered() const
     }
 }
 
-bool PracticeDataVariant::isDecided() const
-{
-    // Whatever was ticked has left the order in which the options stood.
-    return !(m_isMarked || m_isUnmarked) || isAnswered() || !m_singleChoiceSortArray.isEmpty() ||
-           !m_multipleChoiceSortArray.isEmpty();
-}
-
 bool PracticeDataVariant::isCorrect() const
 {
     const auto question = m_question.question();

@@ -46,8 +46,6 @@ public:
     bool isLatestAnswered() const;
     /// False for a question that the catalogue no longer holds.
     bool isAnswered() const override;
-    /// The student has answered it, or taken back his answer. To mark it decides nothing.
-    bool isDecided() const;
     /// Judged against the catalogue; open answers are rated, not judged.
     bool isCorrect() const;
 
