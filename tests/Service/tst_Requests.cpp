@@ -217,7 +217,24 @@ void tst_Requests::newerQuestionsAreThereOnceTheyWereAskedFor()
     logIn(u"winner"_s);
     QVERIFY(student.isQuestionMaterialUpgradeAvailable());
     QCOMPARE(student.qmv(), 1.0);
-    finish(requests().upgradeQuestionMaterial());
+
+    // They do not come, and the student goes on with those that he has.
+    StatusManager::instance().goToState(Enum::STATE_StartScreen);
+    connect(requests().upgradeQuestionMaterial(), &Request::delivered, this,
+            [this] { m_service->setFailure(Failure::Unavailable); });
+    QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 1, Patience);
+    QVERIFY(!SessionData::isLoaded());
+    m_screen.messages[0].no();
+    const auto hasQuestions = [] {
+        return SessionData::isLoaded() &&
+               SessionData::getQuestionsByProductId(Enum::PRODUCT_SANDREEF).hasQuestion(QuestionId);
+    };
+    QVERIFY(hasQuestions());
+    // The next answer that tells of them brings them.
+    m_service->setFailure(Failure::None);
+    const QString last = SessionData::settings().localQMVIdentifier();
+    finish(requests().loadAccountData(true));
+    QVERIFY(hasQuestions() && SessionData::settings().localQMVIdentifier() != last);
     logIn(u"winner"_s);
     QVERIFY(!student.isQuestionMaterialUpgradeAvailable());
     QCOMPARE(student.qmv(), 2.0);

@@ -241,6 +241,9 @@ bool AirDataCache::loadQMVData()
 {
     if (SharedObjectDataCache::loadQMVData())
         return true;
+    // The session keeps the last ones until there are others.
+    if (!QFile::exists(responsePath(RESPONSETYPE_QuestionList, {})))
+        return false;
     const QList<Kind> kinds = materialKinds();
     if (!replay(kinds)) {
         cleanup(kinds);
@@ -295,6 +298,8 @@ bool AirDataCache::loadNVQMVData()
 {
     if (SharedObjectDataCache::loadNVQMVData())
         return true;
+    if (!QFile::exists(responsePath(RESPONSETYPE_NV_MediaItemCacheList, {})))
+        return false;
     const Student &student = SessionData::student();
     const bool hasBGQ = student.hasBrindleCheckBGQ();
     const bool hasBKF = student.hasBrindleCheckBKF();

@@ -459,6 +459,11 @@ bool RequestQueue::requestMissingMaterial(Request &request)
     const bool isNVMaterialMissing = student.hasBrindleCheck() && !IDataCache::instance().loadNVQMVData();
     if (!isMaterialMissing && !isNVMaterialMissing)
         return false;
+    // Whoever gives up the newer questions goes on with the last ones, until the service tells of them again.
+    connect(&request, &Request::failed, this, [] {
+        SessionData::settings().setLocalQMVIdentifier(IDataCache::instance().loadedQMVIdentifier());
+        SessionData::settings().setLocalNVQMVIdentifier(IDataCache::instance().loadedNVQMVIdentifier());
+    });
 
     const ConfigContainer &config = SessionData::config();
     request.initialize();

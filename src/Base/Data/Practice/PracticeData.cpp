@@ -93,8 +93,8 @@ std::shared_ptr<PracticeData> PracticeData::fromXML(const pugi::xml_node &elemen
     data->m_completed = !element.attribute("Completed").empty();
     data->m_isAborted = !element.attribute("IsAborted").empty();
     data->m_isDetached = !element.attribute("IsDetached").empty();
-    data->m_isShared = !element.attribute("IsShared").empty();
-    data->m_isSent = !element.attribute("IsSent").empty();
+    // An earlier version has noted by itself that a finished exam was sent.
+    data->m_isShared = element.attribute("IsShared") && !element.attribute("IsSent");
     data->m_learnPathStepId = Xml::number(element, "LearnPathStepId");
     data->m_learnPathStepIndex = Xml::number(element, "LearnPathStepIndex");
     data->m_newQuestionList = !element.attribute("NewQuestionList").empty();
@@ -125,7 +125,6 @@ pugi::xml_node PracticeData::attributesToXML(pugi::xml_node parent, bool forServ
     setFlag("IsAborted", m_isAborted);
     setFlag("IsDetached", m_isDetached && !forService);
     setFlag("IsShared", m_isShared && !forService);
-    setFlag("IsSent", m_isSent && !forService);
     Xml::setNumber(element, "LearnPathStepId", m_learnPathStepId);
     Xml::setNumber(element, "LearnPathStepIndex", m_learnPathStepIndex);
     setFlag("NewQuestionList", m_newQuestionList);
@@ -191,12 +190,28 @@ void PracticeData::setShared(bool shared)
     m_isShared = shared && m_exam && !isProfessional() && !SessionData::edition().isExamTerminal;
 }
 
+bool PracticeData::lacksAnswersOf(const PracticeData &other) const
+{
+    return std::ranges::any_of(other.questionList(), [this](const PracticeDataQuestion &question) {
+        return question.isAnswered() && !hasDecided(question.questionId());
+    });
+}
+
+bool PracticeData::hasDecided(qint64 questionId) const
+{
+    const PracticeDataQuestion *question = getQuestion(questionId);
+    return question && std::ranges::any_of(question->variantList(), [](const PracticeDataVariant &variant) {
+               // What was ticked and cleared again has left the order in which the options stood.
+               return !(variant.isMarked() || variant.isUnmarked()) || variant.isAnswered() ||
+                      !variant.singleChoiceSortArray().isEmpty() ||
+                      !variant.multipleChoiceSortArray().isEmpty();
+           });
+}
+
 bool PracticeData::noteSending()
 {
-    if (m_completed)
-        return !std::exchange(m_isSent, true);
     const bool wasShared = m_isShared;
-    setShared(true);
+    setShared(!m_completed);
     return m_isShared != wasShared;
 }
 

@@ -7,7 +7,6 @@
 #include "SessionData.h"
 
 #include <algorithm>
-#include <numeric>
 
 namespace {
 
@@ -55,20 +54,14 @@ PracticeDataSubmission::PracticeDataSubmission(const QList<Record> &list, Callba
 {
 }
 
-int PracticeDataSubmission::getAnsweredQuestionCount(int productId) const
-{
-    return std::accumulate(m_list.begin(), m_list.end(), 0, [productId](int sum, const Record &run) {
-        return run->productId() == productId ? sum + run->getAnsweredQuestionCount(true) : sum;
-    });
-}
-
 PracticeDataSubmission::Record PracticeDataSubmission::takeDoubtful()
 {
-    const auto found = std::ranges::find_if(
-        m_list, [this](const Record &record) { return record->isShared() && !m_checked.contains(record); });
+    const auto found = std::ranges::find_if(m_list, [this](const Record &record) {
+        return record->isShared() && !m_checked.contains(record->timestamp());
+    });
     if (found == m_list.end())
         return nullptr;
-    m_checked.append(*found);
+    m_checked.append((*found)->timestamp());
     return *found;
 }
 
