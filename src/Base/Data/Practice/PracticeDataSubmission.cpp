@@ -7,6 +7,7 @@
 #include "SessionData.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace {
 
@@ -52,6 +53,13 @@ PracticeDataSubmission::PracticeDataSubmission(const QList<Record> &list, Callba
                                                bool showProgress)
     : m_list(list), m_callback(std::move(callback)), m_showProgress(showProgress)
 {
+}
+
+int PracticeDataSubmission::getAnsweredQuestionCount(int productId) const
+{
+    return std::accumulate(m_list.begin(), m_list.end(), 0, [productId](int sum, const Record &run) {
+        return run->productId() == productId ? sum + run->getAnsweredQuestionCount(true) : sum;
+    });
 }
 
 PracticeDataSubmission::Record PracticeDataSubmission::takeDoubtful()

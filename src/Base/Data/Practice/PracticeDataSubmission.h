@@ -22,6 +22,8 @@ public:
     bool showProgress() const { return m_showProgress; }
     void setShowProgress(bool show) { m_showProgress = show; }
 
+    int getAnsweredQuestionCount(int productId) const;
+
     /// Queues the request, the oldest record first. It asks for what the records change in the learning
     /// state, and for the results of all exams if need be.
     IRequest *submit(bool reloadsExams);
