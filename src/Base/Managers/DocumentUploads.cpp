@@ -114,9 +114,10 @@ struct DocumentUploads::Upload
     /// Base64 has no line breaks of its own.
     const QByteArrayList &readFiles()
     {
-        if (files.isEmpty())
+        if (files.isEmpty()) {
             files = FileUtil::read(path()).split('\n');
-        files.removeAll({});
+            files.removeAll(QByteArray());
+        }
         return files;
     }
 
@@ -151,21 +152,22 @@ DocumentUploads::DocumentUploads()
 QList<DocumentUploads::SharedUpload> DocumentUploads::uploads()
 {
     const Account &account = SessionData::account();
-    const QString key = account.isDataLoaded() ? account.accountKey() : QString();
-    if (key == m_account)
+    if (!account.isDataLoaded())
+        return {};
+    if (m_account == account.accountKey())
         return m_uploads;
-    m_account = key;
+    m_account = account.accountKey();
     m_uploads.clear();
-    for (const UnsentChange &change : UnsentChanges::instance().list(key, UnsentChanges::UPLOADS)) {
+    for (const UnsentChange &change : UnsentChanges::instance().list(m_account, UnsentChanges::UPLOADS)) {
         const auto upload = std::make_shared<Upload>();
-        upload->account = key;
+        upload->account = m_account;
         upload->timestamp = change.timestamp;
         upload->kept = change.document();
         m_uploads.append(upload);
     }
     // What was being written when the app was killed
     if (m_uploads.isEmpty())
-        FileUtil::remove(folderOf(key));
+        FileUtil::remove(folderOf(m_account));
     return m_uploads;
 }
 
