@@ -223,7 +223,6 @@ void DocumentUploads::add(const Document &document, const QString &extension, co
     Xml::setAttribute(element, "Extension", extension);
     Xml::setAttribute(element, "IssueDate", issueDate);
     Xml::setAttribute(element, "File", QUuid::createUuid().toString(QUuid::Id128));
-
     m_uploads.insert(upload->name(), upload);
 
     const auto begin = [this, upload](bool isWritten) {
