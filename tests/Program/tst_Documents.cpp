@@ -218,6 +218,19 @@ private slots:
         }
         enterDate(today.addMonths(-24).toString(u"d.M.yyyy"_s));
         QVERIFY(!part<QQuickItem>("errorLabel"));
+        m_program.service().setFailure(LearningService::Failure::Unavailable);
+        part<TouchButton>("btnSendRequest")->click();
+        QVERIFY(m_program.tap(u"MessageBox.Ok"_s));
+        // What waits can be seen again, and sent.
+        if (m_form == MobileApplication::Form::Tablet)
+            PopUpStack::instance().closeTopMostPopUp();
+        else
+            StatusManager::instance().back();
+        QTRY_VERIFY(!part<TouchButton>("btnSendRequest"));
+        Application::instance().schoolDocuments().onDocumentClick(documents().documentList().at(3));
+        QTRY_VERIFY(ComponentTest::find(m_program.window(), u"1.png  (3,00 MB)"_s));
+        QCOMPARE(part<TextField>("txtIssueYear")->text(), QString::number(today.addMonths(-24).year()));
+        m_program.service().setFailure(LearningService::Failure::None);
         part<TouchButton>("btnSendRequest")->click();
         part<TouchButton>("btnSendRequest")->click();
         QTRY_VERIFY_WITH_TIMEOUT(!part<TouchButton>("btnSendRequest"), Patience);

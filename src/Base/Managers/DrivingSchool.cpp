@@ -4,7 +4,6 @@
 #include "ApplicationFeatureContainer.h"
 #include "DateUtil.h"
 #include "DocumentStatusContainer.h"
-#include "DocumentUploads.h"
 #include "Enum.h"
 #include "EvalManager.h"
 #include "FrameClock.h"
