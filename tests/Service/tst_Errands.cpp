@@ -680,6 +680,11 @@ void tst_Errands::isToldUntilItIsRead()
     m_screen.messages.clear();
     logIn(asked.login);
     QTRY_COMPARE_WITH_TIMEOUT(messages(), refusal, Patience);
+    m_screen.messages.clear();
+    // The device knows it without the service.
+    StatusManager::instance().setOfflineMode(true);
+    QCOMPARE(messages(), refusal);
+    StatusManager::instance().setOfflineMode(false);
     m_screen.read();
     logIn(asked.login);
     finish(requests().loadStudentSchedule(true));
