@@ -58,13 +58,12 @@ void Backlog::beginAnew()
 
 void Backlog::send(bool isPauseOver)
 {
-    if (status().offlineMode())
-        return;
     // Nothing disturbs an exam.
     if (status().isAt(Screen::Exam))
         return m_next.start(m_pause);
+    // A refusal that has not been read can be told without the service.
     Errand::lookForAll();
-    if (!SessionData::isLoaded())
+    if (status().offlineMode() || !SessionData::isLoaded())
         return;
     DrivingSchool::sendChanges();
     requests().savePracticalResults();

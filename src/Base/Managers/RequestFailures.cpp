@@ -127,16 +127,10 @@ void RequestFailures::handle(int code, const QString &message, const std::functi
 {
     if (isFinishingAtTerminal())
         return status().resetRequestManager();
-    const QString deletedAccount =
-        code == Enum::DOTNET_LoginInvalid ? AccountErrands::deletedAccount() : QString();
-    if (!deletedAccount.isNull()) {
-        // The login screen has nothing to complain about.
-        status().resetLastError();
-        status().returnToLogin();
-        return AccountErrands::forgetAccount(deletedAccount);
-    }
     switch (code) {
     case Enum::DOTNET_LoginInvalid:
+        AccountErrands::onLogInRefused();
+        [[fallthrough]];
     case Enum::DOTNET_LoginExpired:
     case Enum::DOTNET_LoginLocked:
     case Enum::DOTNET_LoginAccessDenied:
