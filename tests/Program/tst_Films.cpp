@@ -1,6 +1,7 @@
 #include <QSignalSpy>
 #include <QTemporaryDir>
 #include <QTest>
+#include <QThread>
 #include <QVideoFrame>
 #include <QVideoSink>
 
@@ -107,6 +108,22 @@ private slots:
         IVideoDisplay *film = VideoDisplayManager::instance().videoDisplay();
         film->setSource(QUrl::fromLocalFile(pipe));
         QCOMPARE(film->state(), IVideoDisplay::State::PlaybackError);
+        film->setSource({});
+    }
+
+    /// A busy app hears of the end only when the film has gone back.
+    void goesOnWhenItsEndIsToldLate()
+    {
+        IVideoDisplay *film = VideoDisplayManager::instance().videoDisplay();
+        RequestManager::instance().loadURL(11049, this, [film](const QUrl &address) {
+            film->setSource(address);
+            film->play();
+        });
+        QTRY_VERIFY_WITH_TIMEOUT(film->position() > 0, 30000);
+        film->seek(4.5);
+        QThread::sleep(2);
+        film->seek(1);
+        QTRY_VERIFY_WITH_TIMEOUT(film->position() > 2 && film->position() < 4, 30000);
         film->setSource({});
     }
 
