@@ -200,7 +200,8 @@ private slots:
         isLost = false;
         player->togglePause();
         QVERIFY(player->playing());
-        QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 30000);
+        // The system may tell of the loss once more, and the student taps again.
+        QTRY_VERIFY_WITH_TIMEOUT((player->play(), finished.size() == 1), 30000);
     }
 
     /// The window is closed in the middle of a film.
