@@ -111,9 +111,16 @@ private slots:
         film->setSource({});
     }
 
+    void goesOnWhenItsEndIsToldLate_data()
+    {
+        QTest::addColumn<bool>("pauses");
+        QTest::newRow("at once") << false;
+        QTest::newRow("after a pause") << true;
+    }
     /// A busy app hears of the end only when the film has gone back.
     void goesOnWhenItsEndIsToldLate()
     {
+        QFETCH(bool, pauses);
         IVideoDisplay *film = VideoDisplayManager::instance().videoDisplay();
         RequestManager::instance().loadURL(11049, this, [film](const QUrl &address) {
             film->setSource(address);
@@ -122,7 +129,14 @@ private slots:
         QTRY_VERIFY_WITH_TIMEOUT(film->position() > 0, 30000);
         film->seek(4.5);
         QThread::sleep(2);
+        if (pauses)
+            film->pause();
         film->seek(1);
+        if (pauses) {
+            QTest::qWait(500);
+            QCOMPARE(film->state(), IVideoDisplay::State::Paused);
+            film->play();
+        }
         QTRY_VERIFY_WITH_TIMEOUT(film->position() > 2 && film->position() < 4, 30000);
         film->setSource({});
     }

@@ -56,7 +56,7 @@ bool SmoothVideoDisplay::goOnAfterJump()
         return false;
     // It would begin anew, unless it moves.
     m_player->setPosition(position + 1);
-    m_player->play();
+    m_isPaused ? m_player->pause() : m_player->play();
     return true;
 }
 
@@ -148,12 +148,14 @@ bool SmoothVideoDisplay::isPlaying() const
 
 void SmoothVideoDisplay::play()
 {
+    m_isPaused = false;
     if (m_player)
         m_player->play();
 }
 
 void SmoothVideoDisplay::pause()
 {
+    m_isPaused = true;
     if (m_player)
         m_player->pause();
 }

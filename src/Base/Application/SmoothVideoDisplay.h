@@ -49,6 +49,7 @@ private:
     double m_bufferTime = 0;
     double m_volume = 1;
     bool m_autoRewind = false;
+    bool m_isPaused = false;
     /// The end of the film may still be told, though it has gone back.
     bool m_hasJumped = false;
     /// The address is neither in the web nor one of the app's files.
