@@ -1,6 +1,7 @@
 #include <QSignalSpy>
 #include <QTemporaryDir>
 #include <QTest>
+#include <QThread>
 #include <QVideoFrame>
 #include <QVideoSink>
 
@@ -110,6 +111,36 @@ private slots:
         film->setSource({});
     }
 
+    void goesOnWhenItsEndIsToldLate_data()
+    {
+        QTest::addColumn<bool>("pauses");
+        QTest::newRow("at once") << false;
+        QTest::newRow("after a pause") << true;
+    }
+    /// A busy app hears of the end only when the film has gone back.
+    void goesOnWhenItsEndIsToldLate()
+    {
+        QFETCH(bool, pauses);
+        IVideoDisplay *film = VideoDisplayManager::instance().videoDisplay();
+        RequestManager::instance().loadURL(11049, this, [film](const QUrl &address) {
+            film->setSource(address);
+            film->play();
+        });
+        QTRY_VERIFY_WITH_TIMEOUT(film->position() > 0, 30000);
+        film->seek(4.5);
+        QThread::sleep(2);
+        if (pauses)
+            film->pause();
+        film->seek(1);
+        if (pauses) {
+            QTest::qWait(500);
+            QCOMPARE(film->state(), IVideoDisplay::State::Paused);
+            film->play();
+        }
+        QTRY_VERIFY_WITH_TIMEOUT(film->position() > 2 && film->position() < 4, 30000);
+        film->setSource({});
+    }
+
     void waitsAtAMenuAtTheFilmsEnd_data()
     {
         QTest::addColumn<QByteArray>("time");
@@ -183,7 +214,8 @@ private slots:
         isLost = false;
         player->togglePause();
         QVERIFY(player->playing());
-        QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 30000);
+        // The system may tell of the loss once more, and the student taps again.
+        QTRY_VERIFY_WITH_TIMEOUT((player->play(), finished.size() == 1), 30000);
     }
 
     /// The window is closed in the middle of a film.

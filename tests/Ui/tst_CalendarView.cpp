@@ -726,6 +726,7 @@ private slots:
             QVERIFY2(!items[i]->property("truncated").toBool(), qPrintable(shown.last()));
         }
         QCOMPARE(shown.size(), 3);
+        QCOMPARE(shown.first(), u"08:00 – 08:30"_s);
         const QString said = t.spoken().join(u'|');
         QVERIFY2(said.contains(u"10:45\nConfirmed"_s), qPrintable(said));
     }

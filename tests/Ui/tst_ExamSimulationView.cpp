@@ -1,3 +1,5 @@
+#include <QAccessible>
+#include <QSignalSpy>
 #include <QTest>
 
 #include "Base/TestXml.h"
@@ -22,6 +24,7 @@
 #include "PracticeDataContainer.h"
 #include "QuestionCacheContainer.h"
 #include "RequestManager.h"
+#include "ScreenReader.h"
 #include "SessionData.h"
 #include "SettingContainer.h"
 #include "ShareBox.h"
@@ -307,6 +310,20 @@ private slots:
         t.waitForState(Enum::STATE_ExamSimulationResult);
 
         sharesASuccess(t);
+    }
+
+    /// As the numbers below it do.
+    void countsTheQuestionsOfEachClass()
+    {
+        Exam t(false, true);
+        QSignalSpy said(&ScreenReader::instance(), &ScreenReader::said);
+        QAccessible::setActive(true);
+        run().setCurrentExamClass(run().examClassList().last());
+        t.settle();
+        QVERIFY(run().currentIndex() > 0);
+        QCOMPARE(t.part<QQuickItem>("lblTask")->property("text").toString(), u"Question 1"_s);
+        QTRY_VERIFY((t.frame(), !said.isEmpty()));
+        QVERIFY(said.first().first().toString().startsWith("Question 1. "_L1));
     }
 
     /// As in the row of its class, a question without an answer costs its points in the sum.

@@ -98,6 +98,7 @@ private slots:
         QTest::newRow("goes on") << 30. << State::Playing << false << 0;
         QTest::newRow("paused in its last second") << 60.5 << State::Paused << false << 0;
         QTest::newRow("has ended") << 60.9 << State::Ended << true << 0;
+        QTest::newRow("shorter than it says") << 30. << State::Ended << true << 0;
         QTest::newRow("cannot go on") << 30. << State::PlaybackError << true << 1;
     }
     void closesWhenTheFilmIsOver()

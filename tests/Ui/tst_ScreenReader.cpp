@@ -59,7 +59,7 @@ class TestScreenReader : public QObject
     static void findFaults(const QAccessibleInterface *parent, QStringList &buttons, QStringList &faults)
     {
         QString last;
-        for (int i = 0; i < parent->childCount(); ++i) {
+        for (int i = 0, count = parent->childCount(); i < count; ++i) {
             const QAccessibleInterface *child = parent->child(i);
             if (child->state().invisible)
                 continue;
@@ -101,7 +101,7 @@ class TestScreenReader : public QObject
     {
         constexpr int WordsOfASentence = 8;
         QStringList silent;
-        for (int i = 0; i < parent->childCount(); ++i) {
+        for (int i = 0, count = parent->childCount(); i < count; ++i) {
             const QAccessibleInterface *child = parent->child(i);
             const QString name = child->text(QAccessible::Name);
             if (child->state().invisible || child->role() == QAccessible::Dialog ||
@@ -123,15 +123,14 @@ class TestScreenReader : public QObject
             if (qobject_cast<Viewer *>(item))
                 t.popUps().setScreen(item);
         }
-        const auto isReady = [&t] {
+        const auto goOn = [&t] {
             t.frame();
             while (!t.images().queue.isEmpty())
                 t.images().finishNext(false);
-            return !t.isCovered();
         };
-        QVERIFY(QTest::qWaitFor(isReady, 10000));
+        QVERIFY(QTest::qWaitFor([&] { return goOn(), !t.isCovered(); }, 10000));
         for (int i = 0; i < 20; ++i)
-            isReady();
+            goOn();
     }
 
     static void bothForms()
@@ -152,7 +151,7 @@ class TestScreenReader : public QObject
     }
     static void tellNews(const QAccessibleInterface *parent)
     {
-        for (int i = 0; i < parent->childCount(); ++i) {
+        for (int i = 0, count = parent->childCount(); i < count; ++i) {
             QAccessibleInterface *child = parent->child(i);
             for (const auto type :
                  {QAccessible::ObjectCreated, QAccessible::NameChanged, QAccessible::ObjectShow}) {

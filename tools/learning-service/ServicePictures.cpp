@@ -38,12 +38,12 @@ ServicePictures::ServicePictures(const QString &assetsFolder) : m_assetsFolder(a
 
 QByteArray ServicePictures::picture(const QString &path)
 {
-    const auto drawn = m_drawn.constFind(path);
-    if (drawn != m_drawn.cend())
+    const auto drawn = s_drawn.constFind(path);
+    if (drawn != s_drawn.cend())
         return *drawn;
     const QByteArray bytes = draw(path);
     if (!bytes.isNull())
-        m_drawn.insert(path, bytes);
+        s_drawn.insert(path, bytes);
     return bytes;
 }
 

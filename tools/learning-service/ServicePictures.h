@@ -20,5 +20,6 @@ private:
     QByteArray draw(const QString &path) const;
 
     QString m_assetsFolder;
-    QHash<QString, QByteArray> m_drawn;
+    /// For every service of the program: tests start one after the other.
+    static inline QHash<QString, QByteArray> s_drawn;
 };

@@ -45,8 +45,25 @@ void SmoothVideoDisplay::createPlayer()
     connect(m_player, &QMediaPlayer::errorChanged, this, &SmoothVideoDisplay::updateState);
 }
 
+/// The framework stops the film when it comes to tell of its end. A busy app hears of that late, and the film
+/// may have left its end by then.
+bool SmoothVideoDisplay::goOnAfterJump()
+{
+    constexpr int NearEnd = 1000; // milliseconds
+    const qint64 position = m_player->position();
+    if (m_player->mediaStatus() != QMediaPlayer::EndOfMedia || position > m_player->duration() - NearEnd ||
+        !std::exchange(m_hasJumped, false))
+        return false;
+    // It would begin anew, unless it moves.
+    m_player->setPosition(position + 1);
+    m_isPaused ? m_player->pause() : m_player->play();
+    return true;
+}
+
 void SmoothVideoDisplay::updateState()
 {
+    if (goOnAfterJump())
+        return;
     const auto current = [this] {
         if (m_isRefused || m_player->error() != QMediaPlayer::NoError)
             return State::PlaybackError;
@@ -131,20 +148,24 @@ bool SmoothVideoDisplay::isPlaying() const
 
 void SmoothVideoDisplay::play()
 {
+    m_isPaused = false;
     if (m_player)
         m_player->play();
 }
 
 void SmoothVideoDisplay::pause()
 {
+    m_isPaused = true;
     if (m_player)
         m_player->pause();
 }
 
 void SmoothVideoDisplay::seek(double seconds)
 {
-    if (m_player && m_player->isSeekable())
-        m_player->setPosition(qint64(seconds * 1000));
+    if (!m_player || !m_player->isSeekable())
+        return;
+    m_hasJumped = true;
+    m_player->setPosition(qint64(seconds * 1000));
 }
 
 double SmoothVideoDisplay::position() const

@@ -40,6 +40,7 @@ public:
 private:
     void createPlayer();
     void updateState();
+    bool goOnAfterJump();
     void showPicture(const QVideoFrame &picture);
 
     QMediaPlayer *m_player = nullptr;
@@ -48,6 +49,9 @@ private:
     double m_bufferTime = 0;
     double m_volume = 1;
     bool m_autoRewind = false;
+    bool m_isPaused = false;
+    /// The end of the film may still be told, though it has gone back.
+    bool m_hasJumped = false;
     /// The address is neither in the web nor one of the app's files.
     bool m_isRefused = false;
 };

@@ -100,7 +100,7 @@ static const QAccessibleInterface *read(QQuickWindow &window)
 
 static QQuickItem *findBelow(const QAccessibleInterface *parent, const QString &name)
 {
-    for (int i = 0; i < parent->childCount(); ++i) {
+    for (int i = 0, count = parent->childCount(); i < count; ++i) {
         const QAccessibleInterface *child = parent->child(i);
         // A remark may follow the name.
         const bool isCalledSo = (child->text(QAccessible::Name) + u", "_s).startsWith(name + u", "_s);
@@ -120,7 +120,7 @@ QQuickItem *ComponentTest::find(QQuickWindow &window, const QString &accessibleN
 static QStringList spokenBelow(const QAccessibleInterface *parent)
 {
     QStringList names;
-    for (int i = 0; i < parent->childCount(); ++i) {
+    for (int i = 0, count = parent->childCount(); i < count; ++i) {
         const QAccessibleInterface *child = parent->child(i);
         if (!child->state().invisible)
             names += child->text(QAccessible::Name);

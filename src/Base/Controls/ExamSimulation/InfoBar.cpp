@@ -35,7 +35,7 @@ void InfoBar::updateText()
     const bool isReview = !qIsNaN(SessionData::examSimulation().reviewMode());
     if (const ExamClass *examClass = SessionData::examSimulation().currentExamClass())
         writeLabel(lblKnowledge, examClass->label());
-    writeLabel(lblTask, getText(u"RORU.Task"_s, SessionData::examSimulation().currentIndex() + 1));
+    writeLabel(lblTask, getText(u"RORU.Task"_s, SessionData::examSimulation().numberInClass()));
     writeLabel(lblStudent, isPresentation ? config().syncTitle() : student().name());
     writeLabel(lblPoints, getText(u"RORU.Points"_s, question->wrongValue()));
     // Without the mark, the parts of the number would change places behind an Arabic word.

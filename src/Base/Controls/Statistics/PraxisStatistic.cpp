@@ -3,6 +3,7 @@
 #include "SessionData.h"
 #include "StringTableContainer.h"
 #include "StringUtil.h"
+#include "Texts.h"
 #include "WriteLabel.h"
 
 void PraxisStatistic::partAdded(const SkinPartBase &part)
@@ -10,6 +11,12 @@ void PraxisStatistic::partAdded(const SkinPartBase &part)
     PushButton::partAdded(part);
     if (part == percentageDisplay || part == percentageText)
         updatePercentage();
+}
+
+void PraxisStatistic::enterScreen()
+{
+    PushButton::enterScreen();
+    subscribe(&Texts::instance(), &Texts::changed, this, &PraxisStatistic::updatePercentage);
 }
 
 void PraxisStatistic::updatePercentage()

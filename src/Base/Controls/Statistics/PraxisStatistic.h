@@ -16,6 +16,7 @@ public:
 
 protected:
     void partAdded(const SkinPartBase &part) override;
+    void enterScreen() override;
 
     SkinPart<PercentageDisplayBase> percentageDisplay{this, "percentageDisplay", SkinPartBase::Required};
     SkinPart<QQuickItem> percentageText{this, "percentageText"};

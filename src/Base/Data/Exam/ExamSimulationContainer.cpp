@@ -219,6 +219,17 @@ void ExamSimulationContainer::setCurrentExamClass(ExamClass *examClass)
     emit examClassChanged();
 }
 
+qsizetype ExamSimulationContainer::numberInClass() const
+{
+    // The current class follows only after the question.
+    const auto classes = examClassList();
+    for (const ExamClass *examClass : classes) {
+        if (const qsizetype index = examClass->practiceQuestionList().indexOf(currentQuestion()); index >= 0)
+            return index + 1;
+    }
+    return 0;
+}
+
 int ExamSimulationContainer::timeLimit() const
 {
     return started() && !isReview() && !qIsNaN(m_timeLimit) ? int(m_timeLimit * 60) : 0;

@@ -36,6 +36,8 @@ public:
     QList<ExamClass *> examClassList() const;
     ExamClass *currentExamClass() const { return m_currentExamClass; }
     void setCurrentExamClass(ExamClass *examClass);
+    /// Of the current question, from 1 on: the questions of each class are counted anew.
+    qsizetype numberInClass() const;
 
     /// Stores the answer that the student has not left yet. It counts, too, and the app may end at any time.
     void keepAnswer();

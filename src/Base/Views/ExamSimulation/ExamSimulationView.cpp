@@ -159,7 +159,7 @@ void ExamSimulationView::updateDisplay()
     }
     writeLabel(lblVideoInfo, videoInfo(question->currentVariant()->videoStarted()));
     showRemainingTasks();
-    updatePosition();
+    writeLabel(lblPosition, getText(u"Question.Index"_s, questionNumber()));
 }
 
 void ExamSimulationView::showRemainingTasks()
@@ -185,13 +185,11 @@ void ExamSimulationView::showOnPresentation(const IQuestion &question)
     }
 }
 
-void ExamSimulationView::updatePosition()
+qsizetype ExamSimulationView::questionNumber() const
 {
-    if (edition().ownExamScreen)
-        writeLabel(lblPosition,
-                   getText(u"Question.Index"_s, SessionData::examSimulation().currentIndex() + 1));
-    else
-        QuestionView::updatePosition();
+    // Here, and for professional drivers, the questions of all classes stand in one row.
+    const bool hasOneRow = edition().ownLook || status().currentState() == Enum::STATE_bGQ_ExamSimulation;
+    return hasOneRow ? QuestionView::questionNumber() : SessionData::examSimulation().numberInClass();
 }
 
 void ExamSimulationView::addDivider()

@@ -23,7 +23,7 @@ public:
 
 protected:
     void updateDisplay() override;
-    void updatePosition() override;
+    qsizetype questionNumber() const override;
     void addDivider() override;
     QString questionText(const IQuestion &question, const char *key) const override;
     void partAdded(const SkinPartBase &part) override;

@@ -304,7 +304,7 @@ void QuestionView::updateDisplay()
 
     m_lastShown = shown;
     if (isExam)
-        ScreenReader::say(this, getText(u"Question.Index"_s, questions()->currentIndex() + 1));
+        ScreenReader::say(this, getText(u"Question.Index"_s, questionNumber()));
     ScreenReader::say(this, task);
     if (!variant.showVideo())
         ScreenReader::say(this, answerHeader(*question));
@@ -316,7 +316,7 @@ void QuestionView::updateDisplay()
             skin()->focusBeginning();
     });
     m_reader.stop();
-    updatePosition();
+    setText(lblPosition, QString::number(questionNumber()));
     const bool isDeveloper = config().rfMode() && !isReview();
     for (PushButton *button :
          {+btnAnswerAllCorrect, +btnAnswer10Correct, +btnAnswerAllWrong, +btnAnswer10Wrong})
@@ -615,9 +615,9 @@ void QuestionView::onSoftKeyboardDeactivate()
 
 // The way through the run
 
-void QuestionView::updatePosition()
+qsizetype QuestionView::questionNumber() const
 {
-    setText(lblPosition, QString::number(questions()->currentIndex() + 1));
+    return questions()->currentIndex() + 1;
 }
 
 bool QuestionView::isTooEarly(const QInputEvent &press)

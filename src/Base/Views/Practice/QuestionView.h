@@ -48,8 +48,8 @@ protected:
     // What the exam screens extend
     /// Shows the current question, or shows it anew: in another language, judged, or in place of its video.
     virtual void updateDisplay();
-    /// Says which question of the run it is. For each new question or variant.
-    virtual void updatePosition();
+    /// Which question of the run it is, as the numbers below it count.
+    virtual qsizetype questionNumber() const;
     virtual bool showMarkButton() const;
     /// Runs before each answer of a multiple-choice question is placed. What it puts into the group of the
     /// answers goes before the next question.

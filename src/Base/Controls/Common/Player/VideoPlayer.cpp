@@ -9,8 +9,6 @@
 #include "VideoDisplayManager.h"
 #include "WriteLabel.h"
 
-#include <cmath>
-
 using namespace Qt::StringLiterals;
 using State = IVideoDisplay::State;
 
@@ -234,9 +232,8 @@ void VideoPlayer::onFrame()
 
 bool VideoPlayer::hasEnded() const
 {
-    // Films often end a little before or after the time that they name. One that is paused there goes on.
-    return display() && !playing() && display()->state() != State::Paused && !scrubBar->isDragged() &&
-           scrubBar->value() > 0 && std::ceil(scrubBar->value()) >= std::floor(scrubBar->maximumValue());
+    // Films often end before or after the time that they name.
+    return display() && display()->state() == State::Ended && !scrubBar->isDragged();
 }
 
 void VideoPlayer::checkProgress()

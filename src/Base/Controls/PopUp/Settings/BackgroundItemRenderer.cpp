@@ -3,6 +3,7 @@
 #include "Enum.h"
 #include "GetText.h"
 #include "ImageCacheManager.h"
+#include "Texts.h"
 #include "ThemeManager.h"
 
 using namespace Qt::StringLiterals;
@@ -19,6 +20,7 @@ void BackgroundItemRenderer::enterScreen()
     ItemRenderer::enterScreen();
     subscribe(&ThemeManager::instance(), &ThemeManager::backgroundChanged, this,
               &BackgroundItemRenderer::updateSelection);
+    subscribe(&Texts::instance(), &Texts::changed, this, &BackgroundItemRenderer::onDataChange);
     updateSelection();
 }
 
