@@ -44,9 +44,6 @@ public:
     /// The service has carried out a request, and this is what it tells.
     static bool isResult(const pugi::xml_node &answer);
 
-    /// The service turns away the student, or everybody for a while, whatever the request carries.
-    static bool concernsTheSession(int code);
-
     /// The waiting requests, the next one first. A failed request waits at the head.
     const std::deque<Request *> &requests() const { return m_requests; }
 

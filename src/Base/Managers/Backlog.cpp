@@ -53,7 +53,7 @@ void Backlog::onEnded(const Request *request)
     if (request->isAwaited()) {
         beginAnew();
         if (request->outcome() == Request::Outcome::Done)
-            return send(false);
+            send(false);
     }
     if (m_next.isActive())
         return;
