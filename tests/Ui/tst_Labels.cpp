@@ -118,6 +118,17 @@ private slots:
         QCOMPARE(fontSize(text), size);
     }
 
+    /// Each line of such a word takes as long as all that is left of it.
+    void showsOnlyTheBeginningOfAnEndlessWord()
+    {
+        UiTest t;
+        for (const QByteArray label : {"Label", "ShrinkingLabel"}) {
+            const QQuickItem *text =
+                t.show(label + " { width: 100; wrapMode: Text.Wrap; text: 'a'.repeat(50000) }");
+            QCOMPARE(text->property("lineCount"), 100);
+        }
+    }
+
     void isNoSmallerThanItMustBe()
     {
         UiTest t;

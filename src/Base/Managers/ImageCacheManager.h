@@ -41,7 +41,7 @@ public:
     /// Hides the control, which then waits for no picture any more.
     void clearImage(IImageElement *control, QObject *clickArea = nullptr);
 
-    /// Empty while the picture is not on the device. What cannot be shown safely goes, and is missing too.
+    /// Empty while the picture is not on the device.
     QUrl findPicture(const QString &fileName, const QString &imageType) const;
 
     /// The logo of those without one of their own.
@@ -76,7 +76,6 @@ private:
 
     ImageCacheManager();
 
-    QUrl findFile(const QString &fileName, const QString &imageType) const;
     void onImageCached(const QString &fileName, const QString &imageType);
     void fill(const ControlQueueEntry &entry) const;
     void stopWaiting(const IImageElement *control);

@@ -11,7 +11,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-/// More than long terms of use have. They are laid out at once.
+/// More than long terms of use have, with their formats. They are laid out at once.
 constexpr qsizetype MostCharacters = 200'000;
 /// A word that fills many lines is measured anew for each of them.
 constexpr qsizetype LongestWord = 500;
@@ -54,15 +54,14 @@ QStringList pieces(QString markup)
 }
 
 /// As much of a plain text as there is room for. The reader can tell where something is left out.
-QString fitted(QString text, qsizetype &room)
+QString fitted(QString text, qsizetype room)
 {
     static const QRegularExpression lineEnd(u"\r\n|[\r\n\u2028\u2029]"_s);
     static const QRegularExpression longWord(u"(\\S{%1})"_s.arg(LongestWord));
     // Of several blanks in a row, and of those that begin a line, only one would be left.
     static const QRegularExpression furtherBlank(u"(?<=[ \t\n])[ \t]"_s);
-    room -= text.size();
-    if (room < 0)
-        text = text.chopped(-room) + u"\n[\u2026]"_s;
+    if (text.size() > room)
+        text = text.left(room) + u"\n[\u2026]"_s;
     return text.replace(lineEnd, u"\n"_s)
         .replace(longWord, u"\\1\n"_s)
         .replace(furtherBlank, u"\u00A0"_s)
@@ -106,13 +105,13 @@ QString RichTextConverter::fromMarkup(const QString &markup)
     static const QRegularExpression blank(u"[\\s\u2028]"_s);
     QString text;
     QStringList ends;
-    qsizetype room = MostCharacters;
     qsizetype wordLength = 0;
     bool isTag = false;
     for (const QString &piece : pieces(markup)) {
         if (!isTag) {
+            const qsizetype room = qMax<qsizetype>(0, MostCharacters - text.size());
             text += fitted(piece, room);
-            if (room < 0)
+            if (piece.size() > room)
                 break;
             wordLength = piece.contains(blank) ? 0 : wordLength + piece.size();
             if (wordLength > LongestWord) {
@@ -135,8 +134,7 @@ QString RichTextConverter::fromMarkup(const QString &markup)
 
 QString RichTextConverter::fromPlainText(const QString &text)
 {
-    qsizetype room = MostCharacters;
-    return fitted(text, room);
+    return fitted(text, MostCharacters);
 }
 
 QString RichTextConverter::toPlainText(QString styledText)

@@ -191,21 +191,44 @@ private slots:
         QCOMPARE(control.picture(), picture);
     }
 
-    void aLogoThatCannotBeShownSafelyIsLoadedAgain()
+    void looksAtDrawingsThatAreStoredAsTheyCame_data()
     {
+        QTest::addColumn<bool>("isOffline");
+        QTest::addColumn<QByteArray>("harmless");
+        QTest::addColumn<QByteArray>("shown");
+        QTest::newRow("harmless") << true << QByteArray("<!--checked--><svg/>")
+                                  << QByteArray("<!--checked--><svg/>");
+        QTest::newRow("loaded again") << false << QByteArray() << QByteArray("GIF8;");
+    }
+    void looksAtDrawingsThatAreStoredAsTheyCame()
+    {
+        QFETCH(bool, isOffline);
+        QFETCH(QByteArray, harmless);
+        QFETCH(QByteArray, shown);
+        struct Screen : RecordingScreen
+        {
+            void checkPicture(const QByteArray &picture, QObject *,
+                              const std::function<void(const QByteArray &)> &use) override
+            {
+                use(picture == "<svg/>" ? harmless : picture);
+            }
+            QByteArray harmless;
+        } screen;
+        screen.harmless = harmless;
         HttpPeer server;
         server.answer = [](const HttpPeer::Request &) -> HttpPeer::Answer { return {"GIF8;"}; };
         const QString address = server.url(u"/logo.png"_s).toString();
         SessionData::settings().set("Customizing.GroupLogo", address);
+        StatusManager::instance().setOfflineMode(isOffline);
         AirImageCache cache;
         m_manager.initialize(&cache);
         const QString path = cache.getImagePath(address, IMAGE_TYPE_DrivingSchoolLogo).toLocalFile();
-        QVERIFY(FileUtil::replace(path, "<svg><image href='logo.png'/></svg>"));
+        QVERIFY(FileUtil::replace(path, "<svg/>"));
         Control control;
         m_manager.setCustomizingGroupLogo(&control);
-        QCOMPARE(control.picture(), QString());
         QTRY_COMPARE(control.source().toUrl(), QUrl::fromLocalFile(path));
-        QCOMPARE(FileUtil::read(path), "GIF8;");
+        QCOMPARE(FileUtil::read(path), shown);
+        StatusManager::instance().setOfflineMode(false);
     }
 
     void aPracticeWaitsForItsFirstPictures()

@@ -93,6 +93,10 @@ private slots:
         row("file beside it", "<image xlink:href='logo.png'/>" + shapes, shapes);
         row("file", "<image xlink:href='file:///etc/passwd'/>", {});
         row("web", "<svg:image href='http://x/1.png'><title/></svg:image>", {});
+        const QByteArray data = QByteArray("QUJD+/").repeated(200'000);
+        row("embedded font", "<style>@font-face{src:url(data:;base64," + data + ")}.a{fill:red}</style>",
+            "<style>@font-face{src:url(data:;base64,)}.a{fill:red}</style>");
+        row("data of an editor", "<i:pgf><![CDATA[" + data + "\n" + data + "]]></i:pgf>", "<pgf></pgf>");
         row("two addresses",
             "<image href='data:;base64," + pixels(Qt::red).toBase64() + "' xlink:href='logo.png'/>", {});
         row("embedded drawing",
@@ -188,9 +192,27 @@ private slots:
         QVERIFY(!QFile::exists(notes.filePath(left.first())));
         // As if it had ended the app meanwhile.
         QFile note(notes.filePath(left.first()));
-        QVERIFY(note.open(QFile::WriteOnly));
+        const auto endDaysAgo = [&note](int days) {
+            return note.open(QFile::WriteOnly) &&
+                   note.setFileTime(QDateTime::currentDateTime().addDays(-days), QFile::FileModificationTime);
+        };
+        QVERIFY(endDaysAgo(1));
         QVERIFY(check(drawing).isNull());
         QVERIFY(!check("<svg viewBox='0 0 9 9'/>").isNull());
+        note.close();
+        QVERIFY(endDaysAgo(10));
+        QVERIFY(!check(drawing).isNull());
+    }
+
+    void triesTheSameForTwo()
+    {
+        QObject context;
+        QByteArrayList results;
+        for (int i = 0; i < 2; ++i)
+            PictureCheck::start(slowDrawing("green"), &context,
+                                [&](const QByteArray &harmless) { results += harmless; });
+        QTRY_COMPARE_WITH_TIMEOUT(results.size(), 2, 60'000);
+        QVERIFY(!results.contains(QByteArray()));
     }
 
     void tellsNobodyWhoIsGone()

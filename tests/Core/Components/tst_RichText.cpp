@@ -54,6 +54,8 @@ private slots:
                 u"b<i>c</i>"_s.repeated(249));
         row("more than anybody reads", u"a "_s.repeated(500'000),
             u"a "_s.repeated(100'000) + u"<br>[\u2026]"_s);
+        row("more formats than anybody sees", u"<u>a</u> "_s.repeated(100'000),
+            u"<u>a</u> "_s.repeated(22'222) + u"<u><br>[\u2026]</u>"_s);
     }
     void letsSimpleFormattingThrough()
     {

@@ -12,7 +12,7 @@ Label {
     property alias keepsAllWords: shrinker.keepsAllWords
 
     elide: Text.ElideRight
-    maximumLineCount: maxDisplayedLines > 0 ? maxDisplayedLines : 0x7FFFFFFF
+    maximumLineCount: maxDisplayedLines > 0 ? maxDisplayedLines : mostLines
     wrapMode: Text.Wrap
 
     TextShrinker {
