@@ -933,11 +933,12 @@ void tst_Errands::theWishToDeleteAnAccountIsRemembered()
         useLogIn(u"demo"_s, password);
         StatusManager::instance().resetLastError();
         requests().loadCommonData(false);
-        if (told != "Errand.NotDone"_L1)
+        if (told.isNull())
             QTRY_COMPARE_WITH_TIMEOUT(StatusManager::instance().lastErrorCode(), Enum::DOTNET_LoginInvalid,
                                       Patience);
         const QStringList expected = told.isNull() ? QStringList() : QStringList{getText(told)};
         QTRY_COMPARE_WITH_TIMEOUT(messages(), expected, Patience);
+        QCOMPARE(StatusManager::instance().lastErrorCode() != 0, told.isNull());
     }
     QCOMPARE(changes.list(account, UnsentChanges::PRACTICE).size(), 1);
 }
