@@ -43,8 +43,8 @@ constexpr QLatin1String TakenBack("TakenBack");
 /// When it was on its way, in milliseconds since 1970; empty when it cannot have arrived.
 constexpr const char *Sent = "Sent";
 /// The files that the school had of the document before, one in a line. Not there when a new one could be
-/// another copy.
-constexpr const char *Earlier = "Earlier";
+/// another copy, which the "Earlier" of an earlier version does not tell.
+constexpr const char *Earlier = "EarlierFiles";
 
 QString folderOf(const QString &account)
 {

@@ -436,6 +436,17 @@ private slots:
         QTEST(int(session.screen.messages.size()), "messageCount");
     }
 
+    /// It has noted which files the school had, but not which other copies were on their way.
+    void takesNothingForWhatAnEarlierVersionHasJustSent()
+    {
+        UploadSession session;
+        leave("Earlier='5 6' Sent='" + QByteArray::number(session.now.toMSecsSinceEpoch()) + "'");
+        QCOMPARE(sentByItself(session, "5"), QString());
+        QVERIFY(DocumentUploads::instance().isWaiting(passport()));
+        session.now = session.now.addSecs(3 * 60);
+        QVERIFY(sentByItself(session, "5").contains("c2Nhbg=="_L1));
+    }
+
     /// The student needs the service again and again, when the upload takes seven seconds more.
     void getsThroughOnASlowLine()
     {
