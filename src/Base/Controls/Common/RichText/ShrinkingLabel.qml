@@ -12,7 +12,7 @@ Label {
     property alias keepsAllWords: shrinker.keepsAllWords
 
     elide: Text.ElideRight
-    maximumLineCount: maxDisplayedLines > 0 ? maxDisplayedLines : mostLines
+    maximumLineCount: maxDisplayedLines > 0 ? maxDisplayedLines : 100
     wrapMode: Text.Wrap
 
     TextShrinker {

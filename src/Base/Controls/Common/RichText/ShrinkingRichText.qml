@@ -30,7 +30,7 @@ RichText {
         anchors.fill: parent
         elide: Text.ElideRight
         linkColor: Theme.color.themeFill
-        maximumLineCount: richText.maxDisplayedLines > 0 ? richText.maxDisplayedLines : mostLines
+        maximumLineCount: richText.maxDisplayedLines > 0 ? richText.maxDisplayedLines : 0x7FFFFFFF
         spoken: richText.spokenText
         text: richText.underlinesLinks
               ? richText.styledText

@@ -33,6 +33,7 @@ RichText {
         lineHeight: font.pixelSize * (Texts.rightToLeft ? 1.5 : 1.3)
         lineHeightMode: Text.FixedHeight
         linkColor: Theme.color.themeFill
+        maximumLineCount: undefined // articles are long
         spoken: article.spokenText
         text: article.styledText
         textFormat: Text.StyledText
