@@ -419,6 +419,22 @@ private slots:
         QTRY_COMPARE((m_elapsed += 1001ms, t.frame(), t.messages()), QStringList{question});
     }
 
+    /// Its end is still on the device, and the service calls it open.
+    void asksForNoExamThatWasFinishedHere()
+    {
+        UiTest t;
+        setEdition({});
+        logIn(u"ApplicationType=Ascent OpenExamSimulation=e4"_s);
+        SessionData::practiceData().addPendingPracticeData(PracticeData::fromXML(
+            TestXml("<Questions ProductId='1' PracticeType='4' Timestamp='78' Completed='true'>"
+                    "<Exam ExamSimulationId='e4'/><Question QuestionId='1' TimeUsed='9'/></Questions>")));
+        showScreen(t);
+        m_elapsed += 1001ms;
+        t.frame();
+        t.frame();
+        QCOMPARE(t.messages(), QStringList());
+    }
+
     /// The service may fail while the question stands there, and the student choose to learn on without it.
     void anExamIsTakenUpAgainOnline()
     {

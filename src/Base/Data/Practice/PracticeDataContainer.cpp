@@ -129,6 +129,13 @@ bool PracticeDataContainer::isRunningExam(const PracticeData &run) const
            !(run.isProfessional() && run.practiceType() == Enum::PRACTICE_bGQ_ExamSimulationReview);
 }
 
+bool PracticeDataContainer::isFinished(const QString &examId) const
+{
+    return std::ranges::any_of(waitingRecords(), [&examId](const Record &record) {
+        return record->completed() && record->exam() && record->exam()->examSimulationId() == examId;
+    });
+}
+
 void PracticeDataContainer::clearExamData(ClearOptions options)
 {
     const Record record = std::exchange(m_currentExamData, nullptr);

@@ -72,6 +72,9 @@ public:
     /// The exam that the student is taking, or that waits for its next part.
     bool isRunningExam(const PracticeData &run) const;
 
+    /// The student has finished the exam, which the service may not know yet.
+    bool isFinished(const QString &examId) const;
+
     /// Forgets the exam.
     void clearExamData(ClearOptions options = {});
 

@@ -233,7 +233,8 @@ bool StartScreenView::resumeOpenExam()
     };
     for (Kind &kind : kinds) {
         const QString id = (student().*kind.openExam)();
-        if (id.isEmpty() || id == kind.asked || settings().localIsExamCancelled(id))
+        if (id.isEmpty() || id == kind.asked || settings().localIsExamCancelled(id) ||
+            SessionData::practiceData().isFinished(id))
             continue;
         kind.asked = id;
         ask(kind.question, [id, &kind] { resumeExam(id, kind.asked); });
