@@ -194,7 +194,7 @@ void RequestQueue::makeWay()
         return giveUp();
     }
     // On such a line none of the others would fare better.
-    std::ranges::stable_partition(m_requests, &Request::isAwaited);
+    std::stable_partition(m_requests.begin(), m_requests.end(), std::mem_fn(&Request::isAwaited));
     endCall(*m_dataProvider);
     // Whoever sends something sends it again. Nobody else would ask once more.
     if (m_currentRequest->carriesWork())
@@ -284,8 +284,8 @@ void RequestQueue::startNextRequest()
     if (m_requestMonitor)
         m_requestMonitor->requestStarted();
     // The others tell the service what the student has done, which the answers to those behind them show.
-    std::ranges::stable_partition(
-        m_requests, [](const Request *request) { return !isUpload(request) || !makesWay(request); });
+    std::stable_partition(m_requests.begin(), m_requests.end(),
+                          [](const Request *request) { return !isUpload(request) || !makesWay(request); });
     m_currentRequest = m_requests.front();
     m_requests.pop_front();
     m_currentRequest->prepare();
