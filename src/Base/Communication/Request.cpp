@@ -148,10 +148,13 @@ bool Request::isRegistrationRequest() const
            (m_sendData && !m_sendData->CreateAccount().isEmpty());
 }
 
-bool Request::supportsOfflineMode() const
+bool Request::supportsOfflineMode()
 {
-    if (m_eventType == RequestEvent::LOADED_COMMON_DATA)
+    if (m_eventType == RequestEvent::LOADED_COMMON_DATA) {
+        // What is stored takes the place of what has come: tried again, the request has to bring all of it.
+        addStudentDataRequests();
         return IDataCache::instance().loadCommonData();
+    }
     return m_eventType == RequestEvent::SAVED_ANSWERS || m_eventType == RequestEvent::SAVED_SETTINGS;
 }
 

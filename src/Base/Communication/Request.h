@@ -84,7 +84,7 @@ public:
     bool isRegistrationRequest() const;
 
     /// The purpose of the request can be served from the device. Asking may fill the session from there.
-    bool supportsOfflineMode() const;
+    bool supportsOfflineMode();
 
     pugi::xml_node element(const QString &name) const override;
     /// The first element of the answer for which that is true.

@@ -271,6 +271,55 @@ private slots:
         }
     }
 
+    void goesOnWithTheLastMaterial_data()
+    {
+        QTest::addColumn<QByteArray>("student");
+        QTest::addColumn<QString>("last");
+        QTest::addColumn<QString>("newer");
+        QTest::addColumn<QStringList>("required");
+        QTest::newRow("theory training") << QByteArray(Main) << u"42.23.2.8"_s << u"42.23.3.8"_s
+                                         << QStringList{u"StudentData"_s, u"QuestionList"_s,
+                                                        u"QuestionTextListEN"_s, u"MediaItemCacheList"_s};
+        QTest::newRow("professional drivers")
+            << QByteArray(Professional) << u"42.NV.7.1.3"_s << u"42.NV.7.2.3"_s
+            << QStringList{u"BKF_QuestionList"_s, u"BKF_TopicTextsDE"_s, u"NV_MediaItemCacheList"_s};
+    }
+    /// The service has told of newer material, and the app was killed while it came.
+    void goesOnWithTheLastMaterial()
+    {
+        QFETCH(const QByteArray, student);
+        QFETCH(const QString, last);
+        QFETCH(const QString, newer);
+        QFETCH(const QStringList, required);
+        const TestStorage storage;
+        AirDataCache().clear();
+        AirDataCache received;
+        receiveAll(received, student, {"DE", "EN"});
+        QByteArray upgraded = student;
+        upgraded.replace(student == Main ? "QMVRevision='2'" : "NVQMVRevision='1'",
+                         student == Main ? "QMVRevision='3'" : "NVQMVRevision='2'");
+        receiveAll(received, upgraded, {"DE", "EN"});
+
+        const auto loaded = [&] {
+            // As the service has told it last.
+            SettingContainer &settings = SessionData::settings();
+            (student == Main ? settings.setLocalQMVIdentifier(newer)
+                             : settings.setLocalNVQMVIdentifier(newer));
+            AirDataCache cache;
+            return !cache.loadCommonData() ? QString()
+                   : student == Main       ? cache.loadedQMVIdentifier()
+                                           : cache.loadedNVQMVIdentifier();
+        };
+        for (const QString &missing : required) {
+            const QString file = storage.path("data/" + newer + '/' + missing + ".dat");
+            const QByteArray whole = FileUtil::read(file);
+            QVERIFY(FileUtil::remove(file) && !whole.isEmpty());
+            QCOMPARE(loaded(), last);
+            FileUtil::replace(file, whole);
+            QCOMPARE(loaded(), newer);
+        }
+    }
+
     void doesWithoutALanguageThatTheServiceLacks()
     {
         const TestStorage storage;
