@@ -359,6 +359,25 @@ private slots:
         QVERIFY(isSentAfterLook());
     }
 
+    /// The student opens the app for a moment now and then.
+    void aRestartDoesNotKeepAMessage()
+    {
+        load(Messages);
+        messages().sendMessage(5, u"Clara Holm"_s, u"Frage"_s, u"Is it right?"_s);
+        messages().save();
+        m_session->now = m_session->now.addSecs(90);
+        m_session->service->fail(Enum::FLEX_HttpServiceFailed);
+        // It was on its way until then.
+        for (const int pause : {100, 30}) {
+            m_session->now = m_session->now.addSecs(pause);
+            MessageContainer restarted;
+            restarted.loadFromXML(TestXml(Messages));
+            restarted.save();
+            m_session->answer(Messages);
+            QCOMPARE(m_session->sent().contains("SendMessage"), pause == 30);
+        }
+    }
+
     void messagesOfTheSameWordsAreTwo_data()
     {
         QTest::addColumn<Action>("before");
