@@ -23,12 +23,16 @@ Skin {
     implicitHeight: Math.max(Guide.target, content.implicitHeight + topPadding + padding)
     implicitWidth: 600
 
-    FillRectangle {
+    // A painting takes memory even while it is hidden, and terms of use are as tall as many screens.
+    Loader {
         id: ground
+        active: skin.hostComponent?.backgroundColor !== undefined
         anchors.fill: parent
-        fill: skin.hostComponent?.backgroundColor
-        radius: Guide.controlCorner
-        visible: content.visible && fill !== undefined
+        sourceComponent: FillRectangle {
+            fill: skin.hostComponent.backgroundColor
+            radius: Guide.controlCorner
+        }
+        visible: content.visible && active
     }
     InfoPageContent {
         id: content
