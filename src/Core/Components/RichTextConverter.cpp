@@ -41,7 +41,7 @@ QStringList pieces(QString markup)
         {tag(u"h\\d|th"_s), u"\u2029<b>"_s},
         {tag(u"/(h\\d|th)"_s), u"</b>\u2029"_s},
         {tag(u"/?(blockquote|body|center|d[dlt]|div|html|li|ol|p|pre|t[dr]|table|ul)"_s), u"\u2029"_s},
-        {expression(u"(\u2022\u00A0)\\s*\u2029"_s), u"\\1"_s},
+        {expression(u"(\u2022\u00A0)\\s*\u2029?"_s), u"\\1"_s},
         {expression(u"\u2029\\s*+(?=(</?[a-z][^<>]*>)*+(\u2029|$))"_s), {}},
         {expression(u"^\\s*((</?[a-z][^<>]*>)*+)\u2029"_s), u"\\1"_s},
         {tag(u"/?(a|address|b|cite|dfn|em|font|i|s|span|strong|u|var)"_s), edge + u"\\1"_s + edge},
@@ -56,16 +56,19 @@ QStringList pieces(QString markup)
 /// As much of a plain text as there is room for. The reader can tell where something is left out.
 QString fitted(QString text, qsizetype room)
 {
-    static const QRegularExpression lineEnd(u"\r\n|[\r\n\u2028\u2029]"_s);
-    static const QRegularExpression longWord(u"(\\S{%1})"_s.arg(LongestWord));
-    // Of several blanks in a row, and of those that begin a line, only one would be left.
-    static const QRegularExpression furtherBlank(u"(?<=[ \t\n])[ \t]"_s);
+    // Further blanks before a line end could push the last word into the next line.
+    static const QRegularExpression lineEnd(u"(?:(?<!\\h)(\\h)\\h*+)?(?:\r\n|[\r\n\u2028\u2029])"_s);
+    static const QRegularExpression longWord(u"(\\S{%1}|\\h{%1})"_s.arg(LongestWord));
+    // Of several blanks in a row only one would be left, and none of those that begin a line. The last one of
+    // a row stays as it is: there the line may end.
+    static const QRegularExpression lostBlank(u"\\h(?=\\h)|(?<=\n)\\h(?=\\S)"_s);
     if (text.size() > room)
         text = text.left(room) + u"\n[\u2026]"_s;
-    return text.replace(lineEnd, u"\n"_s)
+    return text.replace(u'\t', "    "_L1)
+        .replace(lineEnd, u"\\1\n"_s)
         .replace(longWord, u"\\1\n"_s)
-        .replace(furtherBlank, u"\u00A0"_s)
         .toHtmlEscaped()
+        .replace(lostBlank, u"&nbsp;"_s)
         .replace(u'\n', "<br>"_L1);
 }
 
