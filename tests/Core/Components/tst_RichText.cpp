@@ -42,6 +42,17 @@ private slots:
             u"a"_s + u"<b></b>"_s.repeated(5000) + u"<br>b<br>&lt;x"_s);
         row("styles", u"<SPAN STYLE='color: red; font-weight: bold'>a</SPAN><font color=#00f size=7>b"_s,
             u"<font color=\"#ff0000\"><b>a</b></font><font color=\"#0000ff\">b</font>"_s);
+        row("words from an office program",
+            u"<p style='margin:0cm'><b style='font-weight:normal'>a<span style=\"color:rgb(255, 0, 0);"
+            "font-weight:700\">b</span></b><b style='mso-bidi-font-weight:normal'>c"
+            "<span style='font-weight:400;color:windowtext'>d</span></b></p>"_s,
+            u"a<font color=\"#ff0000\"><b>b</b></font><b>c</b>d<b></b>"_s);
+        row("paragraphs with looks of their own",
+            u"<h1 style='color:red'>a</h1><h2><i style='font-weight:400'>b</i></h2>"
+            "<p style='font-weight:bold;background-color:red'>c<br>d<p>e"
+            "<ul><li style='font-style:italic'>f<li> g</ul>"_s,
+            u"<b><font color=\"#ff0000\">a</font></b><br><b><i>b</i></b><br>"
+            "<b>c<br>d</b><br>e<br>\u2022\u00A0<i>f</i><br>\u2022\u00A0g"_s);
         row("lines between paragraphs",
             u"<div>\n<h1>a</h1>\n\n<p>b<br></p>\n</div><ul><li><p>c</p>\n</ul>\n"_s,
             u"<b>a</b><br>b<br><br>\u2022\u00A0c"_s);
