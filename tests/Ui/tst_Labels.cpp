@@ -118,6 +118,16 @@ private slots:
         QCOMPARE(fontSize(text), size);
     }
 
+    /// Or a table that is lined up with them loses its columns.
+    void keepsBlanksInSeveralFormats()
+    {
+        UiTest t;
+        for (const QByteArray text : {"'Mon   9:00'", "'   9:00'"}) {
+            const double width = t.show("Label { text: " + text + " }")->implicitWidth();
+            QCOMPARE(t.show("ShrinkingRichText { text: " + text + " }")->implicitWidth(), width);
+        }
+    }
+
     /// Each line of such a word takes as long as all that is left of it.
     void showsOnlyTheBeginningOfAnEndlessWord()
     {

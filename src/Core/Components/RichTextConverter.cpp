@@ -33,15 +33,21 @@ QStringList pieces(QString markup)
 {
     // A character that is written as &lt; must not begin a tag afterwards.
     constexpr QChar edge(0xFDD2);
+    const QString lines = u"blockquote|body|center|d[dlt]|div|h\\d|html|li|ol|p|pre|t[dhr]|table|ul"_s;
     // A paragraph separator ends a line unless it is empty, a line separator any.
     static const std::pair<QRegularExpression, QString> steps[]{
         {expression(u"<!--.*?(-->|$)|<[!?][^>]*>|<(script|style|title)\\b.*?(</\\2\\s*>|$)|\uFDD2"_s), {}},
+        // The looks of a paragraph are those of its words, which end where another one begins.
+        {expression(u"<((%1)\\s(?=[^<>]*style=)[^<>]*+)>(?!\\s*+</?(%1)\\b)([^<]*+(<(?!/?(%1)\\b)[^<]*+)*+)"_s
+                        .arg(lines)),
+         u"<\\2><span \\1>\\4</span>"_s},
         {tag(u"/?[bh]r"_s), u"\u2028"_s},
         {tag(u"li"_s), u"\u2029\u2022\u00A0"_s},
-        {tag(u"h\\d|th"_s), u"\u2029<b>"_s},
-        {tag(u"/(h\\d|th)"_s), u"</b>\u2029"_s},
-        {tag(u"/?(blockquote|body|center|d[dlt]|div|html|li|ol|p|pre|t[dr]|table|ul)"_s), u"\u2029"_s},
-        {expression(u"(\u2022\u00A0)\\s*\u2029"_s), u"\\1"_s},
+        // The element inside keeps a heading bold, whatever weight its words have.
+        {tag(u"h\\d|th"_s), u"\u2029<b><span>"_s},
+        {tag(u"/(h\\d|th)"_s), u"</span></b>\u2029"_s},
+        {tag(u"/?(%1)"_s.arg(lines)), u"\u2029"_s},
+        {expression(u"(\u2022\u00A0)\\s*\u2029?"_s), u"\\1"_s},
         {expression(u"\u2029\\s*+(?=(</?[a-z][^<>]*>)*+(\u2029|$))"_s), {}},
         {expression(u"^\\s*((</?[a-z][^<>]*>)*+)\u2029"_s), u"\\1"_s},
         {tag(u"/?(a|address|b|cite|dfn|em|font|i|s|span|strong|u|var)"_s), edge + u"\\1"_s + edge},
@@ -56,28 +62,36 @@ QStringList pieces(QString markup)
 /// As much of a plain text as there is room for. The reader can tell where something is left out.
 QString fitted(QString text, qsizetype room)
 {
-    static const QRegularExpression lineEnd(u"\r\n|[\r\n\u2028\u2029]"_s);
-    static const QRegularExpression longWord(u"(\\S{%1})"_s.arg(LongestWord));
-    // Of several blanks in a row, and of those that begin a line, only one would be left.
-    static const QRegularExpression furtherBlank(u"(?<=[ \t\n])[ \t]"_s);
+    // Further blanks before a line end could push the last word into the next line.
+    static const QRegularExpression lineEnd(u"(?:(?<!\\h)(\\h)\\h*+)?(?:\r\n|[\r\n\u2028\u2029])"_s);
+    static const QRegularExpression longWord(u"(\\S{%1}|\\h{%1})"_s.arg(LongestWord));
+    // Of several blanks in a row only one would be left, and none of those that begin a line. The last one of
+    // a row stays as it is: there the line may end.
+    static const QRegularExpression lostBlank(u"\\h(?=\\h)|(?<=\n)\\h(?=\\S)"_s);
     if (text.size() > room)
         text = text.left(room) + u"\n[\u2026]"_s;
-    return text.replace(lineEnd, u"\n"_s)
+    return text.replace(u'\t', "    "_L1)
+        .replace(lineEnd, u"\\1\n"_s)
         .replace(longWord, u"\\1\n"_s)
-        .replace(furtherBlank, u"\u00A0"_s)
         .toHtmlEscaped()
+        .replace(lostBlank, u"&nbsp;"_s)
         .replace(u'\n', "<br>"_L1);
 }
 
-/// What a StyledText has in the place of a tag, and of the one that ends it.
-std::pair<QString, QString> tagsFor(const QString &tag)
+/// What a StyledText has in the place of a tag, and of the one that ends it. The end of the tag around it
+/// tells whether words that are not bold stand among others that are.
+std::pair<QString, QString> tagsFor(const QString &tag, const QString &outerEnd)
 {
     static const QRegularExpression address =
         expression(u"^a\\s(?:.*?\\s)?href\\s*=\\s*(?|\"([^\"]*)|'([^']*)|(\\S+))"_s);
-    static const QRegularExpression color = expression(u"[\\s;\"']color\\s*[:=][\\s\"']*(#?\\w+)"_s);
+    static const QRegularExpression color = expression(
+        u"[\\s;\"']color\\s*[:=][\\s\"']*(?|rgba?\\(\\s*(\\d+)[\\s,]+(\\d+)[\\s,]+(\\d+)|(#?\\w+))"_s);
+    // Office programs have longer names with the same end, for other scripts.
+    static const QRegularExpression bold =
+        expression(u"^(b|strong)\\b|(?<!-)font-weight:\\s*(bold|[6-9]00)"_s);
+    static const QRegularExpression notBold = expression(u"(?<!-)font-weight:\\s*(normal|[1-5]00)"_s);
     static const std::pair<QString, QRegularExpression> looks[]{
-        {u"b"_s, expression(u"^(b|strong)\\b|font-weight:\\s*(bold|[6-9]00)"_s)},
-        {u"i"_s, expression(u"^(address|cite|dfn|em|i|var)\\b|font-style:\\s*italic"_s)},
+        {u"i"_s, expression(u"^(address|cite|dfn|em|i|var)\\b|(?<!-)font-style:\\s*italic"_s)},
         {u"s"_s, expression(u"^s\\b|text-decoration:[^;]*line-through"_s)},
         // The texts of the app underline terms with an attribute where HTML has a style.
         {u"u"_s, expression(u"^u\\b|text-?decoration[:=][^;]*underline"_s)}};
@@ -89,11 +103,22 @@ std::pair<QString, QString> tagsFor(const QString &tag)
     // In an attribute, a StyledText takes every character as it is. What would end the attribute is encoded.
     if (const QUrl link(address.match(tag).captured(1)); WebAddress::isLink(link))
         show(u"a"_s, " href=\""_L1 + QString::fromLatin1(link.toEncoded()) + u'"');
-    if (const QColor shown(color.match(tag).captured(1)); shown.isValid())
+    const QRegularExpressionMatch paint = color.match(tag);
+    const auto part = [&paint](int number) { return paint.captured(number).toInt(); };
+    const QColor shown =
+        paint.hasCaptured(3) ? QColor(qRgb(part(1), part(2), part(3))) : QColor(paint.captured(1));
+    if (shown.isValid())
         show(u"font"_s, " color=\""_L1 + shown.name() + u'"');
     for (const auto &[element, look] : looks) {
         if (look.match(tag).hasMatch())
             show(element);
+    }
+    if (!notBold.match(tag).hasMatch()) {
+        if (bold.match(tag).hasMatch())
+            show(u"b"_s);
+    } else if (outerEnd.startsWith("</b>"_L1)) {
+        tags.first.prepend("</b>"_L1);
+        tags.second += "<b>"_L1;
     }
     return tags;
 }
@@ -119,7 +144,7 @@ QString RichTextConverter::fromMarkup(const QString &markup)
                 wordLength = 0;
             }
         } else if (!piece.startsWith(u'/')) {
-            const auto [begin, end] = tagsFor(piece);
+            const auto [begin, end] = tagsFor(piece, ends.isEmpty() ? QString() : ends.constLast());
             text += begin;
             ends += end;
         } else if (!ends.isEmpty()) {

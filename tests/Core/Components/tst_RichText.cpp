@@ -22,7 +22,8 @@ private slots:
         row("an underlined term", u"<p>Keep <span textDecoration=\"underline\">left</span>.</p>"_s,
             u"Keep <u>left</u>."_s);
         row("lines", u"one<br/>two\nthree<p>four</p>"_s, u"one<br>two<br>three<br>four"_s);
-        row("blanks", u"a  b"_s, u"a \u00A0b"_s);
+        row("blanks", u"a   b&nbsp;&nbsp;c\td   \n e"_s,
+            u"a&nbsp;&nbsp; b&nbsp;\u00A0c&nbsp;&nbsp;&nbsp; d <br>&nbsp;e"_s);
         row("characters", u"1 &lt; 2 &amp; &uuml;"_s, u"1 &lt; 2 &amp; \u00FC"_s);
         row("a list", u"<ul><li>one</li><li>two</li></ul>"_s, u"\u2022\u00A0one<br>\u2022\u00A0two"_s);
         row("a colour", u"<font color=\"#ff0000\">red</font>"_s, u"<font color=\"#ff0000\">red</font>"_s);
@@ -41,6 +42,17 @@ private slots:
             u"a"_s + u"<b></b>"_s.repeated(5000) + u"<br>b<br>&lt;x"_s);
         row("styles", u"<SPAN STYLE='color: red; font-weight: bold'>a</SPAN><font color=#00f size=7>b"_s,
             u"<font color=\"#ff0000\"><b>a</b></font><font color=\"#0000ff\">b</font>"_s);
+        row("words from an office program",
+            u"<p style='margin:0cm'><b style='font-weight:normal'>a<span style=\"color:rgb(255, 0, 0);"
+            "font-weight:700\">b</span></b><b style='mso-bidi-font-weight:normal'>c"
+            "<span style='font-weight:400;color:windowtext'>d</span></b></p>"_s,
+            u"a<font color=\"#ff0000\"><b>b</b></font><b>c</b>d<b></b>"_s);
+        row("paragraphs with looks of their own",
+            u"<h1 style='color:red'>a</h1><h2><i style='font-weight:400'>b</i></h2>"
+            "<p style='font-weight:bold;background-color:red'>c<br>d<p>e"
+            "<ul><li style='font-style:italic'>f<li> g</ul>"_s,
+            u"<b><font color=\"#ff0000\">a</font></b><br><b><i>b</i></b><br>"
+            "<b>c<br>d</b><br>e<br>\u2022\u00A0<i>f</i><br>\u2022\u00A0g"_s);
         row("lines between paragraphs",
             u"<div>\n<h1>a</h1>\n\n<p>b<br></p>\n</div><ul><li><p>c</p>\n</ul>\n"_s,
             u"<b>a</b><br>b<br><br>\u2022\u00A0c"_s);
@@ -52,6 +64,8 @@ private slots:
         row("a word over many lines", u"a"_s.repeated(1000) + u"b<i>c</i>"_s.repeated(250),
             u"a"_s.repeated(500) + u"<br>"_s + u"a"_s.repeated(500) + u"<br>b<br><i>c</i>"_s +
                 u"b<i>c</i>"_s.repeated(249));
+        row("blanks over many lines", u"a"_s + u" "_s.repeated(1000) + u"b"_s,
+            u"a"_s + (u"&nbsp;"_s.repeated(499) + u" <br>"_s).repeated(2) + u"b"_s);
         row("more than anybody reads", u"a "_s.repeated(500'000),
             u"a "_s.repeated(100'000) + u"<br>[\u2026]"_s);
         row("more formats than anybody sees", u"<u>a</u> "_s.repeated(100'000),
@@ -91,7 +105,7 @@ private slots:
         RichText text;
         text.setTextFlow(u"<b>A</b>"_s);
         text.setText(u"<b>1</b>\n  2"_s);
-        QCOMPARE(text.styledText(), u"&lt;b&gt;1&lt;/b&gt;<br>\u00A0\u00A02"_s);
+        QCOMPARE(text.styledText(), u"&lt;b&gt;1&lt;/b&gt;<br>&nbsp; 2"_s);
         text.setTextFlow(u"<b>A</b>"_s);
         QCOMPARE(text.styledText(), u"<b>A</b>"_s);
         text.setText({});
