@@ -62,6 +62,12 @@ private slots:
     void initTestCase()
     {
         qputenv("XDG_CACHE_HOME", m_folder.path().toUtf8());
+        // As on a device that has not read its fonts yet: the first text waits for them.
+        QFile fonts(m_folder.filePath(u"fonts.conf"_s));
+        QVERIFY(fonts.open(QFile::WriteOnly));
+        fonts.write("<fontconfig><dir>/usr/share/fonts</dir><cachedir>" + m_folder.path().toUtf8() +
+                    "</cachedir></fontconfig>");
+        qputenv("FONTCONFIG_FILE", fonts.fileName().toUtf8());
         // Other tests may keep the machine busy.
         PictureCheck::timeLimit = std::chrono::minutes(1);
     }
