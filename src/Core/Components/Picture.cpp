@@ -72,7 +72,8 @@ Picture::Picture(const QByteArray &bytes)
     reader.setAutoTransform(true); // photos are stored as the camera was held
     QSize size = reader.size();
     const auto pixels = [&size] { return qint64(size.width()) * size.height(); };
-    if (pixels() > MostPixels || bytes.count("\xFF\xDA") > MostScans)
+    const bool isJpeg = bytes.startsWith("\xFF\xD8");
+    if (pixels() > MostPixels || (isJpeg && bytes.count(ForeignPicture::JpegScan) > MostScans))
         return;
     while (pixels() > MostShownPixels)
         size /= 2;

@@ -62,6 +62,12 @@ private slots:
     void initTestCase()
     {
         qputenv("XDG_CACHE_HOME", m_folder.path().toUtf8());
+        // As on a device that has not read its fonts yet: the first text waits for them.
+        QFile fonts(m_folder.filePath(u"fonts.conf"_s));
+        QVERIFY(fonts.open(QFile::WriteOnly));
+        fonts.write("<fontconfig><dir>/usr/share/fonts</dir><cachedir>" + m_folder.path().toUtf8() +
+                    "</cachedir></fontconfig>");
+        qputenv("FONTCONFIG_FILE", fonts.fileName().toUtf8());
         // Other tests may keep the machine busy.
         PictureCheck::timeLimit = std::chrono::minutes(1);
     }
@@ -176,31 +182,43 @@ private slots:
         QVERIFY(check(slowDrawing("red")).isNull());
     }
 
-    /// Each start would end in the same way.
-    void triesOnceWhatEndsTheApp()
+    /// Once it may have been something else; then each start would end in the same way.
+    void triesTwiceWhatEndsTheApp()
     {
         const QDir notes(QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + u"/drawings"_s);
         const QByteArray drawing = slowDrawing("lime");
         const QStringList earlier = notes.entryList(QDir::Files);
         QObject context;
-        bool hasEnded = false;
-        PictureCheck::start(drawing, &context, [&](const QByteArray &) { hasEnded = true; });
+        QByteArrayList results;
+        const auto start = [&] {
+            PictureCheck::start(drawing, &context, [&](const QByteArray &harmless) { results += harmless; });
+        };
+        start();
         QTRY_COMPARE(notes.entryList(QDir::Files).size(), earlier.size() + 1);
         QStringList left = notes.entryList(QDir::Files);
         left.removeIf([&earlier](const QString &name) { return earlier.contains(name); });
-        QTRY_VERIFY_WITH_TIMEOUT(hasEnded, 60'000);
-        QVERIFY(!QFile::exists(notes.filePath(left.first())));
-        // As if it had ended the app meanwhile.
         QFile note(notes.filePath(left.first()));
-        const auto endDaysAgo = [&note](int days) {
-            return note.open(QFile::WriteOnly) &&
-                   note.setFileTime(QDateTime::currentDateTime().addDays(-days), QFile::FileModificationTime);
+        QCOMPARE(note.size(), 0);
+        QTRY_COMPARE_WITH_TIMEOUT(results.size(), 1, 60'000);
+        QVERIFY(!note.exists());
+        // As if it had ended the app meanwhile.
+        const auto endDaysAgo = [&note](int days, qint64 size) {
+            const QDateTime end = QDateTime::currentDateTime().addDays(-days);
+            const bool isNoted = note.open(QFile::WriteOnly) && note.resize(size) &&
+                                 note.setFileTime(end, QFile::FileModificationTime);
+            note.close();
+            return isNoted;
         };
-        QVERIFY(endDaysAgo(1));
+        QVERIFY(endDaysAgo(1, 0));
+        start();
+        start();
+        QTRY_COMPARE(note.size(), 1);
+        QTRY_COMPARE_WITH_TIMEOUT(results.size(), 3, 60'000);
+        QVERIFY(!results.contains(QByteArray()));
+        QVERIFY(endDaysAgo(1, 1));
         QVERIFY(check(drawing).isNull());
         QVERIFY(!check("<svg viewBox='0 0 9 9'/>").isNull());
-        note.close();
-        QVERIFY(endDaysAgo(10));
+        QVERIFY(endDaysAgo(10, 1));
         QVERIFY(!check(drawing).isNull());
     }
 
