@@ -15,6 +15,7 @@ namespace {
 constexpr qsizetype MostCharacters = 200'000;
 /// A word that fills many lines is measured anew for each of them.
 constexpr qsizetype LongestWord = 500;
+constexpr QLatin1String Tab("    ");
 
 QRegularExpression expression(const QString &pattern)
 {
@@ -56,7 +57,7 @@ QStringList pieces(QString markup)
         {expression(u"[\n\u2029]"_s), u"\u2028"_s}};
     for (const auto &[found, replacement] : steps)
         markup.replace(found, replacement);
-    return QTextDocumentFragment::fromHtml("<pre>"_L1 + markup).toRawText().split(edge);
+    return QTextDocumentFragment::fromHtml("<pre>"_L1 + markup).toRawText().replace(u'\t', Tab).split(edge);
 }
 
 /// As much of a plain text as there is room for. The reader can tell where something is left out.
@@ -70,8 +71,7 @@ QString fitted(QString text, qsizetype room)
     static const QRegularExpression lostBlank(u"\\h(?=\\h)|(?<=\n)\\h(?=\\S)"_s);
     if (text.size() > room)
         text = text.left(room) + u"\n[\u2026]"_s;
-    return text.replace(u'\t', "    "_L1)
-        .replace(lineEnd, u"\\1\n"_s)
+    return text.replace(lineEnd, u"\\1\n"_s)
         .replace(longWord, u"\\1\n"_s)
         .toHtmlEscaped()
         .replace(lostBlank, u"&nbsp;"_s)
@@ -159,7 +159,7 @@ QString RichTextConverter::fromMarkup(const QString &markup)
 
 QString RichTextConverter::fromPlainText(const QString &text)
 {
-    return fitted(text, MostCharacters);
+    return fitted(QString(text).replace(u'\t', Tab), MostCharacters);
 }
 
 QString RichTextConverter::toPlainText(QString styledText)

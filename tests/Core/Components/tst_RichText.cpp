@@ -68,6 +68,8 @@ private slots:
             u"a"_s + (u"&nbsp;"_s.repeated(499) + u" <br>"_s).repeated(2) + u"b"_s);
         row("more than anybody reads", u"a "_s.repeated(500'000),
             u"a "_s.repeated(100'000) + u"<br>[\u2026]"_s);
+        row("more tabs than anybody reads", u"a\t"_s.repeated(50'000),
+            u"a&nbsp;&nbsp;&nbsp; "_s.repeated(39'999) + u"a <br>[\u2026]"_s);
         row("more formats than anybody sees", u"<u>a</u> "_s.repeated(100'000),
             u"<u>a</u> "_s.repeated(22'222) + u"<u><br>[\u2026]</u>"_s);
     }
