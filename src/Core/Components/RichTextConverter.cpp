@@ -39,9 +39,9 @@ QStringList pieces(QString markup)
     static const std::pair<QRegularExpression, QString> steps[]{
         {expression(u"<!--.*?(-->|$)|<[!?][^>]*>|<(script|style|title)\\b.*?(</\\2\\s*>|$)|\uFDD2"_s), {}},
         // The looks of a paragraph are those of its words, which end where another one begins.
-        {expression(u"<((%1)\\s(?=[^<>]*style=)[^<>]*+)>(?!\\s*+</?(%1)\\b)([^<]*+(<(?!/?(%1)\\b)[^<]*+)*+)"_s
-                        .arg(lines)),
-         u"<\\2><span \\1>\\4</span>"_s},
+        {expression(u"<((%1)\\s(?=[^<>]*style=)[^<>]*+)>(\\s*+)(?!</?(%1)\\b)"
+                    "([^<]*+(<(?!/?(%1)\\b)[^<]*+)*+)"_s.arg(lines)),
+         u"<\\2>\\3<span \\1>\\5</span>"_s},
         {tag(u"/?[bh]r"_s), u"\u2028"_s},
         {tag(u"li"_s), u"\u2029\u2022\u00A0"_s},
         // The element inside keeps a heading bold, whatever weight its words have.
@@ -85,7 +85,7 @@ std::pair<QString, QString> tagsFor(const QString &tag, const QString &outerEnd)
     static const QRegularExpression address =
         expression(u"^a\\s(?:.*?\\s)?href\\s*=\\s*(?|\"([^\"]*)|'([^']*)|(\\S+))"_s);
     static const QRegularExpression color = expression(
-        u"[\\s;\"']color\\s*[:=][\\s\"']*(?|rgba?\\(\\s*(\\d+)[\\s,]+(\\d+)[\\s,]+(\\d+)|(#?\\w+))"_s);
+        u"[\\s;=\"']color\\s*[:=][\\s\"']*(?|rgba?\\(\\s*(\\d+)[\\s,]+(\\d+)[\\s,]+(\\d+)|(#?\\w+))"_s);
     // Office programs have longer names with the same end, for other scripts.
     static const QRegularExpression bold =
         expression(u"^(b|strong)\\b|(?<!-)font-weight:\\s*(bold|[6-9]00)"_s);
@@ -107,7 +107,8 @@ std::pair<QString, QString> tagsFor(const QString &tag, const QString &outerEnd)
     const auto part = [&paint](int number) { return paint.captured(number).toInt(); };
     const QColor shown =
         paint.hasCaptured(3) ? QColor(qRgb(part(1), part(2), part(3))) : QColor(paint.captured(1));
-    if (shown.isValid())
+    // White words stood on a ground that does not show.
+    if (shown.isValid() && shown != QColor(Qt::white))
         show(u"font"_s, " color=\""_L1 + shown.name() + u'"');
     for (const auto &[element, look] : looks) {
         if (look.match(tag).hasMatch())
