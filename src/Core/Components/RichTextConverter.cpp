@@ -15,6 +15,7 @@ namespace {
 constexpr qsizetype MostCharacters = 200'000;
 /// A word that fills many lines is measured anew for each of them.
 constexpr qsizetype LongestWord = 500;
+constexpr QLatin1String Tab("    ");
 
 QRegularExpression expression(const QString &pattern)
 {
@@ -38,9 +39,9 @@ QStringList pieces(QString markup)
     static const std::pair<QRegularExpression, QString> steps[]{
         {expression(u"<!--.*?(-->|$)|<[!?][^>]*>|<(script|style|title)\\b.*?(</\\2\\s*>|$)|\uFDD2"_s), {}},
         // The looks of a paragraph are those of its words, which end where another one begins.
-        {expression(u"<((%1)\\s(?=[^<>]*style=)[^<>]*+)>(?!\\s*+</?(%1)\\b)([^<]*+(<(?!/?(%1)\\b)[^<]*+)*+)"_s
-                        .arg(lines)),
-         u"<\\2><span \\1>\\4</span>"_s},
+        {expression(u"<((%1)\\s(?=[^<>]*style=)[^<>]*+)>(\\s*+)(?!</?(%1)\\b)"
+                    "([^<]*+(<(?!/?(%1)\\b)[^<]*+)*+)"_s.arg(lines)),
+         u"<\\2>\\3<span \\1>\\5</span>"_s},
         {tag(u"/?[bh]r"_s), u"\u2028"_s},
         {tag(u"li"_s), u"\u2029\u2022\u00A0"_s},
         // The element inside keeps a heading bold, whatever weight its words have.
@@ -56,7 +57,7 @@ QStringList pieces(QString markup)
         {expression(u"[\n\u2029]"_s), u"\u2028"_s}};
     for (const auto &[found, replacement] : steps)
         markup.replace(found, replacement);
-    return QTextDocumentFragment::fromHtml("<pre>"_L1 + markup).toRawText().split(edge);
+    return QTextDocumentFragment::fromHtml("<pre>"_L1 + markup).toRawText().replace(u'\t', Tab).split(edge);
 }
 
 /// As much of a plain text as there is room for. The reader can tell where something is left out.
@@ -70,8 +71,7 @@ QString fitted(QString text, qsizetype room)
     static const QRegularExpression lostBlank(u"\\h(?=\\h)|(?<=\n)\\h(?=\\S)"_s);
     if (text.size() > room)
         text = text.left(room) + u"\n[\u2026]"_s;
-    return text.replace(u'\t', "    "_L1)
-        .replace(lineEnd, u"\\1\n"_s)
+    return text.replace(lineEnd, u"\\1\n"_s)
         .replace(longWord, u"\\1\n"_s)
         .toHtmlEscaped()
         .replace(lostBlank, u"&nbsp;"_s)
@@ -85,7 +85,7 @@ std::pair<QString, QString> tagsFor(const QString &tag, const QString &outerEnd)
     static const QRegularExpression address =
         expression(u"^a\\s(?:.*?\\s)?href\\s*=\\s*(?|\"([^\"]*)|'([^']*)|(\\S+))"_s);
     static const QRegularExpression color = expression(
-        u"[\\s;\"']color\\s*[:=][\\s\"']*(?|rgba?\\(\\s*(\\d+)[\\s,]+(\\d+)[\\s,]+(\\d+)|(#?\\w+))"_s);
+        u"[\\s;=\"']color\\s*[:=][\\s\"']*(?|rgba?\\(\\s*(\\d+)[\\s,]+(\\d+)[\\s,]+(\\d+)|(#?\\w+))"_s);
     // Office programs have longer names with the same end, for other scripts.
     static const QRegularExpression bold =
         expression(u"^(b|strong)\\b|(?<!-)font-weight:\\s*(bold|[6-9]00)"_s);
@@ -107,7 +107,8 @@ std::pair<QString, QString> tagsFor(const QString &tag, const QString &outerEnd)
     const auto part = [&paint](int number) { return paint.captured(number).toInt(); };
     const QColor shown =
         paint.hasCaptured(3) ? QColor(qRgb(part(1), part(2), part(3))) : QColor(paint.captured(1));
-    if (shown.isValid())
+    // White words stood on a ground that does not show.
+    if (shown.isValid() && shown != QColor(Qt::white))
         show(u"font"_s, " color=\""_L1 + shown.name() + u'"');
     for (const auto &[element, look] : looks) {
         if (look.match(tag).hasMatch())
@@ -159,7 +160,7 @@ QString RichTextConverter::fromMarkup(const QString &markup)
 
 QString RichTextConverter::fromPlainText(const QString &text)
 {
-    return fitted(text, MostCharacters);
+    return fitted(QString(text).replace(u'\t', Tab), MostCharacters);
 }
 
 QString RichTextConverter::toPlainText(QString styledText)

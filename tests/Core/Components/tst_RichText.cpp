@@ -48,11 +48,12 @@ private slots:
             "<span style='font-weight:400;color:windowtext'>d</span></b></p>"_s,
             u"a<font color=\"#ff0000\"><b>b</b></font><b>c</b>d<b></b>"_s);
         row("paragraphs with looks of their own",
-            u"<h1 style='color:red'>a</h1><h2><i style='font-weight:400'>b</i></h2>"
+            u"<h1 style=color:red>a</h1><h2><i style='font-weight:400'>b</i></h2>"
             "<p style='font-weight:bold;background-color:red'>c<br>d<p>e"
-            "<ul><li style='font-style:italic'>f<li> g</ul>"_s,
+            "<ul><li style='font-style:italic'>\nf<li> g</ul>"
+            "<p style='margin:0'>\n<img></p><p style='color:rgb(255, 255, 255)'>h"_s,
             u"<b><font color=\"#ff0000\">a</font></b><br><b><i>b</i></b><br>"
-            "<b>c<br>d</b><br>e<br>\u2022\u00A0<i>f</i><br>\u2022\u00A0g"_s);
+            "<b>c<br>d</b><br>e<br>\u2022\u00A0<i>f</i><br>\u2022\u00A0g<br>h"_s);
         row("lines between paragraphs",
             u"<div>\n<h1>a</h1>\n\n<p>b<br></p>\n</div><ul><li><p>c</p>\n</ul>\n"_s,
             u"<b>a</b><br>b<br><br>\u2022\u00A0c"_s);
@@ -68,6 +69,8 @@ private slots:
             u"a"_s + (u"&nbsp;"_s.repeated(499) + u" <br>"_s).repeated(2) + u"b"_s);
         row("more than anybody reads", u"a "_s.repeated(500'000),
             u"a "_s.repeated(100'000) + u"<br>[\u2026]"_s);
+        row("more tabs than anybody reads", u"a\t"_s.repeated(50'000),
+            u"a&nbsp;&nbsp;&nbsp; "_s.repeated(39'999) + u"a <br>[\u2026]"_s);
         row("more formats than anybody sees", u"<u>a</u> "_s.repeated(100'000),
             u"<u>a</u> "_s.repeated(22'222) + u"<u><br>[\u2026]</u>"_s);
     }
