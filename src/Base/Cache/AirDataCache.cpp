@@ -202,8 +202,10 @@ bool AirDataCache::loadCommonData()
     const Student &student = SessionData::student();
     SettingContainer &settings = SessionData::settings();
     const auto loadProfessional = [&](const QString &identifier) {
+        const bool isOther = identifier != settings.localNVQMVIdentifier();
         settings.setLocalNVQMVIdentifier(identifier);
-        return loadNVQMVData();
+        // The topics lie with their questions.
+        return (!isOther || replay(productKinds())) && loadNVQMVData();
     };
     const auto load = [&](const QString &identifier) {
         settings.setLocalQMVIdentifier(identifier);
@@ -277,6 +279,7 @@ bool AirDataCache::loadQMVData()
     const QList<Kind> kinds = materialKinds();
     if (!replay(kinds)) {
         cleanup(kinds);
+        setLoadedQMVIdentifier({});
         return false;
     }
     setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
@@ -353,6 +356,7 @@ bool AirDataCache::loadNVQMVData()
     }
     if (!replay(kinds)) {
         cleanup(kinds);
+        setLoadedNVQMVIdentifier({});
         return false;
     }
     setLoadedNVQMVIdentifier(SessionData::settings().localNVQMVIdentifier());
