@@ -329,8 +329,13 @@ private slots:
         for (const QString &missing : required) {
             const QString file = storage.path("data/" + newer + '/' + missing + ".dat");
             const QByteArray whole = FileUtil::read(file);
-            QVERIFY(FileUtil::remove(file) && !whole.isEmpty());
+            FileUtil::replace(file, "<Other/>");
             QCOMPARE(loaded(), last);
+            QVERIFY(FileUtil::remove(file) && !whole.isEmpty());
+            m_emptied.clear();
+            QCOMPARE(loaded(), last);
+            // Whoever learns with the last ones when the service tells of the newer keeps them.
+            QVERIFY(!m_emptied.contains(student == Main ? "QuestionList" : "BKF_QuestionList"));
             FileUtil::replace(file, whole);
             QCOMPARE(loaded(), newer);
         }
