@@ -202,8 +202,10 @@ bool AirDataCache::loadCommonData()
     const Student &student = SessionData::student();
     SettingContainer &settings = SessionData::settings();
     const auto loadProfessional = [&](const QString &identifier) {
+        const bool isOther = identifier != settings.localNVQMVIdentifier();
         settings.setLocalNVQMVIdentifier(identifier);
-        return loadNVQMVData();
+        // The topics lie with their questions.
+        return (!isOther || replay(productKinds())) && loadNVQMVData();
     };
     const auto load = [&](const QString &identifier) {
         settings.setLocalQMVIdentifier(identifier);
@@ -271,12 +273,13 @@ bool AirDataCache::loadQMVData()
 {
     if (SharedObjectDataCache::loadQMVData())
         return true;
-    // The session keeps the last ones until there are others.
-    if (!QFile::exists(responsePath(RESPONSETYPE_QuestionList, {})))
-        return false;
     const QList<Kind> kinds = materialKinds();
+    // The session keeps the last ones until the others are whole.
+    if (!isComplete(kinds))
+        return false;
     if (!replay(kinds)) {
         cleanup(kinds);
+        setLoadedQMVIdentifier({});
         return false;
     }
     setLoadedQMVIdentifier(SessionData::settings().localQMVIdentifier());
@@ -328,8 +331,6 @@ bool AirDataCache::loadNVQMVData()
 {
     if (SharedObjectDataCache::loadNVQMVData())
         return true;
-    if (!QFile::exists(responsePath(RESPONSETYPE_NV_MediaItemCacheList, {})))
-        return false;
     const Student &student = SessionData::student();
     const bool hasBGQ = student.hasBrindleCheckBGQ();
     const bool hasBKF = student.hasBrindleCheckBKF();
@@ -351,13 +352,24 @@ bool AirDataCache::loadNVQMVData()
                   << Kind(RESPONSETYPE_BKF_TopicTexts, language, isRequired);
         }
     }
+    if (!isComplete(kinds))
+        return false;
     if (!replay(kinds)) {
         cleanup(kinds);
+        setLoadedNVQMVIdentifier({});
         return false;
     }
     setLoadedNVQMVIdentifier(SessionData::settings().localNVQMVIdentifier());
     Log4Flex::info("Loaded qmv data from cache!");
     return true;
+}
+
+/// The app may have been killed while it stored them, or the disk be full.
+bool AirDataCache::isComplete(const QList<Kind> &kinds)
+{
+    return std::ranges::all_of(kinds, [](const Kind &kind) {
+        return !kind.isRequired || QFile::exists(responsePath(kind.type, kind.languageKey));
+    });
 }
 
 /// Hands the stored elements to their handlers, in this order. False when a required one is missing, or when

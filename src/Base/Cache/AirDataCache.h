@@ -37,6 +37,7 @@ private:
 
     static QList<Kind> productKinds();
     static QList<Kind> materialKinds();
+    static bool isComplete(const QList<Kind> &kinds);
     bool replay(const QList<Kind> &kinds) const;
     static void cleanup(const QList<Kind> &kinds);
 
