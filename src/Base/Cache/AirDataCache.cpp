@@ -132,7 +132,8 @@ QStringList storedMaterial(const QString &identifier, const QString &list)
 {
     QStringList identifiers{identifier};
     const QStringList account{identifier.section(u'.', 0, 0) + u".*"_s};
-    for (const QString &other : QDir(dataPath()).entryList(account, QDir::Dirs, QDir::Time)) {
+    const auto folders = QDir::Dirs | QDir::NoDotAndDotDot;
+    for (const QString &other : QDir(dataPath()).entryList(account, folders, QDir::Time)) {
         if (other != identifier && QFile::exists(dataPath({other, list + u".dat"_s})))
             identifiers.append(other);
     }
