@@ -135,8 +135,8 @@ private slots:
         QCOMPARE(killed.readLine().trimmed(), "sent");
         killed.kill();
         QVERIFY(killed.waitForFinished());
-        m_program.service().setFailure(LearningService::Failure::None);
         letTimePass();
+        m_program.service().setFailure(LearningService::Failure::None);
 
         m_program.service().setVaries(true);
         m_program.start(m_form);
@@ -179,8 +179,8 @@ private slots:
         QVERIFY(!documents().isSubmitted());
         QVERIFY(upload("logged off"));
         StatusManager::instance().returnToLogin();
-        m_program.service().setFailure(LearningService::Failure::None);
         letTimePass();
+        m_program.service().setFailure(LearningService::Failure::None);
         open(u"school"_s);
         QVERIFY(documents().isSubmitted());
         QVERIFY(uploaded(u"school"_s).isEmpty());
@@ -195,6 +195,9 @@ private slots:
     {
         open(u"self"_s);
         document(3).setPresent(false);
+        // Else the student may hear of this as well when the service is away.
+        documents().save();
+        QTRY_VERIFY_WITH_TIMEOUT(documents().isSubmitted(), Patience);
         Application::instance().schoolDocuments().onDocumentClick(documents().documentList().at(3));
         QTRY_VERIFY(part<TouchButton>("btnSendRequest"));
         QVERIFY(!part<TouchButton>("btnSendRequest")->isEnabled());
@@ -344,6 +347,8 @@ private:
     /// The service may still be at work on what got no answer, and nothing goes twice.
     void letTimePass()
     {
+        // What has been sent comes to the service only now.
+        QTest::qWait(100);
         m_passed += Errand::UNDER_WAY;
         DateUtil::setClock([this] {
             return QDateTime::currentDateTime().addMSecs(std::chrono::milliseconds(m_passed).count());

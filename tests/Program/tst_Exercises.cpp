@@ -10,11 +10,13 @@
 #include "PopUpStack.h"
 #include "PracticalModuleSummaryContainer.h"
 #include "PracticalPackageContainer.h"
+#include "RequestManager.h"
 #include "RunningProgram.h"
 #include "SessionData.h"
 #include "Share.h"
 #include "StatusManager.h"
 #include "Student.h"
+#include "TestDataProvider.h"
 #include "UnsentChanges.h"
 
 using namespace Qt::StringLiterals;
@@ -88,9 +90,13 @@ int beKilled(const QString &exercise, const QString &storage, const QString &ser
         return 1;
     if (!learner.logIn())
         return 2;
-    if (!(exercise == "film"_L1 ? learner.startFilm() && learner.choose(u"Brake at once"_s)
-                                : learner.solveModule(1)))
+    const bool isFilm = exercise == "film"_L1;
+    if (!(isFilm ? learner.startFilm() : learner.solveModule(1)))
         return 3;
+    // No answer comes from now on: else the service could have the result before the app is killed.
+    RequestManager::instance().setDataProvider(new TestDataProvider);
+    if (isFilm && !learner.choose(u"Brake at once"_s))
+        return 4;
     QTextStream(stdout) << SessionData::account().accountKey() << Qt::endl;
     return QCoreApplication::exec();
 }

@@ -326,16 +326,21 @@ void tst_WayIn::loadsAnewAfterALongPause()
     QTest::qWait(50);
     QCOMPARE(reloaded, 0);
 
-    ElapsedClock::setClock([late = ElapsedClock::now() + 61s] { return late; });
+    // No request may end in between: the pause would begin anew.
+    const auto letTimePass = [] {
+        ElapsedClock::setClock([late = ElapsedClock::now() + 61s] { return late; });
+    };
     status().goToState(STATE_bGQ_ExamSimulation);
+    letTimePass();
     comeBack();
     QTest::qWait(50);
     QCOMPARE(reloaded, 0);
     status().returnToState(STATE_StartScreen);
+    letTimePass();
     comeBack();
     comeBack();
     QTRY_COMPARE(reloaded, 1);
-    QVERIFY(RequestManager::instance().requests().empty());
+    QTRY_VERIFY(RequestManager::instance().requests().empty());
     QCOMPARE(m_program.state(), STATE_StartScreen);
 
     // The school has changed something, but the student is still thinking about the question.
@@ -351,7 +356,7 @@ void tst_WayIn::loadsAnewAfterALongPause()
     m_program.waitForNextFrame();
     QVERIFY(m_program.tapPart("mcAnswer1"));
     SessionData::setDataFileTimestamp(u"an earlier one"_s);
-    ElapsedClock::setClock([late = ElapsedClock::now() + 61s] { return late; });
+    letTimePass();
     comeBack();
     QTRY_COMPARE(reloaded, 2);
     QTRY_VERIFY(RequestManager::instance().requests().empty());

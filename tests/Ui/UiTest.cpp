@@ -18,6 +18,7 @@
 #include "Screens.h"
 #include "SettingContainer.h"
 #include "SmartphoneLayoutMR.h"
+#include "StatusManager.h"
 #include "StringTableContainer.h"
 #include "StringTableSymbols.h"
 #include "Student.h"
@@ -80,6 +81,16 @@ void UiTest::showScreen(const QString &state, const QVariant &param)
     }
     Screens::open(state, param);
     frame();
+    if (state != Enum::STATE_ExamSimulationResult)
+        return;
+    // The exam comes first, with its pictures, unless it asks for a password.
+    const auto isThere = [&] {
+        while (!m_images.queue.isEmpty())
+            m_images.finishNext(false);
+        frame();
+        return popUps().isPopUpVisible() || StatusManager::instance().isIn({state});
+    };
+    QVERIFY(QTest::qWaitFor(isThere, 20000));
 }
 
 static bool isCovered(const QQuickItem &stage)
