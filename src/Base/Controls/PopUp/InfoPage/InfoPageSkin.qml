@@ -23,16 +23,15 @@ Skin {
     implicitHeight: Math.max(Guide.target, content.implicitHeight + topPadding + padding)
     implicitWidth: 600
 
-    // A painting takes memory even while it is hidden, and terms of use are as tall as many screens.
-    Loader {
+    FillRectangle {
         id: ground
-        active: skin.hostComponent?.backgroundColor !== undefined
-        anchors.fill: parent
-        sourceComponent: FillRectangle {
-            fill: skin.hostComponent.backgroundColor
-            radius: Guide.controlCorner
-        }
-        visible: content.visible && active
+        anchors.left: parent.left
+        anchors.right: parent.right
+        fill: skin.hostComponent?.backgroundColor
+        // It is painted also while it is hidden, and terms of use are as tall as many screens.
+        height: fill === undefined ? 0 : parent.height
+        radius: Guide.controlCorner
+        visible: content.visible && fill !== undefined
     }
     InfoPageContent {
         id: content
