@@ -53,7 +53,10 @@ void leavePhoto()
 
 const QList<Kind> Kinds{
     {u"answers"_s, &leaveAnswer, u"PracticeType="_s},
-    {u"practical results"_s, [] { SessionData::practicalModuleSummary().addResult(u"street"_s, {4, 6}); },
+    {u"practical results"_s,
+     [] {
+         SessionData::practicalModuleSummary().addResult(u"street"_s, {4, 6});
+     },
      u"Key=\"street\""_s},
     {u"message"_s, [] { SessionData::messages().sendMessage(5, u"Clara Holm"_s, u"Shoes"_s, u"Which?"_s); },
      u"Subject=\"Shoes\""_s},

@@ -304,6 +304,7 @@ void TestClientVotingManager::endsWhenTheServiceIsGone()
     QTRY_COMPARE(m_session.screen.errors().value(0),
                  SessionData::stringTable().getText(u"Error.VotingServerNotFound"_s));
     QVERIFY(m_client.loginCode().isNull());
+    QTRY_VERIFY(!m_client.findChild<SoapCall *>());
 
     disconnect(breakDown);
     m_lesson->isBroken = false;
