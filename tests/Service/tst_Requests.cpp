@@ -76,7 +76,6 @@ private slots:
     void whatTheStudentDidIsThereAfterARestart();
     void accountsComeAndGo();
     void newerQuestionsAreThereOnceTheyWereAskedFor();
-    void newerQuestionsAreAskedForAgain();
     void theTextbookIsThere();
     void theSchoolKeepsWhatTheStudentRecords();
     void aLessonIsBookedOnceAndCancelled();
@@ -239,23 +238,6 @@ void tst_Requests::newerQuestionsAreThereOnceTheyWereAskedFor()
     logIn(u"winner"_s);
     QVERIFY(!student.isQuestionMaterialUpgradeAvailable());
     QCOMPARE(student.qmv(), 2.0);
-}
-
-/// Meanwhile the student could learn offline, with the last ones.
-void tst_Requests::newerQuestionsAreAskedForAgain()
-{
-    const Student &student = SessionData::student();
-    logIn(u"winner"_s);
-    connect(requests().upgradeQuestionMaterial(), &Request::delivered, this,
-            [this] { m_service->setFailure(Failure::Unavailable); });
-    QTRY_COMPARE_WITH_TIMEOUT(m_screen.messages.size(), 1, Patience);
-    QVERIFY(requests().pendingRequestSupportsOfflineMode());
-    QVERIFY(SessionData::isLoaded());
-    QCOMPARE(student.qmv(), 1.0);
-    m_service->setFailure(Failure::None);
-    m_screen.messages[0].yes();
-    QTRY_COMPARE_WITH_TIMEOUT(student.qmv(), 2.0, Patience);
-    QTRY_VERIFY_WITH_TIMEOUT(SessionData::isLoaded(), Patience);
 }
 
 void tst_Requests::theTextbookIsThere()

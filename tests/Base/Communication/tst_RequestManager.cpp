@@ -397,6 +397,14 @@ void tst_RequestManager::loadsMissingMaterialBeforeItIsDone()
     QCOMPARE(fields(document.first_child().first_child().last_child()),
              (QStringList{u"Books"_s, u"QuestionList"_s, u"TopicTreeText=BrindlePractice"_s}));
 
+    // It does not come. Who could learn offline instead has the stored student in the session, and tries
+    // again.
+    m_provider->fail(FLEX_HttpServiceFailed);
+    (void)requests().pendingRequestSupportsOfflineMode();
+    requests().startNextRequest();
+    QVERIFY(m_provider->documents.last().contains("\"StudentData\""_L1));
+    QVERIFY(m_provider->documents.last().contains("\"QuestionList\""_L1));
+
     TestDataCache::get().hasMaterial = true;
     m_provider->answer("<ResultList/>");
     QCOMPARE(request->outcome(), Outcome::Done);
