@@ -39,10 +39,13 @@ private:
     static QList<Kind> materialKinds();
     static bool isComplete(const QList<Kind> &kinds);
     bool replay(const QList<Kind> &kinds) const;
+    bool loadProducts(const QString &professionalIdentifier);
     static void cleanup(const QList<Kind> &kinds);
 
     /// The files of all elements that have come, also of those for which there was no room.
     QSet<QString> m_received;
+    /// The log-in whose they are.
+    QString m_owner;
     /// They are another student's.
     bool m_isWithheld = false;
     /// The service is out of reach: better without a book than without anything.

@@ -374,7 +374,8 @@ void SettingContainer::storeLocally(const QString &key, const QJsonValue &value)
         m_localStore.remove(key);
     else
         m_localStore.setValue(key, value);
-    if (!m_localStore.flush())
+    // In a presentation, the student's own stay as they are.
+    if (!SessionData::config().isPresentation() && !m_localStore.flush())
         Log4Flex::warn(u"%1 is not kept after this run of the app"_s.arg(key));
 }
 

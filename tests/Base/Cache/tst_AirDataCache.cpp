@@ -155,24 +155,30 @@ private slots:
         AirDataCache cache;
         receiveAll(cache, Main, {"DE", "EN"});
         // An earlier version has not told whose they are.
-        cache.admit("anna", "p", true);
-        QVERIFY(cache.loadCommonData());
         cache.admit("anna", "p", false);
         QVERIFY(!cache.loadCommonData());
+        cache.admit("anna", "p", true);
+        QVERIFY(cache.loadCommonData());
         cache.setOwner("anna", "p");
-        cache.admit("anna", "q", true);
+        cache.setOwner("anna", "q");
+        cache.admit("anna", "p", true);
         QVERIFY(!cache.loadCommonData());
         cache.admit("ben", "p", true);
         QVERIFY(!cache.loadCommonData());
-        // Whoever has come in vain has taken nothing away.
-        cache.admit("anna", "p", false);
+        // Whoever has come in vain has taken nothing away, and left nothing there.
+        const QString messages = storage.path("data/42.23.2.8/MessageData.dat");
+        receive(cache, Enum::RESPONSETYPE_MessageData, "To='ben'");
+        QVERIFY(!FileUtil::read(messages).contains("ben"));
+        cache.admit("anna", "q", false);
         QVERIFY(cache.loadCommonData());
 
         cache.admit("ben", "p", true);
-        receive(cache, Enum::RESPONSETYPE_StudentData, Main);
         cache.setOwner("ben", "p");
-        QVERIFY(!QFile::exists(storage.path("data/42.23.2.8/MessageData.dat")));
+        QVERIFY(!QFile::exists(messages));
         receiveAll(cache, Main, {"DE", "EN"});
+        // However far he has come.
+        cache.admit("anna", "p", true);
+        QVERIFY(!cache.loadCommonData());
         cache.admit("ben", "p", false);
         QVERIFY(cache.loadCommonData());
     }
@@ -289,7 +295,8 @@ private slots:
                                                         u"QuestionTextListEN"_s, u"MediaItemCacheList"_s};
         QTest::newRow("professional drivers")
             << QByteArray(Professional) << u"42.NV.7.1.3"_s << u"42.NV.7.2.3"_s
-            << QStringList{u"BKF_QuestionList"_s, u"BKF_TopicTextsDE"_s, u"NV_MediaItemCacheList"_s};
+            << QStringList{u"BKF_Topics"_s, u"BKF_QuestionList"_s, u"BKF_TopicTextsDE"_s,
+                           u"NV_MediaItemCacheList"_s};
     }
     /// The service has told of newer material, and the app was killed while it came.
     void goesOnWithTheLastMaterial()
@@ -339,6 +346,55 @@ private slots:
             FileUtil::replace(file, whole);
             QCOMPARE(loaded(), newer);
         }
+    }
+
+    void goesOnWithTheLastProduct_data()
+    {
+        QTest::addColumn<QByteArray>("before");
+        QTest::addColumn<QByteArray>("after");
+        QTest::addColumn<bool>("isFound");
+        const QByteArray nothing("AccountId='42' Languages='DE;EN'");
+        const QByteArray both = Professional + QByteArray(" QMV='23' QMVRevision='2' LicenseClasses='8'");
+        QTest::newRow("professional drivers") << QByteArray(Professional) << both << true;
+        QTest::newRow("nothing to learn") << nothing << QByteArray(Main) << false;
+        QTest::newRow("nothing to learn, then everything") << nothing << both << false;
+    }
+    /// The account gets the theory training as well, and its questions have not come.
+    void goesOnWithTheLastProduct()
+    {
+        QFETCH(QByteArray, before);
+        QFETCH(QByteArray, after);
+        QFETCH(bool, isFound);
+        const TestStorage storage;
+        AirDataCache().clear();
+        AirDataCache received;
+        receiveAll(received, before, {"DE", "EN"});
+        receiveAll(received, after, {"DE", "EN"});
+        QVERIFY(FileUtil::remove(storage.path("data/42.23.2.8/QuestionList.dat")));
+        // The next start finds it as well.
+        for (int start = 0; start < 2; ++start) {
+            AirDataCache cache;
+            QCOMPARE(cache.loadCommonData(), isFound);
+            QVERIFY(!isFound || !SessionData::student().hasTarnwick());
+            QCOMPARE(!cache.loadedNVQMVIdentifier().isNull(), isFound);
+        }
+    }
+
+    /// Its guest must not take the place of the student.
+    void leavesTheStudentAloneInAPresentation()
+    {
+        const TestStorage storage;
+        AirDataCache().clear();
+        AirDataCache cache;
+        receiveAll(cache, Main, {"DE", "EN"});
+        const QStringList stored = QDir(storage.path("data")).entryList();
+        SessionData::config().set(u"mobile"_s, u"true"_s);
+        SessionData::config().set(u"presentationSystemMode"_s, u"1"_s);
+        QByteArray guest = Main;
+        receive(IDataCache::instance(), Enum::RESPONSETYPE_StudentData, guest.replace("42", "7"));
+        QCOMPARE(QDir(storage.path("data")).entryList(), stored);
+        SessionData::config().set(u"presentationSystemMode"_s, {});
+        QCOMPARE(SettingContainer().localQMVIdentifier(), "42.23.2.8");
     }
 
     void doesWithoutALanguageThatTheServiceLacks()

@@ -775,6 +775,8 @@ void tst_RequestManager::aGuestsAccountIsNotYetTheData()
     QVERIFY(m_provider->isBusy);
     m_provider->answer("<ResultList><StudentData AccountId='5'/></ResultList>");
     QCOMPARE(loaded, 1);
+    // The device knows whose they are before it has any of them.
+    QCOMPARE(TestDataCache::get().stored.last(2), (QStringList{u"guest"_s, RESPONSETYPE_StudentData}));
 }
 
 void tst_RequestManager::anotherAccountEndsTheSession_data()

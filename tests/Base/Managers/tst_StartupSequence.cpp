@@ -235,6 +235,7 @@ void tst_StartupSequence::keepsTheLogInOnlyOfWhoWantsIt()
     QCOMPARE(m_provider->hashedPassword(), u"q"_s);
     m_provider->answer("<ResultList/>");
     QCOMPARE(m_provider->hashedPassword(), u"r"_s);
+    QCOMPARE(TestDataCache::get().stored.last(), u"ben"_s);
     QCOMPARE(status().credentials().hashedPassword(), isWanted ? u"r"_s : QString());
 }
 
