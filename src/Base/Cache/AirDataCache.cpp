@@ -221,8 +221,8 @@ bool AirDataCache::loadCommonData()
     if (std::ranges::any_of(storedMaterial(latest, RESPONSETYPE_QuestionList), load))
         return true;
     // What a professional driver had before the theory training lies with the accounts that have none.
-    if (QFile::exists(dataPath({NoMaterial, RESPONSETYPE_StudentData + u".dat"_s})) && load({}) &&
-        student.hasBrindleCheck())
+    if (!latest.isNull() && QFile::exists(dataPath({NoMaterial, RESPONSETYPE_StudentData + u".dat"_s})) &&
+        load({}) && student.hasBrindleCheck())
         return true;
     settings.setLocalQMVIdentifier(latest);
     return false;

@@ -269,8 +269,12 @@ QString RichTextConverter::fromPlainText(const QString &text)
 
 QString RichTextConverter::toPlainText(QString styledText)
 {
-    // Without its line, a struck word would count.
-    static const QRegularExpression tag(u"<s>.*?</s>|<[^>]*>"_s);
+    static const QRegularExpression struck(u"<s>.*?</s>"_s);
+    static const QRegularExpression tag(u"<[^>]*>"_s);
+    // Without their lines, struck words would count. Where there are no others, they are the text.
+    if (const QString valid = QString(styledText).remove(struck);
+        !QString(valid).remove(tag).trimmed().isEmpty())
+        styledText = valid;
     styledText.replace("<br>"_L1, QString(QChar::LineSeparator)).remove(tag);
     return QTextDocumentFragment::fromHtml("<pre>"_L1 + styledText).toPlainText();
 }

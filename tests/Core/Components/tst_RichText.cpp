@@ -139,6 +139,8 @@ private slots:
         QCOMPARE(text.links().size(), 100);
         QCOMPARE(text.links().constFirst().toMap(),
                  QVariantMap({{u"address"_s, u"https://a.example"_s}, {u"label"_s, u"to it"_s}}));
+        text.setTextFlow(u"<a href=\"https://a.example\"><del>there</del></a>"_s);
+        QCOMPARE(text.links().constFirst().toMap().value(u"label"_s), u"there"_s);
     }
 
     void showsTextsAsTheyAre()
@@ -151,6 +153,8 @@ private slots:
         QCOMPARE(text.styledText(), u"<b>A</b>"_s);
         text.setTextFlow(u"at <del><b>18:00</b></del> 19:00"_s);
         QCOMPARE(text.spokenText(), u"at  19:00"_s);
+        text.setTextFlow(u"<p><del>at 18:00</del></p>"_s);
+        QCOMPARE(text.spokenText(), u"at 18:00"_s);
         text.setText({});
         QCOMPARE(text.styledText(), QString());
         RichTextConverter::updateText(text, {});
