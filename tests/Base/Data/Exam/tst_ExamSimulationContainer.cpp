@@ -107,6 +107,12 @@ private slots:
         QVERIFY(run().lastQuestionSeen());
     }
 
+    void aDamagedPartLeavesTheOthersToCome()
+    {
+        const PracticeSession session;
+        QVERIFY(compile(classB + nextB, R"(CurrentPartIndex="-2147483648")")->hasAdditionalParts());
+    }
+
     void anAnswerCanBeChangedAndTakenBack()
     {
         PracticeSession session;

@@ -187,6 +187,13 @@ private slots:
         QVERIFY(!path().isNiveauCompleted(1)); // its last step is still to come
     }
 
+    void aDamagedLevelIsNotCompleted()
+    {
+        const PracticeSession session;
+        path().loadDataFromXML(TestXml("<P><S LearnPathNiveauIndex='2147483647'/></P>"));
+        QVERIFY(!path().currentNiveauCompleted());
+    }
+
     /// Older runs that still wait must not change the questions of the present step.
     void aRunChangesTheStepThatItNames()
     {
