@@ -101,6 +101,9 @@ private slots:
             u"<img title=\"<p>a</p>\">b <a title='<a href=\"https://b.example\">c</a>' "
             "href='https://a.example'>d</a><p data-a='<b style=\"color:red\">'>e</p>"_s,
             u"b <a href=\"https://a.example\">d</a><br>e"_s);
+        row("attributes with entities",
+            u"<a title='Anna&#39;s &lt; &quot;B&quot;' href='https://a.example/?a&#038;b' rel='&lt;b&gt;'>c</a>"_s,
+            u"<a href=\"https://a.example/?a&b\">c</a>"_s);
         row("too many quotes", u"<img title=\"<p class=\"a\">b \"c\"</p>\" alt='1 > 2'class=d>e"_s, u"e"_s);
         row("too few quotes",
             u"<a href=\"https://a.example>a</a> <a href=\"https://b.example\">b</a> <a href=\"/c\">c</a>"_s,
